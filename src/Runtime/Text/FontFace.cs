@@ -1,0 +1,68 @@
+using static StbTrueTypeSharp.StbTrueType;
+
+namespace Orvane.Runtime;
+
+/// <summary>One font file: the measures and the pictures of its glyphs. Needs no window.</summary>
+public sealed unsafe class FontFace(byte[] file)
+{
+    private readonly stbtt_fontinfo info = CreateFont(file, 0);
+
+    /// <summary>0 when the font lacks the character.</summary>
+    public int FindGlyph(int character) => stbtt_FindGlyphIndex(info, character);
+
+    /// <summary>The width of a glyph as a share of the font size.</summary>
+    public float Advance(int glyph)
+    {
+        int advance, bearing;
+        stbtt_GetGlyphHMetrics(info, glyph, &advance, &bearing);
+        return advance * stbtt_ScaleForMappingEmToPixels(info, 1);
+    }
+
+    /// <summary>From the top of a line to the baseline as a share of the font size, the glyphs centred in the line.</summary>
+    public float Baseline()
+    {
+        int ascent, descent, gap;
+        stbtt_GetFontVMetrics(info, &ascent, &descent, &gap);
+        float scale = stbtt_ScaleForMappingEmToPixels(info, 1);
+        return (ascent + descent) * scale / 2 + 0.5f;
+    }
+
+    public GlyphPicture Draw(int glyph, int pixels)
+    {
+        float scale = stbtt_ScaleForMappingEmToPixels(info, pixels);
+        int left, top, right, bottom;
+        stbtt_GetGlyphBitmapBox(info, glyph, scale, scale, &left, &top, &right, &bottom);
+        GlyphPicture picture = new(left, top, right - left, bottom - top);
+        fixed (byte* target = picture.Coverage)
+            if (target != null) stbtt_MakeGlyphBitmap(info, target, picture.Width, picture.Height, picture.Width, scale, scale, glyph);
+        return picture;
+    }
+}
+
+/// <summary>The coverage of a glyph, one byte per pixel, placed relative to the pen on the baseline.</summary>
+public sealed record GlyphPicture(int Left, int Top, int Width, int Height)
+{
+    public byte[] Coverage { get; } = new byte[Width * Height];
+
+    /// <summary>The same shape, thicker by a radius on every side.</summary>
+    public GlyphPicture Thicken(int radius)
+    {
+        GlyphPicture thick = new(Left - radius, Top - radius, Width + 2 * radius, Height + 2 * radius);
+        for (int dy = -radius; dy <= radius; dy++)
+            for (int dx = -radius; dx <= radius; dx++)
+                if (dx * dx + dy * dy <= radius * radius + 1) thick.Stamp(this, dx + radius, dy + radius);
+        return thick;
+    }
+
+    private void Stamp(GlyphPicture source, int atX, int atY)
+    {
+        for (int y = 0; y < source.Height; y++)
+        {
+            for (int x = 0; x < source.Width; x++)
+            {
+                ref byte target = ref Coverage[(y + atY) * Width + x + atX];
+                target = Math.Max(target, source.Coverage[y * source.Width + x]);
+            }
+        }
+    }
+}

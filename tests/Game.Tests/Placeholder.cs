@@ -1,0 +1,2 @@
+namespace Orvane.Game.Tests;
+public sealed class Placeholder { [Fact] public void Runs() => Assert.NotNull(typeof(Placeholder).Assembly.Location); }
