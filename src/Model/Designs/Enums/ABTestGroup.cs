@@ -1,0 +1,7 @@
+namespace Orvane.Model.Designs.Enums;
+
+public enum ABTestGroup
+{
+    AGroup,
+    BGroup,
+}

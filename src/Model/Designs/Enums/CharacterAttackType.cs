@@ -1,0 +1,8 @@
+namespace Orvane.Model.Designs.Enums;
+
+public enum CharacterAttackType
+{
+    Default,
+    Melee,
+    Ranged,
+}

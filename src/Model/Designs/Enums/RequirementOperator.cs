@@ -1,0 +1,11 @@
+namespace Orvane.Model.Designs.Enums;
+
+public enum RequirementOperator
+{
+    None,
+    Equals,
+    Greater,
+    Less,
+    GreaterOrEquals,
+    LessOrEquals,
+}

@@ -1,0 +1,8 @@
+namespace Orvane.Model.Records.Enums;
+
+public enum RequirementSetOperator
+{
+    None,
+    Or,
+    And,
+}

@@ -1,0 +1,9 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum ActionTypeCategory
+{
+    SetPower,
+    Target,
+    SetItem,
+    UseSpecialPower,
+}

@@ -1,0 +1,11 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum BackgroundEffectType
+{
+    Normal,
+    Lightning,
+    Nebula,
+    Asteroid,
+    Mirror,
+    Solar,
+}

@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum FileType
+{
+    File,
+    Sprite,
+    TextureAtlas,
+    Sound,
+    AssetBundle,
+}

@@ -1,0 +1,9 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum HazardType
+{
+    None,
+    EMP,
+    Fire,
+    Freeze,
+}

@@ -1,0 +1,9 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum AllianceWarStatus
+{
+    Playing,
+    AttackingAllianceWin,
+    DefendingAllianceWin,
+    Draw,
+}

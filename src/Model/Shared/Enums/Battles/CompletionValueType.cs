@@ -1,0 +1,8 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum CompletionValueType
+{
+    None,
+    Wins,
+    Hp,
+}

@@ -1,0 +1,9 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum Outcome
+{
+    None,
+    Win,
+    Draw,
+    Loss,
+}

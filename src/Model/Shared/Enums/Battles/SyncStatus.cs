@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum SyncStatus
+{
+    None,
+    Untested,
+    Testing,
+    Passed,
+    Failed,
+}

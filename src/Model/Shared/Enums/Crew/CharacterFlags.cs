@@ -1,0 +1,7 @@
+namespace Orvane.Model.Shared.Enums;
+
+[Flags]
+public enum CharacterFlags
+{
+    Favourite = 1 << 0,
+}

@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum CharacterStatus
+{
+    Stand,
+    Move,
+    Action,
+    Attack,
+    Lift,
+}

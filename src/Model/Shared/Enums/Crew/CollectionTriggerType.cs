@@ -1,0 +1,31 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum CollectionTriggerType
+{
+    None,
+    Constant,
+    DamageTaken,
+    Kill,
+    Death,
+    AttackCrew,
+    AttackRoom,
+    AttackAny,
+    Stun,
+    Walk,
+    AllyDeath,
+    EnemyEncounter,
+    Repair,
+    HealingReceived,
+    AbilityUsed,
+    ChangeRoom,
+    Teleport,
+    RoomDestruction,
+    Idle,
+    Start,
+    TakeFireDamage,
+    TakeCrewDamage,
+    TakeDamageFromRoom,
+    FriendlyAbilityUsed,
+    EnemyAbilityUsed,
+    ModuleTrigger,
+}

@@ -1,0 +1,8 @@
+namespace Orvane.Model.Shared.Enums;
+
+[Flags]
+public enum DeviceFlag
+{
+    None,
+    Guid = 1 << 0,
+}

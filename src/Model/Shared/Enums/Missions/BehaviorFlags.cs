@@ -1,0 +1,6 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum BehaviorFlags
+{
+    None,
+}

@@ -1,0 +1,11 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum MissionDesignType
+{
+    None,
+    Single,
+    Surprise,
+    Instant,
+    Exploration,
+    Hybrid,
+}

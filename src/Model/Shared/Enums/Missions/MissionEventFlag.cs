@@ -1,0 +1,8 @@
+namespace Orvane.Model.Shared.Enums;
+
+[Flags]
+public enum MissionEventFlag
+{
+    None,
+    ShowOptionIfRequirementNotMet = 1 << 0,
+}

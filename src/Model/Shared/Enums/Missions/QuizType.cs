@@ -1,0 +1,7 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum QuizType
+{
+    Unknown,
+    Recaptcha,
+}

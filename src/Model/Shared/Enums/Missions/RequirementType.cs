@@ -1,0 +1,12 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum RequirementType
+{
+    None,
+    RoomDesignType,
+    MissileDesignType,
+    ResearchDesignType,
+    Crew,
+    Mineral,
+    Gas,
+}

@@ -1,0 +1,7 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum AccessTokenType
+{
+    ACCESS,
+    PUBLIC,
+}

@@ -1,0 +1,8 @@
+namespace Orvane.Model.Shared.Enums;
+
+[Flags]
+public enum UserFlags
+{
+    None,
+    AllowForceBTest = 1 << 0,
+}

@@ -1,0 +1,8 @@
+namespace Orvane.Model.Shared.Enums;
+
+[Flags]
+public enum AvailabilityUserType
+{
+    NormalUser = 1 << 0,
+    AllianceUser = 1 << 1,
+}

@@ -1,0 +1,11 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum CategoryType
+{
+    Weapon,
+    Defence,
+    Support,
+    Resources,
+    Superweapon,
+    None,
+}

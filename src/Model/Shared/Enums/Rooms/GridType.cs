@@ -1,0 +1,8 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum GridType
+{
+    None,
+    Normal,
+    Resource,
+}

@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum LiftStatus
+{
+    Stand,
+    Moving,
+    CarryingCharacter,
+    WaitingForCharacterToGoIn,
+    WaitingForCharacterToGoOut,
+}

@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum ShipStatus
+{
+    Online,
+    Offline,
+    Attacking,
+    Defending,
+    Searching,
+}

@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum ShipType
+{
+    None,
+    Player,
+    Alliance,
+    Both,
+    Template,
+}

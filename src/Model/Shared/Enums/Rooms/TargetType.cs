@@ -1,0 +1,9 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum TargetType
+{
+    None,
+    SingleRoom,
+    RandomRoom,
+    Craft,
+}

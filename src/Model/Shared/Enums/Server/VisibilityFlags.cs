@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum VisibilityFlags
+{
+    None,
+    HideWhenNotSatisfied,
+    ShowWhenNotSatisfied,
+    AlwaysShow,
+    AlwaysHide,
+}

@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum UGCSkinFlagEnum
+{
+    Draft,
+    Review,
+    Approved,
+    Block,
+    MigratedToDesign,
+}

@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum UGCSkinSortType
+{
+    Votes,
+    Newest,
+    Oldest,
+    Liked,
+    MyCreations,
+}

@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum DailyRewardType
+{
+    Ridudiv,
+    Mineral,
+    Gas,
+    Item,
+    Crew,
+}

@@ -1,0 +1,7 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum InteractionType
+{
+    USER_AS_SELLER,
+    USER_AS_BUYER,
+}

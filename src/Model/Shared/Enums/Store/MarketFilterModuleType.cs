@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum MarketFilterModuleType
+{
+    All,
+    Trap,
+    Barrier,
+    Sprinkler,
+    Turret,
+}

@@ -1,0 +1,9 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum MarketFilterResourceType
+{
+    All,
+    Mineral,
+    Gas,
+    Material,
+}

@@ -1,0 +1,10 @@
+namespace Orvane.Model.Shared.Enums;
+
+public enum RewardType
+{
+    None,
+    FrequentFlyer,
+    Tournament,
+    BattlePassStandard,
+    BattlePassPremium,
+}
