@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Orvane.Runtime;
+
+/// <summary>
+/// Where an animation puts an object. Shifts are in shares of the object's own size, turns in degrees; null leaves a
+/// value alone.
+/// </summary>
+public readonly record struct Pose(Vector2? Shift, float? Scale, float? Turn, float? Alpha)
+{
+    /// <summary>Reads texts such as "shift 0 -1 scale 0.8 alpha 0".</summary>
+    public static Pose Parse(string text)
+    {
+        Pose pose = default;
+        string[] words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (int i = 0; i < words.Length; i += 2)
+        {
+            if (i + 1 == words.Length) throw new FormatException($"'{words[i]}' needs a number");
+            float value = Values.Number(words[i + 1]);
+            pose = words[i] switch
+            {
+                "shift" => pose with { Shift = new(value, Values.Number(words[++i + 1])) },
+                "scale" => pose with { Scale = value },
+                "turn" => pose with { Turn = value },
+                "alpha" => pose with { Alpha = value },
+                _ => throw new FormatException($"'{words[i]}' is not shift, scale, turn or alpha"),
+            };
+        }
+        return pose;
+    }
+
+    /// <summary>This pose, with the values it sets read from the object instead.</summary>
+    public Pose Current(SceneObject item) => new(
+        Shift == null ? null : item.Box.Offset / Vector2.Max(item.Box.Size, Vector2.One),
+        Scale == null ? null : item.Box.Scale.X,
+        Turn == null ? null : item.Box.Rotation,
+        Alpha == null ? null : item.Alpha);
+
+    public static void Apply(SceneObject item, in Pose from, in Pose to, float t)
+    {
+        if (to.Shift is { } shift) item.Box.Offset = Vector2.Lerp(from.Shift ?? shift, shift, t) * item.Box.Size;
+        if (to.Scale is { } scale) item.Box.Scale = new(float.Lerp(from.Scale ?? scale, scale, t));
+        if (to.Turn is { } turn) item.Box.Rotation = float.Lerp(from.Turn ?? turn, turn, t);
+        if (to.Alpha is { } alpha) item.Alpha = float.Lerp(from.Alpha ?? alpha, alpha, t);
+    }
+}

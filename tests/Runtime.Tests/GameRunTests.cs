@@ -1,0 +1,73 @@
+using Orvane.Headless;
+
+namespace Orvane.Runtime.Tests;
+
+public sealed class GameRunTests
+{
+    private static readonly PerRun<string> Player = new(() => "nobody");
+
+    private sealed class Greeter : Component
+    {
+        public string Seen { get; private set; } = "";
+        protected override void Update() => Seen = Player.Value;
+    }
+
+    [Fact]
+    public void Two_games_on_one_thread_keep_apart()
+    {
+        Bench first = Benches.With(), second = Benches.With();
+        first.Game.Do(() => Player.Value = "Una");
+        Greeter[] greeters = [first.Stage.Create("a").Add<Greeter>(), second.Stage.Create("a").Add<Greeter>()];
+        first.Run(0.05f);
+        second.Run(0.05f);
+        Assert.Equal(["Una", "nobody"], greeters.Select(greeter => greeter.Seen));
+    }
+
+    [Fact]
+    public async Task A_thousand_requests_that_await_never_see_another_players_game()
+    {
+        GameRun[] games = Enumerable.Range(0, 10).Select(_ => Benches.With().Game).ToArray();
+        Task<bool>[] requests = Enumerable.Range(0, 1000).Select(index => Task.Run(() =>
+        {
+            Task<bool>? request = null;
+            games[index % 10].Do(() => request = Ask($"player {index % 10}"));
+            return request!;
+        })).ToArray();
+        while (!requests.All(request => request.IsCompleted))
+        {
+            foreach (GameRun game in games) game.Tick(0.01f);
+            await Task.Yield();
+        }
+        Assert.All(requests, request => Assert.True(request.Result));
+
+        static async Task<bool> Ask(string name)
+        {
+            Player.Value = name;
+            for (int step = 0; step < 5; step++)
+            {
+                // Sometimes back on the main thread, sometimes on a worker.
+                await Task.Delay(step % 3).ConfigureAwait(step % 2 == 0);
+                if (Player.Value != name) return false;
+            }
+            return true;
+        }
+    }
+
+    [Fact]
+    public void An_await_in_the_game_comes_back_to_its_main_thread_in_a_frame()
+    {
+        Bench bench = Benches.With();
+        List<string> steps = [];
+        bench.Game.Do(() => _ = Fetch());
+        Assert.Equal(["asked"], steps);
+        for (int i = 0; i < 2000 && steps.Count < 2; i++) bench.Run(0.02f);
+        Assert.Equal(["asked", $"answered on {Environment.CurrentManagedThreadId}"], steps);
+
+        async Task Fetch()
+        {
+            steps.Add("asked");
+            await Task.Run(() => { });
+            steps.Add($"answered on {Environment.CurrentManagedThreadId}");
+        }
+    }
+}

@@ -1,0 +1,190 @@
+using System.Collections;
+using Orvane.Headless;
+
+namespace Orvane.Runtime.Tests;
+
+/// <summary>Writes down what happens to it.</summary>
+public class Diary : Component, IKeyListener
+{
+    private static readonly PerRun<List<string>> AllLines = new(() => []);
+
+    public static List<string> Lines => AllLines.Value;
+    public bool TakesKeys { get; set; }
+
+    protected override void Awake() => Write("awake");
+    protected override void OnEnable() => Write("enable");
+    protected override void Start() => Write("start");
+    protected override void Update() => Write("update");
+    protected override void LateUpdate() => Write("late");
+    protected override void OnDisable() => Write("disable");
+    protected override void OnDestroy() => Write("destroy");
+
+    public bool OnKey(Key key)
+    {
+        Write($"key {key}");
+        return TakesKeys;
+    }
+
+    private void Write(string line) => Lines.Add($"{Object.Name} {line}");
+}
+
+public sealed class LifecycleTests
+{
+    private readonly Bench bench = Benches.With(("Next", "<Box/>"), ("Broken", "<Box sizzle=\"1\"/>"));
+
+    [Fact]
+    public void Callbacks_come_in_order_and_destruction_waits_for_the_frame_to_end()
+    {
+        SceneObject item = bench.Stage.Create("a");
+        item.Add<Diary>();
+        bench.Run(0.02f);
+        item.Destroy();
+        Assert.True(item.Exists());
+        bench.Run(0.02f);
+        Assert.False(item.Exists());
+        string lines = string.Join(' ', Diary.Lines.Select(line => line[2..]));
+        Assert.Equal("awake enable start update late update late disable destroy", lines);
+    }
+
+    [Fact]
+    public void A_hidden_parent_keeps_its_children_asleep()
+    {
+        SceneObject parent = bench.Stage.Create("p");
+        parent.Active = false;
+        bench.Stage.Create("c", parent).Add<Diary>();
+        bench.Run(0.1f);
+        Assert.Empty(Diary.Lines);
+        parent.Active = true;
+        Assert.Equal(["c awake", "c enable"], Diary.Lines);
+    }
+
+    [Fact]
+    public void Live_components_are_found_by_their_type_and_by_its_bases()
+    {
+        Assert.Null(bench.Stage.Find<Diary>());
+        Diary diary = bench.Stage.Create("a").Add<Diary>();
+        Image image = bench.Stage.Create("b").Add<Image>();
+        Assert.Same(diary, bench.Stage.Find<Diary>());
+        Assert.Same(image, bench.Stage.Find<Drawable>());
+        diary.Enabled = false;
+        Assert.Same(diary, bench.Stage.Find<Diary>());
+        diary.Object.Active = false;
+        Assert.Null(bench.Stage.Find<Diary>());
+        image.Destroy();
+        bench.Run(0.02f);
+        Assert.Empty(bench.Stage.FindAll<Drawable>());
+    }
+
+    [Fact]
+    public void Only_kept_objects_survive_a_scene_change()
+    {
+        SceneObject kept = bench.Stage.Create("kept"), left = bench.Stage.Create("left");
+        bench.Stage.Scenes.Keep(kept);
+        bench.LoadScene("Next");
+        Assert.True(kept.Exists());
+        Assert.False(left.Exists());
+        SceneObject first = bench.Stage.Scenes.Active;
+        bench.LoadScene("Next");
+        Assert.False(first.Exists());
+        Assert.Equal("Next", bench.Stage.Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void A_preloaded_scene_waits_until_it_may_appear_and_a_broken_one_leaves_the_old()
+    {
+        SceneLoad load = bench.Stage.Scenes.Preload("Next");
+        while (!load.IsRead) bench.Run(0.02f);
+        bench.Run(0.1f);
+        Assert.Equal("", bench.Stage.Scenes.Active.Name);
+        load.Allow();
+        bench.Run(0.02f);
+        Assert.True(load.IsDone);
+
+        bench.Stage.OnError = _ => { };
+        SceneLoad broken = bench.Stage.Scenes.Load("Broken");
+        while (!broken.IsDone) bench.Run(0.02f);
+        Assert.Contains("sizzle", broken.Error?.Message);
+        Assert.Same(load.Scene, bench.Stage.Scenes.Active);
+    }
+
+    [Fact]
+    public void Routines_wait_nest_and_end_when_their_object_is_hidden()
+    {
+        List<string> steps = [];
+        Component owner = bench.Stage.Create("a").Add<Diary>();
+        Wait second = Wait.Seconds(1);
+        IEnumerator Inner() { steps.Add("inner"); yield return second; }
+        IEnumerator Outer() { yield return Inner(); steps.Add("outer"); yield return second; steps.Add("never"); }
+        Routine routine = owner.Run(Outer());
+        Assert.Equal(["inner"], steps);
+        owner.Enabled = false;
+        bench.Stage.Clock.Scale = 0.5f;
+        bench.Run(1.9f);
+        Assert.Equal(["inner"], steps);
+        bench.Run(0.2f);
+        Assert.Equal(["inner", "outer"], steps);
+        owner.Object.Active = false;
+        owner.Object.Active = true;
+        Assert.True(routine.IsDone);
+        bench.Run(5);
+        Assert.DoesNotContain("never", steps);
+        owner.Object.Active = false;
+        Assert.True(owner.Run(Inner()).IsDone);
+        Assert.Contains("hidden", Assert.Single(bench.Log).Text);
+    }
+
+    [Fact]
+    public void The_frame_runs_updates_then_posted_work_then_routines_then_tweens()
+    {
+        Diary diary = bench.Stage.Create("a").Add<Diary>();
+        IEnumerator Steps() { yield return null; Diary.Lines.Add("routine"); yield return Wait.Drawn; Diary.Lines.Add("drawn"); }
+        bench.Run(0.02f);
+        diary.Run(Steps());
+        bench.Game.MainThread.Post(() => Diary.Lines.Add("posted"));
+        bench.Stage.Tweens.Value(null, 0f, 1f, 0, _ => Diary.Lines.Add("tween"));
+        Diary.Lines.Clear();
+        bench.Run(0.02f);
+        Assert.Equal(["a update", "posted", "routine", "tween", "a late", "drawn"], Diary.Lines);
+    }
+
+    [Fact]
+    public void Keys_reach_what_appeared_last_after_the_updates()
+    {
+        bench.Stage.Create("a").Add<Diary>();
+        Diary top = bench.Stage.Create("b").Add<Diary>();
+        top.TakesKeys = true;
+        bench.Run(0.02f);
+        Diary.Lines.Clear();
+        bench.Press(Key.Escape);
+        Assert.Equal(["a update", "b update", "a late", "b late", "b key Escape"], Diary.Lines);
+        top.TakesKeys = false;
+        bench.Press(Key.Enter);
+        Assert.Equal(["b key Enter", "a key Enter"], Diary.Lines.TakeLast(2));
+    }
+
+    [Fact]
+    public void A_value_outlives_its_owner_but_a_movement_does_not()
+    {
+        SceneObject item = bench.Stage.Create("a");
+        List<string> ends = [];
+        bench.Stage.Tweens.Value(item, 0, 10, 0.1f, _ => { }).Then(() => ends.Add("value"));
+        item.Slide(new(5, 0), 0.1f).Then(() => ends.Add("movement"));
+        item.Destroy();
+        bench.Run(0.3f);
+        Assert.Equal(["value"], ends);
+    }
+
+    [Fact]
+    public void An_object_keeps_its_place_in_the_world_under_a_new_parent()
+    {
+        SceneObject parent = bench.Stage.Create("p"), item = bench.Stage.Create("c");
+        (parent.Box.Position, parent.Box.Scale, parent.Box.Rotation) = (new(100, 50), new(2), 90);
+        (item.Box.Position, item.Box.Rotation) = (new(10, 20), 30);
+        item.MoveTo(parent, keepsWorldPlace: true);
+        Assert.Equal(10, item.Box.WorldPosition.X, 0.001);
+        Assert.Equal(20, item.Box.WorldPosition.Y, 0.001);
+        Assert.Equal(-60, item.Box.Rotation, 0.001);
+        item.MoveTo(bench.Stage.Scenes.Active, keepsWorldPlace: true);
+        Assert.Equal((10f, 1f), (MathF.Round(item.Box.Position.X, 3), MathF.Round(item.Box.Scale.X, 3)));
+    }
+}

@@ -1,0 +1,103 @@
+using Orvane.Headless;
+
+namespace Orvane.Runtime.Tests
+{
+    public sealed class Door : Component
+    {
+        private Text label = null!;
+        private Template? key;
+        public SceneObject? Handle { get; private set; }
+        public List<Button> Keys { get; } = [];
+        public Text[] Signs { get; private set; } = [];
+        public List<string> Calls { get; } = [];
+        private void Open() => Calls.Add(label.Value);
+        private void Turn(int times) => Calls.Add($"turn {times}");
+        private void Cut() => Keys.Add(key!.Create<Button>(Object));
+    }
+
+    public sealed class Guard : Component;
+
+    public sealed class TemplateTests
+    {
+        [Fact]
+        public void Names_fill_fields_lists_and_clicks()
+        {
+            Bench bench = Benches.With(("House/Door", """
+                <Box component="Door" at="fill" key="KeyButton">
+                  <Text id="label">hello</Text>
+                  <Text id="Signs[]" value="1"/>
+                  <Text id="Signs[]" value="2"/>
+                  <Box id="Handle"/>
+                  <Button name="first" id="Keys[]" at="top-left" size="20" click="Open"/>
+                  <Button name="second" id="Keys[]" at="top-right" size="20" click="Turn(3)"/>
+                  <Button name="third" at="bottom-right" size="20" click="Cut"/>
+                </Box>
+                """), ("Rows/KeyButton", "<Button/>"));
+            bench.Stage.Translate = key => key.ToUpperInvariant();
+            Door door = bench.Open("Anywhere/Door").Get<Door>()!;
+            Assert.Equal("Door(Clone)", door.Object.Name);
+            bench.Click("first");
+            bench.Click("second");
+            bench.Click("third");
+            Assert.Equal(3, door.Keys.Count);
+            Assert.Equal("12", string.Concat(door.Signs.Select(sign => sign.Value)));
+            Assert.Equal(["HELLO", "turn 3"], door.Calls);
+        }
+
+        [Fact]
+        public void A_components_name_is_looked_for_in_the_templates_own_folder_first()
+        {
+            Bench bench = Benches.With(("Gate/A", "<Box component=\"Guard\"/>"), ("B", "<Box component=\"Gate.Guard\"/>"));
+            Assert.NotNull(bench.Open("A").Get<Gate.Guard>());
+            Assert.NotNull(bench.Open("B").Get<Gate.Guard>());
+        }
+
+        [Theory]
+        [InlineData("<Box><Text id=\"label\"/></Box>", "id=\"label\"")]
+        [InlineData("<Button><Text id=\"icon\"/></Button>", "id=\"icon\"")]
+        [InlineData("<Box component=\"Door\">\n<Button id=\"label\"/></Box>", "T.xml(2): id=\"label\"")]
+        [InlineData("<Box component=\"Door\"/>", "T.xml(1): nothing here has id=\"label\"")]
+        [InlineData("<Box><Button click=\"Shut\"/></Box>", "click=\"Shut\"")]
+        [InlineData("<Box component=\"Gates\"/>", "Gates")]
+        [InlineData("<Box component=\"Guard\"/>", "Guard can be any of")]
+        [InlineData("<Text fnt=\"3\"/>", "fnt=\"3\"")]
+        [InlineData("<Text font=\"big\"/>", "font=\"big\"")]
+        [InlineData("<Image sprite=\"nothing\"/>", "sprite=\"nothing\"")]
+        [InlineData("<Box at=\"topleft\"/>", "at=\"topleft\"")]
+        [InlineData("<Box style=\"none\"/>", "style=\"none\"")]
+        [InlineData("<Box><Include template=\"Missing\"/></Box>", "Missing")]
+        [InlineData("<Box>", "T.xml(1)")]
+        public void A_fault_names_its_file_line_and_binding(string xml, string named)
+        {
+            string fault = Assert.Single(Benches.With(("T", xml)).Stage.Templates.Check());
+            Assert.Contains(named, fault);
+        }
+
+        [Fact]
+        public void Two_templates_of_one_name_are_a_fault_and_a_missing_picture_has_a_stand_in()
+        {
+            Bench bench = Benches.With(("a/T", "<Image sprite=\"nothing\" size=\"8\"/>"), ("b/T", "<Box/>"));
+            Assert.Equal(2, bench.Stage.Templates.Check().Count);
+            Assert.Same(bench.Stage.Sprites.Missing, bench.Open("T").Get<Image>()!.Sprite);
+            Assert.Contains("T.xml(1)", Assert.Single(bench.Log).Text);
+        }
+
+        [Fact]
+        public void A_template_asked_for_by_address_comes_in_a_later_frame_or_as_none()
+        {
+            Bench bench = Benches.With(("T", "<Box/>"));
+            List<string> made = [];
+            bench.Stage.Templates.CreateLater("x/T", null, item => made.Add(item?.Name ?? "none"));
+            bench.Stage.Templates.CreateLater("x/U", null, item => made.Add(item?.Name ?? "none"));
+            Assert.Empty(made);
+            bench.Run(0.02f);
+            Assert.Equal(["T(Clone)", "none"], made);
+            Assert.Single(bench.Log);
+        }
+    }
+}
+
+namespace Orvane.Runtime.Tests.Gate
+{
+    public sealed class Guard : Component;
+}
