@@ -60,7 +60,11 @@ public sealed class GameRunTests
         List<string> steps = [];
         bench.Game.Do(() => _ = Fetch());
         Assert.Equal(["asked"], steps);
-        for (int i = 0; i < 2000 && steps.Count < 2; i++) bench.Run(0.02f);
+        SpinWait.SpinUntil(() =>
+        {
+            bench.Run(0.02f);
+            return steps.Count == 2;
+        }, TimeSpan.FromSeconds(20));
         Assert.Equal(["asked", $"answered on {Environment.CurrentManagedThreadId}"], steps);
 
         async Task Fetch()

@@ -1,0 +1,3 @@
+namespace Orvane.Game.Engine.Core;
+
+public sealed class GlobalConfigManager : SingletonManager<GlobalConfigManager>;

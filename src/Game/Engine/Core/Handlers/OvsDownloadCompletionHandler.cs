@@ -1,0 +1,30 @@
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Engine.Core.Handlers;
+
+/// <summary>What the game's managers report to: message, success, error code and a label of where the outcome came from.</summary>
+public class OvsDownloadCompletionHandler : CompletionHandler
+{
+    private readonly bool _targetRefValidation;
+    private Action<string, bool, ErrorCode, string>? downloadDelegate;
+
+    public OvsDownloadCompletionHandler() { }
+
+    /// <summary>Without an owner the callback is always delivered.</summary>
+    public OvsDownloadCompletionHandler(Action<string, bool, ErrorCode, string>? downloadDelegate) =>
+        this.downloadDelegate = downloadDelegate;
+
+    public OvsDownloadCompletionHandler(SceneObject? owner, Action<string, bool, ErrorCode, string>? downloadDelegate)
+        : base(owner, null) => (this.downloadDelegate, _targetRefValidation) = (downloadDelegate, true);
+
+    protected override bool IsOwnerAlive => !_targetRefValidation || base.IsOwnerAlive;
+
+    public void Invoke(string message, bool success, ErrorCode errorCode = ErrorCode.NoError, string source = "") =>
+        Deliver(downloadDelegate, action => action(message, success, errorCode, source));
+
+    public override void Invalidate()
+    {
+        base.Invalidate();
+        downloadDelegate = null;
+    }
+}

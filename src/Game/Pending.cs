@@ -1,0 +1,19 @@
+using System.Runtime.CompilerServices;
+
+namespace Orvane.Game;
+
+/// <summary>
+/// Marks what a subject that is not built yet must offer. Such a member does the least harmful thing: it answers nothing,
+/// reports failure to its callback, or leaves the state as it is. Searching for this call lists what is missing.
+/// </summary>
+internal static class Pending
+{
+    private static readonly PerRun<HashSet<string>> Noted = new(() => []);
+
+    /// <summary>Logs the name of the calling member, once a game.</summary>
+    public static void Note([CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        string name = $"{Path.GetFileNameWithoutExtension(file)}.{member}";
+        if (Noted.Value.Add(name)) GameRun.Current.Log.Info($"{name} is not built yet.");
+    }
+}
