@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Globalization;
 using Orvane.Model.Shared.Enums;
 
@@ -75,9 +76,9 @@ public static class Currency
     // Only ever an amount: requirements on the hull name it, but nothing can be paid or won in it.
     private static readonly Entry ShipHp = new(CurrencyType.Unknown, "shiphp:", Form.Amount);
 
-    private static readonly Dictionary<string, Entry> ByPrefix = Entries.Append(ShipHp).ToDictionary(entry => entry.Prefix);
+    private static readonly FrozenDictionary<string, Entry> ByPrefix = Entries.Append(ShipHp).ToFrozenDictionary(entry => entry.Prefix);
 
-    private static readonly Dictionary<CurrencyType, Entry> ByType = Entries.ToDictionary(entry => entry.Type);
+    private static readonly FrozenDictionary<CurrencyType, Entry> ByType = Entries.ToFrozenDictionary(entry => entry.Type);
 
     // In the order in which they are looked for.
     private static readonly string[] QuantitySigns = ["x", "<=", ">=", "==", "<", ">", "="];

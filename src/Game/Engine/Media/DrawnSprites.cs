@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Xml;
+using Orvane.Runtime;
+
+namespace Orvane.Game.Engine.Media;
+
+/// <summary>
+/// The drawn pictures behind the sprites that the game asks for by key or by id. The design table "Sprites" binds them,
+/// so a picture is replaced there and not in the code.
+/// </summary>
+public sealed class DrawnSprites
+{
+    private const string File = "designs/Sprites.xml";
+    private readonly Dictionary<string, string> pictures = [];
+    private readonly Stage stage;
+
+    public DrawnSprites(Stage stage)
+    {
+        this.stage = stage;
+        try
+        {
+            using XmlReader rows = XmlReader.Create(new MemoryStream(stage.Platform.Content.Read(File)));
+            while (rows.ReadToFollowing("Sprite")) Bind(rows);
+        }
+        catch (Exception fault) when (fault is XmlException or IOException)
+        {
+            stage.Run.Log.Error($"{File}: {fault.Message}");
+        }
+    }
+
+    public IEnumerable<string> Keys => pictures.Keys;
+
+    /// <summary>None for a key that the table lacks; a picture that is named but not drawn has a stand-in.</summary>
+    public Sprite? Find(string key) =>
+        pictures.TryGetValue(key, out string? picture) ? stage.Sprites.Find(picture) ?? stage.Sprites.Missing : null;
+
+    public Sprite? Find(int id) => Find(id.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Keys and ids share one dictionary, because no key is a number.</summary>
+    private void Bind(XmlReader row)
+    {
+        string name = row.GetAttribute("SpriteKey") ?? row.GetAttribute("SpriteId") ?? "";
+        if (!pictures.TryAdd(name, row.GetAttribute("Picture") ?? ""))
+            stage.Run.Log.Error($"{File}({((IXmlLineInfo)row).LineNumber}): '{name}' has a picture already.");
+    }
+}
