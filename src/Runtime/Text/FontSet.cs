@@ -17,11 +17,11 @@ public sealed class FontSet : ITextMeter
 
     public float Baseline { get; }
 
-    public float Measure(ReadOnlySpan<char> text, float size)
+    public TextExtent Measure(ReadOnlySpan<char> text, float size, bool bold)
     {
         float width = 0;
         foreach (Rune rune in text.EnumerateRunes()) width += Find(rune.Value).Advance;
-        return width * size;
+        return new(width * size, Baseline * size, (1 - Baseline) * size);
     }
 
     public Source Find(int character) =>
