@@ -1,0 +1,11 @@
+namespace Orvane.Model.Shared.Wire;
+
+/// <summary>What all versioned lists have in common, whatever their records are.</summary>
+public interface IDesignContainer
+{
+    int Version { get; set; }
+
+    int Count { get; }
+
+    string Serialize();
+}

@@ -1,0 +1,30 @@
+namespace Orvane.Model.Shared.Wire;
+
+/// <summary>
+/// A record's link to another one: what was found, and the id that it was found for. Looked up again when the id changed
+/// or nothing was found. Keep it in a field that isn't readonly:
+/// <code>
+/// private Link&lt;SpriteDesign&gt; sprite;
+/// public SpriteDesign? Sprite => sprite.Get(SpriteId);
+/// </code>
+/// </summary>
+public struct Link<T> where T : OvObject
+{
+    private T? found;
+    private int foundFor;
+
+    public T? Get(int id)
+    {
+        if (found is null || foundFor != id) Set(id, Lookups.Current.Find<T>(id));
+        return found;
+    }
+
+    /// <summary>For what isn't found by class and id alone, such as an item of the record's own ship.</summary>
+    public T? Get(int id, Func<int, T?> lookup)
+    {
+        if (found is null || foundFor != id) Set(id, lookup(id));
+        return found;
+    }
+
+    public void Set(int id, T? value) => (foundFor, found) = (id, value);
+}

@@ -1,0 +1,26 @@
+namespace Orvane.Model.Shared.Wire;
+
+/// <summary>
+/// How records reach designs, owners and the time. The game's managers answer on one side, the server's tables on the
+/// other, a dictionary in tests. What only one side knows is virtual here and answers none.
+/// </summary>
+public abstract class Lookups
+{
+    private static readonly AsyncLocal<Lookups?> current = new();
+
+    /// <summary>The lookups that count here and now: set by the game's run and by the server's dispatcher.</summary>
+    public static Lookups Current
+    {
+        get => current.Value ?? throw new InvalidOperationException("No lookups are set here: Lookups.Current is async-local.");
+        set => current.Value = value;
+    }
+
+    /// <summary>The server's clock.</summary>
+    public abstract DateTime CurrentTime { get; }
+
+    /// <summary>The design or record of a class by its id. For an unknown id: none, or the placeholder that the game shows for it.</summary>
+    public abstract T? Find<T>(int id) where T : OvObject;
+
+    /// <summary>A new number each time, for records that are told apart by the order of their creation.</summary>
+    public abstract int NextCreationId();
+}

@@ -1,0 +1,32 @@
+namespace Orvane.Model.Shared.Wire;
+
+/// <summary>
+/// A text and what was parsed from it: parsed on first read, dropped when the text is set.
+/// <code>
+/// private Parsed&lt;List&lt;Reward&gt;&gt; rewards = new("");
+/// [Wire] public string? RewardString { get => rewards.Text; set => rewards.Text = value; }
+/// public List&lt;Reward&gt; Rewards => rewards.Get(Reward.ParseAll);
+/// </code>
+/// </summary>
+public struct Parsed<T>(string? text)
+{
+    private string? text = text;
+    private T? value;
+    private bool isParsed;
+
+    public string? Text
+    {
+        readonly get => text;
+        set => (text, this.value, isParsed) = (value, default, false);
+    }
+
+    /// <summary>A missing text is parsed as the empty one.</summary>
+    public T Get(Func<string, T> parse)
+    {
+        if (!isParsed) Set(parse(text ?? ""));
+        return value!;
+    }
+
+    /// <summary>Puts another value in the parsed one's place; the text stays.</summary>
+    public void Set(T parsed) => (value, isParsed) = (parsed, true);
+}
