@@ -1,0 +1,8 @@
+namespace Orvane.Model.Records.Account;
+
+[Wire("HeartBeat")]
+public sealed class OvHeartBeat : OvObject
+{
+    [Wire] public string number { get; set; } = "";
+    [Wire] public string success { get; set; } = "";
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Orvane.Model.Records.Battle;
+
+/// <summary>
+/// A position or a way in a battle. Some operations round a length to single precision in between: these roundings decide
+/// where things stand, so they are part of a battle's result.
+/// </summary>
+public readonly record struct Vector2Double(double x, double y)
+{
+    /// <summary>Shorter than this has no direction.</summary>
+    private const double MinLength = 0.00001f;
+
+    public static readonly Vector2Double zero;
+
+    public Vector2Double(Vector2 vector) : this(vector.X, vector.Y) { }
+
+    public Vector2Double(Vector3 vector) : this(vector.X, vector.Y) { }
+
+    public double magnitude => (float)Math.Sqrt((x * x) + (y * y));
+
+    public float sqrMagnitude => (float)((x * x) + (y * y));
+
+    public Vector2Double normalized => magnitude > MinLength ? new(x / magnitude, y / magnitude) : zero;
+
+    public static Vector2Double operator +(Vector2Double a, Vector2Double b) => new(a.x + b.x, a.y + b.y);
+
+    public static Vector2Double operator -(Vector2Double a, Vector2Double b) => new(a.x - b.x, a.y - b.y);
+
+    public static Vector2Double operator *(Vector2Double a, double d) => new(a.x * d, a.y * d);
+
+    public static Vector2Double operator *(double d, Vector2Double a) => a * d;
+
+    public static Vector2Double operator /(Vector2Double a, Vector2Double b) => new(a.x / b.x, a.y / b.y);
+
+    public static Vector2Double operator /(Vector2Double a, double d) => new(a.x / d, a.y / d);
+
+    public static double Distance(Vector2Double a, Vector2Double b) => Math.Sqrt(((a.x - b.x) * (a.x - b.x)) + ((a.y - b.y) * (a.y - b.y)));
+
+    public static float Dot(Vector2Double lhs, Vector2Double rhs) => (float)((lhs.x * rhs.x) + (lhs.y * rhs.y));
+
+    /// <summary>The target itself when it lies within the step; a negative step moves away from it.</summary>
+    public static Vector2Double MoveTowards(Vector2Double current, Vector2Double target, double maxDistanceDelta)
+    {
+        double dx = target.x - current.x;
+        double dy = target.y - current.y;
+        double square = (dx * dx) + (dy * dy);
+        if (square == 0 || (maxDistanceDelta >= 0 && square <= maxDistanceDelta * maxDistanceDelta)) return target;
+
+        double length = (float)Math.Sqrt(square);
+        return new(current.x + (dx / length * maxDistanceDelta), current.y + (dy / length * maxDistanceDelta));
+    }
+
+    public Vector2 ConvertToVector2() => new((float)x, (float)y);
+
+    public Vector3 ConvertToVector3() => new((float)x, (float)y, 0);
+}

@@ -1,0 +1,15 @@
+namespace Orvane.Model.Records.Progress;
+
+/// <summary>How far a player is with one achievement.</summary>
+[Wire("Achievement")]
+public sealed partial class OvAchievement : OvObject
+{
+    [Wire] public int AchievementId { get; set; }
+    [Wire] public int AchievementDesignId { get; set; }
+    [Wire] public int UserId { get; set; }
+    [Wire] public int ProgressValue { get; set; }
+    [Wire] public int MaxTrophy { get; set; }
+
+    /// <summary>The reward was collected.</summary>
+    [Wire] public bool Collected { get; set; }
+}

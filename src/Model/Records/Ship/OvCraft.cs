@@ -1,0 +1,19 @@
+namespace Orvane.Model.Records.Ship;
+
+/// <summary>A craft's state in a battle.</summary>
+[Wire("Craft")]
+public sealed partial class OvCraft : OvObject
+{
+    [Wire] public int CraftId { get; set; }
+    [Wire("BattleHp")] public double Hp { get; set; }
+
+    /// <summary>Kept to five decimals.</summary>
+    [Wire] public decimal Progress { get; set => field = Math.Round(value, 5, MidpointRounding.AwayFromZero); }
+
+    /// <summary>The battle frame of its arrival.</summary>
+    [Wire] public int ArrivedFrame { get; set; }
+
+    [Wire] public double PositionX { get; set; }
+    [Wire] public double PositionY { get; set; }
+    [Wire] public int TargetRoomId { get; set; }
+}

@@ -1,0 +1,12 @@
+namespace Orvane.Model.Records.Ship;
+
+/// <summary>One AI line of a room.</summary>
+[Wire("RoomAction")]
+public sealed class OvRoomAction : OvAIAction
+{
+    [Wire] public int RoomActionId { get; set; }
+    [Wire] public int RoomId { get; set; }
+
+    /// <summary>The line's place in the room's list.</summary>
+    [Wire] public int RoomActionIndex { get; set; }
+}

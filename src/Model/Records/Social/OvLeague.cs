@@ -1,0 +1,16 @@
+namespace Orvane.Model.Records.Social;
+
+/// <summary>A range of trophies, and what a player in it earns.</summary>
+[Wire("League")]
+public sealed partial class OvLeague : OvObject
+{
+    [Wire] public int LeagueId { get; set; }
+    [Wire] public string LeagueName { get; set; } = "";
+    [Wire] public int MinTrophy { get; set; }
+    [Wire] public int MaxTrophy { get; set; }
+    [Wire] public int MineralReward { get; set; }
+    [Wire] public int GasReward { get; set; }
+    [Wire] public int LogoSpriteId { get; set; }
+    [Wire] public int BackgroundSpriteId { get; set; }
+    [Wire] public int LargeLogoSpriteId { get; set; }
+}

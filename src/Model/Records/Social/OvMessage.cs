@@ -1,0 +1,51 @@
+using System.Text.Json.Serialization;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Records.Social;
+
+/// <summary>A chat line, an entry of the inbox, an event of the fleet, a notice of the market or a push. A push carries it as JSON under the same names.</summary>
+[Wire("Message")]
+public sealed partial class OvMessage : OvObject
+{
+    [Wire] public int MessageId { get; set; }
+    [Wire] public MessageType MessageType { get; set; }
+    [Wire] public ActivityType ActivityType { get; set; }
+
+    /// <summary>For rewards, reward entries.</summary>
+    [Wire] public string ActivityArgument { get; set; } = "";
+
+    /// <summary>Reward entries, or the ids of those who collected a fleet's gift.</summary>
+    [Wire] public string Argument { get; set; } = "";
+
+    [Wire("Message"), JsonPropertyName("Message")]
+    public string MessageString { get; set => field = LineBreaks.Parse(value); } = "";
+
+    [Wire] public DateTime MessageDate { get; set; }
+    [Wire] public int ChannelId { get; set; }
+
+    /// <summary>Whom a private message is for.</summary>
+    [Wire] public int ToUserId { get; set; }
+
+    /// <summary>The sender, as all that follows.</summary>
+    [Wire] public int UserId { get; set; }
+
+    [Wire] public string UserName { get; set; } = "";
+    [Wire] public int UserSpriteId { get; set; }
+    [Wire] public int Trophy { get; set; }
+    [Wire] public int ShipDesignId { get; set; }
+    [Wire] public int AllianceId { get; set; }
+    [Wire] public string AllianceName { get; set; } = "";
+    [Wire] public int AllianceSpriteId { get; set; }
+
+    /// <summary>The sale on the market that the message is about.</summary>
+    [Wire] public int SaleId { get; set; }
+
+    /// <summary>The reader's new balance; −1 when it wasn't sent, as in the next two.</summary>
+    [Wire] public int Credits { get; set; } = -1;
+
+    [Wire] public int TotalMinerals { get; set; } = -1;
+    [Wire] public int TotalGas { get; set; } = -1;
+
+    /// <summary>A line that the chat puts between messages.</summary>
+    [JsonIgnore] public bool isTimeStamp { get; set; }
+}

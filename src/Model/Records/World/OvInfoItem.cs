@@ -1,0 +1,12 @@
+namespace Orvane.Model.Records.World;
+
+/// <summary>An entry of the news list. It is made from a news design and never travels.</summary>
+public sealed partial class OvInfoItem : OvObject
+{
+    public int InfoItemId { get; set; }
+    public string Title { get; set; } = "";
+    public string Description { get; set; } = "";
+    public int ShipLevelRequirement { get; set; }
+    public int SpriteId { get; set; }
+    public string Link { get; set; } = "";
+}
