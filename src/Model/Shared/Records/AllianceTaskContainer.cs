@@ -1,0 +1,7 @@
+namespace Orvane.Model.Shared.Records;
+
+[Wire("AllianceTasks")]
+public sealed class AllianceTaskContainer : RecordContainer<AllianceTaskContainer, AllianceTask>
+{
+    public List<AllianceTask> allianceTasks => Records;
+}

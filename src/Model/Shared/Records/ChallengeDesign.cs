@@ -1,0 +1,58 @@
+using Orvane.Model.Shared.Enums;
+using static Orvane.Model.Shared.Wire.DateForm;
+
+namespace Orvane.Model.Shared.Records;
+
+/// <summary>A timed series of battles with lives, an entry fee and prizes.</summary>
+public sealed partial class ChallengeDesign : OvObject
+{
+    private Parsed<List<int>> shipDesignIds = new("");
+
+    [Wire] public int ChallengeDesignId { get; set; }
+    [Wire] public string Name { get; set; } = "";
+    [Wire] public string Description { get; set; } = "";
+    [Wire] public ChallengeType ChallengeType { get; set; }
+    [Wire] public int ChallengeArgument { get; set; }
+    [Wire] public ChallengeScoringType ChallengeScoringType { get; set; }
+    [Wire] public int ChallengeScoringArgument { get; set; }
+    [Wire] public SpecialRuleType SpecialRuleType { get; set; }
+    [Wire] public int SpecialRuleArgument { get; set; }
+    [Wire(Date = Sortable)] public DateTime StartDate { get; set; } = DateTime.UtcNow;
+    [Wire(Date = Sortable)] public DateTime EndDate { get; set; } = DateTime.UtcNow;
+    [Wire] public int Lives { get; set; } = 3;
+
+    /// <summary>The fee before it grows with the player's streak.</summary>
+    [Wire] public int EntryFee { get; set; }
+
+    [Wire] public int BasePrize { get; set; }
+    [Wire] public int MinBattlePrize { get; set; }
+    [Wire] public int MaxBattlePrize { get; set; }
+    [Wire] public string OpponentShipIds { get; set; } = "";
+
+    /// <summary>Bits of <see cref="ChallengeFlags"/>.</summary>
+    [Wire] public int Flags { get; set; }
+
+    /// <summary>Reward entries.</summary>
+    [Wire] public string RewardString { get; set; } = "";
+
+    [Wire] public string RequirementString { get; set; } = "";
+
+    /// <summary>The hulls that may take part, as a text.</summary>
+    [Wire("ChallengeDesignMetadata")]
+    public string ChallengeDesignMetadata { get => shipDesignIds.Text ?? ""; set => shipDesignIds.Text = value; }
+
+    public List<int> ShipDesignIdsList { get => shipDesignIds.Get(IdList.Parse); set => shipDesignIds.Set(value); }
+
+    [Wire] public int? ButtonAnimationId { get; set; }
+    [Wire] public int? RootAchievementDesignId { get; set; }
+    [Wire] public int? PosterSpriteId { get; set; }
+
+    public MissionDesignStatus ApprovalFlags { get; set; }
+
+    public bool IsRealTime => Has(ChallengeFlags.IsRealTime);
+    public bool IsFirstFree => Has(ChallengeFlags.IsFirstFree);
+    public bool IsSinglePlay => Has(ChallengeFlags.IsSinglePlay);
+    public bool IsManualCommandEnabled => Has(ChallengeFlags.IsManualCommandEnabled);
+
+    private bool Has(ChallengeFlags flag) => (Flags & (int)flag) != 0;
+}

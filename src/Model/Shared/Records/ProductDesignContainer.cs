@@ -1,0 +1,7 @@
+namespace Orvane.Model.Shared.Records;
+
+[Wire("ProductDesigns")]
+public sealed class ProductDesignContainer : DesignAbstractContainer<ProductDesignContainer, ProductDesign>
+{
+    public List<ProductDesign> productDesigns => Records;
+}

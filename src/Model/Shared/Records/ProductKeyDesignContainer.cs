@@ -1,0 +1,7 @@
+namespace Orvane.Model.Shared.Records;
+
+[Wire("ProductKeyDesigns")]
+public sealed class ProductKeyDesignContainer : DesignAbstractContainer<ProductKeyDesignContainer, ProductKeyDesign>
+{
+    public List<ProductKeyDesign> productKeyDesigns => Records;
+}

@@ -1,0 +1,7 @@
+namespace Orvane.Model.Shared.Records;
+
+[Wire("SeasonDesigns")]
+public sealed class SeasonDesignContainer : DesignAbstractContainer<SeasonDesignContainer, SeasonDesign>
+{
+    public List<SeasonDesign> seasonDesigns => Records;
+}

@@ -1,0 +1,27 @@
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Shared.Records;
+
+/// <summary>Skins that are bought together. Some sets are made by players.</summary>
+public sealed partial class SkinSet : OvObject
+{
+    [Wire] public int SkinSetId { get; set; }
+    [Wire] public string? SkinSetName { get; set; }
+    [Wire] public string? SkinSetDescription { get; set; }
+    [Wire] public int? SpriteId { get; set; }
+    [Wire] public string? RequirementString { get; set; }
+
+    /// <summary>Cost entries.</summary>
+    [Wire] public string? CostString { get; set; }
+
+    [Wire] public int PurchaseCount { get; set; }
+    [Wire] public int Flags { get; set; }
+
+    /// <summary>JSON, with every value as a text.</summary>
+    [Wire] public string? Metadata { get; set; }
+
+    [Wire(Strict = true)] public MissionDesignStatus ApprovalFlags { get; set; }
+    [Wire(Date = DateForm.Sortable)] public DateTime DateUpdated { get; set; } = new(2000, 1, 1);
+
+    public bool CanBePurchased => (Flags & 2) == 0;
+}

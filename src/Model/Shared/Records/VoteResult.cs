@@ -1,0 +1,13 @@
+namespace Orvane.Model.Shared.Records;
+
+/// <summary>The votes that one choice got.</summary>
+public sealed class VoteResult : OvObject
+{
+    public VoteResult() { }
+
+    public VoteResult(int missionEventId, int totalVotes) => (MissionEventId, TotalVotes) = (missionEventId, totalVotes);
+
+    [Wire] public int MissionEventId { get; set; }
+    [Wire] public int TotalVotes { get; set; }
+    public float TotalVotePercentage { get; set; }
+}
