@@ -3,9 +3,9 @@ namespace Orvane.Model.Shared.Enums;
 public enum OutcomeType
 {
     Playing,
-    AttackerWon,
-    DefenderWon,
-    AttackerRetreated,
+    [WireText("Attacker Won")] AttackerWon,
+    [WireText("Defender Won")] DefenderWon,
+    [WireText("Attacker Retreated")] AttackerRetreated,
     Draw,
     Waiting,
     Processing,

@@ -2,12 +2,12 @@ namespace Orvane.Model.Shared.Enums;
 
 public enum DeviceTypeEnum
 {
-    DeviceTypeIPhone,
-    DeviceTypeAndroid,
-    DeviceTypeMac,
-    DeviceiOSWidget,
-    DeviceTypeSteam,
-    DeviceTypeWindows,
-    DeviceTypeGeneric,
-    DeviceTypeAndroidWeb,
+    [WireText("iPhone")] DeviceTypeIPhone,
+    [WireText("Android")] DeviceTypeAndroid,
+    [WireText("Mac")] DeviceTypeMac,
+    [WireText("iOSWidget")] DeviceiOSWidget,
+    [WireText("Steam")] DeviceTypeSteam,
+    [WireText("Windows")] DeviceTypeWindows,
+    [WireText("Generic")] DeviceTypeGeneric,
+    [WireText("AndroidWeb")] DeviceTypeAndroidWeb,
 }

@@ -6,7 +6,7 @@ public enum MissionDesignFlag
     None,
     HideWhenRequirementNotSatisfied = 1 << 0,
     GalaxyExclusive = 1 << 1,
-    ShownWhenUnexplored = 1 << 2,
+    [WireText("ShowWhenUnexplored")] ShownWhenUnexplored = 1 << 2,
     DisableHPCheck = 1 << 3,
     Votes = 1 << 4,
     IgnoreStarSystem = 1 << 5,

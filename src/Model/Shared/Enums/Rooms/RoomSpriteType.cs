@@ -4,9 +4,9 @@ public enum RoomSpriteType
 {
     Interior,
     Exterior,
-    InteriorDestroyed,
-    ExteriorDestroyed,
-    InteriorActivate,
-    ExteriorActivate,
+    [WireText("Interior Destroyed")] InteriorDestroyed,
+    [WireText("Exterior Destroyed")] ExteriorDestroyed,
+    [WireText("Interior Activate")] InteriorActivate,
+    [WireText("Exterior Activate")] ExteriorActivate,
     Loading,
 }
