@@ -23,4 +23,7 @@ public abstract class Lookups
 
     /// <summary>A new number each time, for records that are told apart by the order of their creation.</summary>
     public abstract int NextCreationId();
+
+    /// <summary>Tells the developers of a fault in the data that the game can live with.</summary>
+    public virtual void Warn(string text) { }
 }

@@ -1,0 +1,7 @@
+namespace Orvane.Model.Designs.Ai;
+
+[Wire("ActionTypes")]
+public sealed class ActionTypeContainer : DesignAbstractContainer<ActionTypeContainer, ActionTypeDesign>
+{
+    public List<ActionTypeDesign> actionTypes => Records;
+}

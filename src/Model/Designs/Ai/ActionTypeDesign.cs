@@ -1,0 +1,38 @@
+using Orvane.Model.Shared;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Designs.Ai;
+
+/// <summary>The right half of an AI line: what is done then.</summary>
+[Wire("ActionType")]
+public sealed partial class ActionTypeDesign : OvObject
+{
+    [Wire] public int ActionTypeId { get; set; }
+    [Wire] public string ActionTypeName { get; set; } = "";
+    [Wire] public string ActionTypeDescription { get; set; } = "";
+    [Wire] public ActionTypeCategory ActionTypeCategory { get; set; }
+    [Wire] public string ActionTypeKey { get; set; } = "";
+    [Wire] public int ActionTypeParameterValue { get; set; } // amount of power
+    [Wire(DropBlanks = true)] public ActionTypeParameterRelativity ActionTypeParameterRelativity { get; set; }
+    [Wire(DropBlanks = true)] public ConditionTypeCategory ConditionTypeCategory { get; set; } // whose things are chosen from
+    [Wire(DropBlanks = true)] public ConditionTypeParameter ConditionTypeParameter { get; set; } // by what
+    [Wire] public int ConditionParameterArgument { get; set; } // SetItem: the slot
+    [Wire] public RoomType RoomType { get; set; } // rooms that may use it; None: all
+    [Wire(Strict = true)] public CategoryType RoomCategoryType { get; set; } // rooms chosen from; None: any
+    [Wire] public int RequiredResearchDesignId { get; set; }
+    [Wire] public int OrderIndex { get; set; }
+    [Wire] public int ImageSpriteId { get; set; }
+
+    [Wire]
+    public string ColorString // "255,128,0"
+    {
+        get;
+        set
+        {
+            field = value;
+            Color = RgbaColor.ParseExact(value) ?? Color;
+        }
+    } = "";
+
+    public RgbaColor Color { get; private set; }
+}

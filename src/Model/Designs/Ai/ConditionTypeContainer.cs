@@ -1,0 +1,7 @@
+namespace Orvane.Model.Designs.Ai;
+
+[Wire("ConditionTypes")]
+public sealed class ConditionTypeContainer : DesignAbstractContainer<ConditionTypeContainer, ConditionTypeDesign>
+{
+    public List<ConditionTypeDesign> conditionTypes => Records;
+}

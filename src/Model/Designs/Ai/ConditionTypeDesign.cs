@@ -1,0 +1,38 @@
+using Orvane.Model.Shared;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Designs.Ai;
+
+/// <summary>The left half of an AI line: what must hold.</summary>
+[Wire("ConditionType")]
+public sealed partial class ConditionTypeDesign : OvObject
+{
+    [Wire] public int ConditionTypeId { get; set; }
+    [Wire] public string ConditionTypeName { get; set; } = "";
+    [Wire] public string ConditionTypeDescription { get; set; } = "";
+    [Wire(DropBlanks = true)] public ConditionTypeCategory ConditionTypeCategory { get; set; } // whose things are measured; None always holds
+    [Wire(DropBlanks = true)] public ConditionTypeParameter ConditionTypeParameter { get; set; } // what is measured
+    [Wire(DropBlanks = true)] public ConditionTypeParameter ConditionTypeKey { get; set; } // closer choice
+    [Wire(DropBlanks = true)] public ConditionTypeComparison ConditionTypeComparison { get; set; }
+    [Wire] public int ConditionTypeParameterValue { get; set; } // threshold; for percentage comparisons in percent
+    [Wire] public int ConditionParameterArgument { get; set; } // DeployCount: the slot, from 1
+    [Wire] public int ConditionTypeAvailability { get; set; } // bits: 1 rooms, 2 crew
+    [Wire(DropBlanks = true)] public RoomType RoomType { get; set; } // None: any
+    [Wire("RoomCategoryType", Else = CategoryType.None, DropBlanks = true)] public CategoryType RoomCategory { get; set; } // None: any
+    [Wire] public int RequiredResearchDesignId { get; set; }
+    [Wire] public int OrderIndex { get; set; }
+    [Wire] public int ImageSpriteId { get; set; }
+
+    [Wire]
+    public string ColorString // "255,128,0"
+    {
+        get;
+        set
+        {
+            field = value;
+            Color = RgbaColor.ParseExact(value) ?? Color;
+        }
+    } = "";
+
+    public RgbaColor Color { get; private set; }
+}

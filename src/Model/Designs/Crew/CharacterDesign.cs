@@ -1,0 +1,75 @@
+using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Shared.Enums;
+using System.Globalization;
+
+namespace Orvane.Model.Designs.Crew;
+
+/// <summary>A kind of crew member: captains, people to hire and androids.</summary>
+public sealed partial class CharacterDesign : OvObject
+{
+    private Parsed<CharacterDesignMetadata?> metadata = new("");
+    private Parsed<int[]> boostValues;
+
+    [Wire] public int CharacterDesignId { get; set; }
+    [Wire] public int RootCharacterDesignId { get; set; } // shared by designs that may merge
+    [Wire] public string CharacterDesignName { get; set; } = "";
+    [Wire] public string CharacterDesignDescription { get; set; } = "";
+    [Wire] public GenderType GenderType { get; set; }
+    [Wire] public RaceType RaceType { get; set; }
+    [Wire(Else = Rarity.None)] public Rarity Rarity { get; set; }
+    [Wire] public ProgressionType ProgressionType { get; set; } // curve from level 1 to MaxCharacterLevel
+    [Wire] public int Hp { get; set; } // at level 1; the Final values at MaxCharacterLevel
+    [Wire] public int FinalHp { get; set; }
+    [Wire] public double Attack { get; set; } // hit points a second
+    [Wire] public double FinalAttack { get; set; }
+    [Wire] public double Repair { get; set; } // room points a second
+    [Wire] public double FinalRepair { get; set; }
+    [Wire] public double Pilot { get; set; } // percent of speed for the room, like all station skills
+    [Wire] public double FinalPilot { get; set; }
+    [Wire] public double Engine { get; set; }
+    [Wire] public double FinalEngine { get; set; }
+    [Wire] public double Science { get; set; }
+    [Wire] public double FinalScience { get; set; }
+    [Wire] public double Weapon { get; set; }
+    [Wire] public double FinalWeapon { get; set; }
+    [Wire] public double Research { get; set; }
+    [Wire] public double FinalResearch { get; set; }
+    [Wire] public int FireResistance { get; set; }
+    [Wire] public double WalkingSpeed { get; set; } // pixels a frame
+    [Wire] public int RunSpeed { get; set; }
+    [Wire] public SpecialAbilityType SpecialAbilityType { get; set; }
+    [Wire] public int SpecialAbilityArgument { get; set; } // hit points, room points or frames
+    [Wire] public int SpecialAbilityFinalArgument { get; set; }
+    [Wire] public int MaxCharacterLevel { get; set; }
+    [Wire] public int TrainingCapacity { get; set; }
+    [Wire] public string? BoostValuesString { get => boostValues.Text; set => boostValues.Text = value; }
+    public int[] BoostValues => boostValues.Get(ParseBoostValues); // extra training capacity of each merge
+    [Wire] public int EquipmentMask { get; set; } // bits of the equipment kinds in ItemSubType
+    [Wire] public int CollectionDesignId { get; set; }
+    [Wire] public int MineralCost { get; set; } // hiring
+    [Wire] public int GasCost { get; set; }
+    [Wire] public int MinShipLevel { get; set; }
+    [Wire] public int MaxCount { get; set; } // 0: any number
+    [Wire] public int Flags { get; set; } // bits of CharacterDesignFlagType
+    [Wire] public int TagFlags { get; set; } // bits of the role tags on the card
+    [Wire] public int Chance { get; set; }
+    [Wire] public int TapSoundFileId { get; set; }
+    [Wire] public int ActionSoundFileId { get; set; }
+    [Wire] public string SpeechVoice { get; set; } = "";
+    [Wire] public string SpeechPhrases { get; set; } = ""; // spoken lines
+    [Wire] public double SpeechRate { get; set; }
+    [Wire] public double SpeechPitch { get; set; }
+    [Wire] public int ProfileSpriteId { get; set; }
+    [WireList("CharacterParts", "CharacterPart")] public List<OvCharacterPart> CharacterParts { get; } = [];
+    [Wire("Metadata")] public string? MetadataString { get => metadata.Text; set => metadata.Text = value; }
+    public CharacterDesignMetadata? Metadata => metadata.Get(OvJsonObject.Create<CharacterDesignMetadata>);
+
+    // Carried, never read.
+    [Wire] public int Level { get; set; }
+    [Wire] public double ManufactureRate { get; set; }
+    [Wire] public int XpRequirementScale { get; set; }
+
+    private static int[] ParseBoostValues(string text) =>
+        [.. text.Split(',').Select(piece => int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : 0)];
+}

@@ -1,0 +1,15 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Orvane.Model.Shared;
+
+namespace Orvane.Model.Designs.Metadata;
+
+/// <summary>Colours stand in metadata as "255,128,0".</summary>
+public sealed class ColorConverter : JsonConverter<RgbaColor>
+{
+    public override RgbaColor Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+        RgbaColor.Parse(reader.GetString() ?? "");
+
+    public override void Write(Utf8JsonWriter writer, RgbaColor value, JsonSerializerOptions options) =>
+        writer.WriteStringValue(FormattableString.Invariant($"{value.R * 255:0},{value.G * 255:0},{value.B * 255:0}"));
+}

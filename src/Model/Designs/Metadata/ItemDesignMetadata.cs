@@ -1,0 +1,26 @@
+using Orvane.Model.Designs.Enums;
+using Orvane.Model.Shared;
+
+namespace Orvane.Model.Designs.Metadata;
+
+/// <summary>What an item design may change about its looks.</summary>
+public sealed partial class ItemDesignMetadata : OvJsonObject
+{
+    public CharacterAttackType CharacterAttackType { get; set; }
+    public int BackgroundSpriteId { get; set; }
+    public int DestroyedSpriteId { get; set; }
+    public int IdleAnimationId { get; set; }
+    public bool ShowPopupOnly { get; set; }
+    public bool StickerShine { get; set; }
+    public bool ReverseModulePosition { get; set; }
+    public bool IsTransparency { get; set; }
+    public int MetaSkinType { get; set; }
+    public int MetaSpriteId { get; set; }
+    public RgbaColor MetaColor { get; set; }
+    public int MetaLiquidFloatingCount { get; set; }
+    public int MetaLiquidFloatingSpriteId { get; set; }
+    public RgbaColor MetaLiquidFloatingColor { get; set; }
+    public int MetaLiquidFallingSpriteId { get; set; }
+    public int MetaLiquidFallingCount { get; set; }
+    public RgbaColor MetaLiquidFallingColor { get; set; }
+}

@@ -1,0 +1,22 @@
+using Orvane.Model.Shared;
+
+namespace Orvane.Model.Designs.Metadata;
+
+/// <summary>What a skin changes beside its picture, and who made it.</summary>
+public sealed partial class SkinMetadata : OvJsonObject
+{
+    public int LiftOverrideSpriteId { get; set; }
+    public int CustomShieldActiveSpriteId { get; set; }
+    public int CustomShieldHitSpriteId { get; set; }
+    public int CustomEngineTrailSpriteId { get; set; }
+    public float CustomEngineTrailAngle { get; set; }
+    public int VolleyAnimationId { get; set; }
+    public int VolleyLaunchAnimationId { get; set; }
+    public bool UseDefaultIdleAnimation { get; set; }
+    public RgbaColor LaunchTintColor { get; set; } = RgbaColor.White;
+    public RgbaColor FlightTintColor { get; set; } = RgbaColor.White;
+    public RgbaColor HitTintColor { get; set; } = RgbaColor.White;
+    public int CreatorUserId { get; set; }
+    public string CreatorUserName { get; set; } = "";
+    public int OriginalUGCSkinSetId { get; set; }
+}

@@ -1,0 +1,26 @@
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Designs.Missions;
+
+/// <summary>One step of a long-term goal.</summary>
+public sealed partial class AchievementDesign : OvObject
+{
+    [Wire] public int AchievementDesignId { get; set; }
+    [Wire] public string AchievementTitle { get; set; } = "";
+    [Wire] public string AchievementDescription { get; set; } = "";
+    [Wire] public string AchievementKey { get; set; } = "";
+    [Wire] public AchievementType AchievementType { get; set; }
+    [Wire] public int AchievementGoal { get; set; }
+    [Wire] public string RewardString { get; set; } = "";
+    [Wire] public int RootAchievementDesignId { get; set; }
+    [Wire] public int ParentAchievementDesignId { get; set; }
+    [Wire] public GuideType GuideType { get; set; }
+    [Wire] public int GuideArgument { get; set; } // a room or a crew design, by type
+    [Wire] public bool IsHidden { get; set; }
+    [Wire] public int OrderIndex { get; set; }
+    [Wire] public int SpriteId { get; set; }
+
+    // Carried, never read.
+    [Wire] public string AchievementOriginalTitle { get; set; } = "";
+    [Wire] public bool IsTemporary { get; set; }
+}

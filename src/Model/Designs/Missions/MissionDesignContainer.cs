@@ -1,0 +1,7 @@
+namespace Orvane.Model.Designs.Missions;
+
+[Wire("MissionDesigns")]
+public sealed class MissionDesignContainer : DesignAbstractContainer<MissionDesignContainer, MissionDesign>
+{
+    public List<MissionDesign> missionDesigns => Records;
+}

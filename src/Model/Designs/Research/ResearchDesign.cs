@@ -1,0 +1,26 @@
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Designs.Research;
+
+/// <summary>One step of a line of research.</summary>
+public sealed partial class ResearchDesign : OvObject
+{
+    [Wire] public int ResearchDesignId { get; set; }
+    [Wire] public int RootResearchDesignId { get; set; }
+    [Wire] public string ResearchName { get; set; } = "";
+    [Wire] public string ResearchDescription { get; set; } = "";
+    [Wire] public ResearchDesignType ResearchDesignType { get; set; }
+    [Wire] public int Argument { get; set; } // value of the grant; rises along the line
+    [Wire] public int GasCost { get; set; }
+    [Wire] public int RidudivCost { get; set; }
+    [Wire] public int ResearchTime { get; set; } // seconds
+    [Wire] public int RequiredLabLevel { get; set; }
+    [Wire] public int RequiredResearchDesignId { get; set; }
+    [Wire] public int AvailabilityMask { get; set; } // bits of AvailabilityUserType
+    [Wire] public VisibilityFlags VisibilityFlags { get; set; }
+    [Wire] public int LogoSpriteId { get; set; }
+    [Wire] public int ImageSpriteId { get; set; }
+
+    // Carried, never read.
+    [Wire] public int RequiredItemDesignId { get; set; }
+}

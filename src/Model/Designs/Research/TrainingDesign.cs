@@ -1,0 +1,34 @@
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Designs.Research;
+
+/// <summary>A lesson in the gym.</summary>
+public sealed partial class TrainingDesign : OvObject
+{
+    [Wire] public int TrainingDesignId { get; set; }
+    [Wire] public string TrainingName { get; set; } = "";
+    [Wire] public string TrainingDescription { get; set; } = "";
+    [Wire] public int MineralCost { get; set; }
+    [Wire] public int GasCost { get; set; }
+    [Wire] public int Duration { get; set; } // seconds
+    [Wire] public int RequiredRoomLevel { get; set; } // the gym's Capacity
+    [Wire] public int Rank { get; set; } // the gym's ItemRank
+    [Wire] public int RequiredResearchDesignId { get; set; }
+    [Wire] public int RequiredTrainingDesignId { get; set; } // the lesson it replaces
+    [Wire] public int HpChance { get; set; } // percent, like the other chances
+    [Wire] public int AttackChance { get; set; }
+    [Wire] public int PilotChance { get; set; }
+    [Wire] public int RepairChance { get; set; }
+    [Wire] public int WeaponChance { get; set; }
+    [Wire] public int ScienceChance { get; set; }
+    [Wire] public int EngineChance { get; set; }
+    [Wire] public int StaminaChance { get; set; }
+    [Wire] public int AbilityChance { get; set; }
+    [Wire] public int XpChance { get; set; }
+    [Wire] public int MinimumGuarantee { get; set; } // sure gain of the main skill
+    [Wire] public TrainingAnimationStyle TrainingAnimationStyle { get; set; }
+    [Wire] public int TrainingSpriteId { get; set; }
+
+    // Carried, never read.
+    [Wire] public int Fatigue { get; set; }
+}

@@ -1,0 +1,24 @@
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Designs.Rooms;
+
+/// <summary>A small fighter that a hangar launches.</summary>
+public sealed partial class CraftDesign : OvObject
+{
+    [Wire] public int CraftDesignId { get; set; }
+    [Wire] public int RootCraftDesignId { get; set; }
+    [Wire] public string CraftName { get; set; } = "";
+    [Wire] public string AchievementDescription { get; set; } = ""; // the craft's description
+    [Wire] public double FlightSpeed { get; set; } // pixels a frame
+    [Wire] public int AttackDistance { get; set; } // pixels
+    [Wire] public int AttackRange { get; set; } // pixels
+    [Wire] public int Reload { get; set; } // frames
+    [Wire] public int Hp { get; set; } // whole points, each
+    [Wire] public int EntityCount { get; set; } // how many fly as one
+    [Wire] public int Volley { get; set; }
+    [Wire] public int VolleyDelay { get; set; } // frames
+    [Wire] public CraftAttackType CraftAttackType { get; set; }
+    [Wire] public CraftTargetType CraftTargetType { get; set; }
+    [Wire] public int MissileDesignId { get; set; }
+    [Wire] public int SpriteId { get; set; }
+}
