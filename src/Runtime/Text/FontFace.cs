@@ -5,26 +5,17 @@ namespace Orvane.Runtime;
 /// <summary>One font file: the measures and the pictures of its glyphs. Needs no window.</summary>
 public sealed unsafe class FontFace(byte[] file)
 {
-    private readonly stbtt_fontinfo info = CreateFont(file, 0);
+    private readonly stbtt_fontinfo info = CreateFont(file, 0) ?? throw new InvalidDataException("This is no font.");
 
     /// <summary>0 when the font lacks the character.</summary>
     public int FindGlyph(int character) => stbtt_FindGlyphIndex(info, character);
 
-    /// <summary>The width of a glyph as a share of the font size.</summary>
+    /// <summary>How far the pen moves on after a glyph, as a share of the font size.</summary>
     public float Advance(int glyph)
     {
         int advance, bearing;
         stbtt_GetGlyphHMetrics(info, glyph, &advance, &bearing);
         return advance * stbtt_ScaleForMappingEmToPixels(info, 1);
-    }
-
-    /// <summary>From the top of a line to the baseline as a share of the font size, the glyphs centred in the line.</summary>
-    public float Baseline()
-    {
-        int ascent, descent, gap;
-        stbtt_GetFontVMetrics(info, &ascent, &descent, &gap);
-        float scale = stbtt_ScaleForMappingEmToPixels(info, 1);
-        return (ascent + descent) * scale / 2 + 0.5f;
     }
 
     public GlyphPicture Draw(int glyph, int pixels)

@@ -2,37 +2,67 @@ using System.Text;
 
 namespace Orvane.Runtime;
 
-/// <summary>The game's fonts as one: a character comes from the first font that has it.</summary>
-public sealed class FontSet : ITextMeter
+/// <summary>
+/// The game's fonts as one. Each is drawn pixel by pixel for one size, so the size of a text chooses its font, which is
+/// enlarged by whole factors only.
+/// </summary>
+public sealed class FontSet(IFiles content) : ITextMeter
 {
-    private readonly List<FontFace> faces;
-    private readonly Dictionary<int, Source> sources = [];
+    private const string Folder = "fonts/";
 
-    /// <summary>Takes all fonts of the content folder "Fonts" in the order of their names.</summary>
-    public FontSet(IFiles content)
-    {
-        faces = content.List("Fonts").Where(file => file.EndsWith(".ttf")).Select(file => new FontFace(content.Read(file))).ToList();
-        Baseline = faces[0].Baseline();
-    }
+    private static readonly FontFile[] Files =
+    [
+        new("Galmuri7.ttf", 8, 7), new("Galmuri9.ttf", 10, 9), new("Galmuri11.ttf", 12, 11),
+        new("Galmuri11-Bold.ttf", 12, 11, IsBold: true), new("Galmuri14.ttf", 15, 14),
+    ];
 
-    public float Baseline { get; }
+    /// <summary>Has the letters that the others lack, Chinese above all.</summary>
+    private static readonly FontFile Rest = new("unifont.otf", 16, 14);
+
+    private readonly Dictionary<FontFile, FontFace?> faces = [];
+    private readonly Dictionary<(float Size, bool Bold), FontCut> cuts = [];
+
+    public static bool IsIn(IFiles content) => content.Exists(Folder + Rest.Name);
 
     public TextExtent Measure(ReadOnlySpan<char> text, float size, bool bold)
     {
-        float width = 0;
-        foreach (Rune rune in text.EnumerateRunes()) width += Find(rune.Value).Advance;
-        return new(width * size, Baseline * size, (1 - Baseline) * size);
+        FontCut cut = Cut(size, bold);
+        float width = 0, above = cut.Above, below = cut.Below;
+        foreach (Rune rune in text.EnumerateRunes())
+        {
+            Glyph glyph = cut.Find(rune.Value);
+            width += glyph.Advance;
+            above = Math.Max(above, glyph.Font.Above);
+            below = Math.Max(below, glyph.Font.Below);
+        }
+        return new(width, above, below);
     }
 
-    public Source Find(int character) =>
-        sources.TryGetValue(character, out Source source) ? source : sources[character] = Search(character);
-
-    private Source Search(int character)
+    /// <summary>The font for texts of a size; the nearest one when none was drawn for it.</summary>
+    public FontCut Cut(float size, bool bold)
     {
-        FontFace face = faces.Find(candidate => candidate.FindGlyph(character) != 0) ?? faces[0];
-        int glyph = face.FindGlyph(character);
-        return new(face, glyph, face.Advance(glyph));
+        if (cuts.TryGetValue((size, bold), out FontCut? known)) return known;
+        // A font that is a pixel off looks better than a smaller one that has to be enlarged.
+        (FontFile file, int factor) = Files.SelectMany(_ => Enumerable.Range(1, 8), (file, factor) => (file, factor))
+            .OrderBy(fit => Math.Abs(fit.file.Size * fit.factor - size) + fit.factor)
+            .ThenByDescending(fit => fit.file.Size).ThenByDescending(fit => fit.file.IsBold == bold).First();
+        Lazy<FontCut?> rest = new(() => Face(Rest) is { } all ? new(all, Rest, Math.Max(1, (int)MathF.Round(size / 12)), null) : null);
+        FontCut? cut = Face(file) is { } face ? new(face, file, factor, rest) : rest.Value;
+        return cuts[(size, bold)] = cut ?? throw new IOException("The game has no fonts.");
     }
 
-    public readonly record struct Source(FontFace Face, int Glyph, float Advance);
+    /// <summary>Read when a text first needs it: the largest one only matters to some languages.</summary>
+    private FontFace? Face(FontFile file)
+    {
+        if (faces.TryGetValue(file, out FontFace? face)) return face;
+        try
+        {
+            face = new FontFace(content.Read(Folder + file.Name));
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException)
+        {
+            GameRun.Current.Log.Error($"{Folder}{file.Name}: {fault.Message}");
+        }
+        return faces[file] = face;
+    }
 }
