@@ -1,0 +1,110 @@
+using Orvane.Model.Designs.Ai;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.Model.Designs.Bundles;
+
+/// <summary>All tables of the game in one reply. A table that isn't in it is loaded alone by its manager.</summary>
+[Wire("ListAllDesigns")]
+public class AllDesignsUnionContainer : OvObject
+{
+    // They change at any time; all others with a release of the game's content.
+    private static readonly string[] DynamicLabels = ["ItemDesigns", "PromotionDesigns", "TaskDesigns"];
+
+    [Wire("Files")] public FileContainer? FileContainer { get; set; }
+    [Wire("Sprites")] public SpriteContainer? SpriteContainer { get; set; }
+    [Wire("Backgrounds")] public BackgroundContainer? BackgroundContainer { get; set; }
+    [Wire("ShipDesigns")] public ShipDesignContainer? ShipDesignContainer { get; set; }
+    [Wire("RoomDesigns")] public RoomDesignsContainer? RoomDesignsContainer { get; set; }
+    [Wire("CharacterDesigns")] public CharacterDesignContainer? CharacterDesignContainer { get; set; }
+    [Wire("CharacterDesignActions")] public CharacterDesignActionContainer? CharacterDesignActionContainer { get; set; }
+    [Wire("ItemDesigns")] public ItemDesignContainer? ItemDesignsContainer { get; set; }
+    [Wire("ItemDesignActions")] public ItemDesignActionContainer? ItemDesignActionContainer { get; set; }
+    [Wire("CraftDesigns")] public CraftDesignContainer? CraftDesignContainer { get; set; }
+    [Wire("MissileDesigns")] public MissileDesignContainer? MissileDesignContainer { get; set; }
+    [Wire("Leagues")] public LeagueContainer? LeagueContainer { get; set; }
+    [Wire("AchievementDesigns")] public AchievementDesignContainer? AchievementDesignContainer { get; set; }
+    [Wire("RoomDesignPurchases")] public RoomDesignPurchaseContainer? RoomDesignPurchaseContainer { get; set; }
+    [Wire("RoomDesignSprites")] public RoomDesignSpriteContainer? RoomDesignSpriteContainer { get; set; }
+    [Wire("MissionDesigns")] public MissionDesignContainer? MissionDesignContainer { get; set; }
+    [Wire("Animations")] public AnimationContainer? AnimationContainer { get; set; }
+    [Wire("ResearchDesigns")] public ResearchDesignContainer? ResearchDesignContainer { get; set; }
+    [Wire("TrainingDesigns")] public TrainingDesignContainer? TrainingDesignContainer { get; set; }
+    [Wire("ChallengeDesigns")] public ChallengeDesignContainer? ChallengeDesignContainer { get; set; }
+    [Wire("RewardDesigns")] public RewardDesignsContainer? RewardDesignsContainer { get; set; }
+    [Wire("DivisionDesigns")] public DivisionDesignsContainer? DivisionDesignsContainer { get; set; }
+    [Wire("CollectionDesigns")] public CollectionDesignContainer? CollectionDesignContainer { get; set; }
+    [Wire("DrawDesigns")] public DrawDesignContainer? DrawDesignContainer { get; set; }
+    [Wire("PromotionDesigns")] public PromotionDesignContainer? PromotionDesignContainer { get; set; }
+    [Wire("StarSystems")] public StarSystemDesignContainer? StarSystemDesignContainer { get; set; }
+    [Wire("StarSystemLinks")] public StarSystemLinkDesignContainer? StarSystemLinkDesignContainer { get; set; }
+    [Wire("TaskDesigns")] public TaskDesignContainer? TaskDesignContainer { get; set; }
+    [Wire("NewsDesigns")] public NewsDesignsContainer? NewsDesignsContainer { get; set; }
+    [Wire("SituationDesigns")] public SituationDesignContainer? SituationDesignContainer { get; set; }
+    [Wire("SeasonDesigns")] public SeasonDesignContainer? SeasonDesignsContainer { get; set; }
+    [Wire("StarSystemMarkerGenerators")] public MarkerGeneratorDesignContainer? MarkerGeneratorDesignContainer { get; set; }
+    [Wire("Skins")] public SkinDesignContainer? SkinDesignContainer { get; set; }
+    [Wire("SkinSets")] public SkinSetContainer? SkinSetContainer { get; set; }
+    [Wire("ConditionTypes")] public ConditionTypeContainer? ConditionTypeContainer { get; set; }
+    [Wire("ActionTypes")] public ActionTypeContainer? ActionTypeContainer { get; set; }
+
+    public static AllDesignsUnionContainer? LoadFromText(string text) => Deserialize<AllDesignsUnionContainer>(text);
+
+    /// <summary>What the bundle holds, for the log.</summary>
+    public override string ToString() => Summary("--List All Designs Info--", _ => true);
+
+    protected static bool IsDynamic(string label) => DynamicLabels.Contains(label);
+
+    protected string Summary(string title, Func<string, bool> isShown) => title + "\n" + string.Concat(
+        Lists.Where(entry => isShown(entry.Label)).Select(entry => $"{entry.Label}: {entry.List?.Version} data: {entry.List?.Count}\n"));
+
+    private IEnumerable<(string Label, IDesignContainer? List)> Lists =>
+    [
+        ("Files", FileContainer),
+        ("Sprites", SpriteContainer),
+        ("Backgrounds", BackgroundContainer),
+        ("ShipDesigns", ShipDesignContainer),
+        ("RoomDesigns", RoomDesignsContainer),
+        ("CharacterDesigns", CharacterDesignContainer),
+        ("CharacterDesignActions", CharacterDesignActionContainer),
+        ("ItemDesigns", ItemDesignsContainer),
+        ("ItemDesignActions", ItemDesignActionContainer),
+        ("CraftDesigns", CraftDesignContainer),
+        ("MissileDesigns", MissileDesignContainer),
+        ("Leagues", LeagueContainer),
+        ("AchievementDesigns", AchievementDesignContainer),
+        ("RoomDesignPurchases", RoomDesignPurchaseContainer),
+        ("RoomDesignSprites", RoomDesignSpriteContainer),
+        ("MissionDesigns", MissionDesignContainer),
+        ("Animations", AnimationContainer),
+        ("ResearchDesigns", ResearchDesignContainer),
+        ("TrainingDesigns", TrainingDesignContainer),
+        ("ChallengeDesigns", ChallengeDesignContainer),
+        ("RewardDesigns", RewardDesignsContainer),
+        ("DivisionDesigns", DivisionDesignsContainer),
+        ("CollectionDesigns", CollectionDesignContainer),
+        ("DrawDesigns", DrawDesignContainer),
+        ("PromotionDesigns", PromotionDesignContainer),
+        ("StarSystems", StarSystemDesignContainer),
+        ("StarSystemLinks", StarSystemLinkDesignContainer),
+        ("TaskDesigns", TaskDesignContainer),
+        ("NewsDesigns", NewsDesignsContainer),
+        ("SituationDesigns", SituationDesignContainer),
+        ("SeasonDesigns", SeasonDesignsContainer),
+        ("MarkerGeneratorDesigns", MarkerGeneratorDesignContainer),
+        ("SkinSets", SkinSetContainer),
+        ("Skins", SkinDesignContainer),
+        ("ConditionTypes", ConditionTypeContainer),
+        ("ActionTypes", ActionTypeContainer),
+    ];
+}

@@ -1,0 +1,9 @@
+namespace Orvane.Model.Designs.Bundles;
+
+[Wire("ListAllDynamicDesigns")]
+public sealed class DynamicDesignsUnionContainer : AllDesignsUnionContainer
+{
+    public static new DynamicDesignsUnionContainer? LoadFromText(string text) => Deserialize<DynamicDesignsUnionContainer>(text);
+
+    public override string ToString() => Summary("--List Dynamic Designs Info--", IsDynamic);
+}

@@ -1,0 +1,9 @@
+namespace Orvane.Model.Designs.Bundles;
+
+[Wire("ListAllStaticDesigns")]
+public sealed class StaticDesignsUnionContainer : AllDesignsUnionContainer
+{
+    public static new StaticDesignsUnionContainer? LoadFromText(string text) => Deserialize<StaticDesignsUnionContainer>(text);
+
+    public override string ToString() => Summary("--List Static Designs Info--", label => !IsDynamic(label));
+}

@@ -1,0 +1,16 @@
+namespace Orvane.Model.Designs.Galaxy;
+
+/// <summary>A place on the galaxy map.</summary>
+[Wire("StarSystem")]
+public sealed partial class StarSystemDesign : OvObject
+{
+    [Wire] public int StarSystemId { get; set; }
+    [Wire] public string StarSystemTitle { get; set; } = "";
+    [Wire] public string StarSystemDescription { get; set; } = "";
+    [Wire] public int X { get; set; }
+    [Wire] public int Y { get; set; }
+    [Wire] public int Z { get; set; }
+    [Wire] public int ExplorationDuration { get; set; } // seconds for all of it
+    [Wire] public string RequirementString { get; set; } = "";
+    [Wire] public int IconSpriteId { get; set; }
+}
