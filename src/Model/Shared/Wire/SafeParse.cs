@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace Orvane.Model.Shared.Wire;
+
+/// <summary>Numbers out of texts, always with a point and whatever the device speaks. What isn't a number is an exception.</summary>
+public static class SafeParse
+{
+    public static int IntParse(string s) => int.Parse(s, CultureInfo.InvariantCulture);
+
+    public static int Int32Parse(string s) => IntParse(s);
+
+    /// <summary>Hexadecimal digits without a prefix.</summary>
+    public static uint UInt32Parse(string s) => uint.Parse(s, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+
+    public static float FloatParse(string s) => float.Parse(s, NumberStyles.Float, CultureInfo.InvariantCulture);
+
+    public static double DoubleParse(string s) => double.Parse(s, NumberStyles.Float, CultureInfo.InvariantCulture);
+}
