@@ -1,0 +1,17 @@
+#version 330
+
+layout(location = 0) in vec2 at;
+layout(location = 1) in vec2 source;
+layout(location = 2) in vec4 color;
+
+uniform vec2 screen;
+
+out vec2 place;
+out vec4 tint;
+
+void main()
+{
+    place = source;
+    tint = color;
+    gl_Position = vec4(at.x * 2.0 / screen.x - 1.0, 1.0 - at.y * 2.0 / screen.y, 0.0, 1.0);
+}

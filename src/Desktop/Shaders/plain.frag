@@ -1,0 +1,13 @@
+#version 330
+
+// Pictures and tints have their colours multiplied by their opacity, here and everywhere.
+uniform sampler2D picture;
+
+in vec2 place;
+in vec4 tint;
+out vec4 result;
+
+void main()
+{
+    result = texture(picture, place) * tint;
+}

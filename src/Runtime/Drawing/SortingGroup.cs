@@ -1,0 +1,8 @@
+namespace Orvane.Runtime;
+
+/// <summary>Sorts what is below its object among itself, and all of it as one thing among the rest of the world.</summary>
+public sealed class SortingGroup : Component
+{
+    public string SortingLayer { get; set; } = SortingLayers.Default;
+    public int Order { get; set; }
+}
