@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
 using Orvane.Model.Shared;
 
 namespace Orvane.Model.Designs.Metadata;
@@ -17,6 +19,19 @@ public sealed partial class SkinMetadata : OvJsonObject
     public RgbaColor FlightTintColor { get; set; } = RgbaColor.White;
     public RgbaColor HitTintColor { get; set; } = RgbaColor.White;
     public int CreatorUserId { get; set; }
-    public string CreatorUserName { get; set; } = "";
+    public string? CreatorUserName { get; set; }
     public int OriginalUGCSkinSetId { get; set; }
+
+    [JsonIgnore] public DateTime CreationDate { get; set => field = GameDate.Stored(value); } = GameDate.Origin;
+
+    [JsonPropertyName("CreationDate")]
+    public string? CreationDateString
+    {
+        get => CreationDate == GameDate.Origin ? "" : CreationDate.ToString("s", CultureInfo.InvariantCulture);
+        set
+        {
+            if (string.IsNullOrEmpty(value)) CreationDate = GameDate.Origin;
+            else if (DateTime.TryParse(value, CultureInfo.InvariantCulture, out var date)) CreationDate = date;
+        }
+    }
 }

@@ -1,0 +1,99 @@
+using Orvane.Model.Designs.Ai;
+using Orvane.Model.Designs.Bundles;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Shared;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
+using Orvane.Model.Tests.Shared.Wire;
+
+namespace Orvane.Model.Tests.Designs;
+
+/// <summary>Where a design reads or writes something in its own way.</summary>
+public sealed class DesignRecordsTests
+{
+    public DesignRecordsTests() => Lookups.Current = new EmptyLookups();
+
+    [Fact]
+    public void Enumerations_fall_back_as_their_table_expects()
+    {
+        var crew = Read<CharacterDesign>("<CharacterDesign Rarity=\"hero\" RaceType=\"Fish\"/>");
+        Assert.Equal((Rarity.None, RaceType.Unknown), (crew.Rarity, crew.RaceType));
+
+        var condition = Read<ConditionTypeDesign>("<ConditionType ConditionTypeCategory=\"Enemy Room\" RoomCategoryType=\"Any\"/>");
+        Assert.Equal((ConditionTypeCategory.EnemyRoom, CategoryType.None), (condition.ConditionTypeCategory, condition.RoomCategory));
+
+        var action = Read<ActionTypeDesign>("<ActionType ActionTypeCategory=\"Use Special Power\" ConditionTypeCategory=\"Enemy Room\"/>");
+        Assert.Equal((ActionTypeCategory.SetPower, ConditionTypeCategory.EnemyRoom), (action.ActionTypeCategory, action.ConditionTypeCategory));
+
+        Assert.Throws<WireException>(() => Read<ActionTypeDesign>("<ActionType RoomCategoryType=\"Any\"/>"));
+        Assert.Throws<WireException>(() => Read<ShipDesign>("<ShipDesign ShipType=\"Boat\"/>"));
+        Assert.Equal(RoomSpriteType.ExteriorDestroyed, Read<RoomDesignSprite>("<RoomDesignSprite RoomSpriteType=\"Exterior Destroyed\"/>").RoomSpriteType);
+    }
+
+    [Theory]
+    [InlineData("10,,x,30", new[] { 10, 0, 0, 30 })]
+    [InlineData("", new[] { 0 })]
+    public void A_boost_that_is_no_number_adds_nothing(string text, int[] boosts) =>
+        Assert.Equal(boosts, Read<CharacterDesign>($"<CharacterDesign BoostValuesString=\"{text}\"/>").BoostValues);
+
+    [Fact]
+    public void Story_pages_may_be_empty()
+    {
+        var story = Read<OvMissionEvent>("<MissionEvent StartDescription=\"Hello.||Bye.|\"/>");
+        Assert.Equal(["Hello.", "", "Bye.", ""], story.StartDescriptionTexts);
+        Assert.Contains("StartDescription=\"Hello.||Bye.|\"", story.Serialize(), StringComparison.Ordinal);
+        Assert.Empty(story.EndDescriptionTexts);
+    }
+
+    [Fact]
+    public void News_without_an_end_never_gets_one_by_being_stored()
+    {
+        var news = Read<NewsDesign>("<NewsDesign/>");
+        Assert.Equal(Lookups.Current.CurrentTime.AddMonths(1), news.ExpiryDate);
+        Assert.DoesNotContain("ExpiryDate", news.Serialize(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Colours_need_three_pieces()
+    {
+        var design = Read<CollectionDesign>("<CollectionDesign ColorString=\"255,x,0\"/>");
+        Assert.Equal(new RgbaColor(1, 0, 0, 1), design.Color);
+        design.ColorString = "0,255,0,255";
+        Assert.Equal(new RgbaColor(1, 0, 0, 1), design.Color);
+
+        Assert.Equal(new RgbaColor(1, 128 / 255f, 0, 1), OvJsonObject.Create<MissileDesignMetadata>("{\"LaunchTintColor\":\"255,128,0\"}")!.LaunchTintColor);
+        Assert.Null(OvJsonObject.Create<MissileDesignMetadata>("{\"LaunchTintColor\":\"255,128\"}"));
+    }
+
+    [Theory]
+    [InlineData("#FFD75E", 0xff, 0xd7, 0x5e, 0xff)]
+    [InlineData("gold", 0xff, 0xd7, 0x00, 0xff)]
+    [InlineData("sun", 0, 0, 0, 0)]
+    public void A_charging_room_glows_in_a_named_colour(string text, int r, int g, int b, int a) => Assert.Equal(
+        new RgbaColor(r / 255f, g / 255f, b / 255f, a / 255f), OvJsonObject.Create<RoomDesignMetadata>($"{{\"ChargingColor\":\"{text}\"}}")!.ChargingColor);
+
+    [Fact]
+    public void Metadata_that_is_missing_has_its_defaults_and_what_is_broken_is_none()
+    {
+        Assert.Equal(100, OvJsonObject.Create<RewardDesignMetadata>("")!.ImagePaddingPercent);
+        Assert.Equal(100, OvJsonObject.Create<RewardDesignMetadata>("null")!.ImagePaddingPercent);
+        Assert.Null(OvJsonObject.Create<RewardDesignMetadata>("not JSON"));
+        Assert.Null(Read<ShipDesign>("<ShipDesign Metadata=\"\"/>").Metadata);
+    }
+
+    [Fact]
+    public void A_bundle_tells_the_log_what_it_holds()
+    {
+        var bundle = DynamicDesignsUnionContainer.LoadFromText(
+            "<ListAllDynamicDesigns><TaskDesigns version=\"7\"><TaskDesign/><TaskDesign/></TaskDesigns></ListAllDynamicDesigns>")!;
+        Assert.Null(bundle.PromotionDesignContainer);
+        Assert.Equal("--List Dynamic Designs Info--\nItemDesigns:  data: \nPromotionDesigns:  data: \nTaskDesigns: 7 data: 2\n", bundle.ToString());
+    }
+
+    private static T Read<T>(string text) where T : OvObject, new() => OvObject.Deserialize<T>(text)!;
+}

@@ -1,0 +1,86 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Orvane.Model.Shared.Wire;
+using Orvane.Model.Tests.Shared.Wire;
+
+namespace Orvane.Model.Tests.Designs;
+
+/// <summary>The game's own tables against the record classes that carry them.</summary>
+public sealed partial class TablesTests
+{
+    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "designs");
+
+    private static readonly Dictionary<string, Type> Lists = typeof(OvObject).Assembly.GetTypes()
+        .Where(type => !type.IsAbstract && !type.IsGenericType && type.GetProperty("Records") != null)
+        .ToDictionary(type => type.GetCustomAttribute<WireAttribute>()?.Name ?? type.Name);
+
+    public TablesTests() => Lookups.Current = new EmptyLookups();
+
+    public static TheoryData<string> Tables =>
+        [.. Directory.GetFiles(Folder).Select(path => Path.GetFileNameWithoutExtension(path)).Where(Lists.ContainsKey).Order()];
+
+    public static TheoryData<string> TablesWithMetadata =>
+        [.. Tables.Select(row => row.Data).Where(table => RecordOf(table).GetProperty("MetadataString") != null)];
+
+    [Theory, MemberData(nameof(Tables))]
+    public void A_table_is_read_and_written_without_a_loss(string table)
+    {
+        var text = Text(table);
+
+        var written = Read(table, text).Serialize();
+
+        AssertHolds(XElement.Parse(text), XElement.Parse(written));
+        Assert.Equal(written, Read(table, written).Serialize());
+    }
+
+    [Theory, MemberData(nameof(TablesWithMetadata))]
+    public void The_metadata_of_a_table_can_be_read(string table)
+    {
+        var (text, metadata) = (RecordOf(table).GetProperty("MetadataString")!, RecordOf(table).GetProperty("Metadata")!);
+        var records = (IEnumerable<OvObject>)Lists[table].GetProperty("Records")!.GetValue(Read(table, Text(table)))!;
+
+        Assert.All(records.Where(record => !string.IsNullOrEmpty((string?)text.GetValue(record))), record => Assert.NotNull(metadata.GetValue(record)));
+    }
+
+    private static Type RecordOf(string table) => Lists[table].GetProperty("Records")!.PropertyType.GenericTypeArguments[0];
+
+    private static OvObject Read(string table, string text)
+    {
+        var load = Lists[table].GetMethod("LoadFromText", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)!;
+        return (OvObject)load.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
+    }
+
+    private static void AssertHolds(XElement source, XElement written)
+    {
+        Assert.Equal(source.Name, written.Name);
+        foreach (var attribute in source.Attributes().Where(attribute => attribute.Name.LocalName is not ("Picture" or "Sound")))
+            Assert.True(Same(attribute.Value, written.Attribute(attribute.Name)?.Value), $"{attribute} became {written.Attribute(attribute.Name)} in {source}");
+
+        var children = written.Elements().Where(child => child.HasAttributes || child.HasElements).ToList();
+        Assert.Equal(source.Elements().Count(), children.Count);
+        foreach (var (child, writtenChild) in source.Elements().Zip(children)) AssertHolds(child, writtenChild);
+    }
+
+    private static bool Same(string source, string? written) =>
+        source == written
+        || (written == "" && source == $"{GameDate.Origin:s}")
+        || (double.TryParse(source, out var number) && double.TryParse(written, out var writtenNumber) && number == writtenNumber);
+
+    /// <summary>Rows name their pictures, animations and sounds; on the wire these are numbers. Any will do here.</summary>
+    private static string Text(string table)
+    {
+        Dictionary<string, int> ids = [];
+        return MediaNames().Replace(File.ReadAllText(Path.Combine(Folder, table + ".xml")), names => string.Join(',', names.Value.Split(',').Select(Id)));
+
+        string Id(string name)
+        {
+            if (int.TryParse(name, out _)) return name;
+            ids.TryAdd(name, ids.Count + 1);
+            return ids[name].ToString();
+        }
+    }
+
+    [GeneratedRegex("(?<=(?:SpriteIds?|AnimationId|SoundFileId|AnimationSprites)(?:=|\":)\")[^\"]+")]
+    private static partial Regex MediaNames();
+}
