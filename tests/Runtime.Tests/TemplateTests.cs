@@ -52,7 +52,40 @@ namespace Orvane.Runtime.Tests
             Assert.NotNull(bench.Open("B").Get<Gate.Guard>());
         }
 
+        [Fact]
+        public void A_part_takes_what_it_has_places_for_and_its_root_the_rest()
+        {
+            Bench bench = Benches.With(("styles", """<Styles><Style name="caption" at="fill" align="middle"/></Styles>"""),
+                ("Parts/Sign", """
+                <Box component="Gate.Guard" size="50 10">
+                  <Text id="label?" name="{title}Text">{key}</Text>
+                  <Text needs="note" name="noteText" value="{note}"/>
+                  <Text name="soundText" value="{sound:knock}"/>
+                  <Box name="inside"><Content/></Box>
+                  <Text name="orphanText" value="left {out}"/>
+                </Box>
+                """), ("T", """
+                <Box>
+                  <Sign name="first" component="Door" title="door" at="left">come in<Text name="guest"/></Sign>
+                  <Sign name="second" title="gate" note="closed" sound="ring" size="60 20"/>
+                  <Button name="bell">Ring</Button>
+                </Box>
+                """));
+            SceneObject panel = bench.Open("T");
+            SceneObject first = panel.Find("first")!, second = panel.Find("second")!;
+            Assert.Equal("come in", bench.TextOf("doorText"));
+            Assert.NotNull(first.Get<Gate.Guard>());
+            Assert.NotNull(first.Get<Door>());
+            Assert.Equal("inside", first.Find("guest")!.Parent!.Name);
+            Assert.Null(first.Find("noteText"));
+            Assert.Equal("closed ring", $"{second.Find("noteText")!.Get<Text>()!.Value} {second.Find("soundText")!.Get<Text>()!.Value}");
+            Assert.Equal("", second.Find("orphanText")!.Get<Text>()!.Value);
+            Assert.Equal(new(60, 20), second.Box.Size);
+            Assert.Equal("Ring", bench.TextOf("bell"));
+        }
+
         [Theory]
+        [InlineData("<Box><Include template=\"T\"/></Box>", "includes itself")]
         [InlineData("<Box><Text id=\"label\"/></Box>", "id=\"label\"")]
         [InlineData("<Button><Text id=\"icon\"/></Button>", "id=\"icon\"")]
         [InlineData("<Box component=\"Door\">\n<Button id=\"label\"/></Box>", "T.xml(2): id=\"label\"")]

@@ -21,10 +21,14 @@ internal sealed class TemplateIndex
     public List<string> Doubles { get; } = [];
 
     /// <summary>All templates but the pieces in folders called "Parts", which only make sense where they are included.</summary>
-    public IEnumerable<string> Names => files.Where(entry => !entry.Value.Contains("/Parts/")).Select(entry => entry.Key);
+    public IEnumerable<string> Names => files.Where(entry => !IsPart(entry.Value)).Select(entry => entry.Key);
 
     /// <summary>Of a path such as "MenuPrefabs/AlertPanel" only the last part counts.</summary>
     public static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
     public string? Find(string path) => files.GetValueOrDefault(NameOf(path));
+
+    public bool HasPart(string name) => files.TryGetValue(name, out string? file) && IsPart(file);
+
+    private static bool IsPart(string file) => file.Contains("/Parts/");
 }
