@@ -29,6 +29,10 @@ public sealed class GameRun
     public Stage Stage { get; }
     public Log Log { get; }
     public MainThreadQueue MainThread { get; }
+    public UnderWay UnderWay { get; } = new();
+
+    /// <summary>The device's clock. A test brings one that it moves, and hands the same to the server.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>One frame of this game, from whatever thread owns its window.</summary>
     public void Tick(float seconds)

@@ -8,7 +8,7 @@ namespace Orvane.Model.Shared.Wire;
 /// public SpriteDesign? Sprite => sprite.Get(SpriteId);
 /// </code>
 /// </summary>
-public struct Link<T> where T : OvObject
+public struct Link<T> where T : OvObject, new()
 {
     private T? found;
     private int foundFor;

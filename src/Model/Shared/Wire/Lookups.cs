@@ -19,7 +19,7 @@ public abstract class Lookups
     public abstract DateTime CurrentTime { get; }
 
     /// <summary>The design or record of a class by its id. For an unknown id: none, or the placeholder that the game shows for it.</summary>
-    public abstract T? Find<T>(int id) where T : OvObject;
+    public abstract T? Find<T>(int id) where T : OvObject, new();
 
     /// <summary>A new number each time, for records that are told apart by the order of their creation.</summary>
     public abstract int NextCreationId();

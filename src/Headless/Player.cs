@@ -1,0 +1,75 @@
+using System.Xml.Linq;
+using Orvane.LocalServer;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Headless;
+
+/// <summary>A new player of the test server, with a clock of their own. Reads and changes what they own, behind the game's back.</summary>
+public sealed class Player
+{
+    private const int Captain = 246, Gas = 2, Minerals = 3;
+
+    private static readonly HttpClient web = new();
+
+    private Player(Func<World, LocalServer.Player> welcome)
+    {
+        Address = TestServer.Instance.AddressAt(Clock);
+        (Id, Token) = Do(world =>
+        {
+            LocalServer.Player player = welcome(world);
+            return (player.Id, player.SignIn());
+        });
+    }
+
+    public int Id { get; }
+    public string Token { get; }
+    public TestClock Clock { get; } = new();
+
+    /// <summary>The server's address for this player's game.</summary>
+    public string Address { get; }
+
+    /// <summary>Somebody who has played for a while: a ship of that level that has been fought with, its crew, and half-full stores.</summary>
+    public static Player AtHome(int shipLevel = 1) => new(world =>
+    {
+        ReadyShip plan = world.Tables.All<ReadyShip>()
+            .First(ship => ship.ShipUse == (shipLevel == 1 ? "Starter" : "Opponent") && world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel == shipLevel);
+        LocalServer.Player player = world.Welcome(new OvUser
+        {
+            Name = $"Captain {Guid.NewGuid().ToString()[..8]}",
+            LanguageKey = "en",
+            Credits = 200 * shipLevel,
+            Trophy = 100 * (shipLevel - 1),
+            CreationDate = world.CurrentTime.AddDays(-10 * shipLevel),
+            LastLoginDate = world.CurrentTime,
+            ShipDesignId = plan.ShipDesignId,
+        });
+        OvShip ship = Shipyard.HandOver(plan, plan.CaptainDesignId == 0 ? Captain : plan.CaptainDesignId, player);
+        if (shipLevel == 1) return player;
+        ShipDesign hull = world.Get<ShipDesign>(ship.ShipDesignId);
+        player.Save(new OvItem { ItemDesignId = Gas, Quantity = hull.GasCapacity / 2, ShipId = ship.ShipId });
+        player.Save(new OvItem { ItemDesignId = Minerals, Quantity = hull.MineralCapacity / 2, ShipId = ship.ShipId });
+        return player;
+    });
+
+    public T Get<T>() where T : OvObject, new() => Do(world => world.Player(Id).Get<T>());
+
+    public T Get<T>(int id) where T : OvObject, new() => Do(world => world.Player(Id).Get<T>(id));
+
+    public List<T> All<T>() where T : OvObject, new() => Do(world => world.Player(Id).All<T>());
+
+    public T Save<T>(T record) where T : OvObject => Do(world => world.Player(Id).Save(record));
+
+    /// <summary>Sends a request as this player's game would and gives back the reply's root.</summary>
+    public XElement Ask(string path, params IEnumerable<(string Name, object Value)> values)
+    {
+        var form = values.Append(("accessToken", Token)).Select(value => KeyValuePair.Create(value.Item1, $"{value.Item2}"));
+        using HttpResponseMessage reply = web.PostAsync(Address + path, new FormUrlEncodedContent(form)).Result;
+        return XElement.Parse(reply.Content.ReadAsStringAsync().Result);
+    }
+
+    private T Do<T>(Func<World, T> action) => TestServer.Instance.Do(action, Clock).Result;
+}

@@ -1,0 +1,23 @@
+using Orvane.LocalServer;
+
+namespace Orvane.Headless;
+
+/// <summary>The real server, one for all tests of a program. It starts with the first player and leaves nothing behind.</summary>
+public static class TestServer
+{
+    private static readonly Lazy<GameServer> running = new(Start);
+
+    public static GameServer Instance => running.Value;
+
+    private static GameServer Start()
+    {
+        DirectoryInfo data = Directory.CreateTempSubdirectory("orvane-");
+        GameServer server = GameServer.Start(new(data.FullName, Path.Combine(AppContext.BaseDirectory, "content"))).Result;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            server.DisposeAsync().AsTask().Wait();
+            data.Delete(true);
+        };
+        return server;
+    }
+}

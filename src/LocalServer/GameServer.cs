@@ -1,0 +1,97 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Text;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.Extensions.Logging.Abstractions;
+using Microsoft.Extensions.Options;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// The game server that runs in the game's own process and answers on the loopback address. It uses the web server without a
+/// host around it: that starts sooner and leaves the process's signals alone.
+/// </summary>
+public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
+{
+    private readonly Store store;
+    private readonly Dispatcher dispatcher;
+    private readonly KestrelServer web;
+    private readonly ServerOptions options;
+    private readonly ConcurrentDictionary<string, TimeProvider> clocks = new();
+
+    private GameServer(ServerOptions options)
+    {
+        this.options = options;
+        store = new Store(options.Data);
+        dispatcher = new Dispatcher(options, store);
+        KestrelServerOptions listening = new() { AddServerHeader = false };
+        listening.Listen(IPAddress.Loopback, options.Port);
+        SocketTransportFactory sockets = new(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
+        web = new KestrelServer(Options.Create(listening), sockets, NullLoggerFactory.Instance);
+    }
+
+    /// <summary>Where the server listens, such as "http://127.0.0.1:41234".</summary>
+    public string Address => web.Features.Get<IServerAddressesFeature>()!.Addresses.First();
+
+    /// <summary>Comes back when the server answers; a <see cref="ServerException"/> says why it can't.</summary>
+    public static async Task<GameServer> Start(ServerOptions options)
+    {
+        GameServer server = new(options);
+        try
+        {
+            await server.web.StartAsync(server, default);
+            return server;
+        }
+        catch (IOException error)
+        {
+            await server.DisposeAsync();
+            throw new ServerException(error.InnerException is AddressInUseException
+                ? $"Port {options.Port} is taken by another program. Choose another one."
+                : $"No connection can be opened on this machine. ({error.Message})", error);
+        }
+    }
+
+    /// <summary>Another address of the same server, under which the time is that of the given clock.</summary>
+    public string AddressAt(TimeProvider clock)
+    {
+        string name = $"/~{clocks.Count}";
+        while (!clocks.TryAdd(name, clock)) name += "~";
+        return Address + name;
+    }
+
+    /// <summary>Reads and changes the world as an answer would.</summary>
+    public Task<T> Do<T>(Func<World, T> action, TimeProvider? clock = null) => dispatcher.Do(clock ?? options.Clock, action);
+
+    public async ValueTask DisposeAsync()
+    {
+        await web.StopAsync(default);
+        web.Dispose();
+        dispatcher.Dispose();
+        store.Dispose();
+    }
+
+    HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
+
+    void IHttpApplication<HttpContext>.DisposeContext(HttpContext context, Exception? exception) { }
+
+    async Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
+    {
+        string path = context.Request.Path;
+        TimeProvider clock = options.Clock;
+        if (path.StartsWith("/~", StringComparison.Ordinal) && path.IndexOf('/', 1) is > 0 and int end
+            && clocks.TryGetValue(path[..end], out TimeProvider? own))
+            (clock, path) = (own, path[end..]);
+        using StreamReader body = new(context.Request.Body);
+        Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted));
+        byte[] reply = Encoding.UTF8.GetBytes(await dispatcher.Handle(request, clock));
+        context.Response.ContentType = "text/xml; charset=utf-8";
+        context.Response.ContentLength = reply.Length;
+        await context.Response.Body.WriteAsync(reply);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Orvane.LocalServer;
+
+/// <summary>A ship of the tables that could fly at once: a new captain's, an opponent's, one that waits in a mission.</summary>
+[Wire("Ship")]
+public sealed class ReadyShip : OvObject
+{
+    [Wire] public int ShipId { get; set; }
+    [Wire] public string ShipUse { get; set; } = "";
+    [Wire] public string ShipName { get; set; } = "";
+    [Wire] public int ShipDesignId { get; set; }
+    [Wire] public int CaptainDesignId { get; set; }
+
+    /// <summary>What is on board: pairs of item design and quantity. Gas and minerals are items too.</summary>
+    [Wire] public string Items { get; set; } = "";
+
+    [Wire] public int Ridudiv { get; set; }
+    [WireList("Rooms", "Room")] public List<ReadyRoom> Rooms { get; } = [];
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Hands ships over to players.</summary>
+public static class Shipyard
+{
+    /// <summary>The player owns the ship from now on, with its rooms, crew and goods, and the captain on the bridge.</summary>
+    public static OvShip HandOver(ReadyShip plan, int captainDesignId, Player player)
+    {
+        World world = player.World;
+        OvShip ship = player.Save(new OvShip
+        {
+            ShipDesignId = plan.ShipDesignId,
+            ShipName = plan.ShipName,
+            UserId = player.Id,
+            Hp = world.Get<ShipDesign>(plan.ShipDesignId).ServerHp,
+            UpdateDate = player.Now,
+            StatusStartDate = player.Now,
+        });
+        foreach ((int design, int quantity) in Pairs(plan.Items)) Stow(design, quantity);
+        foreach (ReadyRoom place in plan.Rooms)
+        {
+            OvRoom room = player.Save(new OvRoom
+            {
+                RoomDesignId = place.RoomDesignId,
+                ShipId = ship.ShipId,
+                Row = place.Row,
+                Column = place.Column,
+                ServerRoomStatus = RoomStatus.Normal,
+                ConstructionStartDate = player.Now,
+                ManufactureStartDate = player.Now,
+                ModuleItemIds = [.. place.Modules.Select(design => Stow(design, 1).ItemId)],
+            });
+            foreach ((int condition, int action) in Pairs(place.AI))
+                room.RoomActions.Add(new() { RoomId = room.RoomId, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });
+            player.Save(room);
+            foreach ((int design, int level) in Pairs(place.Crew)) Sign(design, level, room);
+            if (captainDesignId != 0 && world.Get<RoomDesign>(room.RoomDesignId).RoomType == RoomType.Bridge) Sign(captainDesignId, 1, room);
+        }
+        return ship;
+
+        OvItem Stow(int design, int quantity) =>
+            player.Save(new OvItem { ItemDesignId = design, Quantity = quantity, ShipId = ship.ShipId });
+
+        void Sign(int design, int level, OvRoom room) => player.Save(new OvCharacter
+        {
+            CharacterDesignId = design,
+            CharacterName = world.Get<CharacterDesign>(design).CharacterDesignName,
+            Level = level,
+            ShipId = ship.ShipId,
+            OwnerShipId = ship.ShipId,
+            RoomId = room.RoomId,
+        });
+    }
+
+    private static IEnumerable<(int, int)> Pairs(string text) =>
+        text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split(':'))
+            .Select(pair => (int.Parse(pair[0], CultureInfo.InvariantCulture), int.Parse(pair[1], CultureInfo.InvariantCulture)));
+}

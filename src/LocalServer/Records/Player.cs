@@ -1,0 +1,37 @@
+using System.Security.Cryptography;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A player, and what they own: every id that a request names is looked up here, so that it is theirs.</summary>
+public sealed class Player
+{
+    internal Player(World world, int id) => (World, Id) = (world, id);
+
+    public int Id { get; }
+    public World World { get; }
+    public DateTime Now => World.CurrentTime;
+
+    /// <summary>What a player has exactly one of, such as the ship.</summary>
+    public T Get<T>() where T : OvObject, new() => All<T>().FirstOrDefault() ?? throw new Refusal(World.Missing);
+
+    public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(World.Missing);
+
+    public T? Find<T>(long id) where T : OvObject, new() =>
+        World.Find<T>(id) is { } found && World.OwnerOf(found).Id == Id ? found : null;
+
+    /// <summary>All that they own of that kind, oldest first.</summary>
+    public List<T> All<T>() where T : OvObject, new() => World.Read<T>(Id);
+
+    /// <summary>Keeps the record as it is now, as this player's: a new one gets its number, another player's changes hands.</summary>
+    public T Save<T>(T record) where T : OvObject => World.Save(record, Id);
+
+    public void Delete(OvObject record) => World.Delete(record);
+
+    /// <summary>Begins a session. The token is known to the client alone; here only its digest is kept.</summary>
+    public string SignIn()
+    {
+        string token = new Guid(RandomNumberGenerator.GetBytes(16)).ToString();
+        Save(new Session { SessionId = World.IdOf(token) });
+        return token;
+    }
+}

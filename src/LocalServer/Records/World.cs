@@ -1,0 +1,111 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+using System.Text;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// Everything on this server, for the length of one answer: the game's tables and the records of all players. Each record
+/// exists once in it: what one method changes, the next one sees. Only what is saved is kept.
+/// </summary>
+public sealed class World : Lookups
+{
+    private readonly Store store;
+    private readonly Dictionary<(string Kind, long Id), (OvObject Record, int Owner)> known = [];
+    private readonly List<OvObject> saved = [];
+    private int creations;
+
+    internal World(Store store, DesignTables tables, ServerOptions options, DateTime now)
+    {
+        this.store = store;
+        (Tables, Options, CurrentTime) = (tables, options, new DateTime(now.Ticks - now.Ticks % TimeSpan.TicksPerSecond, DateTimeKind.Utc));
+    }
+
+    public DesignTables Tables { get; }
+    public ServerOptions Options { get; }
+
+    /// <summary>The moment of this answer, in whole seconds.</summary>
+    public override DateTime CurrentTime { get; }
+
+    /// <summary>What this answer has saved so far, each record once.</summary>
+    public IReadOnlyList<OvObject> Saved => saved;
+
+    public Player Player(int id) => new(this, id);
+
+    /// <summary>Whose record it is.</summary>
+    public Player OwnerOf(OvObject record)
+    {
+        Kind kind = Kind.Of(record.GetType());
+        return Player(known[(kind.Name, kind.IdOf(record))].Owner);
+    }
+
+    /// <summary>The design or the record of that id, whoever owns it.</summary>
+    public T? Find<T>(long id) where T : OvObject, new()
+    {
+        Kind kind = Kind.Of(typeof(T));
+        if (kind.IsTable) return Tables.Find<T>(id);
+        if (known.TryGetValue((kind.Name, id), out var entry)) return (T)entry.Record;
+        return store.Find(kind.Name, id) is { } row ? Read<T>(kind, row) : null;
+    }
+
+    public override T? Find<T>(int id) where T : class => Find<T>((long)id);
+
+    public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(Missing);
+
+    /// <summary>The records of all players, oldest first.</summary>
+    public List<T> All<T>() where T : OvObject, new() => Read<T>(null);
+
+    public override int NextCreationId() => ++creations;
+
+    /// <summary>A new player with this account.</summary>
+    public Player Welcome(OvUser user)
+    {
+        user.Id = store.NextId();
+        Save(user, user.Id);
+        return Player(user.Id);
+    }
+
+    public Player PlayerOf(string token) => Find<Session>(IdOf(token)) is { } session
+        ? OwnerOf(session)
+        : throw new Refusal("Please sign in again.", ErrorCode.CriticalError);
+
+    /// <summary>The id of what is found by a text, such as a device key: a digest, so that the text itself needn't be kept.</summary>
+    public static long IdOf(string text) =>
+        BinaryPrimitives.ReadInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(text))) & long.MaxValue;
+
+    internal const string Missing = "That isn't there any more.";
+
+    internal T Save<T>(T record, int owner) where T : OvObject
+    {
+        Kind kind = Kind.Of(record.GetType());
+        if (kind.IdOf(record) == 0) kind.SetId(record, store.NextId());
+        long id = kind.IdOf(record);
+        store.Write(kind.Name, id, owner, record.Serialize());
+        known[(kind.Name, id)] = (record, owner);
+        if (!saved.Contains(record)) saved.Add(record);
+        return record;
+    }
+
+    internal void Delete(OvObject record)
+    {
+        Kind kind = Kind.Of(record.GetType());
+        store.Delete(kind.Name, kind.IdOf(record));
+        known.Remove((kind.Name, kind.IdOf(record)));
+        saved.Remove(record);
+    }
+
+    internal List<T> Read<T>(int? owner) where T : OvObject, new()
+    {
+        Kind kind = Kind.Of(typeof(T));
+        return [.. store.List(kind.Name, owner).Select(row => known.TryGetValue((kind.Name, row.Id), out var entry) ? (T)entry.Record : Read<T>(kind, row))];
+    }
+
+    private T Read<T>(Kind kind, (long Id, int Owner, string Text) row) where T : OvObject, new()
+    {
+        T record = OvObject.Deserialize<T>(row.Text)!;
+        known[(kind.Name, row.Id)] = (record, row.Owner);
+        return record;
+    }
+}

@@ -1,0 +1,27 @@
+using System.Reflection;
+using Orvane.Model.Rules;
+
+namespace Orvane.LocalServer;
+
+/// <summary>How a server runs.</summary>
+/// <param name="Data">The folder that keeps what players own.</param>
+/// <param name="Content">The folder with the game's content; its tables are in "designs".</param>
+public sealed record ServerOptions(string Data, string Content)
+{
+    /// <summary>None given: any that is free.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Serves the regional edition.</summary>
+    public bool IsRegional { get; init; }
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    public ChecksumKeys Checksums { get; init; } = new();
+
+    /// <summary>Where the answers are.</summary>
+    public IReadOnlyList<Assembly> Answers { get; init; } = [typeof(ServerOptions).Assembly];
+
+    /// <summary>Both are called from any thread.</summary>
+    public Action<string> OnWarning { get; init; } = static _ => { };
+    public Action<string> OnError { get; init; } = static _ => { };
+}

@@ -1,0 +1,77 @@
+using System.Reflection;
+using Orvane.Model.Rules;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A method marked with <see cref="ServesAttribute"/>, ready to be called. Made when its path is first asked for.</summary>
+internal sealed class Answer
+{
+    private readonly ServesAttribute mark;
+    private readonly MethodInvoker method;
+    private readonly Func<Request, World, Player?, object?>[] arguments;
+    private readonly bool takesUserId;
+
+    public Answer(ServesAttribute mark, MethodInfo method)
+    {
+        this.mark = mark;
+        this.method = MethodInvoker.Create(method);
+        ParameterInfo[] parameters = method.GetParameters();
+        arguments = [.. parameters.Select(Argument)];
+        takesUserId = parameters.Any(parameter => parameter.Name == "userId");
+        Root = mark.Root ?? RootOf(mark.Path);
+    }
+
+    public string Root { get; }
+
+    /// <summary>The last word of the path without its version: "UseItem" for "/ItemService/UseItem3".</summary>
+    public static string RootOf(string path) => path[(path.LastIndexOf('/') + 1)..].TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
+
+    public Reply Give(Request request, World world)
+    {
+        Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
+        // An answer that asks for a user's id says itself whose it may be.
+        if (player != null && !takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")
+            throw new Refusal("You can only do this for yourself.");
+        object?[] values = [.. arguments.Select(argument => argument(request, world, player))];
+        try
+        {
+            return (Reply)method.Invoke(null, values.AsSpan())!;
+        }
+        catch (TargetInvocationException error) when (error.InnerException is { } inner)
+        {
+            System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(inner);
+            throw;
+        }
+    }
+
+    /// <summary>Refuses a request whose checksum is wrong. Clients use the older and the newer scheme.</summary>
+    public void Verify(Request request, ChecksumKeys keys)
+    {
+        if (request["checksum"] is not { Length: > 0 } sent) return;
+        bool isRight = mark.Checksum is { } recipe ? IsRightText(recipe) : IsRightNumber();
+        if (!isRight) throw new Refusal("The request was damaged on its way. Please try again.");
+
+        bool IsRightText(string recipe)
+        {
+            string text = string.Concat(recipe.Split(' ').Select(name => name == "key" ? keys.Key : request[name]));
+            return sent == Checksums.OfText(text, keys, true) || sent == Checksums.OfText(text, keys, false);
+        }
+
+        bool IsRightNumber()
+        {
+            string token = request["accessToken"] ?? "";
+            if (!int.TryParse(sent, out int number) || !DateTime.TryParse(request["clientDateTime"], out DateTime time)) return false;
+            // Some clients read their clock once more for the checksum.
+            int[] times = [Checksums.OfTime(time), Checksums.OfTime(time.AddSeconds(1))];
+            return times.Contains(number - Checksums.OfToken(token, keys, true)) || times.Contains(number - Checksums.OfToken(token, keys, false));
+        }
+    }
+
+    private static Func<Request, World, Player?, object?> Argument(ParameterInfo info)
+    {
+        if (info.ParameterType == typeof(Player)) return static (_, _, player) => player;
+        if (info.ParameterType == typeof(World)) return static (_, world, _) => world;
+        Parameter parameter = new(info);
+        return (request, _, _) => parameter.Read(request);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Text;
+using System.Xml;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// What an answer says: values and records, in the order given, under the root element of its path.
+/// <code>
+/// return new Reply(room, player.Get&lt;OvUser&gt;());
+/// return new Reply().With("number", 42).With("Rooms", player.All&lt;OvRoom&gt;());
+/// </code>
+/// </summary>
+public sealed class Reply(params IEnumerable<OvObject> records)
+{
+    /// <summary>What the client takes up from any reply, each kind in an element of its own.</summary>
+    private static readonly (string Kind, string Wrapper)[] attachments =
+        [("Task", "Tasks"), ("AllianceTask", "AllianceTasks"), ("Situation", "Situations")];
+
+    private readonly List<(string Name, string Value)> values = [];
+    private readonly List<(string? Wrapper, IEnumerable<OvObject> Records)> content = [(null, records)];
+
+    public Reply With(string name, string value)
+    {
+        values.Add((name, value));
+        return this;
+    }
+
+    public Reply With(string name, long value) => With(name, value.ToString(CultureInfo.InvariantCulture));
+
+    public Reply With(string name, bool value) => With(name, value ? "true" : "false");
+
+    /// <summary>Records in an element of their own.</summary>
+    public Reply With(string wrapper, IEnumerable<OvObject> records)
+    {
+        content.Add((wrapper, records));
+        return this;
+    }
+
+    internal static Reply Refuse(Refusal refusal)
+    {
+        Reply reply = new Reply().With("errorMessage", refusal.Message);
+        return refusal.Code == ErrorCode.NoError ? reply : reply.With("errorCode", (int)refusal.Code);
+    }
+
+    /// <summary>The reply as text. What the answer saved besides comes last, where it isn't told already.</summary>
+    internal string Write(string root, IReadOnlyList<OvObject> saved)
+    {
+        foreach ((string kind, string wrapper) in attachments)
+        {
+            OvObject[] changed = [.. saved.Where(record => Kind.Of(record.GetType()).Name == kind)];
+            if (changed.Length > 0 && content.All(part => part.Wrapper != wrapper)) With(wrapper, changed);
+        }
+        return Write(root);
+    }
+
+    internal string Write(string root)
+    {
+        StringBuilder text = new();
+        using (XmlWriter writer = XmlWriter.Create(text, new XmlWriterSettings { OmitXmlDeclaration = true }))
+        {
+            writer.WriteStartElement(root);
+            foreach ((string name, string value) in values) writer.WriteAttributeString(name, value);
+            foreach ((string? wrapper, IEnumerable<OvObject> records) in content)
+            {
+                if (wrapper != null) writer.WriteStartElement(wrapper);
+                foreach (OvObject record in records) record.WriteTo(writer);
+                if (wrapper != null) writer.WriteEndElement();
+            }
+            writer.WriteEndElement();
+        }
+        return text.ToString();
+    }
+}

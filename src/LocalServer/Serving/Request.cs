@@ -1,0 +1,53 @@
+using System.Text.Json;
+using System.Xml;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.WebUtilities;
+using Microsoft.Extensions.Primitives;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What was asked: a path with values, which stand in the query, in a form or in a JSON object. The query counts first.</summary>
+internal sealed class Request(string path, IQueryCollection query, string body)
+{
+    private Dictionary<string, string>? sent;
+
+    public string Path { get; } = path;
+
+    /// <summary>The value of that name in any letter case; none when it wasn't sent.</summary>
+    public string? this[string name] => Checked(name,
+        query.TryGetValue(name, out StringValues value) ? value.ToString() : (sent ??= ReadBody()).GetValueOrDefault(name));
+
+    private Dictionary<string, string> ReadBody()
+    {
+        Dictionary<string, string> values = new(StringComparer.OrdinalIgnoreCase);
+        // Clients put JSON on the paths of forms without saying so.
+        if (!body.StartsWith('{'))
+        {
+            foreach ((string name, StringValues value) in QueryHelpers.ParseQuery(body)) values[name] = value.ToString();
+            return values;
+        }
+        try
+        {
+            using JsonDocument json = JsonDocument.Parse(body);
+            foreach (JsonProperty value in json.RootElement.EnumerateObject())
+                if (value.Value.ValueKind != JsonValueKind.Null) values[value.Name] = value.Value.ToString();
+            return values;
+        }
+        catch (JsonException)
+        {
+            throw new Refusal("The request can't be read.");
+        }
+    }
+
+    /// <summary>A letter that XML can't hold would spoil every later reply with the record that keeps it.</summary>
+    private static string? Checked(string name, string? value)
+    {
+        for (int i = 0; i < value?.Length; i++)
+        {
+            if (XmlConvert.IsXmlChar(value[i])) continue;
+            if (i + 1 < value.Length && XmlConvert.IsXmlSurrogatePair(value[i + 1], value[i])) i++;
+            else throw new Refusal($"'{name}' holds a letter that can't be used.");
+        }
+        return value;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Xml.Linq;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.ServerTests;
+
+/// <summary>A server of the test's own, with a folder of its own, that also gives the <see cref="SampleAnswers"/>.</summary>
+internal sealed class OwnServer(bool isRegional = false) : IAsyncDisposable
+{
+    private static readonly HttpClient web = new();
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-");
+
+    private GameServer? server;
+
+    public GameServer Server => server ??= GameServer.Start(Options).Result;
+    public string Folder => folder.FullName;
+    public List<string> Warnings { get; } = [];
+    public List<string> Errors { get; } = [];
+
+    public ServerOptions Options => new(Folder, Path.Combine(AppContext.BaseDirectory, "content"))
+    {
+        Answers = [typeof(GameServer).Assembly, typeof(SampleAnswers).Assembly],
+        IsRegional = isRegional,
+        OnWarning = Warnings.Add,
+        OnError = Errors.Add,
+    };
+
+    public string SignIn() => Server.Do(world => world.Welcome(new OvUser { Name = "Pim" }).SignIn()).Result;
+
+    /// <summary>Sends a request without a form when no body is given.</summary>
+    public async Task<XElement> Ask(string pathAndQuery, string? body = null)
+    {
+        using HttpRequestMessage request = new(body == null ? HttpMethod.Get : HttpMethod.Post, Server.Address + pathAndQuery);
+        if (body != null) request.Content = new StringContent(body);
+        using HttpResponseMessage reply = await web.SendAsync(request);
+        return XElement.Parse(await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync());
+    }
+
+    public async Task Stop()
+    {
+        await Server.DisposeAsync();
+        server = null;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        if (server != null) await Stop();
+        folder.Delete(true);
+    }
+}

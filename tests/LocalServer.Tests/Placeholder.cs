@@ -1,2 +1,0 @@
-namespace Orvane.LocalServer.Tests;
-public sealed class Placeholder { [Fact] public void Runs() => Assert.NotNull(typeof(Placeholder).Assembly.Location); }

@@ -1,0 +1,42 @@
+using Orvane.LocalServer;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.ServerTests;
+
+/// <summary>Answers that only <see cref="ServingTests"/> ask for: each does one thing that the mechanism must bear.</summary>
+internal static class SampleAnswers
+{
+    [Serves("/Sample/Add2", Anonymous = true)]
+    private static Reply Add(int first, long second, int? third, string text = "none") =>
+        new Reply().With("sum", first + second + (third ?? 0)).With("text", text);
+
+    [Serves("/Sample/Choose", Anonymous = true)]
+    private static Reply Choose(ItemType type, DateTime date, bool isNew) =>
+        new Reply().With("choice", $"{type} {date:s} {isNew}");
+
+    [Serves("/Sample/Buy")]
+    private static Reply Buy(Player player, int quantity)
+    {
+        OvItem item = player.Save(new OvItem { ItemDesignId = 3, Quantity = quantity });
+        if (quantity > 100) throw new Refusal("Not enough minerals.", ErrorCode.PurchaseNotMetRequirement);
+        return quantity < 0 ? throw new InvalidOperationException($"Secret {quantity}") : new Reply(item);
+    }
+
+    [Serves("/Sample/Use")]
+    private static Reply Use(Player player, int itemId) => new(player.Get<OvItem>(itemId));
+
+    [Serves("/Sample/Finish")]
+    private static Reply Finish(Player player)
+    {
+        player.Save(new OvTask { TaskDesignId = 12, UserId = player.Id });
+        return new Reply(player.Save(new OvItem { ItemDesignId = 3, Quantity = 1 }));
+    }
+
+    [Serves("/Sample/Visit")]
+    private static Reply Visit(Player player, int userId) => new Reply().With("visited", userId);
+
+    [Serves("/Sample/Rename", Checksum = "name clientDateTime accessToken key")]
+    private static Reply Rename(Player player, string name) => new Reply().With("name", name);
+}

@@ -1,0 +1,104 @@
+using System.Xml.Linq;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Rules;
+
+namespace Orvane.ServerTests;
+
+public sealed class ServingTests : IAsyncLifetime
+{
+    private readonly OwnServer server = new();
+
+    public ValueTask InitializeAsync() => default;
+
+    public ValueTask DisposeAsync() => server.DisposeAsync();
+
+    [Theory]
+    [InlineData("Add2?first=1&SECOND=4000000000", null, "<Add sum=\"4000000001\" text=\"none\" />")]
+    [InlineData("Add2?first=1", "first=7&second=2&text=a+%26%20b", "<Add sum=\"3\" text=\"a &amp; b\" />")]
+    [InlineData("Add2", """{"First":1,"Second":2,"Third":3,"Text":"é"}""", "<Add sum=\"6\" text=\"é\" />")]
+    [InlineData("Add2?first=1&second=2&third=&text=", null, "<Add sum=\"3\" text=\"\" />")]
+    [InlineData("Add2?first=1", null, "<Add errorMessage=\"'second' is missing.\" />")]
+    [InlineData("Add2?first=one&second=2", null, "<Add errorMessage=\"'first' is no Int32.\" />")]
+    [InlineData("Add2?first=1&second=2&text=%00", null, "<Add errorMessage=\"'text' holds a letter that can't be used.\" />")]
+    [InlineData("Add2", "{broken", "<Add errorMessage=\"The request can't be read.\" />")]
+    [InlineData("Choose?type=gas&date=2026-03-03T12:00:00&isNew=true", null, "<Choose choice=\"Gas 2026-03-03T12:00:00 True\" />")]
+    [InlineData("Choose?type=999&date=2026-03-03T12:00:00&isNew=1", null, "<Choose errorMessage=\"'type' is no ItemType.\" />")]
+    [InlineData("Nothing12?accessToken=1", null, "<Nothing errorMessage=\"This can't be done here.\" />")]
+    public async Task Values_come_from_query_form_or_json(string request, string? body, string reply) =>
+        Assert.Equal(reply, (await server.Ask("/Sample/" + request, body)).ToString());
+
+    [Fact]
+    public async Task An_unknown_path_is_named_in_the_log_without_its_values()
+    {
+        await server.Ask("/Sample/Nothing?accessToken=secret");
+        Assert.Equal("Nothing answers /Sample/Nothing.", Assert.Single(server.Warnings));
+    }
+
+    [Fact]
+    public async Task Only_a_token_that_was_given_out_opens_an_account()
+    {
+        string token = server.SignIn();
+        Assert.Null((await server.Ask($"/Sample/Buy?quantity=1&accessToken={token}")).Attribute("errorMessage"));
+        foreach (string other in new[] { "", Guid.NewGuid().ToString(), token[..^1] })
+            Assert.Equal("1", (string?)(await server.Ask($"/Sample/Buy?quantity=1&accessToken={other}")).Attribute("errorCode"));
+    }
+
+    [Fact]
+    public async Task A_player_reaches_only_what_is_theirs()
+    {
+        string own = server.SignIn(), other = server.SignIn();
+        XElement item = (await server.Ask($"/Sample/Buy?quantity=5&accessToken={own}")).Element("Item")!;
+        string use = $"/Sample/Use?itemId={(string?)item.Attribute("ItemId")}&accessToken=";
+        Assert.Equal("5", (string?)(await server.Ask(use + own)).Element("Item")?.Attribute("Quantity"));
+        Assert.Equal("That isn't there any more.", (string?)(await server.Ask(use + other)).Attribute("errorMessage"));
+    }
+
+    [Fact]
+    public async Task A_foreign_user_id_is_refused_unless_the_answer_asks_for_it()
+    {
+        string token = server.SignIn();
+        Assert.Equal("You can only do this for yourself.", (string?)(await server.Ask($"/Sample/Buy?quantity=1&userId=1&accessToken={token}")).Attribute("errorMessage"));
+        Assert.Equal("1", (string?)(await server.Ask($"/Sample/Visit?userId=1&accessToken={token}")).Attribute("visited"));
+    }
+
+    [Theory]
+    [InlineData(101, "Not enough minerals.", "124", 0)]
+    [InlineData(-1, "An error has occurred.", null, 1)]
+    public async Task What_fails_changes_nothing(int quantity, string message, string? code, int errors)
+    {
+        string token = server.SignIn();
+        XElement reply = await server.Ask($"/Sample/Buy?quantity={quantity}&accessToken={token}");
+        Assert.Equal((message, code), ((string?)reply.Attribute("errorMessage"), (string?)reply.Attribute("errorCode")));
+        Assert.Equal(errors, server.Errors.Count);
+        Assert.Empty(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>()));
+    }
+
+    [Fact]
+    public async Task Changed_tasks_come_last_with_any_reply()
+    {
+        XElement reply = await server.Ask($"/Sample/Finish?accessToken={server.SignIn()}");
+        Assert.Equal(["Item", "Tasks"], reply.Elements().Select(part => part.Name.LocalName));
+        Assert.Equal("12", (string?)reply.Element("Tasks")!.Element("Task")!.Attribute("TaskDesignId"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Requests_with_a_wrong_checksum_do_nothing(bool isNew)
+    {
+        ChecksumKeys keys = new();
+        string token = server.SignIn(), time = "2026-03-03T12:34:56";
+        int number = Checksums.OfToken(token, keys, isNew) + Checksums.OfTime(DateTime.Parse(time));
+        string text = Checksums.OfText("Pim" + time + token + keys.Key, keys, isNew);
+        foreach ((string request, bool isRight) in new[]
+        {
+            ($"Buy?quantity=1&checksum={number}", true),
+            ($"Buy?quantity=1&checksum={number + 1}", false),
+            ($"Buy?quantity=1&checksum=none", false),
+            ($"Rename?name=Pim&checksum={text}", true),
+            ($"Rename?name=Pam&checksum={text}", false),
+        })
+            Assert.Equal(isRight, (await server.Ask($"/Sample/{request}&clientDateTime={time}&accessToken={token}")).Attribute("errorMessage") == null);
+        Assert.Single(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>()));
+    }
+}

@@ -1,0 +1,48 @@
+using System.Xml.Linq;
+using Orvane.LocalServer;
+using Orvane.Model.Designs;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.ServerTests;
+
+public sealed class SettingTests
+{
+    private const string Path = "/SettingService/GetLatestVersion4?languageKey=en&deviceType=DeviceTypeAndroid";
+
+    [Fact]
+    public async Task Clients_learn_the_version_of_every_table_and_can_add_them_up()
+    {
+        await using OwnServer server = new();
+        XElement reply = await server.Ask(Path);
+        Assert.Equal("GetLatestSetting", reply.Name);
+        Setting setting = OvObject.Deserialize<Setting>(reply.Element("Setting")!.ToString())!;
+        Assert.Equal(60, setting.MaxCrews);
+        Assert.Equal(12, setting.AllianceBadgeSpriteIds.Distinct().Count());
+        int[] versions = [.. typeof(Setting).GetProperties().Where(property => property.Name.EndsWith("Version") && property.PropertyType == typeof(int))
+            .Select(property => (int)property.GetValue(setting)!)];
+        Assert.All(versions, version => Assert.True(version > 0));
+        Assert.InRange(versions.Sum(version => (long)version), DesignTableCatalog.Tables.Count * 1000, int.MaxValue);
+    }
+
+    [Theory]
+    [InlineData(false, 1081536)]
+    [InlineData(true, 32832)]
+    public async Task Each_edition_has_its_flags(bool isRegional, long flags)
+    {
+        await using OwnServer server = new(isRegional);
+        Assert.Equal(flags, (long)(await server.Ask(Path)).Element("Setting")!.Attribute("Flags")!);
+    }
+
+    [Fact]
+    public void A_changed_table_has_another_version()
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-");
+        string file = System.IO.Path.Combine(folder.FullName, "Leagues.xml");
+        File.WriteAllText(file, "<Leagues/>");
+        int before = new DesignTables(folder.FullName).VersionOf("Leagues");
+        File.WriteAllText(file, "<Leagues></Leagues>");
+        Assert.NotEqual(before, new DesignTables(folder.FullName).VersionOf("Leagues"));
+        folder.Delete(true);
+    }
+}
