@@ -1,7 +1,7 @@
+using System.Globalization;
 using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Enums;
-using System.Globalization;
 
 namespace Orvane.Model.Designs.Crew;
 
@@ -18,6 +18,7 @@ public sealed partial class CharacterDesign : OvObject
     [Wire] public GenderType GenderType { get; set; }
     [Wire] public RaceType RaceType { get; set; }
     [Wire(Else = Rarity.None)] public Rarity Rarity { get; set; }
+    public string RarityString => Rarity.ToString();
     [Wire] public ProgressionType ProgressionType { get; set; } // curve from level 1 to MaxCharacterLevel
     [Wire] public int Hp { get; set; } // at level 1; the Final values at MaxCharacterLevel
     [Wire] public int FinalHp { get; set; }
@@ -44,7 +45,7 @@ public sealed partial class CharacterDesign : OvObject
     [Wire] public int MaxCharacterLevel { get; set; }
     [Wire] public int TrainingCapacity { get; set; }
     [Wire] public string? BoostValuesString { get => boostValues.Text; set => boostValues.Text = value; }
-    public int[] BoostValues => boostValues.Get(ParseBoostValues); // extra training capacity of each merge
+    public int[] BoostValues => BoostValuesString == null ? [] : boostValues.Get(ParseBoostValues); // extra training capacity of each merge
     [Wire] public int EquipmentMask { get; set; } // bits of the equipment kinds in ItemSubType
     [Wire] public int CollectionDesignId { get; set; }
     [Wire] public int MineralCost { get; set; } // hiring
