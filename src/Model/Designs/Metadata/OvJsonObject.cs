@@ -1,24 +1,18 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
+using Orvane.Model.Shared.Json;
 
 namespace Orvane.Model.Designs.Metadata;
 
 /// <summary>The base of every record that is read from JSON inside a design.</summary>
 public abstract class OvJsonObject
 {
-    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
-    {
-        IncludeFields = true,
-        Converters = { new ColorConverter(), new JsonStringEnumConverter() },
-    };
-
     /// <summary>An empty text gives the defaults, a text that can't be read none: a design does without its extras then.</summary>
     public static T? Create<T>(string json) where T : OvJsonObject, new()
     {
         if (string.IsNullOrWhiteSpace(json)) return new();
         try
         {
-            return JsonSerializer.Deserialize<T>(json, Options) ?? new();
+            return JsonSerializer.Deserialize<T>(json, GameJson.Options) ?? new();
         }
         catch (Exception error) when (error is JsonException or FormatException)
         {

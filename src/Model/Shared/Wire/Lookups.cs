@@ -1,3 +1,7 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
+
 namespace Orvane.Model.Shared.Wire;
 
 /// <summary>
@@ -18,8 +22,22 @@ public abstract class Lookups
     /// <summary>The server's clock.</summary>
     public abstract DateTime CurrentTime { get; }
 
+    /// <summary>The player: in the game who is signed in, on the server who asks.</summary>
+    public virtual OvUser? CurrentUser => null;
+
+    /// <summary>That player's own ship.</summary>
+    public virtual OvMainShip? PlayerShip => null;
+
+    /// <summary>The battle that runs.</summary>
+    public virtual OvBattle? CurrentBattle => null;
+
+    public virtual Setting? Setting => null;
+
     /// <summary>The design or record of a class by its id. For an unknown id: none, or the placeholder that the game shows for it.</summary>
     public abstract T? Find<T>(int id) where T : OvObject, new();
+
+    /// <summary>A text of the game in the player's language.</summary>
+    public virtual string Translate(string text) => text;
 
     /// <summary>A new number each time, for records that are told apart by the order of their creation.</summary>
     public abstract int NextCreationId();

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Tests.Shared.Wire;
@@ -6,7 +5,7 @@ namespace Orvane.Model.Tests.Shared.Wire;
 /// <summary>Every record class of the model, those that are written tomorrow too.</summary>
 public sealed class EveryRecordTests
 {
-    public static TheoryData<Type> Records =>
+    public static TheoryData<Type> Classes =>
         [.. typeof(OvObject).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(OvObject)) && !type.IsAbstract)
             .Select(type => type.IsGenericTypeDefinition ? Closed(type) : type)
@@ -14,22 +13,22 @@ public sealed class EveryRecordTests
 
     public EveryRecordTests() => Lookups.Current = new EmptyLookups();
 
-    [Theory, MemberData(nameof(Records))]
+    [Theory, MemberData(nameof(Classes))]
     public void Survives_writing_reading_and_copying(Type type)
     {
         var record = RecordFiller.Filled(type);
         var text = record.Serialize();
 
-        Same(record, Read(type, text));
+        Same(record, Records.Read(type, text));
         Same(record, record.Copy());
-        Assert.Equal(text, Read(type, text).Serialize());
+        Assert.Equal(text, Records.Read(type, text).Serialize());
     }
 
-    [Theory, MemberData(nameof(Records))]
+    [Theory, MemberData(nameof(Classes))]
     public void Survives_with_nothing_in_it(Type type)
     {
         var record = (OvObject)Activator.CreateInstance(type)!;
-        Same(record, Read(type, record.Serialize()));
+        Same(record, Records.Read(type, record.Serialize()));
     }
 
     private static void Same(OvObject expected, OvObject actual)
@@ -37,7 +36,7 @@ public sealed class EveryRecordTests
         Assert.Equal(expected.GetType(), actual.GetType());
         foreach (var property in RecordFiller.MarkedProperties(expected.GetType()))
         {
-            if (!property.CanRead || (!property.CanWrite && !property.IsDefined(typeof(WireListAttribute)))) continue;
+            if (!property.CanRead || (!property.CanWrite && !property.IsDefined(typeof(WireListAttribute), false))) continue;
             var (wanted, found) = (property.GetValue(expected), property.GetValue(actual));
             if (wanted is OvObject child) Same(child, Assert.IsAssignableFrom<OvObject>(found));
             else if (wanted is IEnumerable<OvObject> list) SameList([.. list], [.. Assert.IsAssignableFrom<IEnumerable<OvObject>>(found)]);
@@ -54,9 +53,6 @@ public sealed class EveryRecordTests
 
     /// <summary>Some dates start at the present moment, which has more than whole seconds.</summary>
     private static object? OnWire(object? value) => value is DateTime date ? GameDate.Stored(date) : value;
-
-    private static OvObject Read(Type type, string text) =>
-        (OvObject)typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(type).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
 
     /// <summary>A list of any room is tried with the plain room.</summary>
     private static Type Closed(Type type) => type.MakeGenericType(type.GetGenericArguments()[0].GetGenericParameterConstraints()[0]);

@@ -1,5 +1,9 @@
+using System.Text.Json.Serialization;
+using Orvane.Model.Shared.Json;
+
 namespace Orvane.Model.Shared.Enums;
 
+[JsonConverter(typeof(EnumNameConverter<ActivityType>))]
 public enum ActivityType
 {
     None,

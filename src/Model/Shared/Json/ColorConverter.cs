@@ -1,11 +1,10 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Orvane.Model.Shared;
 
-namespace Orvane.Model.Designs.Metadata;
+namespace Orvane.Model.Shared.Json;
 
 /// <summary>Colours stand in metadata as "255,128,0".</summary>
-public sealed class ColorConverter : JsonConverter<RgbaColor>
+internal sealed class ColorConverter : JsonConverter<RgbaColor>
 {
     public override RgbaColor Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
         RgbaColor.Parse(reader.GetString() ?? "");

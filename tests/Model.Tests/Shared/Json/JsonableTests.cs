@@ -1,0 +1,58 @@
+using System.Text.Json;
+using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Shared.Apis;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Json;
+using Orvane.Model.Shared.Wire;
+using Orvane.Model.Tests.Shared.Wire;
+
+namespace Orvane.Model.Tests.Shared.Json;
+
+public sealed class JsonableTests
+{
+    private sealed class Answer : BaseResponseApi
+    {
+        public int count;
+        public bool Done { get; set; }
+        public MessageType Kind { get; set; }
+        public Dictionary<int, int> Draws { get; set; } = [];
+        public string? Note { get; set; }
+    }
+
+    [Fact]
+    public void Writes_enumerations_as_numbers_except_those_that_travel_by_name()
+    {
+        var json = new Answer { ErrorCode = ErrorCode.Warning, Kind = MessageType.Alliance, Draws = { [5] = 2 } }.ToJson();
+
+        Assert.Contains("\"ErrorCode\":200", json, StringComparison.Ordinal);
+        Assert.Contains("\"Kind\":\"Alliance\"", json, StringComparison.Ordinal);
+        Assert.Contains("\"Draws\":{\"5\":2}", json, StringComparison.Ordinal);
+        Assert.Contains("\"Note\":null", json, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Reads_what_others_write()
+    {
+        var answer = Jsonable.FromJson<Answer>("""{"COUNT":"12","done":"True","errorCode":"Warning","Kind":"New","Draws":{"5":2},"Unknown":{}}""");
+
+        Assert.Equal((12, true, ErrorCode.Warning, MessageType.Public, 2), (answer.count, answer.Done, answer.ErrorCode, answer.Kind, answer.Draws[5]));
+        Assert.Throws<JsonException>(() => Jsonable.FromJson<Answer>("null"));
+        Assert.Throws<JsonException>(() => Jsonable.FromJson<Answer>("""{"count":"many"}"""));
+    }
+
+    [Fact]
+    public void Metadata_that_cannot_be_read_is_none_and_a_missing_one_has_its_defaults()
+    {
+        Lookups.Current = new EmptyLookups();
+        Assert.Equal(100, OvJsonObject.Create<RewardDesignMetadata>("null")!.ImagePaddingPercent);
+        Assert.Null(OvJsonObject.Create<MissileDesignMetadata>("{"));
+        Assert.Null(OvJsonObject.Create<MissileDesignMetadata>("""{"LaunchTintColor":"1,2"}"""));
+        Assert.Equal(128 / 255f, OvJsonObject.Create<MissileDesignMetadata>("""{"LaunchTintColor":"255,128,0"}""")!.LaunchTintColor.G);
+    }
+
+    [Fact]
+    public void Turns_elements_into_objects_and_repeated_ones_into_arrays() =>
+        Assert.Equal(
+            """{"a":{"@id":"1","b":["x",null],"c":{"@d":"2","#text":"y"}}}""",
+            Jsonable.XmlToJson("""<a id="1"><b>x</b><b/><c d="2">y</c></a>""").ToJsonString());
+}
