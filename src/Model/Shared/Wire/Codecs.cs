@@ -23,7 +23,7 @@ internal static class Codecs
     {
         var type = property.PropertyType;
         if (type == typeof(DateTime)) return new DateCodec(mark.Date);
-        if (type.IsEnum) return Activator.CreateInstance(typeof(EnumCodec<>).MakeGenericType(type), mark)!;
+        if (type.IsEnum) return new EnumCodec(type, mark);
         return plain.GetValueOrDefault(type) ?? throw new NotSupportedException($"{property.DeclaringType!.Name}.{property.Name}: a {type.Name} can't travel. Mark a text beside it.");
     }
 

@@ -1,29 +1,34 @@
+using System.Globalization;
 using System.Reflection;
 
 namespace Orvane.Model.Shared.Wire;
 
-/// <summary>Enumerations travel as the exact name of their member, or as its own text where the property is strict.</summary>
-internal sealed class EnumCodec<T> : Codec<T> where T : struct, Enum
+/// <summary>
+/// Enumerations travel as the exact name of their member, or as its own text where the property is strict. All of them are
+/// handled as their numbers: code of its own for each of some 150 enumerations would cost the game's start half a second.
+/// </summary>
+internal sealed class EnumCodec : Codec<int>
 {
-    private readonly Dictionary<string, T> values = [];
-    private readonly Dictionary<T, string> texts = [];
+    private readonly Dictionary<string, int> values = [];
+    private readonly Dictionary<int, string> texts = [];
+    private readonly Type type;
     private readonly WireAttribute mark;
-    private readonly T other;
+    private readonly int other;
 
-    public EnumCodec(WireAttribute mark)
+    public EnumCodec(Type type, WireAttribute mark)
     {
-        this.mark = mark;
-        other = (T)(mark.Else ?? default(T));
-        foreach (var field in typeof(T).GetFields(BindingFlags.Public | BindingFlags.Static))
+        (this.type, this.mark) = (type, mark);
+        other = Convert.ToInt32(mark.Else, CultureInfo.InvariantCulture);
+        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Static))
         {
-            var value = (T)field.GetValue(null)!;
+            var value = (int)field.GetRawConstantValue()!;
             var text = (mark.Strict ? field.GetCustomAttribute<WireTextAttribute>()?.Text : null) ?? field.Name;
             values.Add(text, value);
             texts.TryAdd(value, text);
         }
     }
 
-    public override bool Read(string text, out T value)
+    public override bool Read(string text, out int value)
     {
         if (mark.DropBlanks) text = text.Replace(" ", "", StringComparison.Ordinal);
         if (values.TryGetValue(text, out value)) return true;
@@ -32,8 +37,8 @@ internal sealed class EnumCodec<T> : Codec<T> where T : struct, Enum
         return true;
     }
 
-    public override string Write(T value) =>
+    public override string Write(int value) =>
         texts.TryGetValue(value, out var text) ? text
-        : mark.Strict ? throw new WireException($"{typeof(T).Name} has no member for {value}.")
-        : value.ToString();
+        : mark.Strict ? throw new WireException($"{type.Name} has no member for {value}.")
+        : value.ToString(CultureInfo.InvariantCulture);
 }

@@ -29,7 +29,10 @@ internal static class MemberFactory
     private static WireMember MemberOf(PropertyInfo property, WireAttribute mark) =>
         property.PropertyType.IsAssignableTo(typeof(OvObject))
             ? Create(typeof(ChildMember<,>), [property.DeclaringType!, property.PropertyType], property, mark)
-            : Create(typeof(ValueMember<,>), [property.DeclaringType!, property.PropertyType], property, mark, Codecs.For(property, mark));
+            : Create(typeof(ValueMember<,>), [property.DeclaringType!, ValueType(property.PropertyType)], property, mark, Codecs.For(property, mark));
+
+    /// <summary>An accessor of an enumeration may be called as one of its number.</summary>
+    private static Type ValueType(Type type) => type.IsEnum ? type.GetEnumUnderlyingType() : type;
 
     private static WireMember ListOf(PropertyInfo property, WireListAttribute mark)
     {
