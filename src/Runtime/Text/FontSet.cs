@@ -22,6 +22,8 @@ public sealed class FontSet(IFiles content) : ITextMeter
     private readonly Dictionary<FontFile, FontFace?> faces = [];
     private readonly Dictionary<(float Size, bool Bold), FontCut> cuts = [];
 
+    public IReadOnlyList<float> Sizes { get; } = [.. Files.Select(file => (float)file.Size).Distinct().OrderDescending()];
+
     public static bool IsIn(IFiles content) => content.Exists(Folder + Rest.Name);
 
     public TextExtent Measure(ReadOnlySpan<char> text, float size, bool bold)

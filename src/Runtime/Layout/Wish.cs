@@ -1,0 +1,46 @@
+namespace Orvane.Runtime;
+
+/// <summary>
+/// How long something would like to be along one axis: never below the minimum, the preferred length when there is room
+/// for all, and a share of what is then left.
+/// </summary>
+public readonly record struct Wish(float Min, float Preferred, float Flexible = 0)
+{
+    /// <summary>A length that is asked for counts before the content's, and a layout element before both.</summary>
+    internal static Wish Of(SceneObject item, int axis)
+    {
+        float given = item.Box.Given(axis);
+        Wish wish = IsByContent(item, axis) ? OfContent(item, axis) : new(given, given);
+        return item.Get<LayoutElement>()?.Change(wish, axis) ?? wish;
+    }
+
+    /// <summary>Whether the content of an object decides how long it is.</summary>
+    internal static bool IsByContent(SceneObject item, int axis)
+    {
+        for (int i = 0; i < item.Components.Count; i++)
+            if (item.Components[i] is IContent content && (item.Box.Given(axis) == 0 || item.Box.Fits && content.Flow == axis)) return true;
+        return false;
+    }
+
+    private static Wish OfContent(SceneObject item, int axis)
+    {
+        Wish widest = default;
+        for (int i = 0; i < item.Components.Count; i++)
+        {
+            if (item.Components[i] is not IContent content) continue;
+            Wish wish = content.Measure(axis);
+            widest = new(Math.Max(widest.Min, wish.Min), Math.Max(widest.Preferred, wish.Preferred));
+        }
+        return widest;
+    }
+}
+
+/// <summary>A component that knows how much room its object needs.</summary>
+public interface IContent
+{
+    /// <summary>The axis along which more content takes more room: 0 for rows, 1 for columns and texts, none for pictures.</summary>
+    int? Flow { get; }
+
+    /// <summary>Heights are asked for when the width stands.</summary>
+    Wish Measure(int axis);
+}

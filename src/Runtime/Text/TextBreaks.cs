@@ -1,0 +1,31 @@
+namespace Orvane.Runtime;
+
+/// <summary>Where a line may end: at blanks, and between any two ideographs.</summary>
+internal static class TextBreaks
+{
+    private const char FirstIdeograph = '\u2e80';
+    private const string Closing = "、。，．！？：；）」』】》”’…", Opening = "（「『【《“‘";
+
+    /// <summary>The first place after a letter where the line may end, with the blanks that belong to the word.</summary>
+    public static int EndOfWord(string text, int from, int end)
+    {
+        int at = from + 1;
+        while (at < end && !CanBreak(text, at)) at++;
+        return at;
+    }
+
+    /// <summary>The end of some letters without the blanks that a line does not show at its end.</summary>
+    public static int WithoutBlanks(string text, int from, int end)
+    {
+        while (end > from && text[end - 1] == ' ') end--;
+        return end;
+    }
+
+    private static bool CanBreak(string text, int at)
+    {
+        char before = text[at - 1], after = text[at];
+        if (before == ' ') return after != ' ';
+        if (after == ' ' || char.IsLowSurrogate(after) || Closing.Contains(after) || Opening.Contains(before)) return false;
+        return before >= FirstIdeograph || after >= FirstIdeograph;
+    }
+}

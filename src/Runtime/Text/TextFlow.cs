@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Orvane.Runtime;
+
+/// <summary>How a text is set: the font's size, and the room that its lines may take.</summary>
+internal readonly record struct TextRoom(float Font, bool Bold, float Width, bool Wraps, bool Cuts, int MaxLines = int.MaxValue);
+
+/// <summary>
+/// A text set in lines: where each letter stands. It is worked out when something about it changes, never for a frame.
+/// </summary>
+internal sealed class TextFlow(ITextMeter meter)
+{
+    private const string Ellipsis = "…";
+
+    /// <summary>Between two lines, as a share of the font's size.</summary>
+    private const float Leading = 0.25f;
+
+    private readonly List<TextPiece> pieces = [];
+    private string letters = "";
+    private TextRoom room;
+
+    public List<TextLine> Lines { get; } = [];
+    public List<TextRun> Runs { get; } = [];
+    public Vector2 Size { get; private set; }
+
+    /// <summary>Takes letters that all look the same.</summary>
+    public void Read(string text)
+    {
+        letters = text;
+        pieces.Clear();
+        if (text.Length > 0) pieces.Add(new(0, text.Length));
+    }
+
+    public void Read(string text, TextMarkup markup) => letters = markup.Read(text, pieces);
+
+    public void Set(in TextRoom into)
+    {
+        room = into;
+        Lines.Clear();
+        Runs.Clear();
+        for (int start = 0, end; start <= letters.Length; start = end + 1)
+        {
+            end = letters.IndexOf('\n', start);
+            if (end < 0) end = letters.Length;
+            Wrap(start, end, room.Wraps ? room.Width : float.MaxValue);
+        }
+        bool isCut = Lines.Count > room.MaxLines;
+        if (isCut) Lines.RemoveRange(room.MaxLines, Lines.Count - room.MaxLines);
+        Size = default;
+        for (int i = 0; i < Lines.Count; i++) SetLine(i, isCut && i == Lines.Count - 1);
+    }
+
+    /// <summary>How far letters of one line reach.</summary>
+    public float WidthOf(int start, int end) => Measure(start, end, null).Width;
+
+    /// <summary>The letter of a line before which the pointer means to stand.</summary>
+    public int Nearest(int line, float x)
+    {
+        int index = Lines[line].Start;
+        while (index < Lines[line].End)
+        {
+            int next = index + (char.IsSurrogatePair(letters, index) ? 2 : 1);
+            if (x < (WidthOf(Lines[line].Start, index) + WidthOf(Lines[line].Start, next)) / 2) break;
+            index = next;
+        }
+        return index;
+    }
+
+    private void Wrap(int start, int end, float width)
+    {
+        float used = 0;
+        for (int from = start; from < end;)
+        {
+            int to = TextBreaks.EndOfWord(letters, from, end);
+            float word = WidthOf(from, TextBreaks.WithoutBlanks(letters, from, to));
+            if (used + word > width && from > start)
+            {
+                Lines.Add(new(start, from));
+                (start, used) = (from, 0);
+            }
+            if (word > width) to = LettersWithin(width, from, to);
+            used += WidthOf(from, to);
+            from = to;
+        }
+        Lines.Add(new(start, end));
+    }
+
+    /// <summary>A word that is too long for a line is broken anywhere.</summary>
+    private int LettersWithin(float width, int from, int to)
+    {
+        int end = from + 1;
+        while (end < to && WidthOf(from, end + 1) <= width) end++;
+        return end < to && char.IsLowSurrogate(letters[end]) ? end + 1 : end;
+    }
+
+    private void SetLine(int index, bool isCut)
+    {
+        (int start, int end) = (Lines[index].Start, TextBreaks.WithoutBlanks(letters, Lines[index].Start, Lines[index].End));
+        string ending = isCut || room.Cuts && WidthOf(start, end) > room.Width ? Ellipsis : "";
+        float endingWidth = meter.Measure(ending, room.Font, room.Bold).Width;
+        while (ending.Length > 0 && end > start && WidthOf(start, end) + endingWidth > room.Width) end--;
+
+        int first = Runs.Count;
+        TextExtent line = Measure(start, end, index);
+        if (ending.Length > 0)
+        {
+            TextPiece last = Runs.Count > first ? Runs[^1].Piece : default;
+            Runs.Add(new(index, line.Width, meter.Measure(ending, room.Font, room.Bold), last with { Picture = null }, ending));
+            line = line with { Width = line.Width + endingWidth };
+        }
+        float top = index == 0 ? 0 : Size.Y + MathF.Round(room.Font * Leading);
+        Lines[index] = Lines[index] with { Width = line.Width, Baseline = top + line.Above };
+        Size = new(Math.Max(Size.X, line.Width), top + line.Above + line.Below);
+    }
+
+    /// <summary>The room of letters of one line; with the line's number they also become runs of it.</summary>
+    private TextExtent Measure(int start, int end, int? line)
+    {
+        TextExtent all = meter.Measure("", room.Font, room.Bold) with { Width = 0 };
+        foreach (TextPiece piece in pieces)
+        {
+            int from = Math.Max(start, piece.Start), to = Math.Min(end, piece.End);
+            if (from >= to) continue;
+            TextExtent extent = Measure(piece, from, to);
+            if (line is { } number) Runs.Add(new(number, all.Width, extent, piece, letters[from..to]));
+            all = new(all.Width + extent.Width, Math.Max(all.Above, extent.Above), Math.Max(all.Below, extent.Below));
+        }
+        return all;
+    }
+
+    private TextExtent Measure(in TextPiece piece, int from, int to)
+    {
+        float font = piece.Size ?? room.Font;
+        if (piece.Picture == null) return meter.Measure(letters.AsSpan(from, to - from), font, piece.Bold || room.Bold);
+        // Large pictures are shrunk to the height of a line, by whole factors so that their pixels stay even.
+        Vector2 size = piece.Picture.Source.Size;
+        size /= MathF.Ceiling(size.Y / (font * 1.5f));
+        float below = MathF.Round((size.Y - font) / 2 + font / 6);
+        return new(size.X, size.Y - below, below);
+    }
+}

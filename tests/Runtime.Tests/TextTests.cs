@@ -1,0 +1,116 @@
+using Orvane.Headless;
+
+namespace Orvane.Runtime.Tests;
+
+/// <summary>In these tests a letter is 5 wide and an ideograph 10, and each unit has two pixels.</summary>
+public sealed class TextTests
+{
+    [Theory]
+    [InlineData("one two three", 40, "one two|three")]
+    [InlineData("one  two", 24, "one|two")]
+    [InlineData("abcdefghij k", 30, "abcdef|ghij k")]
+    [InlineData("a\n\nb", 40, "a||b")]
+    [InlineData("中文字，好", 30, "中文|字，好")]
+    [InlineData("HP中文 1（二）", 35, "HP中文|1（二）")]
+    [InlineData("<color=lime>one</color>, <b>two three", 45, "one, two|three")]
+    [InlineData("1 < 2 > <color=what> [x] </color>", 500, "1 < 2 > <color=what> [x]")]
+    public void Lines_end_where_a_reader_expects_it(string text, float width, string lines)
+    {
+        Bench bench = Benches.With();
+        Text label = Label(bench, text, width, 100);
+        label.Wraps = true;
+        Assert.Equal(lines, Shown(bench));
+    }
+
+    [Theory]
+    [InlineData("abcdefghij", "", "abcdefghij")]
+    [InlineData("abcdefghij", "cuts", "abcd…")]
+    [InlineData("abc def ghi jkl", "wraps cuts", "abc|def|ghi…")]
+    [InlineData("abc def ghi jkl", "wraps one", "abc…")]
+    [InlineData("abcdefghij", "shrinks", "abcdefghij@8")]
+    [InlineData("abcde", "shrinks", "abcde@10")]
+    public void What_has_no_room_spills_or_is_cut_or_shrinks(string text, string how, string shown)
+    {
+        Bench bench = Benches.With();
+        Text label = Label(bench, text, 25, 36);
+        (label.Wraps, label.Cuts, label.Shrinks) = (how.Contains("wraps"), how.Contains("cuts"), how.Contains("shrinks"));
+        if (how.Contains("one")) label.MaxLines = 1;
+        string size = label.Shrinks ? $"@{Commands(bench)[0].Style.Size}" : "";
+        Assert.Equal(shown, Shown(bench) + size);
+    }
+
+    [Fact]
+    public void Marks_change_colour_size_and_weight_and_bring_in_pictures()
+    {
+        Bench bench = Benches.With();
+        Sprite gas = new("gas", bench.Stage.Sprites.Missing.Texture, new(0, 0, 12, 12));
+        Text label = Label(bench, "a<color=#ff0000>b<size=8><b>c</b></size></color>[cost] 5", 200, 20);
+        label.SetPicture("cost", gas);
+        DrawCommand[] drawn = Commands(bench);
+        Assert.Equal(["a", "b", "c", null, " 5"], drawn.Select(command => command.Kind == DrawKind.Text ? command.Text : null));
+        Assert.Equal((Color.White, new Color(1, 0, 0), new Color(1, 0, 0)), (drawn[0].Tint, drawn[1].Tint, drawn[2].Tint));
+        Assert.Equal((8f, true), (drawn[2].Style.Size, drawn[2].Style.Bold));
+        Assert.Same(gas, drawn[3].Sprite);
+        Assert.Equal([10, 10, 8, 24], drawn.Skip(1).Zip(drawn, (next, one) => next.ToScreen.M31 - one.ToScreen.M31));
+        label.HasMarks = false;
+        label.Value = "<b>me</b>";
+        Assert.Equal("<b>me</b>", Shown(bench));
+    }
+
+    [Fact]
+    public void A_click_on_a_link_tells_its_name_and_beside_it_nothing()
+    {
+        Bench bench = Benches.With(("T", "<Text font=\"10\" size=\"100 10\" value=\"see &lt;link=rules&gt;the rules&lt;/link&gt;\"/>"));
+        Text label = bench.Open("T").Get<Text>()!;
+        List<string> clicked = [];
+        label.LinkClicked = clicked.Add;
+        bench.Click("T(Clone)");
+        Assert.Equal(["rules"], clicked);
+        Assert.Null(label.LinkAt(new(bench.Stage.Screen.Width / 2f - 96, bench.Stage.Screen.Height / 2f)));
+    }
+
+    [Fact]
+    public void Quiet_frames_allocate_nothing()
+    {
+        Bench bench = Benches.With(("T", """
+            <Column size="60 0" fits="true">
+              <Text wraps="true" value="a &lt;color=red&gt;long&lt;/color&gt; text in lines"/><Text shrinks="true" value="another text"/>
+              <Text cuts="true" wraps="true" size="0 20" value="and one that is cut somewhere"/>
+              <Row><Text value="1"/><Text grows="true" value="2"/></Row><Tiles fits="true"><Box/><Box/></Tiles>
+            </Column>
+            """));
+        bench.Open("T");
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        bench.Run(1);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private static Text Label(Bench bench, string text, float width, float height)
+    {
+        Canvas canvas = bench.Stage.Create("canvas").Add<Canvas>();
+        Text label = bench.Stage.Create("label", canvas.Object).Add<Text>();
+        label.Box.Size = new(width, height);
+        (label.Font, label.Value) = (10, text);
+        return label;
+    }
+
+    private static DrawCommand[] Commands(Bench bench)
+    {
+        bench.Run(0.02f);
+        return bench.Stage.DrawList.ToArray();
+    }
+
+    /// <summary>What stands on the screen, with a bar between lines.</summary>
+    private static string Shown(Bench bench)
+    {
+        string shown = "";
+        float baseline = float.NaN;
+        foreach (DrawCommand command in Commands(bench))
+        {
+            if (command.ToScreen.M32 > baseline) shown += new string('|', (int)MathF.Round((command.ToScreen.M32 - baseline) / command.Style.Size / 2.4f));
+            baseline = command.ToScreen.M32;
+            shown += command.Text;
+        }
+        return shown.TrimEnd('|');
+    }
+}
