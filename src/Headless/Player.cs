@@ -1,10 +1,12 @@
 using System.Xml.Linq;
+using Orvane.Game.Net.Transport;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Wire;
+using Orvane.Runtime;
 
 namespace Orvane.Headless;
 
@@ -28,6 +30,7 @@ public sealed class Player
     public int Id { get; }
     public string Token { get; }
     public TestClock Clock { get; } = new();
+    public DateTime Now => Clock.GetUtcNow().UtcDateTime;
 
     /// <summary>The server's address for this player's game.</summary>
     public string Address { get; }
@@ -54,6 +57,9 @@ public sealed class Player
         player.Save(new OvItem { ItemDesignId = Minerals, Quantity = hull.MineralCapacity / 2, ShipId = ship.ShipId });
         return player;
     });
+
+    /// <summary>This player's game, with the content that all players get and the clock that the server goes by.</summary>
+    public Bench Play() => new(new DiskFiles(TestServer.Content), Clock, typeof(SimpleManager).Assembly);
 
     public T Get<T>() where T : OvObject, new() => Do(world => world.Player(Id).Get<T>());
 

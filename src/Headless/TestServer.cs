@@ -9,10 +9,13 @@ public static class TestServer
 
     public static GameServer Instance => running.Value;
 
+    /// <summary>The folder with the game's content.</summary>
+    public static string Content { get; } = Path.Combine(AppContext.BaseDirectory, "content");
+
     private static GameServer Start()
     {
         DirectoryInfo data = Directory.CreateTempSubdirectory("orvane-");
-        GameServer server = GameServer.Start(new(data.FullName, Path.Combine(AppContext.BaseDirectory, "content"))).Result;
+        GameServer server = GameServer.Start(new(data.FullName, Content)).Result;
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             server.DisposeAsync().AsTask().Wait();
