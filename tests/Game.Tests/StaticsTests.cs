@@ -16,11 +16,12 @@ public sealed class StaticsTests
             .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)))
             .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             .Where(field => !field.IsLiteral && (!field.IsInitOnly || IsChangeable(field.FieldType)))
-            .Select(field => $"{field.DeclaringType!.FullName}.{field.Name}").Except([CountsSlots]).ToArray();
+            .Select(field => $"{field.DeclaringType!.FullName}.{field.Name}").Except(ofTheProcess).ToArray();
         Assert.True(mutable.Length == 0, $"Make these a PerRun<T>, or read-only: {string.Join(", ", mutable)}");
     }
 
-    private const string CountsSlots = "Orvane.Runtime.PerRunSlots.count";
+    /// <summary>Numbers given to slots and to names: equal for all games.</summary>
+    private static readonly string[] ofTheProcess = ["Orvane.Runtime.PerRunSlots.count", "Orvane.Runtime.ValueNames.Ids"];
 
     /// <summary>Arrays and frozen tables are data; maps from a type hold what is true of the program, not of a game.</summary>
     private static bool IsChangeable(Type type) =>

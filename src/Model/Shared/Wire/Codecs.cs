@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Reflection;
 using System.Xml;
 
@@ -6,7 +7,7 @@ namespace Orvane.Model.Shared.Wire;
 /// <summary>The codec of each type that a marked property may have.</summary>
 internal static class Codecs
 {
-    private static readonly Dictionary<Type, object> plain = new()
+    private static readonly FrozenDictionary<Type, object> plain = new Dictionary<Type, object>
     {
         [typeof(int)] = new PlainCodec<int>(XmlConvert.ToInt32, XmlConvert.ToString),
         [typeof(long)] = new PlainCodec<long>(XmlConvert.ToInt64, XmlConvert.ToString),
@@ -17,7 +18,7 @@ internal static class Codecs
         [typeof(string)] = new PlainCodec<string?>(text => text, WireText.Writable),
         [typeof(int?)] = new PlainCodec<int?>(text => XmlConvert.ToInt32(text) is var id and not 0 ? id : null, id => XmlConvert.ToString(id ?? 0)),
         [typeof(List<int>)] = new IdListCodec(),
-    };
+    }.ToFrozenDictionary();
 
     public static object For(PropertyInfo property, WireAttribute mark)
     {
