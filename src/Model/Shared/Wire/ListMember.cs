@@ -21,9 +21,7 @@ internal sealed class ListMember<TRecord, TList, TItem> : ChildMember
         isWrapped = mark.Wrapper != null;
     }
 
-    private static WirePlan ItemPlan => WirePlan.Of(typeof(TItem));
-
-    private static string ItemName(WireListAttribute mark) => mark.Item ?? ItemPlan.Element;
+    private static string ItemName(WireListAttribute mark) => mark.Item ?? WirePlan.ElementOf(typeof(TItem));
 
     public override void Read(OvObject record, XmlReader reader)
     {
@@ -71,7 +69,7 @@ internal sealed class ListMember<TRecord, TList, TItem> : ChildMember
     private static TItem ReadItem(XmlReader reader)
     {
         var read = new TItem();
-        ItemPlan.Read(read, reader);
+        WirePlan.Of(typeof(TItem)).Read(read, reader);
         return read;
     }
 

@@ -17,7 +17,7 @@ internal sealed class WirePlan
 
     private WirePlan(Type record)
     {
-        Element = record.GetCustomAttribute<WireAttribute>(false)?.Name ?? record.Name;
+        Element = ElementOf(record);
         members = MemberFactory.MembersOf(record);
         attributes = members.OfType<ValueMember>().Where(member => !member.IsElement).ToFrozenDictionary(member => member.Name);
         elements = members.Where(member => member.IsElement).ToFrozenDictionary(member => member.Name);
@@ -26,7 +26,7 @@ internal sealed class WirePlan
 
     public string Element { get; }
 
-    public IReadOnlyList<WireMember> Members => members;
+    public static string ElementOf(Type record) => record.GetCustomAttribute<WireAttribute>(false)?.Name ?? record.Name;
 
     public static WirePlan Of(Type record) => plans.GetOrAdd(record, static type => new WirePlan(type));
 
@@ -51,7 +51,11 @@ internal sealed class WirePlan
             {
                 if (reader.NodeType != XmlNodeType.Element || !elements.TryGetValue(name = reader.LocalName, out var member)) reader.Skip();
                 else if (member is ValueMember value) value.SetText(record, text = reader.ReadElementContentAsString());
-                else ((ChildMember)member).Read(record, reader);
+                else
+                {
+                    text = "";
+                    ((ChildMember)member).Read(record, reader);
+                }
             }
             reader.Read();
         }
