@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using static Orvane.Model.Shared.Wire.DateForm;
 
@@ -10,7 +11,7 @@ public partial class OvCharacter : OvObject
 {
     public const string ALL_CHARACTERS_CACHE = "allCharacters";
 
-    private static readonly DateTime OriginDate = new(2016, 1, 6);
+    public OvCharacter() => currentStats = new CharacterStats(this);
 
     [Wire] public int CharacterId { get; set; }
     [Wire] public int CharacterDesignId { get; set; }
@@ -31,9 +32,9 @@ public partial class OvCharacter : OvObject
     [Wire] public int OriginRoomId { get; set; }
 
     /// <summary>When the member was lent to a fleet.</summary>
-    [Wire(Date = Origin)] public DateTime DeploymentDate { get; set; } = OriginDate;
+    [Wire(Date = Origin)] public DateTime DeploymentDate { get; set; } = GameDate.Origin;
 
-    [Wire(Date = Origin)] public DateTime AvailableDate { get; set; } = OriginDate;
+    [Wire(Date = Origin)] public DateTime AvailableDate { get; set; } = GameDate.Origin;
 
     /// <summary>1 for a favourite.</summary>
     [Wire] public int Flags { get; set; }
@@ -74,7 +75,7 @@ public partial class OvCharacter : OvObject
     /// <summary>The running training, or the last one.</summary>
     [Wire] public int TrainingDesignId { get; set; }
 
-    [Wire(Date = Origin)] public DateTime TrainingEndDate { get; set; } = OriginDate;
+    [Wire(Date = Origin)] public DateTime TrainingEndDate { get; set; } = GameDate.Origin;
 
     /// <summary>Enhancements taken, each of which makes room for more training.</summary>
     [Wire] public int BoostLevel { get; set; }
@@ -103,6 +104,11 @@ public partial class OvCharacter : OvObject
     /// <summary>The member's AI lines.</summary>
     [WireList("CharacterActions", "CharacterAction")] public List<OvCharacterAction> CharacterActions { get; set; } = [];
 
+    /// <summary>The AI lines that choose a target, and those that use the special power, in order.</summary>
+    public List<AILine> targetActionList { get; } = [];
+
+    public List<AILine> usePowerAICommands { get; } = [];
+
     [Wire] public double XCoordinate { get; set; }
     [Wire] public double YCoordinate { get; set; }
     [Wire] public double XCoordinateShipRelative { get; set; }
@@ -117,6 +123,8 @@ public partial class OvCharacter : OvObject
     public virtual double Hp { get; set; }
 
     public CharacterStatus characterStatus { get; set; }
+    public CharacterStats currentStats { get; private set; }
+    public CollectionBonus collectionBonus { get; } = new();
 
     /// <summary>The order in which battles and menus read a crew.</summary>
     public static IEnumerable<T> ByName<T>(IEnumerable<T> crew) where T : OvCharacter =>

@@ -85,6 +85,12 @@ public partial class OvRoom : OvObject
     /// <summary>The room's AI lines.</summary>
     [WireList("RoomActions", "RoomAction")] public List<OvRoomAction> RoomActions { get; set; } = [];
 
+    /// <summary>The AI lines that set the room's power, its ammunition and its target, in order.</summary>
+    public List<AILine> setPowerActionList { get; } = [];
+
+    public List<AILine> setItemActionList { get; } = [];
+    public List<AILine> targetActionList { get; } = [];
+
     /// <summary>The working hit points in hundredths.</summary>
     public double Hp { get; set; }
 

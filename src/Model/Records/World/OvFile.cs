@@ -9,7 +9,7 @@ public sealed partial class OvFile : OvObject
     public OvFile() { }
 
     /// <summary>Stands in for a file that the table doesn't know.</summary>
-    public OvFile(int requestedId) => (Id, Filename, DateUpdated) = (requestedId, "UnknownFile", new DateTime(2016, 1, 6));
+    public OvFile(int requestedId) => (Id, Filename, DateUpdated) = (requestedId, "UnknownFile", GameDate.Origin);
 
     [Wire] public int Id { get; set; }
     [Wire] public string Filename { get; set; } = "";

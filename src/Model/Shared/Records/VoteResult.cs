@@ -1,3 +1,5 @@
+using Orvane.Model.Designs.Missions;
+
 namespace Orvane.Model.Shared.Records;
 
 /// <summary>The votes that one choice got.</summary>
@@ -9,5 +11,6 @@ public sealed class VoteResult : OvObject
 
     [Wire] public int MissionEventId { get; set; }
     [Wire] public int TotalVotes { get; set; }
+    [Wire] public OvMissionEvent? MissionEvent { get; set; }
     public float TotalVotePercentage { get; set; }
 }

@@ -1,0 +1,130 @@
+using System.Globalization;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Records.Rewards;
+
+/// <summary>One entry of a reward, a cost or a content: so much of this. It travels as a short text such as "gas:100", "item:57x3" or "item:57(Attack,12.5)x3".</summary>
+public sealed partial class OvResourceGroup
+{
+    /// <summary>The items that gas and minerals are.</summary>
+    private const int GasItemDesignId = 2;
+
+    private const int MineralItemDesignId = 3;
+
+    private static readonly Dictionary<CurrencyType, string> keywords = new()
+    {
+        [CurrencyType.Gas] = "gas",
+        [CurrencyType.Mineral] = "mineral",
+        [CurrencyType.Ridudiv] = "ridudiv",
+        [CurrencyType.Item] = "item",
+        [CurrencyType.Supply] = "supply",
+        [CurrencyType.Character] = "character",
+        [CurrencyType.Room] = "room",
+        [CurrencyType.Points] = "points",
+        [CurrencyType.Score] = "score",
+        [CurrencyType.Research] = "research",
+        [CurrencyType.AI] = "ai",
+        [CurrencyType.CharacterId] = "characterId",
+        [CurrencyType.RoomId] = "roomId",
+        [CurrencyType.XP] = "xp",
+        [CurrencyType.PurchasePoints] = "purchasePoints",
+        [CurrencyType.Situation] = "situation",
+        [CurrencyType.PassPoints] = "passpoints",
+        [CurrencyType.Skin] = "skin",
+    };
+
+    private static readonly Dictionary<string, CurrencyType> types = keywords.ToDictionary(entry => entry.Value, entry => entry.Key);
+
+    /// <summary>Keywords whose lone number is an id; all others' is an amount.</summary>
+    private static readonly HashSet<string> named = ["skin", "room", "research", "roomId", "character", "item", "characterId"];
+
+    public OvResourceGroup() { }
+
+    public OvResourceGroup(OvResourceGroup other)
+    {
+        (resourceType, resourceId, quantity, databaseId) = (other.resourceType, other.resourceId, other.quantity, other.databaseId);
+        (enhancementString, enhancementValue) = (other.enhancementString, other.enhancementValue);
+        (rewardString, resourceTypeString, OvItem) = (other.rewardString, other.resourceTypeString, other.OvItem);
+    }
+
+    public OvResourceGroup(CurrencyType resourceType, int quantity) => (this.resourceType, this.quantity) = (resourceType, quantity);
+
+    public CurrencyType resourceType { get; set; }
+
+    /// <summary>What it is: a design's id, or that of a crew member, a room, a skin set.</summary>
+    public int resourceId { get; set; }
+
+    public int quantity { get; set; }
+
+    /// <summary>The very record that the entry stands for, when it was made from one.</summary>
+    public int databaseId { get; set; }
+
+    /// <summary>The name of an item's own enhancement; empty without one.</summary>
+    public string enhancementString { get; set; } = "";
+
+    public double enhancementValue { get; set; }
+
+    /// <summary>The entry as it was read, and its keyword.</summary>
+    public string rewardString { get; set; } = "";
+
+    public string resourceTypeString { get; set; } = "";
+
+    public OvItem? OvItem { get; set; }
+
+    /// <summary>A keyword that nobody knows is an item's.</summary>
+    public static CurrencyType RewardItemTypeStringToEnum(string itemType) => types.GetValueOrDefault(itemType, CurrencyType.Item);
+
+    /// <summary>The entries of a list. Those of quantity 0 count only where places matter.</summary>
+    public static OvResourceGroup[] ParseRewardStrings(string text, bool includeZero = false, char separator = '|')
+    {
+        if (string.IsNullOrWhiteSpace(text)) return [];
+        return [.. text.Split(separator).Select(Parsed).Where(entry => includeZero || entry.quantity != 0)];
+    }
+
+    /// <summary>Reads one entry. A number that can't be read is 0.</summary>
+    public void ParseRewardString(string parsedRewardString)
+    {
+        var parts = parsedRewardString.Split(':');
+        (rewardString, resourceTypeString) = (parsedRewardString, parts[0]);
+        resourceType = RewardItemTypeStringToEnum(resourceTypeString);
+        resourceId = resourceType switch { CurrencyType.Gas => GasItemDesignId, CurrencyType.Mineral => MineralItemDesignId, _ => resourceId };
+
+        var value = parts[^1];
+        if (value.Split('(', 2) is [var enhancedId, var rest])
+        {
+            var enhancement = rest.Split(')')[0].Split(',');
+            (enhancementString, enhancementValue) = (enhancement[0], double.TryParse(enhancement[^1], CultureInfo.InvariantCulture, out var number) ? number : 0);
+            (resourceId, quantity) = (Number(enhancedId), Number(value.Split('x')[^1]));
+        }
+        else if (value.Split('x') is [var id, .., var times]) (resourceId, quantity) = (Number(id), Number(times));
+        else if (named.Contains(resourceTypeString)) (resourceId, quantity) = (Number(value), 1);
+        else quantity = Number(value);
+    }
+
+    /// <summary>The entry as a text that <see cref="ParseRewardString"/> reads; empty for a type that has no keyword.</summary>
+    public string ConvertCurrencyTypeToStringFormat(bool returnTypeString, bool showQuantity)
+    {
+        var prefix = "";
+        if (returnTypeString)
+        {
+            if (!keywords.TryGetValue(resourceType, out var keyword)) return "";
+            prefix = keyword + ":";
+        }
+
+        var isEnhanced = !string.IsNullOrWhiteSpace(enhancementString);
+        if (!isEnhanced && resourceId == 0) return prefix + quantity;
+
+        var enhancement = isEnhanced ? string.Create(CultureInfo.InvariantCulture, $"({enhancementString},{enhancementValue})") : "";
+        return prefix + resourceId + enhancement + (showQuantity ? "x" + quantity : "");
+    }
+
+    private static OvResourceGroup Parsed(string text)
+    {
+        var entry = new OvResourceGroup();
+        entry.ParseRewardString(text);
+        return entry;
+    }
+
+    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}

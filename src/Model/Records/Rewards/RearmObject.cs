@@ -1,0 +1,19 @@
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Records.Rewards;
+
+/// <summary>What a ship lacks of one kind of ammunition, and what it costs to fill up.</summary>
+public sealed class RearmObject(AmmoCategory rearmType)
+{
+    public AmmoCategory rearmType { get; } = rearmType;
+    public int rearmCost { get; set; }
+    public int currentAvailableItems { get; set; }
+    public int maximumAvailableItems { get; set; }
+
+    public CurrencyType GetCurrencyType() => rearmType switch
+    {
+        AmmoCategory.Ammo or AmmoCategory.Craft or AmmoCategory.Charge => CurrencyType.Gas,
+        AmmoCategory.Android or AmmoCategory.Module => CurrencyType.Mineral,
+        _ => CurrencyType.Unknown,
+    };
+}

@@ -1,0 +1,39 @@
+using System.Text.Json.Serialization;
+using Orvane.Model.Shared.Enums;
+using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
+
+namespace Orvane.Model.Shared.BattleReports;
+
+public sealed partial class BattleReport
+{
+    public sealed partial class ShipReport
+    {
+        public sealed class CharacterReport
+        {
+            [JsonIgnore] public string characterName { get; set; } = "";
+            [Key("a")] public int characterId { get; set; }
+            [Key("b")] public int characterDesignId { get; set; }
+            [Key("c")] public bool isDead { get; set; }
+
+            /// <summary>To the other ship.</summary>
+            [Key("d")] public int teleports { get; set; }
+
+            [Key("e")] public double damageHp { get; set; }
+            [Key("f")] public double healedHp { get; set; }
+            [Key("g")] public int collectionDesignId { get; set; }
+
+            /// <summary>At the start, enough members of the collection were on the ship.</summary>
+            [Key("h")] public bool isInActiveCollection { get; set; }
+
+            [Key("i")] public bool isAndroid { get; set; }
+
+            /// <summary>At least once.</summary>
+            [Key("j")] public bool abilityTriggered { get; set; }
+
+            [Key("k")] public SpecialAbilityType specialAbilityType { get; set; }
+
+            /// <summary>Always 0; the server expects it.</summary>
+            [Key("l")] public int originalRoomId { get; set; }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Model.Tests.Records.Account;
+
+public sealed class UserTests
+{
+    private static OvUser Read(string attributes) => OvObject.Deserialize<OvUser>($"<User Id=\"1\" {attributes}/>")!;
+
+    [Fact]
+    public void A_doubled_comma_is_forgiven_among_the_ships_only()
+    {
+        Assert.Equal("1,2,3", Read("UnlockedShipDesignIds=\" 1, 2,,3 \"").UnlockedShipDesignIds);
+        Assert.Throws<WireException>(() => Read("UnlockedCharacterDesignIds=\"1,2,,3\""));
+    }
+
+    [Fact]
+    public void Attempts_are_counted_by_mission_and_written_as_they_came()
+    {
+        var user = Read("DailyMissionsAttempted=\"7, 7,9\"");
+        Assert.Equal(new Dictionary<int, int> { [7] = 2, [9] = 1 }, user.ServerDailyMissionsAttempted);
+        Assert.Contains("DailyMissionsAttempted=\"7, 7,9\"", user.Serialize());
+        Assert.Empty(Read("").ServerDailyMissionsAttempted);
+    }
+
+    [Fact]
+    public void A_rank_from_the_server_is_confirmed_and_pending_at_once()
+    {
+        var user = Read("AllianceMembership=\"Major\" AuthenticationType=\"Carrier pigeon\"");
+        Assert.Equal((AllianceMembership.Major, AllianceMembership.Major, AuthenticationType.Basic), (user.AllianceMembership, user.PendingAllianceMembership, user.AuthenticationType));
+    }
+}

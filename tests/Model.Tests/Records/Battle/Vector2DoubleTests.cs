@@ -1,0 +1,23 @@
+using Orvane.Model.Records.Battle;
+
+namespace Orvane.Model.Tests.Records.Battle;
+
+public sealed class Vector2DoubleTests
+{
+    [Theory]
+    [InlineData(3, 4, 10, 3, 4)]
+    [InlineData(3, 4, 1, 0.6, 0.8)]
+    [InlineData(3, 4, -1, -0.6, -0.8)]
+    [InlineData(0, 0, 1, 0, 0)]
+    // The length of the way counts in single precision.
+    [InlineData(1, 1, 0.5, 0.5 / 1.4142135381698608, 0.5 / 1.4142135381698608)]
+    public void A_step_ends_at_the_target_or_on_the_way(double x, double y, double step, double endX, double endY) =>
+        Assert.Equal(new Vector2Double(endX, endY), Vector2Double.MoveTowards(Vector2Double.zero, new(x, y), step));
+
+    [Fact]
+    public void What_is_too_short_has_no_direction()
+    {
+        Assert.Equal(Vector2Double.zero, new Vector2Double(0.000001, 0).normalized);
+        Assert.Equal(new Vector2Double(0.6, 0.8), new Vector2Double(3, 4).normalized);
+    }
+}
