@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Social;
@@ -17,8 +16,7 @@ public sealed partial class OvMessage : OvObject
     /// <summary>Reward entries, or the ids of those who collected a fleet's gift.</summary>
     [Wire] public string Argument { get; set; } = "";
 
-    [Wire("Message"), JsonPropertyName("Message")]
-    public string MessageString { get; set => field = LineBreaks.Parse(value); } = "";
+    [Wire("Message")] public string MessageString { get; set => field = LineBreaks.Parse(value); } = "";
 
     [Wire] public DateTime MessageDate { get; set; }
     [Wire] public int ChannelId { get; set; }
@@ -47,5 +45,5 @@ public sealed partial class OvMessage : OvObject
     [Wire] public int TotalGas { get; set; } = -1;
 
     /// <summary>A line that the chat puts between messages.</summary>
-    [JsonIgnore] public bool isTimeStamp { get; set; }
+    public bool isTimeStamp { get; set; }
 }

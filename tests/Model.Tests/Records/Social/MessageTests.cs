@@ -1,0 +1,22 @@
+using System.Text.Json;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Json;
+
+namespace Orvane.Model.Tests.Records.Social;
+
+public sealed class MessageTests
+{
+    [Fact]
+    public void A_pushed_message_is_read_and_written_under_the_names_of_its_record()
+    {
+        var message = JsonSerializer.Deserialize<OvMessage>("""{"MessageType":"Alliance","ActivityType":"Nonsense","Message":"Hi%0ayou","UserId":"7"}""", GameJson.Options)!;
+        Assert.Equal((MessageType.Alliance, ActivityType.None, "Hi\nyou", 7, -1), (message.MessageType, message.ActivityType, message.MessageString, message.UserId, message.Credits));
+
+        message.isTimeStamp = true;
+        var written = JsonSerializer.Serialize(message, GameJson.Options);
+        Assert.Contains("\"MessageType\":\"Alliance\"", written);
+        Assert.Contains("\"Message\":\"Hi\\nyou\"", written);
+        Assert.DoesNotContain("isTimeStamp", written);
+    }
+}
