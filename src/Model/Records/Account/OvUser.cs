@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 using static Orvane.Model.Shared.Wire.DateForm;
@@ -134,8 +135,15 @@ public sealed partial class OvUser : OvObject
     /// <summary>What the crew draws' bonus chance has grown to.</summary>
     [Wire] public int HeroBonusChance { get; set; }
 
-    /// <summary>The counters of the crew draws as JSON.</summary>
-    [Wire] public string DrawsString { get; set; } = "";
+    public CrewDraws CrewDraws { get; private set; } = new();
+
+    /// <summary><see cref="CrewDraws"/> as JSON. A blank text keeps the counters.</summary>
+    [Wire]
+    public string DrawsString
+    {
+        get => CrewDraws.ToJsonString();
+        set => CrewDraws = string.IsNullOrWhiteSpace(value) ? CrewDraws : CrewDraws.FromJson(value);
+    }
 
     [Wire] public UserSeason? UserSeason { get; set; }
 

@@ -1,6 +1,9 @@
+using System.Text.Json;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Json;
+using Orvane.Model.Shared.Records;
 using static Orvane.Model.Shared.Wire.DateForm;
 
 namespace Orvane.Model.Records.Crew;
@@ -10,6 +13,8 @@ namespace Orvane.Model.Records.Crew;
 public partial class OvCharacter : OvObject
 {
     public const string ALL_CHARACTERS_CACHE = "allCharacters";
+
+    private Parsed<List<Training>> trainingData = new("");
 
     public OvCharacter() => currentStats = new CharacterStats(this);
 
@@ -80,8 +85,16 @@ public partial class OvCharacter : OvObject
     /// <summary>Enhancements taken, each of which makes room for more training.</summary>
     [Wire] public int BoostLevel { get; set; }
 
-    /// <summary>The steps of a training that has ended, as JSON.</summary>
-    [Wire("TrainingData")] public string TrainingDataString { get; set; } = "";
+    /// <summary><see cref="TrainingData"/> as JSON.</summary>
+    [Wire("TrainingData")]
+    public string TrainingDataString { get => trainingData.Text ?? ""; set => trainingData.Text = value; }
+
+    /// <summary>The steps of a training that has ended.</summary>
+    public List<Training> TrainingData
+    {
+        get => trainingData.Get(text => string.IsNullOrWhiteSpace(text) ? [] : JsonSerializer.Deserialize<List<Training>>(text, GameJson.Options) ?? []);
+        set => trainingData.Set(value);
+    }
 
     [Wire("ItemIds")] public List<int> EquippedItemIds { get; set; } = [];
 

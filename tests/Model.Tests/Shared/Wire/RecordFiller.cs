@@ -10,6 +10,7 @@ internal static class RecordFiller
     private static readonly Dictionary<string, string> texts = new()
     {
         ["OvShip.StickerString"] = "12@1-2-3",
+        ["OvUser.DrawsString"] = """{"Draws":{"5":2}}""",
         ["NewsDesign.ExpiryDateString"] = "2021-05-06T07:08:09",
     };
 

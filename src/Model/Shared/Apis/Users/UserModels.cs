@@ -1,0 +1,21 @@
+namespace Orvane.Model.Shared.Apis.Users;
+
+public class UserModel : BaseModel;
+
+public sealed class UserDeviceInfoModel : BaseModel
+{
+    public string OsVersion { get; set; } = "";
+    public string Locale { get; set; } = "";
+    public string DeviceName { get; set; } = "";
+    public string OSBuild { get; set; } = "";
+    public string ClientBuild { get; set; } = "";
+    public string ClientVersion { get; set; } = "";
+}
+
+public sealed class AddFriendPusherModel
+{
+    /// <summary>A friend's record as XML.</summary>
+    public string FriendXml { get; set; } = "";
+
+    public string RequestMessage { get; set; } = "";
+}
