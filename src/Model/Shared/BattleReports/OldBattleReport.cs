@@ -1,0 +1,72 @@
+using Orvane.Model.Shared.Enums;
+using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
+
+namespace Orvane.Model.Shared.BattleReports;
+
+/// <summary>The earlier form of a <see cref="BattleReport"/>: the same names mean the same, but it counts less. Some uploads still carry it.</summary>
+public sealed partial class OldBattleReport
+{
+    [Key("a")] public ShipReport attackingShipReport { get; set; } = new();
+    [Key("b")] public ShipReport defendingShipReport { get; set; } = new();
+    [Key("c")] public Dictionary<string, long> winItems { get; set; } = [];
+    [Key("d")] public Dictionary<string, long> loseItems { get; set; } = [];
+    [Key("e")] public OutcomeType battleOutcome { get; set; }
+    [Key("f")] public int lastFrame { get; set; }
+
+    public sealed partial class ShipReport
+    {
+        public int shipId { get; set; }
+        [Key("a")] public Dictionary<int, RoomReport> roomReports { get; set; } = [];
+        [Key("b")] public Dictionary<int, CharacterReport> characterReports { get; set; } = [];
+        [Key("c")] public Dictionary<string, ModuleReport> moduleReports { get; set; } = [];
+        [Key("d")] public Dictionary<int, CraftReport> craftReports { get; set; } = [];
+        [Key("e")] public int cloakCount { get; set; }
+        [Key("f")] public double shieldDamage { get; set; }
+        [Key("g")] public double hullDamage { get; set; }
+        [Key("h")] public double currentShipHp { get; set; }
+        [Key("i")] public double maxShipHp { get; set; }
+        [Key("j")] public int totalStartingCrews { get; set; }
+        [Key("k")] public int missileDodges { get; set; }
+        [Key("l")] public int manualCommandCount { get; set; }
+
+        public sealed class RoomReport
+        {
+            [Key("a")] public int roomType { get; set; }
+            [Key("b")] public int roomCategory { get; set; }
+            [Key("c")] public double damageHp { get; set; }
+            [Key("d")] public double repairedHp { get; set; }
+            [Key("e")] public bool isDestroyed { get; set; }
+            [Key("f")] public int empDuration { get; set; }
+            [Key("g")] public int missilesUsed { get; set; }
+            [Key("h")] public int craftsUsed { get; set; }
+            [Key("i")] public int androidsUsed { get; set; }
+            [Key("j")] public int activations { get; set; }
+        }
+
+        public sealed class CharacterReport
+        {
+            [Key("a")] public bool isDead { get; set; }
+            [Key("b")] public int teleports { get; set; }
+            [Key("c")] public double damageHp { get; set; }
+            [Key("d")] public double healedHp { get; set; }
+            [Key("e")] public int collectionDesignId { get; set; }
+            [Key("f")] public bool isInActiveCollection { get; set; }
+            [Key("g")] public SpecialAbilityType specialAbilityType { get; set; }
+            [Key("h")] public bool abilityTriggered { get; set; }
+            [Key("i")] public bool isAndroid { get; set; }
+        }
+
+        public sealed class ModuleReport
+        {
+            [Key("a")] public bool isDestroyed { get; set; }
+            [Key("b")] public double damageHp { get; set; }
+        }
+
+        public sealed class CraftReport
+        {
+            [Key("a")] public double damageHp { get; set; }
+            [Key("b")] public bool isDestroyed { get; set; }
+            [Key("c")] public int attacks { get; set; }
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Orvane.Model.Shared.Payloads;
+
+public abstract class BattleRequestApi : EncipheredApi;

@@ -1,0 +1,29 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Orvane.Model.Shared.Payloads;
+
+/// <summary>Long replies travel compressed, as base64.</summary>
+public static class GZipHelper
+{
+    public static string CompressToBase64String(string text)
+    {
+        using var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Fastest)) gzip.Write(Encoding.UTF8.GetBytes(text));
+        return Convert.ToBase64String(packed.ToArray());
+    }
+
+    /// <summary>XML and JSON come back as they are, without success.</summary>
+    public static string DecompressToStringFromBase64String(string? text, out bool success)
+    {
+        success = false;
+        if (string.IsNullOrEmpty(text)) return "";
+        if (text[0] is '<' or '{') return text;
+
+        using var gzip = new GZipStream(new MemoryStream(Convert.FromBase64String(text)), CompressionMode.Decompress);
+        using var reader = new StreamReader(gzip, Encoding.UTF8);
+        var unpacked = reader.ReadToEnd();
+        success = true;
+        return unpacked;
+    }
+}
