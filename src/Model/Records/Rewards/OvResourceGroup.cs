@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Globalization;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
@@ -12,7 +13,7 @@ public sealed partial class OvResourceGroup
 
     private const int MineralItemDesignId = 3;
 
-    private static readonly Dictionary<CurrencyType, string> keywords = new()
+    private static readonly FrozenDictionary<CurrencyType, string> keywords = new Dictionary<CurrencyType, string>
     {
         [CurrencyType.Gas] = "gas",
         [CurrencyType.Mineral] = "mineral",
@@ -32,12 +33,12 @@ public sealed partial class OvResourceGroup
         [CurrencyType.Situation] = "situation",
         [CurrencyType.PassPoints] = "passpoints",
         [CurrencyType.Skin] = "skin",
-    };
+    }.ToFrozenDictionary();
 
-    private static readonly Dictionary<string, CurrencyType> types = keywords.ToDictionary(entry => entry.Value, entry => entry.Key);
+    private static readonly FrozenDictionary<string, CurrencyType> types = keywords.ToFrozenDictionary(entry => entry.Value, entry => entry.Key);
 
     /// <summary>Keywords whose lone number is an id; all others' is an amount.</summary>
-    private static readonly HashSet<string> named = ["skin", "room", "research", "roomId", "character", "item", "characterId"];
+    private static readonly string[] named = ["skin", "room", "research", "roomId", "character", "item", "characterId"];
 
     public OvResourceGroup() { }
 

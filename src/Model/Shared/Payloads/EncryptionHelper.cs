@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 using System.Security.Cryptography;
 using System.Text;
@@ -12,7 +11,8 @@ public static class EncryptionHelper
     private const int KeyLength = 32;
     private const int VectorLength = 16;
 
-    private static readonly ConcurrentDictionary<string, byte[]> keys = new();
+    /// <summary>Derived once: the rounds take their time.</summary>
+    private static readonly byte[] sharedKey = Derive(PayloadKeys.SharedSecret);
 
     [SuppressMessage("Security", "CA5401", Justification = "The server expects this very vector.")]
     public static string Encrypt(string clearText, string sharedSecretKey)
@@ -31,7 +31,7 @@ public static class EncryptionHelper
 
     private static Aes Cipher(string secret, out byte[] vector)
     {
-        var key = keys.GetOrAdd(secret, Derive);
+        var key = secret == PayloadKeys.SharedSecret ? sharedKey : Derive(secret);
         vector = key[KeyLength..];
         var cipher = Aes.Create();
         cipher.Key = key[..KeyLength];
