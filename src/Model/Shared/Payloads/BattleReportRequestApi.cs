@@ -14,7 +14,7 @@ public sealed class BattleReportRequestApi : BattleRequestApi
     public string z { get; set; } = "";
 
     /// <summary>Looks like the real thing and can't be read as one.</summary>
-    public string ToFakeJson() => ToJson(PayloadKeys.Decoy);
+    public string ToFakeJson() => ToJson(Lookups.Current.PayloadKeys.Decoy);
 
     public static BattleReportRequestApi FromJson(string text) => Deciphered<BattleReportRequestApi>(text);
 }

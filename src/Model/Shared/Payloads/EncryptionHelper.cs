@@ -7,14 +7,7 @@ namespace Orvane.Model.Shared.Payloads;
 /// <summary>The cipher of uploads: texts in, base64 out.</summary>
 public static class EncryptionHelper
 {
-    private const int Rounds = 1000;
-    private const int KeyLength = 32;
-    private const int VectorLength = 16;
-
-    /// <summary>Derived once: the rounds take their time.</summary>
-    private static readonly byte[] sharedKey = Derive(PayloadKeys.SharedSecret);
-
-    [SuppressMessage("Security", "CA5401", Justification = "The server expects this very vector.")]
+    [SuppressMessage("Security", "CA5401", Justification = "Both sides expect this very vector.")]
     public static string Encrypt(string clearText, string sharedSecretKey)
     {
         using var cipher = Cipher(sharedSecretKey, out var vector);
@@ -31,15 +24,10 @@ public static class EncryptionHelper
 
     private static Aes Cipher(string secret, out byte[] vector)
     {
-        var key = secret == PayloadKeys.SharedSecret ? sharedKey : Derive(secret);
-        vector = key[KeyLength..];
+        var key = Lookups.Current.PayloadKeys.KeyOf(secret);
+        vector = key[PayloadKeys.KeyLength..];
         var cipher = Aes.Create();
-        cipher.Key = key[..KeyLength];
+        cipher.Key = key[..PayloadKeys.KeyLength];
         return cipher;
     }
-
-    [SuppressMessage("Security", "CA5379", Justification = "The hash and the rounds are part of what the server expects.")]
-    [SuppressMessage("Security", "CA5387", Justification = "As above.")]
-    private static byte[] Derive(string secret) =>
-        Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(secret), PayloadKeys.Salt, Rounds, HashAlgorithmName.SHA1, KeyLength + VectorLength);
 }

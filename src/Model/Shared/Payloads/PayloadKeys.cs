@@ -1,15 +1,32 @@
+using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Orvane.Model.Shared.Payloads;
 
-/// <summary>What payloads are enciphered with. Game and server must be started with the same; each is a setting of the environment.</summary>
-internal static class PayloadKeys
+/// <summary>What a client and its server must share to read each other's payloads. A deployment sets its own; none of it is ever logged.</summary>
+public sealed class PayloadKeys
 {
-    public static readonly string SharedSecret = Setting("ORVANE_PAYLOAD_SECRET", "The;Lanterns.Of,Ashfall?Burn!Until;The,Last.Convoy!Docks?");
+    internal const int KeyLength = 32;
+    private const int VectorLength = 16;
+    private const int Rounds = 1000;
+
+    private readonly ConcurrentDictionary<string, byte[]> derived = new();
+
+    public string SharedSecret { get; init; } = "The;Lanterns.Of,Ashfall?Burn!Until;The,Last.Convoy!Docks?";
 
     /// <summary>For payloads that only look real.</summary>
-    public static readonly string Decoy = Setting("ORVANE_PAYLOAD_DECOY", "Driftis");
+    public string Decoy { get; init; } = "Driftis";
 
     /// <summary>13 bytes as hexadecimal digits.</summary>
-    public static readonly byte[] Salt = Convert.FromHexString(Setting("ORVANE_PAYLOAD_SALT", "4F1D9A3C7720E6B85D0B64C2A9"));
+    public string Salt { get; init; } = "4F1D9A3C7720E6B85D0B64C2A9";
 
-    private static string Setting(string name, string usual) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : usual;
+    /// <summary>The key for a secret with the vector behind it, worked out once.</summary>
+    internal byte[] KeyOf(string secret) => derived.GetOrAdd(secret, Derive);
+
+    [SuppressMessage("Security", "CA5379", Justification = "The hash and the rounds are part of what both sides expect.")]
+    [SuppressMessage("Security", "CA5387", Justification = "As above.")]
+    private byte[] Derive(string secret) =>
+        Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(secret), Convert.FromHexString(Salt), Rounds, HashAlgorithmName.SHA1, KeyLength + VectorLength);
 }

@@ -1,3 +1,5 @@
+using Orvane.Model.Shared.Payloads;
+
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
@@ -18,6 +20,8 @@ public abstract class Lookups
         get => current.Value ?? throw new InvalidOperationException("No lookups are set here: Lookups.Current is async-local.");
         set => current.Value = value;
     }
+
+    public PayloadKeys PayloadKeys { get; init; } = new();
 
     /// <summary>The server's clock.</summary>
     public abstract DateTime CurrentTime { get; }

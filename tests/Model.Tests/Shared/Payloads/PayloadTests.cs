@@ -2,6 +2,8 @@ using System.Security.Cryptography;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Payloads;
+using Orvane.Model.Shared.Wire;
+using Orvane.Model.Tests.Shared.Wire;
 
 namespace Orvane.Model.Tests.Shared.Payloads;
 
@@ -17,6 +19,8 @@ public sealed class PayloadTests
         manualCommands = "<UserCommands/>",
         z = "99",
     };
+
+    public PayloadTests() => Lookups.Current = new EmptyLookups();
 
     [Fact]
     public void The_server_reads_what_the_game_enciphered_even_from_a_form()
