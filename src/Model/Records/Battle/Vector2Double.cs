@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Model.Rules;
 
 namespace Orvane.Model.Records.Battle;
 
@@ -38,6 +39,20 @@ public readonly record struct Vector2Double(double x, double y)
     public static double Distance(Vector2Double a, Vector2Double b) => Math.Sqrt(((a.x - b.x) * (a.x - b.x)) + ((a.y - b.y) * (a.y - b.y)));
 
     public static float Dot(Vector2Double lhs, Vector2Double rhs) => (float)((lhs.x * rhs.x) + (lhs.y * rhs.y));
+
+    /// <summary>In degrees.</summary>
+    public static float Angle(Vector2Double from, Vector2Double to)
+    {
+        var lengths = (float)Math.Sqrt((double)from.sqrMagnitude * to.sqrMagnitude);
+        if (lengths < 1e-15f) return 0;
+        return (float)BattleMath.Acos(Math.Clamp(Dot(from, to) / lengths, -1f, 1f)) * 57.29578f;
+    }
+
+    public static Vector2Double GetPositionOffsetByAngle(Vector2Double originalPosition, float angleInDegrees, float distance)
+    {
+        var radians = angleInDegrees * 0.017453292f;
+        return originalPosition + new Vector2Double((float)BattleMath.Cos(radians) * distance, (float)BattleMath.Sin(radians) * distance);
+    }
 
     /// <summary>The target itself when it lies within the step; a negative step moves away from it.</summary>
     public static Vector2Double MoveTowards(Vector2Double current, Vector2Double target, double maxDistanceDelta)

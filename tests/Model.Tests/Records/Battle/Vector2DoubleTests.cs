@@ -20,4 +20,13 @@ public sealed class Vector2DoubleTests
         Assert.Equal(Vector2Double.zero, new Vector2Double(0.000001, 0).normalized);
         Assert.Equal(new Vector2Double(0.6, 0.8), new Vector2Double(3, 4).normalized);
     }
+
+    [Fact]
+    public void Angles_are_in_degrees()
+    {
+        Assert.Equal(90, Vector2Double.Angle(new(1, 0), new(0, 1)));
+        Assert.Equal(0, Vector2Double.Angle(Vector2Double.zero, new(0, 1)));
+        var end = Vector2Double.GetPositionOffsetByAngle(new(10, 10), 90, 2);
+        Assert.Equal((10.0, 12.0), (Math.Round(end.x, 6), Math.Round(end.y, 6)));
+    }
 }

@@ -1,0 +1,63 @@
+namespace Orvane.Model.Rules;
+
+/// <summary>Arithmetic that must come out the same on every machine. The platform's own functions differ in the last digits, and one digit can decide a battle.</summary>
+public static class BattleMath
+{
+    private const double QuarterTurn = 1.5707963267948966;
+
+    /// <summary>What <see cref="QuarterTurn"/> leaves out of the true value.</summary>
+    private const double QuarterTurnRest = 6.123233995736766e-17;
+
+    public static double Sin(double radians) => SineFrom(radians, 0);
+
+    public static double Cos(double radians) => SineFrom(radians, 1);
+
+    /// <summary>Of a value from −1 to 1.</summary>
+    public static double Acos(double cosine) => 2 * Atan2(Math.Sqrt(1 - cosine), Math.Sqrt(1 + cosine));
+
+    public static double Atan2(double y, double x)
+    {
+        var (rise, run) = (Math.Abs(y), Math.Abs(x));
+        if (rise == 0 && run == 0) return 0;
+        var angle = rise <= run ? Atan(rise / run) : QuarterTurn - Atan(run / rise);
+        if (x < 0) angle = (2 * QuarterTurn) - angle;
+        return y < 0 ? -angle : angle;
+    }
+
+    private static double SineFrom(double radians, int quarters)
+    {
+        var turns = Math.Round(radians / QuarterTurn);
+        var rest = radians - (turns * QuarterTurn) - (turns * QuarterTurnRest);
+        return (((long)turns + quarters) & 3) switch
+        {
+            0 => ShortSine(rest),
+            1 => ShortCosine(rest),
+            2 => -ShortSine(rest),
+            _ => -ShortCosine(rest),
+        };
+    }
+
+    /// <summary>The series, for up to an eighth of a turn.</summary>
+    private static double ShortSine(double x)
+    {
+        var (square, sum) = (x * x, 1.0);
+        for (var i = 18; i > 0; i -= 2) sum = 1 - (sum * square / (i * (i + 1)));
+        return x * sum;
+    }
+
+    private static double ShortCosine(double x)
+    {
+        var (square, sum) = (x * x, 1.0);
+        for (var i = 18; i > 0; i -= 2) sum = 1 - (sum * square / (i * (i - 1)));
+        return sum;
+    }
+
+    /// <summary>Of a slope from 0 to 1. Halving the angle twice makes the series short.</summary>
+    private static double Atan(double slope)
+    {
+        for (var i = 0; i < 2; i++) slope /= 1 + Math.Sqrt(1 + (slope * slope));
+        var (square, sum) = (slope * slope, 0.0);
+        for (var i = 25; i > 0; i -= 2) sum = (1.0 / i) - (sum * square);
+        return 4 * slope * sum;
+    }
+}
