@@ -1,0 +1,7 @@
+namespace Orvane.Model.Shared.Records;
+
+/// <summary>The tokens that the server gives for an authorisation code.</summary>
+public sealed class AuthorizationCodeResult : RefreshTokenResult
+{
+    [Wire] public string refresh_token { get; set; } = "";
+}
