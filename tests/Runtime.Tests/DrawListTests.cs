@@ -1,0 +1,134 @@
+using System.Numerics;
+using Orvane.Headless;
+
+namespace Orvane.Runtime.Tests;
+
+public sealed class DrawListTests
+{
+    private readonly Bench bench = Benches.With();
+    private Stage Stage => bench.Stage;
+
+    private DrawCommand Only
+    {
+        get
+        {
+            bench.Run(0.02f);
+            return Assert.Single(Stage.DrawList);
+        }
+    }
+
+    [Fact]
+    public void Tints_and_opacities_multiply_down_the_tree()
+    {
+        Stage.Create("camera").Add<Camera>();
+        SceneObject ship = Stage.Create("ship"), layer = Stage.Create("layer", ship), crew = Stage.Create("crew", layer);
+        Image part = AddImage(crew);
+        (layer.Alpha, crew.Alpha, part.Color) = (0.5f, 0.4f, Color.White with { A = 0.8f });
+        Assert.Equal(0.16f, Only.Tint.A, 0.001f);
+        layer.Tint = new(1, 0, 0);
+        Assert.Equal((1, 0), (Only.Tint.R, Only.Tint.G));
+        crew.FadesAlone = true;
+        Assert.Equal(0.32f, Only.Tint.A, 0.001f);
+        Assert.Equal(1, Only.Tint.G);
+        crew.FadesAlone = false;
+        crew.MoveTo(ship);
+        Assert.Equal(0.32f, Only.Tint.A, 0.001f);
+        ship.Alpha = 0;
+        bench.Run(0.02f);
+        Assert.Empty(Stage.DrawList);
+    }
+
+    [Fact]
+    public void What_lies_outside_its_masks_or_the_screen_is_not_drawn()
+    {
+        Stage.Create("camera").Add<Camera>();
+        SceneObject window = Stage.Create("window");
+        window.Box.Size = new(100);
+        window.Add<Mask>();
+        Image image = AddImage(window);
+        image.Box.Offset = new(50, 0);
+        Assert.Equal(new Rect(590, 310, 100, 100), Only.Clip);
+        image.Box.Offset = new(60, 0);
+        bench.Run(0.02f);
+        Assert.Empty(Stage.DrawList);
+        image.Object.MoveTo(Stage.Scenes.Active);
+        image.Box.Offset = new(655, 0);
+        bench.Run(0.02f);
+        Assert.Empty(Stage.DrawList);
+    }
+
+    [Fact]
+    public void Shapes_cut_off_what_is_below_them_one_within_the_other()
+    {
+        Stage.Create("camera").Add<Camera>();
+        Sprite hull = Strip(1), porthole = Strip(1);
+        SceneObject ship = AddMask(hull, Stage.Scenes.Active), cabin = AddMask(porthole, ship);
+        AddImage(cabin);
+        int inner = Only.Mask, outer = Stage.DrawList.Mask(inner).Mask;
+        Assert.Equal((porthole, hull, 0), (Stage.DrawList.Mask(inner).Sprite, Stage.DrawList.Mask(outer).Sprite, Stage.DrawList.Mask(outer).Mask));
+
+        SceneObject AddMask(Sprite shape, SceneObject parent)
+        {
+            SceneObject item = Stage.Create("mask", parent);
+            item.Box.Size = new(50);
+            item.Add<Mask>().Shape = shape;
+            return item;
+        }
+    }
+
+    [Fact]
+    public void A_sprite_has_its_own_values_before_those_it_shares()
+    {
+        Stage.Create("camera").Add<Camera>();
+        Image part = AddImage(Stage.Scenes.Active);
+        part.Values.Set("_PixelOutlineWidth", 2);
+        Assert.True(Effect().IsPlain);
+        part.Material = new("border");
+        part.Material.Set("_PixelOutlineWidth", 1);
+        part.Material.Set("_PixelOutlineColor", new Color(1, 0.5f, 0));
+        SpriteEffect effect = Effect();
+        Assert.Equal((2, 0.5f), (effect.OutlineWidth, effect.OutlineColor.G));
+
+        SpriteEffect Effect() => new(Only.Material, Only.Values);
+    }
+
+    [Fact]
+    public void A_strip_shows_the_frame_asked_for_or_runs_by_itself()
+    {
+        Stage.Create("camera").Add<Camera>();
+        Image fire = AddImage(Stage.Scenes.Active);
+        (fire.Sprite, fire.KeepsSize) = (Strip(4), true);
+        fire.Frame = 2;
+        Assert.Equal((new Rect(16, 0, 8, 6), new Vector2(8, 6)), (Only.Sprite!.Source, Only.Size));
+        fire.Plays = true;
+        Assert.Equal(4, Enumerable.Range(0, 60).Select(_ => Only.Sprite).Distinct().Count());
+    }
+
+    [Fact]
+    public void A_quiet_frame_allocates_nothing()
+    {
+        Stage.Create("camera").Add<Camera>();
+        SceneObject panel = Stage.Create("panel", Stage.Create("canvas").Add<Canvas>().Object);
+        for (int i = 0; i < 50; i++)
+        {
+            SceneObject item = AddImage(i % 2 == 0 ? panel : Stage.Scenes.Active).Object;
+            item.Add<SortingGroup>().Order = -i;
+            item.Add<Mask>().Shape = Strip(1);
+            AddImage(item).Order = i % 3;
+        }
+        bench.Run(1);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 10; i++) bench.Game.Tick(0.01f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private Image AddImage(SceneObject parent)
+    {
+        Image image = Stage.Create("image", parent).Add<Image>();
+        image.Box.Size = new(10);
+        return image;
+    }
+
+    private static Sprite Strip(int frames) =>
+        new("strip", new Texture("strip.png"), new(0, 0, 8, 6)) { FrameCount = frames, FramesPerSecond = 10 };
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Orvane.Headless;
+
+namespace Orvane.Runtime.Tests;
+
+public sealed class ViewTests
+{
+    private readonly Stage stage = Benches.With().Stage;
+
+    [Fact]
+    public void A_camera_with_a_field_of_view_shows_near_things_larger_and_finds_points_on_any_plane()
+    {
+        Camera camera = stage.Create("camera").Add<Camera>();
+        camera.FieldOfView = 90;
+        (camera.Box.Position, camera.Box.Depth) = (new(100, 0), -360);
+        Assert.Equal(new Vector2(640, 360), camera.ToScreen(new(100, 0)));
+        Assert.Equal(new Vector2(740, 310), camera.ToScreen(new(200, 50)));
+        Assert.Equal(new Vector2(690, 335), camera.ToScreen(new(200, 50), depth: 360));
+        Assert.Equal(new Vector2(200, 50), camera.FromScreen(new(690, 335), depth: 360));
+        Assert.Equal(0, camera.ZoomAt(-360));
+    }
+
+    [Fact]
+    public void Cameras_share_the_screen_and_the_layers()
+    {
+        Camera left = stage.Create("left").Add<Camera>(), right = stage.Create("right").Add<Camera>();
+        (left.Viewport, right.Viewport) = (new(0, 0, 0.5f, 1), new(0.5f, 0.5f, 0.5f, 0.5f));
+        right.Layers = 1 << 5;
+        SceneObject ship = stage.Create("ship"), map = stage.Create("map");
+        map.Layer = 5;
+        foreach (SceneObject item in new[] { ship, map })
+        {
+            item.Box.Size = new(10);
+            item.Add<Image>();
+        }
+        stage.Run.Tick(0.1f);
+        Assert.Equal([("ship", 0f), ("map", 0f), ("map", 640f)], stage.DrawList.Select(command => (command.Target!.Name, command.Clip.X)));
+        Assert.Equal(new Vector2(960, 180), right.ToScreen(default));
+        Assert.Equal((left, right), (stage.FindView(ship), stage.FindView(map)));
+    }
+
+    [Theory]
+    [InlineData(1280, 720, 2, 640, 360)]
+    [InlineData(1920, 1080, 3, 640, 360)]
+    [InlineData(1366, 768, 2, 683, 384)]
+    [InlineData(320, 180, 0.5, 640, 360)]
+    public void Menus_are_enlarged_by_whole_factors_and_fill_the_window(int width, int height, float scale, float across, float down)
+    {
+        stage.Screen = new(width, height);
+        Canvas canvas = stage.Create("canvas").Add<Canvas>();
+        Assert.Equal((scale, new Vector2(across, down)), (canvas.Scale, canvas.Box.Size));
+    }
+}
