@@ -14,4 +14,7 @@ internal struct Vertex
 
     /// <summary>Multiplied by its opacity.</summary>
     public uint Color;
+
+    /// <summary>Travels with each sprite, so that sprites with different values can be drawn together.</summary>
+    public VertexEffect Effect;
 }

@@ -73,6 +73,21 @@ public sealed class DrawOrderTests
         Assert.Equal(new Vector2(640 + 2 * 50 - 10, 360 + 10), Stage.DrawList[2].ToScreen.Translation);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Outlines_of_a_figure_lie_below_all_its_parts(bool isInMenu)
+    {
+        Stage.Create("camera").Add<Camera>();
+        SceneObject crew = Stage.Create("crew", isInMenu ? AddCanvas(CanvasKind.Overlay).Object : null);
+        crew.Add<SortingGroup>();
+        Material border = new("border");
+        border.Set("_PixelOutlineWidth", 1);
+        foreach (string part in new[] { "legs", "head" }) Add(part, parent: crew).Get<Image>()!.Material = border;
+        bench.Run(0.02f);
+        Assert.Equal([DrawKind.Rim, DrawKind.Rim, DrawKind.Sprite, DrawKind.Sprite], Stage.DrawList.Select(command => command.Kind));
+    }
+
     private Canvas AddCanvas(CanvasKind kind)
     {
         Canvas canvas = Stage.Create(kind.ToString()).Add<Canvas>();

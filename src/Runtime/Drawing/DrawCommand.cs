@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Orvane.Runtime;
 
-public enum DrawKind { Nothing, Sprite, Text, Quads }
+/// <summary>A rim is the outline of a sprite without the sprite.</summary>
+public enum DrawKind { Nothing, Sprite, Rim, Text, Quads }
 
 /// <summary>
 /// One thing on the screen. Its rectangle lies at the origin, <see cref="Size"/> large with y upward;
@@ -25,6 +26,9 @@ public struct DrawCommand
     public ValueSet? Values;
 
     public Sprite? Sprite;
+
+    /// <summary>The outline was drawn before, so that it lies below all parts of a figure.</summary>
+    public bool HasRim;
     public ImageMode Mode;
     public ImageFill Fill;
 

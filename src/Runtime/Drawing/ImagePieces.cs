@@ -14,15 +14,15 @@ public static class ImagePieces
         Insets borders = command.Sprite?.Borders ?? default;
         switch (command.Mode)
         {
-            case ImageMode.Sliced when !borders.IsNone: Slice(command.Size, source, borders, command.Tint, pieces); break;
-            case ImageMode.Tiled when !source.IsEmpty: Tile(command.Size, source, command.TileShift, command.Tint, pieces); break;
-            case ImageMode.Filled when command.Fill.Amount < 1: Fill(area, source, command.Fill, command.Tint, pieces); break;
-            default: pieces.Add(Quad.Upright(area, source, command.Tint)); break;
+            case ImageMode.Sliced when !borders.IsNone: Slice(command.Size, source, borders, pieces); break;
+            case ImageMode.Tiled when !source.IsEmpty: Tile(command.Size, source, command.TileShift, pieces); break;
+            case ImageMode.Filled when command.Fill.Amount < 1: Fill(area, source, command.Fill, pieces); break;
+            default: pieces.Add(Quad.Upright(area, source)); break;
         }
     }
 
     /// <summary>Nine parts: the corners keep their size, the sides stretch one way and the middle both ways.</summary>
-    private static void Slice(Vector2 size, in Rect from, in Insets b, in Color tint, List<Quad> pieces)
+    private static void Slice(Vector2 size, in Rect from, in Insets b, List<Quad> pieces)
     {
         // A rectangle smaller than its borders shows them smaller.
         float narrow = Math.Min(1, size.X / Math.Max(1, b.Left + b.Right)), low = Math.Min(1, size.Y / Math.Max(1, b.Top + b.Bottom));
@@ -37,13 +37,13 @@ public static class ImagePieces
                 Rect area = new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
                 Rect source = new(sourceX[column], sourceY[row + 1],
                     sourceX[column + 1] - sourceX[column], sourceY[row] - sourceY[row + 1]);
-                if (!area.IsEmpty) pieces.Add(Quad.Upright(area, source, tint));
+                if (!area.IsEmpty) pieces.Add(Quad.Upright(area, source));
             }
         }
     }
 
     /// <summary>Whole tiles from the lower left corner on, and cut ones at the edges.</summary>
-    private static void Tile(Vector2 size, in Rect source, Vector2 shift, in Color tint, List<Quad> pieces)
+    private static void Tile(Vector2 size, in Rect source, Vector2 shift, List<Quad> pieces)
     {
         Vector2 tile = Vector2.Max(source.Size, size / MostTiles);
         Vector2 start = (shift - new Vector2(MathF.Ceiling(shift.X), MathF.Ceiling(shift.Y))) * tile;
@@ -52,18 +52,18 @@ public static class ImagePieces
             for (float x = start.X; x < size.X; x += tile.X)
             {
                 Rect area = new Rect(x, y, tile.X, tile.Y).Intersect(new(0, 0, size.X, size.Y));
-                if (!area.IsEmpty) pieces.Add(Quad.Upright(area, Part(area, new(x, y, tile.X, tile.Y), source), tint));
+                if (!area.IsEmpty) pieces.Add(Quad.Upright(area, Part(area, new(x, y, tile.X, tile.Y), source)));
             }
         }
     }
 
-    private static void Fill(in Rect area, in Rect source, in ImageFill fill, in Color tint, List<Quad> pieces)
+    private static void Fill(in Rect area, in Rect source, in ImageFill fill, List<Quad> pieces)
     {
         float amount = Math.Max(0, fill.Amount);
         if (amount == 0) return;
         if (fill.Method == FillMethod.Radial)
         {
-            Turn(area, source, fill, amount, tint, pieces);
+            Turn(area, source, fill, amount, pieces);
             return;
         }
         bool isFar = fill.Method == FillMethod.Horizontal ? fill.From == Side.Right : fill.From == Side.Top;
@@ -71,20 +71,20 @@ public static class ImagePieces
         Rect part = fill.Method == FillMethod.Horizontal
             ? new(area.X + area.Width * from, area.Y, area.Width * amount, area.Height)
             : new(area.X, area.Y + area.Height * from, area.Width, area.Height * amount);
-        pieces.Add(Quad.Upright(part, Part(part, area, source), tint));
+        pieces.Add(Quad.Upright(part, Part(part, area, source)));
     }
 
     /// <summary>Triangles about the middle, one for each half of a side that the hand has passed.</summary>
-    private static void Turn(in Rect area, in Rect source, in ImageFill fill, float amount, in Color tint, List<Quad> pieces)
+    private static void Turn(in Rect area, in Rect source, in ImageFill fill, float amount, List<Quad> pieces)
     {
         const int Eighths = 8;
         float start = fill.From switch { Side.Right => 0.25f, Side.Bottom => 0.5f, Side.Left => 0.75f, _ => 0 };
-        Corner middle = At(area, source, new(0.5f), tint);
+        Corner middle = At(area, source, new(0.5f));
         for (int i = 0; i < Eighths && amount * Eighths > i; i++)
         {
             float from = i / (float)Eighths, to = Math.Min(amount, (i + 1) / (float)Eighths);
             if (fill.CounterClockwise) (from, to) = (-from, -to);
-            Corner first = At(area, source, Rim(start + from), tint), last = At(area, source, Rim(start + to), tint);
+            Corner first = At(area, source, Rim(start + from)), last = At(area, source, Rim(start + to));
             pieces.Add(new(middle, first, last, last));
         }
     }
@@ -96,9 +96,9 @@ public static class ImagePieces
         return new Vector2(0.5f) + new Vector2(x, y) / (2 * Math.Max(Math.Abs(x), Math.Abs(y)));
     }
 
-    private static Corner At(in Rect area, in Rect source, Vector2 share, in Color tint) => new(
+    private static Corner At(in Rect area, in Rect source, Vector2 share) => new(
         new(area.X + share.X * area.Width, area.Y + share.Y * area.Height),
-        new(source.X + share.X * source.Width, source.Y + (1 - share.Y) * source.Height), tint);
+        new(source.X + share.X * source.Width, source.Y + (1 - share.Y) * source.Height), Color.White);
 
     /// <summary>What a part of an area shows of the source that covers the whole of it.</summary>
     private static Rect Part(in Rect part, in Rect whole, in Rect source)

@@ -9,8 +9,21 @@ public readonly record struct Corner(Vector2 At, Vector2 Source, Color Color);
 public readonly record struct Quad(Corner A, Corner B, Corner C, Corner D)
 {
     /// <summary>An upright rectangle with y upward.</summary>
-    public static Quad Upright(in Rect area, in Rect source, in Color color) => new(
-        new(new(area.X, area.Top), new(source.X, source.Y), color), new(new(area.X, area.Y), new(source.X, source.Top), color),
-        new(new(area.Right, area.Y), new(source.Right, source.Top), color),
-        new(new(area.Right, area.Top), new(source.Right, source.Y), color));
+    public static Quad Upright(in Rect area, in Rect source) => new(
+        new(new(area.X, area.Top), new(source.X, source.Y), Color.White),
+        new(new(area.X, area.Y), new(source.X, source.Top), Color.White),
+        new(new(area.Right, area.Y), new(source.Right, source.Top), Color.White),
+        new(new(area.Right, area.Top), new(source.Right, source.Y), Color.White));
+
+    /// <summary>An upright quad with room for a rim, which is so wide in the picture and so wide in the area.</summary>
+    public Quad Widened(float source, Vector2 area)
+    {
+        return new(Move(A, -1, 1), Move(B, -1, -1), Move(C, 1, -1), Move(D, 1, 1));
+
+        Corner Move(in Corner corner, int x, int y) => corner with
+        {
+            At = corner.At + new Vector2(x, y) * area,
+            Source = corner.Source + new Vector2(x, -y) * source,
+        };
+    }
 }

@@ -48,8 +48,10 @@ public struct SpriteEffect
         OutlineColor = OutlineColor.Faded(outlineFade);
     }
 
+    public readonly bool HasOutline => OutlineWidth >= 0.5f;
+
     /// <summary>True when a texture and a colour are all that the sprite needs.</summary>
-    public readonly bool IsPlain => OutlineWidth == 0 && Bleed == 0 && Metal == 0 && Whiteness == 0 && Glow == 0 && Hue == 0
+    public readonly bool IsPlain => !HasOutline && Bleed == 0 && Metal == 0 && Whiteness == 0 && Glow == 0 && Hue == 0
         && Saturation == 0 && Brightness == 0 && Rainbow == 0 && Presence == 1;
 
     private void Read(ValueSet values)

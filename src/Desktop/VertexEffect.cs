@@ -1,0 +1,47 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Orvane.Runtime;
+using Color = Orvane.Runtime.Color;
+
+namespace Orvane.Desktop;
+
+/// <summary>The values of a sprite effect, as small as the shader can use them.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+internal readonly struct VertexEffect(in SpriteEffect effect, in Rect source, Vector2 texel, bool isRim)
+{
+    private readonly uint outline = Bytes(effect.OutlineColor), glow = Bytes(effect.GlowColor);
+    private readonly Halves rims = new(effect.OutlineWidth, effect.Bleed, effect.Metal, effect.Whiteness);
+    private readonly Halves shifts = new(effect.Glow, effect.Hue, effect.Saturation, effect.Brightness);
+    private readonly Halves rainbow = new(effect.Rainbow, effect.RainbowBrightness, effect.Presence, isRim ? 1 : 0);
+
+    /// <summary>The sprite's part of the texture in shares: its neighbours there must not show.</summary>
+    private readonly Shares bounds = new(source.X * texel.X, source.Y * texel.Y, source.Right * texel.X, source.Top * texel.Y);
+
+    public static void Describe(Action<int, int, bool, string> add)
+    {
+        const int Byte = 0x1401, Short = 0x1403, Half = 0x140b;
+        add(4, Byte, true, nameof(outline));
+        add(4, Byte, true, nameof(glow));
+        add(4, Half, false, nameof(rims));
+        add(4, Half, false, nameof(shifts));
+        add(4, Half, false, nameof(rainbow));
+        add(4, Short, true, nameof(bounds));
+    }
+
+    private static uint Bytes(in Color color) =>
+        Byte(color.R) | Byte(color.G) << 8 | Byte(color.B) << 16 | Byte(color.A) << 24;
+
+    private static uint Byte(float share) => (uint)Math.Clamp(share * 255 + 0.5f, 0, 255);
+
+    private readonly record struct Halves(Half X, Half Y, Half Z, Half W)
+    {
+        public Halves(float x, float y, float z, float w) : this((Half)x, (Half)y, (Half)z, (Half)w) { }
+    }
+
+    private readonly record struct Shares(ushort Left, ushort Top, ushort Right, ushort Bottom)
+    {
+        public Shares(float left, float top, float right, float bottom) : this(Of(left), Of(top), Of(right), Of(bottom)) { }
+
+        private static ushort Of(float share) => (ushort)Math.Clamp(share * 65535 + 0.5f, 0, 65535);
+    }
+}
