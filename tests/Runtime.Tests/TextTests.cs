@@ -81,7 +81,7 @@ public sealed class TextTests
             """));
         bench.Open("T");
         long before = GC.GetAllocatedBytesForCurrentThread();
-        bench.Run(1);
+        for (int i = 0; i < 60; i++) bench.Game.Tick(0.01f);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
