@@ -8,12 +8,19 @@ namespace Orvane.Game;
 /// </summary>
 internal static class Pending
 {
-    private static readonly PerRun<HashSet<string>> Noted = new(() => []);
+    private static readonly PerRun<HashSet<string>> Known = new(() => []);
 
     /// <summary>Logs the name of the calling member, once a game.</summary>
     public static void Note([CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {
         string name = $"{Path.GetFileNameWithoutExtension(file)}.{member}";
-        if (Noted.Value.Add(name)) GameRun.Current.Log.Info($"{name} is not built yet.");
+        if (Known.Value.Add(name)) GameRun.Current.Log.Info($"{name} is not built yet.");
+    }
+
+    /// <summary>The same, for a member that has to answer something.</summary>
+    public static T Noted<T>(T answer, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Note(member, file);
+        return answer;
     }
 }

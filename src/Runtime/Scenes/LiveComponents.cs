@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 
 namespace Orvane.Runtime;
 
-/// <summary>All components on active objects by type, base types included, so that finding one costs an index.</summary>
+/// <summary>All components on active objects by type, base types and contracts included, so that finding one costs an index.</summary>
 internal sealed class LiveComponents
 {
     private List<Component>?[] byType = new List<Component>?[256];
@@ -38,12 +38,12 @@ internal static class LiveTypes
     private static readonly ConcurrentDictionary<Type, int[]> Lines = new();
     private static readonly ConcurrentDictionary<Type, int> Ids = new();
 
-    /// <summary>The type's own number and those of its bases.</summary>
+    /// <summary>The type's own number and those of its bases and contracts.</summary>
     public static int[] IdsOf(Type type) => Lines.GetOrAdd(type, static type =>
     {
         List<int> line = [];
         for (Type? level = type; level != null && level != typeof(object); level = level.BaseType) line.Add(IdOf(level));
-        return [.. line];
+        return [.. line, .. type.GetInterfaces().Select(IdOf)];
     });
 
     private static int IdOf(Type type)
@@ -58,18 +58,18 @@ internal static class LiveTypes
 }
 
 /// <summary>A view of the live components of one type; it changes with the game.</summary>
-public readonly struct Found<T> : IReadOnlyList<T> where T : Component
+public readonly struct Found<T> : IReadOnlyList<T> where T : class
 {
     private readonly List<Component> all;
 
     internal Found(List<Component> all) => this.all = all;
 
     public int Count => all.Count;
-    public T this[int index] => (T)all[index];
+    public T this[int index] => (T)(object)all[index];
 
     public IEnumerator<T> GetEnumerator()
     {
-        for (int i = 0; i < all.Count; i++) yield return (T)all[i];
+        for (int i = 0; i < all.Count; i++) yield return this[i];
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -1,0 +1,32 @@
+namespace Orvane.Game.Engine.Core.SceneRegistry;
+
+/// <summary>
+/// Tells which scene is shown and who controls it, so that code for several scenes names none of them. Ask again each
+/// time: controllers go with their scene.
+/// </summary>
+public static class GameController
+{
+    public const int CurrentUISortingLayerID = 15;
+
+    public static GameSceneName CurrentScene =>
+        Enum.TryParse(Root.Name, out GameSceneName name) && Root.Name == name.ToString() ? name : GameSceneName.Unknown;
+
+    public static SceneControllerInterface? CurrentSceneController => Find<SceneControllerInterface>();
+    public static UIManagerInterface? CurrentUIManager => Find<UIManagerInterface>();
+
+    private static SceneObject Root => GameRun.Current.Stage.Scenes.Active;
+
+    /// <summary>Starts the game again from the loading scene, after a failure for example.</summary>
+    public static void ReloadGame(bool clearCache) => Pending.Note();
+
+    /// <summary>Called when a home scene starts; nothing listens yet.</summary>
+    public static void UpdatePushTags() { }
+
+    private static T? Find<T>() where T : class, IScenePart
+    {
+        if (CurrentScene == GameSceneName.Unknown) return null;
+        foreach (T part in GameRun.Current.Stage.FindAll<T>())
+            if (part.IsInCharge && ((Component)(object)part).Object.Scene == Root) return part;
+        return null;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Orvane.Game.Engine.Core.SceneRegistry;
+
+/// <summary>What code that runs in several scenes may ask of the current one.</summary>
+public interface SceneControllerInterface : IScenePart
+{
+    /// <summary>The object below which menu panels are created.</summary>
+    SceneObject? GetMenuPanel();
+
+    /// <summary>The object of the canvas that holds the scene's menus.</summary>
+    SceneObject? GetUICanvas();
+
+    /// <summary>Leaves for another scene, or for one that is being loaded already; the message is shown on the way.</summary>
+    void LoadNextScene(string scene, string message, SceneLoad? operation);
+
+    View? GetCamera(CameraType cameraType);
+
+    /// <summary>Brings an object into view. Scenes without a movable camera throw.</summary>
+    void PanCameraToTarget(SceneObject obj);
+}

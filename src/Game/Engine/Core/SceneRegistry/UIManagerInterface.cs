@@ -1,0 +1,31 @@
+namespace Orvane.Game.Engine.Core.SceneRegistry;
+
+/// <summary>What panels, popups and keys may ask of the display of the current scene.</summary>
+public interface UIManagerInterface : IScenePart
+{
+    void UpdateUI();
+    SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null);
+
+    /// <summary>For templates that are loaded in the background; only the home scene has them.</summary>
+    void OpenChinaMenuPanel(string templateName, Action<SceneObject?>? action = null) { }
+
+    /// <summary>Told of each change of the panel stack, with the panel that was shown, closed or came back to the top.</summary>
+    void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel);
+
+    /// <summary>Destroys the object of a closed panel, then runs the end action.</summary>
+    void DestroyMenu(SceneObject menu, Action? endAction);
+
+    /// <summary>The sign that a request is under way, in scenes that have one.</summary>
+    SceneObject? GetServerLoadIcon();
+
+    void UpdateAllResourcePanels();
+    void HandleEscapeButtonPress();
+    void HandleEnterButtonPress();
+    void HandleBackspaceButtonPress();
+    void HandleTabButtonPress();
+
+    /// <summary>Asked after a battle: shows the season points that it brought.</summary>
+    void BattlePassProgressUpdate();
+
+    void SetUIState(bool state);
+}

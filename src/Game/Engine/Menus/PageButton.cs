@@ -1,0 +1,11 @@
+namespace Orvane.Game.Engine.Menus;
+
+/// <summary>The dot of one page.</summary>
+public sealed class PageButton : Component
+{
+    public int pageIndex = -1;
+    public Action<int, bool>? clickAction;
+    public int ItemId { get; set; }
+
+    public void PageClicked() => clickAction?.Invoke(pageIndex, true);
+}
