@@ -5,6 +5,10 @@ namespace Orvane.Game.Tests;
 
 internal static class Benches
 {
+    /// <summary>The game as players get it, without a server.</summary>
+    public static Bench Shipped() =>
+        new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), typeof(Net.Transport.SimpleManager).Assembly);
+
     /// <summary>A game with the test's own templates and nothing else.</summary>
     public static Bench With(params (string Name, string Xml)[] templates)
     {

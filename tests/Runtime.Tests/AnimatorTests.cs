@@ -41,4 +41,31 @@ public sealed class AnimatorTests
         Assert.Equal(0, lamp.Object.Alpha);
         Assert.Equal(["lit", "dark"], lamp.Calls);
     }
+
+    [Fact]
+    public void Two_flags_for_the_same_curtain_hand_it_over_without_a_flicker()
+    {
+        Bench bench = Benches.With(("motions", """
+            <Motions>
+              <Set name="curtain">
+                <Motion flag="full" part="curtain" off="alpha 0" on="alpha 1" seconds="0.4" ease="Linear"/>
+                <Motion flag="half" part="curtain" off="alpha 0" on="alpha 0.5" seconds="0.4" ease="Linear"/>
+              </Set>
+            </Motions>
+            """), ("C", "<Box component=\"Animator\" motions=\"curtain\"><Image name=\"curtain\" alpha=\"0\"/></Box>"));
+        SceneObject item = bench.Open("C"), curtain = item.Find("curtain")!;
+        Animator animator = item.Get<Animator>()!;
+        List<float> seen = [];
+        foreach ((bool full, bool half) in new[] { (true, false), (false, true), (true, false), (false, false) })
+        {
+            (animator["full"], animator["half"]) = (full, half);
+            bench.Run(0.2f);
+            seen.Add(curtain.Alpha);
+            bench.Run(0.3f);
+            seen.Add(curtain.Alpha);
+        }
+        float[] wanted = [0.5f, 1, 0.75f, 0.5f, 0.75f, 1, 0.5f, 0];
+        for (int i = 0; i < wanted.Length; i++) Assert.Equal(wanted[i], seen[i], 0.05f);
+        Assert.Equal((1f, 0f, 1f), (seen[1], seen[7], item.Alpha));
+    }
 }

@@ -29,6 +29,7 @@ public sealed class UnderWay
     /// <summary>Blocks until all tasks are done, well or badly; false when they take too long.</summary>
     public bool Wait(TimeSpan longest)
     {
+        if (IsEmpty) return true;
         Task[] tasks;
         lock (changing) tasks = [.. entries.Select(entry => entry.Task)];
         return tasks.All(task => task.IsCompleted) || ((IAsyncResult)Task.WhenAll(tasks)).AsyncWaitHandle.WaitOne(longest);

@@ -36,6 +36,10 @@ public readonly record struct Pose(Vector2? Shift, float? Scale, float? Turn, fl
         Turn == null ? null : item.Box.Rotation,
         Alpha == null ? null : item.Alpha);
 
+    /// <summary>Whether both set some value.</summary>
+    public bool Meets(in Pose other) => (Shift != null && other.Shift != null) || (Scale != null && other.Scale != null)
+        || (Turn != null && other.Turn != null) || (Alpha != null && other.Alpha != null);
+
     public static void Apply(SceneObject item, in Pose from, in Pose to, float t)
     {
         if (to.Shift is { } shift) item.Box.Offset = Vector2.Lerp(from.Shift ?? shift, shift, t) * item.Box.Size;
