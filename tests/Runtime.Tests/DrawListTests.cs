@@ -93,6 +93,18 @@ public sealed class DrawListTests
     }
 
     [Fact]
+    public void Materials_are_described_in_one_file_and_shared_by_name()
+    {
+        Stage stage = Benches.With(("T", "<Image material=\"Gold\"/>"), ("Bad", "<Image material=\"Silver\"/>"),
+            ("materials", "<Materials><Material name=\"Gold\" adds=\"true\" _MetalFade=\"0.25\" _Color=\"#ff0000\"/></Materials>")).Stage;
+        Material gold = stage.Templates.Create("T").Get<Image>()!.Material!;
+        SpriteEffect effect = new(gold, null);
+        Assert.Equal((true, 0.25f, new Color(1, 0, 0)), (gold.Adds, effect.Metal, effect.Tint));
+        Assert.Same(gold, stage.Templates.FindMaterial("Texture/UltimateMaterial/Gold"));
+        Assert.Equal(["templates/Bad.xml(1): material=\"Silver\": no such material"], stage.Templates.Check());
+    }
+
+    [Fact]
     public void A_strip_shows_the_frame_asked_for_or_runs_by_itself()
     {
         Stage.Create("camera").Add<Camera>();

@@ -18,4 +18,16 @@ public sealed class Material(string name) : ValueSet
         copy.TakeFrom(this);
         return copy;
     }
+
+    /// <summary>Reads a name, "adds", and any number of values: colours begin with '#'.</summary>
+    internal static Material Read(TemplateNode node)
+    {
+        Material material = new(node.Need("name")) { Adds = node.Take("adds") == "true" };
+        foreach (string name in node.Attributes.Keys)
+        {
+            if (node.Attributes[name].StartsWith('#')) material.Set(name, Values.Read(node, name, node.Attributes[name], Runtime.Color.Parse));
+            else material.Set(name, Values.Read(node, name, node.Attributes[name], Values.Number));
+        }
+        return material;
+    }
 }

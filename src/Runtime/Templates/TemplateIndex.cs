@@ -4,7 +4,8 @@ namespace Orvane.Runtime;
 internal sealed class TemplateIndex
 {
     public const string Folder = "templates/";
-    public const string Styles = Folder + "styles.xml", Motions = Folder + "motions.xml";
+    public const string Styles = Folder + "styles.xml", Motions = Folder + "motions.xml",
+        Materials = Folder + "materials.xml";
 
     private readonly Dictionary<string, string> files = [];
 
@@ -12,7 +13,7 @@ internal sealed class TemplateIndex
     {
         foreach (string file in content.List(Folder.TrimEnd('/')))
         {
-            if (!file.EndsWith(".xml", StringComparison.Ordinal) || file is Styles or Motions) continue;
+            if (!file.EndsWith(".xml", StringComparison.Ordinal) || file is Styles or Motions or Materials) continue;
             string name = NameOf(file[..^".xml".Length]);
             if (!files.TryAdd(name, file)) Doubles.Add($"{file}: {files[name]} has the same name");
         }
