@@ -66,6 +66,22 @@ internal sealed class TextFlow(ITextMeter meter)
         return index;
     }
 
+    /// <summary>The line that a letter stands in.</summary>
+    public int LineOf(int index)
+    {
+        int line = Lines.Count - 1;
+        while (line > 0 && Lines[line].Start > index) line--;
+        return line;
+    }
+
+    /// <summary>The line at a depth below the text's top.</summary>
+    public int LineAt(float depth)
+    {
+        int line = 0;
+        while (line < Lines.Count - 1 && depth > Lines[line].Baseline + room.Font * Leading) line++;
+        return line;
+    }
+
     private void Wrap(int start, int end, float width)
     {
         float used = 0;

@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Orvane.Runtime;
+
+/// <summary>A button of the mouse, or a finger: follows each press from the first touch to what becomes of it.</summary>
+internal sealed class Contact(Stage stage, PointerRoute route, PointerButton button, int finger)
+{
+    private const float DragThreshold = 8;
+    private const double DoubleClickSeconds = 0.35, HoldSeconds = 0.5;
+
+    private SceneObject? pressed, presser, dragged;
+    private Vector2 pixel, pressedAt, clickedAt;
+    private double pressedSince, clickedLast = double.NegativeInfinity;
+    private bool hasMoved, hasHeld, isClick;
+    private int clicks;
+
+    public bool IsDown { get; private set; }
+    public bool WasPressed { get; private set; }
+    public bool WasReleased { get; private set; }
+    public Vector2 Pixel => pixel;
+
+    public void Step(Vector2 now, bool isDown, SceneObject? target)
+    {
+        (WasPressed, WasReleased) = (isDown && !IsDown, !isDown && IsDown);
+        IsDown = isDown;
+        Vector2 before = WasPressed ? now : pixel;
+        pixel = now;
+        if (WasPressed) Press(target);
+        if (!isDown && !WasReleased) return;
+        if (now != before) Move(now - before);
+        if (isDown && !hasMoved && !hasHeld && stage.Clock.RealNow - pressedSince >= HoldSeconds) Hold();
+        if (WasReleased) Release(target);
+    }
+
+    private void Press(SceneObject? target)
+    {
+        (pressed, pressedAt, pressedSince, dragged) = (target, pixel, stage.Clock.RealNow, null);
+        (hasMoved, hasHeld, isClick) = (false, false, true);
+        if (button == PointerButton.Left) stage.Selection.Select((target?.GetAbove<ISelectable>() as Component)?.Object);
+        presser = Send(PointerMoment.Down, target);
+    }
+
+    private void Move(Vector2 by)
+    {
+        if (!hasMoved)
+        {
+            if (Vector2.Distance(pixel, pressedAt) < DragThreshold) return;
+            hasMoved = true;
+            // The way to the threshold counts too, or the content would lag behind the finger.
+            by = pixel - pressedAt;
+            dragged = Send(PointerMoment.DragStart, pressed, by);
+            if (dragged != null && dragged != presser) Cancel();
+        }
+        if (dragged != null) Send(PointerMoment.Drag, dragged, by);
+    }
+
+    private void Hold()
+    {
+        hasHeld = true;
+        if (Send(PointerMoment.Hold, pressed) != null) isClick = false;
+    }
+
+    /// <summary>What began as a press on a button has become the dragging of the list around it.</summary>
+    private void Cancel()
+    {
+        isClick = false;
+        Send(PointerMoment.Up, pressed);
+    }
+
+    private void Release(SceneObject? target)
+    {
+        bool isCancelled = dragged != null && dragged != presser;
+        if (!isCancelled) Send(PointerMoment.Up, pressed);
+        if (isClick && PointerRoute.Common(pressed, target) is { } clicked) Click(clicked);
+        if (dragged != null)
+        {
+            Send(PointerMoment.Drop, target);
+            Send(PointerMoment.DragEnd, dragged);
+        }
+        (pressed, presser, dragged) = (null, null, null);
+    }
+
+    private void Click(SceneObject clicked)
+    {
+        double now = stage.Clock.RealNow;
+        bool isNext = now - clickedLast < DoubleClickSeconds && Vector2.Distance(clickedAt, pixel) < DragThreshold;
+        clicks = isNext ? clicks + 1 : 1;
+        (clickedLast, clickedAt) = (now, pixel);
+        Send(PointerMoment.Click, clicked);
+    }
+
+    private SceneObject? Send(PointerMoment moment, SceneObject? target, Vector2 delta = default)
+    {
+        route.Begin(button, finger, moment == PointerMoment.Click ? clicks : 0, dragged);
+        return route.Send(moment, target, pixel, delta);
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Orvane.Runtime;
+
+public readonly record struct DropdownOption(string Label, Sprite? Picture = null);
+
+/// <summary>
+/// Shows one of several options; a click opens a list with all of them. The first text below the object shows the option,
+/// as in the rows of the list.
+/// </summary>
+public sealed class Dropdown : Control, IKeyListener
+{
+    /// <summary>What covers the screen while the list is open: a press beside the list closes it.</summary>
+    private const string BlockerName = "Blocker";
+
+    private string[]? keys;
+    private int value;
+    private SceneObject? blocker, list;
+
+    /// <summary>A template that holds a scroll list, whose rows hold a button or a toggle.</summary>
+    public Template? List { get; set; }
+
+    public List<DropdownOption> Options { get; } = [];
+
+    /// <summary>The options for templates: their texts' keys.</summary>
+    public string[] Keys
+    {
+        get => keys ?? [];
+        set
+        {
+            keys = value;
+            Options.Clear();
+            foreach (string key in value) Options.Add(new(Stage.Translate(key)));
+        }
+    }
+
+    /// <summary>The number of the chosen option, counted from 0.</summary>
+    public int Value
+    {
+        get => Math.Clamp(value, 0, Math.Max(0, Options.Count - 1));
+        set
+        {
+            int before = Value;
+            this.value = value;
+            if (Value != before && IsBuilt) Changed?.Invoke(Value);
+        }
+    }
+
+    public Action<int>? Changed { get; set; }
+    public bool IsOpen => list.Exists();
+
+    public void Show()
+    {
+        if (IsOpen || Options.Count == 0 || Stage.FindView(Object) is not Canvas canvas) return;
+        if (List == null) throw new InvalidOperationException($"'{Object}' has no template for its list.");
+        blocker = Stage.Create(BlockerName, canvas.Object);
+        blocker.Box.Size = canvas.Box.Size;
+        blocker.Add<HitArea>();
+        blocker.Add<EventTrigger>().Down = Hide;
+        list = List.Create(canvas.Object);
+        ScrollList rows = list.GetBelow<ScrollList>() ?? throw new InvalidOperationException($"The template '{List.Name}' has no scroll list.");
+        PlaceList(canvas, list.Box, list.Box.Size.Y - rows.Box.Size.Y + Options.Count * (rows.RowHeight + rows.Gap) - rows.Gap);
+        rows.Show(Options.Count, FillRow);
+        rows.JumpTo(Value);
+    }
+
+    public void Hide()
+    {
+        if (blocker.Exists()) blocker.Destroy();
+        if (list.Exists()) list.Destroy();
+        (blocker, list) = (null, null);
+    }
+
+    bool IKeyListener.OnKey(Key key)
+    {
+        if (!IsOpen || key != Key.Escape) return false;
+        Hide();
+        return true;
+    }
+
+    protected internal override void OnEnable()
+    {
+        // The language may have changed since.
+        if (keys != null) Keys = keys;
+    }
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        Hide();
+    }
+
+    protected override void Use(PointerEvent e)
+    {
+        if (e.Moment == PointerMoment.Click) Show();
+    }
+
+    protected override void DrawControl(in Brush brush, Sprite? sprite)
+    {
+        DrawPart(brush, sprite, Box.Rect, PlainLook.Ground);
+        if (Options.Count > 0) Label(Object, Options[Value]);
+    }
+
+    private void FillRow(SceneObject row, int index)
+    {
+        Label(row, Options[index]);
+        if (row.GetBelow<Toggle>() is { } toggle)
+        {
+            toggle.Changed = null;
+            toggle.IsOn = index == Value;
+            toggle.Changed = _ => Choose(index);
+        }
+        else if (row.GetBelow<Button>() is { } button) button.Click = () => Choose(index);
+    }
+
+    private void Choose(int index)
+    {
+        Hide();
+        Value = index;
+    }
+
+    private static void Label(SceneObject item, DropdownOption option)
+    {
+        if (item.GetBelow<Text>() is { } text && text.Value != option.Label) text.Value = option.Label;
+        if (item.Find("icon")?.Get<Image>() is not { } icon) return;
+        icon.Sprite = option.Picture;
+        icon.Enabled = option.Picture != null;
+    }
+
+    /// <summary>Below the control, or above it when there is more room; no higher than the template and its rows.</summary>
+    private void PlaceList(Canvas canvas, Box box, float needed)
+    {
+        Rect own = Box.Rect.Around(Box.ToRoot), screen = canvas.Box.Rect;
+        float below = own.Y - screen.Y, above = screen.Top - own.Top;
+        bool hangs = below >= Math.Min(needed, box.Size.Y) || below >= above;
+        Vector2 size = new(Math.Max(own.Width, box.Size.X), Math.Min(Math.Min(needed, box.Size.Y), hangs ? below : above));
+        box.Pin(new(0.5f, hangs ? 1 : 0));
+        (box.AnchorMin, box.AnchorMax) = (new(0.5f), new(0.5f));
+        box.Size = size;
+        box.Position = new(own.X + own.Width / 2, hangs ? own.Y : own.Top);
+    }
+}

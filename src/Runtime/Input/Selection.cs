@@ -1,0 +1,37 @@
+namespace Orvane.Runtime;
+
+/// <summary>The one object that the player is busy with. A text field gets the typed letters while it is selected.</summary>
+public sealed class Selection
+{
+    private SceneObject? item;
+
+    public SceneObject? Item => item is { IsShown: true } ? item : null;
+
+    public void Select(SceneObject? next)
+    {
+        if (next == item) return;
+        SceneObject? before = item;
+        item = next;
+        Tell(before, false);
+        // Whoever was told first may have chosen something else.
+        if (item == next) Tell(next, true);
+    }
+
+    /// <summary>Nothing is selected any more, if it was this.</summary>
+    internal void Release(SceneObject last)
+    {
+        if (item == last) Select(null);
+    }
+
+    private static void Tell(SceneObject? item, bool isSelected)
+    {
+        if (!item.Exists()) return;
+        for (int i = 0; i < item.Components.Count; i++) (item.Components[i] as ISelectable)?.OnSelect(isSelected);
+    }
+}
+
+/// <summary>A component whose object is selected when the player presses it.</summary>
+public interface ISelectable
+{
+    void OnSelect(bool isSelected);
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Orvane.Runtime;
+
+/// <summary>Which text field comes after which: in the order of the tree, without those that something covers.</summary>
+internal static class TabOrder
+{
+    public static TextField Next(TextField from, int direction)
+    {
+        TextField[] fields = from.Object.Scene.GetAllBelow<TextField>().Where(field => field == from || CanBeReached(field)).ToArray();
+        int next = Array.IndexOf(fields, from) + direction;
+        return fields[(next + fields.Length) % fields.Length];
+    }
+
+    private static bool CanBeReached(TextField field)
+    {
+        Vector2 middle = field.Box.Rect.Size / 2 - field.Box.Pivot * field.Box.Size;
+        return field.IsRunning && field.IsUsable && field.Stage.DrawList.Pick(Vector2.Transform(middle, field.Box.ToScreen)) == field.Object;
+    }
+}

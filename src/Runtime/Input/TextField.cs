@@ -1,0 +1,178 @@
+namespace Orvane.Runtime;
+
+/// <summary>What a text field takes.</summary>
+public enum TextContent { Text, Whole, Decimal, Password }
+
+/// <summary>A field that the player writes in while it is selected.</summary>
+public sealed class TextField : Control, IKeyListener
+{
+    private const double BlinkSeconds = 0.5;
+    private static readonly Color Marked = Color.Parse("#2059a0");
+
+    private readonly TextEdit edit = new();
+    private TextPane? pane;
+    private string hint = "", key = "", before = "", reported = "", covered = "";
+    private double caretMoved;
+    private long selectedIn;
+
+    /// <summary>After each change, by the player or by code.</summary>
+    public Action<string>? Changed { get; set; }
+
+    /// <summary>When the player is done: with Enter, or by turning to something else.</summary>
+    public Action<string>? Ended { get; set; }
+
+    public TextContent Content { get; set; }
+    public bool MultiLine { get; set; }
+
+    /// <summary>How many letters there can be; 0 for no limit.</summary>
+    public int MaxLength { get => edit.MaxLength; set => edit.MaxLength = value; }
+
+    public float Font { get; set; } = 12;
+    public Color TextColor { get; set; } = Color.Parse("#f2f8f3");
+    public Color HintColor { get; set; } = Color.Parse("#8b9fb3");
+    public Insets Padding { get; set; } = new(4, 2, 4, 2);
+
+    public string Value
+    {
+        get => edit.Letters;
+        set
+        {
+            edit.Set(value);
+            Report();
+        }
+    }
+
+    /// <summary>Stands in the field while it is empty.</summary>
+    public string Hint
+    {
+        get => hint;
+        set => (hint, key) = (value, "");
+    }
+
+    /// <summary>The hint in the player's language.</summary>
+    public string Key
+    {
+        get => key;
+        set
+        {
+            Hint = Stage.Translate(value);
+            key = value;
+        }
+    }
+
+    public override void OnSelect(bool isSelected)
+    {
+        if (isSelected)
+        {
+            (before, selectedIn) = (Value, Stage.Clock.Frame);
+            edit.SelectAll();
+        }
+        else Ended?.Invoke(Value);
+    }
+
+    /// <summary>Letters are for the field alone; Enter, Escape and Tab mean something to the panel around it too.</summary>
+    bool IKeyListener.OnKey(Key struck) =>
+        IsSelected && struck is not (Runtime.Key.Enter or Runtime.Key.PadEnter or Runtime.Key.Escape or Runtime.Key.Tab);
+
+    protected internal override void OnEnable()
+    {
+        // The language may have changed since.
+        if (key.Length > 0) Key = key;
+    }
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        Stage.Selection.Release(Object);
+    }
+
+    protected internal override void Update()
+    {
+        // The Tab that led here is not for this field.
+        if (!IsSelected || !IsUsable || selectedIn == Stage.Clock.Frame) return;
+        Keyboard keys = Stage.Keyboard;
+        (int caret, int start) = (edit.Caret, edit.Start);
+        if (keys.Typed is { Length: > 0 } typed) Write(typed);
+        TextKeys.Apply(keys, edit, Pane);
+        if ((caret, start) != (edit.Caret, edit.Start)) caretMoved = Stage.Clock.RealNow;
+        ReadEndKeys(keys);
+        Report();
+    }
+
+    protected override void Use(PointerEvent e)
+    {
+        switch (e.Moment)
+        {
+            case PointerMoment.Down: edit.MoveTo(Pane.IndexAt(Box.FromScreen(e.Pixel)), Stage.Keyboard.IsShiftDown); break;
+            case PointerMoment.Drag: edit.MoveTo(Pane.IndexAt(Box.FromScreen(e.Pixel)), true); break;
+            case PointerMoment.Click when e.Clicks == 2: edit.SelectWord(edit.Caret); break;
+            case PointerMoment.DragStart or PointerMoment.DragEnd: break;
+            default: return;
+        }
+        caretMoved = Stage.Clock.RealNow;
+        e.IsHandled = true;
+    }
+
+    protected override void DrawControl(in Brush brush, Sprite? sprite)
+    {
+        DrawPart(brush, sprite, Box.Rect, PlainLook.Ground);
+        TextPane text = Pane;
+        if (IsSelected && edit.Start < edit.End) text.DrawMark(brush, this, edit.Start, edit.End, Marked);
+        text.DrawLetters(brush, this, Value.Length == 0 ? HintColor : TextColor);
+        bool blinks = (Stage.Clock.RealNow - caretMoved) % (2 * BlinkSeconds) < BlinkSeconds;
+        if (IsSelected && IsUsable && blinks) text.DrawMark(brush, this, edit.Caret, edit.Caret, TextColor);
+    }
+
+    /// <summary>The letters as they are seen now.</summary>
+    private TextPane Pane
+    {
+        get
+        {
+            pane ??= new(Stage.Platform.TextMeter);
+            if (Content == TextContent.Password && covered.Length != Value.Length) covered = new('*', Value.Length);
+            string letters = Value.Length == 0 ? hint : Content == TextContent.Password ? covered : Value;
+            pane.Set(letters, Font, MultiLine, Box.Rect.Shrink(Padding), edit.Caret);
+            return pane;
+        }
+    }
+
+    private void ReadEndKeys(Keyboard keys)
+    {
+        bool enters = keys.WasPressed(Runtime.Key.Enter) || keys.WasPressed(Runtime.Key.PadEnter);
+        if (keys.WasPressed(Runtime.Key.Escape)) edit.Set(before);
+        else if (enters && MultiLine)
+        {
+            Write("\n");
+            return;
+        }
+        Report();
+        if (enters || keys.WasPressed(Runtime.Key.Escape)) Stage.Selection.Select(null);
+        else if (keys.WasPressed(Runtime.Key.Tab)) TabOrder.Next(this, keys.IsShiftDown ? -1 : 1).Select();
+    }
+
+    /// <summary>Takes over what the field's content allows.</summary>
+    private void Write(string text)
+    {
+        if (Content is TextContent.Text or TextContent.Password)
+        {
+            edit.Write(text);
+            return;
+        }
+        foreach (char letter in text)
+            if (IsPartOfNumber(letter)) edit.Write(letter.ToString());
+    }
+
+    private bool IsPartOfNumber(char letter) => letter switch
+    {
+        '-' => edit.Start == 0,
+        '.' => Content == TextContent.Decimal && !Value.Contains('.'),
+        _ => char.IsAsciiDigit(letter),
+    };
+
+    private void Report()
+    {
+        if (reported == Value) return;
+        reported = Value;
+        if (IsBuilt) Changed?.Invoke(Value);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Orvane.Runtime;
+
+/// <summary>A box to tick, a switch or a tab: on or off. In a group only one is on.</summary>
+public class Toggle : Control
+{
+    private bool isOn;
+    private ToggleGroup? group;
+
+    /// <summary>The picture while it is on, in place of the normal one.</summary>
+    public Sprite? OnSprite { get; set; }
+
+    public Action<bool>? Changed { get; set; }
+
+    /// <summary>The nearest group above, unless it was put into another one.</summary>
+    public ToggleGroup? Group
+    {
+        get => group.Exists() ? group : Object.GetAbove<ToggleGroup>();
+        set
+        {
+            group = value;
+            if (isOn) group?.Hear(this);
+        }
+    }
+
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value) return;
+            isOn = value;
+            if (!IsBuilt) return;
+            Group?.Hear(this);
+            Changed?.Invoke(value);
+        }
+    }
+
+    protected internal override void Awake()
+    {
+        if (isOn) Group?.Hear(this);
+    }
+
+    protected override void Use(PointerEvent e)
+    {
+        if (e.Moment == PointerMoment.Click && (!isOn || Group is not { AllowsNone: false })) IsOn = !isOn;
+    }
+
+    protected override void DrawControl(in Brush brush, Sprite? sprite)
+    {
+        if (isOn && OnSprite != null) sprite = OnSprite;
+        DrawPart(brush, sprite, Box.Rect, PlainLook.Ground);
+        if (isOn && sprite == null) DrawPart(brush, null, Box.Rect.Shrink(3), PlainLook.Mark);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Orvane.Runtime;
+
+/// <summary>Of the toggles below its object, and those put into it, only one is on.</summary>
+public class ToggleGroup : Component
+{
+    /// <summary>The player can switch the last one off too.</summary>
+    public bool AllowsNone { get; set; }
+
+    /// <summary>The toggle that is on.</summary>
+    public Toggle? Chosen { get; private set; }
+
+    internal void Hear(Toggle toggle)
+    {
+        Toggle? before = Chosen;
+        if (toggle.IsOn) Chosen = toggle;
+        else if (before == toggle) Chosen = null;
+        if (toggle.IsOn && before != toggle && before.Exists()) before.IsOn = false;
+        OnChoice();
+    }
+
+    /// <summary>Another toggle may be on now.</summary>
+    protected virtual void OnChoice() { }
+}

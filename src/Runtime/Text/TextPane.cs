@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Orvane.Runtime;
+
+/// <summary>Shows the letters of a field in an area, moved so that the caret is in view.</summary>
+internal sealed class TextPane(ITextMeter meter)
+{
+    private readonly TextFlow flow = new(meter);
+    private (string Letters, TextRoom Room)? set;
+    private TextExtent letter;
+    private Rect area;
+
+    /// <summary>How far the text has moved left and up.</summary>
+    private Vector2 scroll;
+
+    public void Set(string letters, float font, bool isMultiLine, in Rect into, int caret)
+    {
+        area = into;
+        TextRoom room = new(font, false, area.Width, isMultiLine, false);
+        if (set != (letters, room))
+        {
+            set = (letters, room);
+            flow.Read(letters);
+            flow.Set(room);
+            letter = meter.Measure("", font);
+        }
+        Vector2 place = PlaceOf(caret), high = new(place.X + 1, place.Y + letter.Above + letter.Below);
+        scroll = Vector2.Max(Vector2.Min(scroll, place), high - area.Size);
+        // One line stands in the middle of its field.
+        if (!isMultiLine) scroll.Y = -MathF.Floor((area.Height - flow.Size.Y) / 2);
+    }
+
+    /// <summary>The letter before which a pointer at a place means to stand.</summary>
+    public int IndexAt(Vector2 place)
+    {
+        Vector2 below = new Vector2(place.X - area.X, area.Top - place.Y) + scroll;
+        return flow.Nearest(flow.LineAt(below.Y), below.X);
+    }
+
+    public (int Start, int End) EndsOfLine(int index)
+    {
+        TextLine line = flow.Lines[flow.LineOf(index)];
+        return (line.Start, line.End);
+    }
+
+    /// <summary>The letter so many lines below another, or above it.</summary>
+    public int IndexBelow(int index, int lines)
+    {
+        int line = flow.LineOf(index) + lines;
+        if (line < 0) return 0;
+        return line < flow.Lines.Count ? flow.Nearest(line, PlaceOf(index).X) : int.MaxValue;
+    }
+
+    public void DrawLetters(in Brush brush, Drawable source, Color color)
+    {
+        Brush inside = Inside(brush);
+        foreach (TextRun run in flow.Runs)
+        {
+            Vector2 pen = OnScreen(new(run.X, flow.Lines[run.Line].Baseline));
+            ref DrawCommand command = ref inside.Add(source, DrawKind.Text, new(pen.X, pen.Y, run.Extent.Width, run.Extent.Above));
+            command.Text = run.Text;
+            command.Style = new(set!.Value.Room.Font, false, 0, default);
+            command.Tint = color * brush.Tint;
+        }
+    }
+
+    /// <summary>Marks the letters between two places; an empty stretch is the caret.</summary>
+    public void DrawMark(in Brush brush, Drawable source, int start, int end, Color color)
+    {
+        Brush inside = Inside(brush);
+        for (int line = flow.LineOf(start); line <= flow.LineOf(end); line++)
+        {
+            Vector2 first = PlaceOf(Math.Max(start, flow.Lines[line].Start)), last = PlaceOf(Math.Min(end, flow.Lines[line].End));
+            float height = letter.Above + letter.Below;
+            Vector2 corner = OnScreen(new(first.X, first.Y + height));
+            Rect mark = new(corner.X, corner.Y, Math.Max(1, last.X - first.X), height);
+            inside.Add(source, DrawKind.Sprite, mark).Tint = color * brush.Tint;
+        }
+    }
+
+    /// <summary>The upper left corner of a letter, right of and below the text's.</summary>
+    private Vector2 PlaceOf(int index)
+    {
+        TextLine line = flow.Lines[flow.LineOf(index)];
+        return new(flow.WidthOf(line.Start, index), line.Baseline - letter.Above);
+    }
+
+    private Vector2 OnScreen(Vector2 place) => new(area.X + place.X - scroll.X, area.Top - place.Y + scroll.Y);
+
+    private Brush Inside(in Brush brush) => brush with { Clip = brush.Clip.Intersect(area.Around(brush.ToScreen)) };
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Orvane.Headless;
+
+namespace Orvane.Runtime.Tests;
+
+public sealed class ControlTests
+{
+    [Fact]
+    public void A_button_shows_its_state_and_only_clicks_when_all_above_it_is_interactable()
+    {
+        Bench bench = Benches.With(("T", "<Box size=\"100\"><Button name=\"b\" size=\"40 20\"/></Box>"));
+        SceneObject panel = bench.Open("T");
+        Button button = bench.Named("b").Get<Button>()!;
+        int clicks = 0;
+        button.Click = () => clicks++;
+        List<ControlState> states = [button.State];
+        Vector2 middle = Vector2.Transform(default, button.Box.ToScreen);
+        void Point(bool isDown, float beside = 0)
+        {
+            bench.Stage.Pointer.Set(middle + new Vector2(beside, 0), isDown);
+            bench.Run(0.02f);
+            states.Add(button.State);
+        }
+        Point(false);
+        Point(true);
+        Point(true, 200);
+        Point(true);
+        Point(false);
+        Point(false, 200);
+        Assert.Equal([ControlState.Normal, ControlState.Hover, ControlState.Pressed, ControlState.Selected, ControlState.Pressed,
+            ControlState.Hover, ControlState.Selected], states);
+        panel.Interactable = false;
+        bench.Click("b");
+        Assert.Equal((1, ControlState.Disabled), (clicks, button.State));
+    }
+
+    [Fact]
+    public void One_toggle_of_a_group_is_on_and_its_page_shows()
+    {
+        Bench bench = Benches.With(("T", """
+            <Box component="Tabs" size="200">
+              <Row at="top" size="200 20"><Toggle name="one" size="50 20"/><Toggle name="two" size="50 20"/></Row>
+              <Box name="pages"><Box name="first"/><Box name="second"/></Box>
+            </Box>
+            """));
+        Tabs tabs = bench.Open("T").Get<Tabs>()!;
+        List<int> pages = [];
+        tabs.Changed = pages.Add;
+        Assert.Equal((true, false), (bench.IsShown("first"), bench.IsShown("second")));
+        bench.Click("two");
+        bench.Click("two");
+        Assert.Equal((false, true), (bench.IsShown("first"), bench.IsShown("second")));
+        Assert.Equal((false, true), (bench.Named("one").Get<Toggle>()!.IsOn, bench.Named("two").Get<Toggle>()!.IsOn));
+        tabs.Open(0);
+        Assert.Equal([1, 0], pages);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_in_whole_steps_and_reports_changes_only()
+    {
+        Bench bench = Benches.With(("T", "<Slider name=\"s\" size=\"108 10\" min=\"10\" max=\"20\" whole=\"true\" value=\"10\"/>"));
+        Slider slider = bench.Open("T").Get<Slider>()!;
+        List<float> values = [];
+        slider.Changed = values.Add;
+        bench.Click("s");
+        bench.Click("s");
+        bench.Drag("s", new(60, 0));
+        bench.Drag("s", new(-500, 0));
+        Assert.Equal([15, 16, 17, 18], values[..4]);
+        Assert.Equal(10, values[^1]);
+        slider.Interactable = false;
+        bench.Click("s");
+        Assert.Equal(10, slider.Value);
+    }
+
+    [Fact]
+    public void A_dropdown_opens_its_list_and_closes_by_a_choice_a_press_beside_it_or_escape()
+    {
+        Bench bench = Benches.With(("T", "<Dropdown name=\"d\" size=\"60 12\" keys=\"red|green|blue\" list=\"List\"><Text at=\"fill\"/></Dropdown>"),
+            ("List", "<Box size=\"40 100\"><ScrollList at=\"fill\" margin=\"2\" row=\"Row\" rowHeight=\"12\"/></Box>"),
+            ("Row", "<Button><Text at=\"fill\"/></Button>"));
+        Dropdown dropdown = bench.Open("T").Get<Dropdown>()!;
+        Assert.Equal("red", bench.TextOf("d"));
+        bench.Click("d");
+        SceneObject list = bench.Named("List(Clone)");
+        Assert.Equal(new(60, 40), list.Box.Size);
+        Assert.Equal(["red", "green", "blue"], list.GetAllBelow<Text>().Select(text => text.Value));
+        list.GetAllBelow<Button>().ElementAt(2).Object.Name = "third";
+        bench.Click("third");
+        Assert.Equal((2, "blue", false), (dropdown.Value, bench.TextOf("d"), dropdown.IsOpen));
+        dropdown.Show();
+        bench.Press(Key.Escape);
+        Assert.False(dropdown.IsOpen);
+        dropdown.Show();
+        bench.Run(0.02f);
+        bench.Stage.Pointer.Set(new Vector2(5, 5), true);
+        bench.Run(0.02f);
+        Assert.False(dropdown.IsOpen);
+    }
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+using Orvane.Headless;
+
+namespace Orvane.Runtime.Tests;
+
+/// <summary>Writes down what the pointer does, and uses the moments it is told to.</summary>
+public sealed class Ear : Component, IPointerListener
+{
+    private static readonly PerRun<List<string>> AllHeard = new(() => []);
+
+    public static List<string> Heard => AllHeard.Value;
+    public string Uses { get; set; } = "";
+
+    public void OnPointer(PointerEvent e)
+    {
+        Heard.Add($"{Object.Name} {e.Moment}{(e.Button == PointerButton.Left ? "" : $" {e.Button}")}{(e.Clicks > 1 ? $" {e.Clicks}" : "")}");
+        if (Uses.Contains(e.Moment.ToString())) e.IsHandled = true;
+    }
+}
+
+public sealed class PointerTests
+{
+    private readonly Bench bench = Benches.With(("T", """
+        <HitArea name="outer" component="Ear" size="200 100">
+          <HitArea name="left" component="Ear" at="left" size="50"/><HitArea name="right" component="Ear" at="right" size="50"/>
+        </HitArea>
+        """));
+
+    private static string Heard
+    {
+        get
+        {
+            string heard = string.Join(", ", Ear.Heard);
+            Ear.Heard.Clear();
+            return heard;
+        }
+    }
+
+    [Fact]
+    public void Events_climb_from_the_object_under_the_pointer_until_one_uses_them()
+    {
+        bench.Open("T");
+        bench.Click("left");
+        Assert.Equal("left Enter, outer Enter, left Down, outer Down, left Up, outer Up, left Click, outer Click", Heard);
+        EarOf("left").Uses = "Down Click";
+        bench.Run(1);
+        bench.Click("left");
+        Assert.Equal("left Down, left Up, outer Up, left Click", Heard);
+        bench.Click("right");
+        Assert.StartsWith("left Exit, right Enter, right Down", Heard);
+    }
+
+    [Fact]
+    public void A_press_on_a_part_and_a_release_beside_it_clicks_what_holds_both()
+    {
+        bench.Open("T");
+        Point("left", true);
+        Point("left", true, new(6, 0));
+        Ear.Heard.Clear();
+        bench.Named("left").AcceptsPointer = false;
+        Point("left", true, new(6, 0));
+        Point("left", false, new(6, 0));
+        Assert.Equal("left Exit, left Up, outer Up, outer Click", Heard);
+    }
+
+    [Fact]
+    public void A_drag_belongs_to_whom_it_began_with_and_takes_the_click_from_others()
+    {
+        bench.Open("T");
+        EarOf("outer").Uses = "DragStart";
+        EarOf("left").Uses = "Down";
+        bench.Drag("left", new(300, 0));
+        Assert.Equal("left Down, left DragStart, outer DragStart, left Up, outer Up, outer Drag",
+            string.Join(", ", Ear.Heard.Where(line => !line.Contains("Enter")).Take(6)));
+        Assert.EndsWith("right Drop, outer Drop, outer DragEnd", Heard);
+    }
+
+    [Theory]
+    [InlineData("", "left Up, outer Up, left Click, outer Click")]
+    [InlineData("DragStart Down", "left Up, outer Up, left Click, outer Click, left Drop, outer Drop, left DragEnd, outer DragEnd")]
+    [InlineData("DragStart", "left Drop, outer Drop, left DragEnd, outer DragEnd")]
+    public void A_click_survives_a_movement_that_nobody_else_wanted(string uses, string end)
+    {
+        bench.Open("T");
+        EarOf("left").Uses = uses;
+        Point("left", true);
+        Point("left", true, new(20, 0));
+        Ear.Heard.Clear();
+        Point("left", false, new(20, 0));
+        Assert.Equal(end, Heard);
+    }
+
+    [Fact]
+    public void Double_clicks_holds_and_the_other_buttons_are_told_apart()
+    {
+        bench.Open("T");
+        bench.Click("left");
+        bench.Click("left");
+        Assert.EndsWith("left Click 2, outer Click 2", Heard);
+        bench.Stage.Pointer.Set(PointerButton.Right, true);
+        bench.Run(0.02f);
+        Assert.True(bench.Stage.Pointer.IsDown(PointerButton.Right));
+        bench.Stage.Pointer.Set(PointerButton.Right, false);
+        bench.Run(0.02f);
+        Assert.Contains("left Click Right", Heard);
+        EarOf("left").Uses = "Hold";
+        Point("left", true);
+        bench.Run(1);
+        Point("left", false);
+        Assert.Contains("left Hold", Ear.Heard);
+        Assert.DoesNotContain("Click", Heard);
+    }
+
+    [Fact]
+    public void Two_fingers_zoom_like_the_wheel()
+    {
+        bench.Open("T");
+        List<float> turns = [];
+        bench.Named("outer").Add<EventTrigger>().On(PointerMoment.Wheel, e => turns.Add(e.Wheel));
+        Pointer pointer = bench.Stage.Pointer;
+        Vector2 middle = new(bench.Stage.Screen.Width / 2f, bench.Stage.Screen.Height / 2f);
+        pointer.Set(middle, false, 2);
+        bench.Run(0.02f);
+        foreach (float apart in new[] { 40f, 60, 50 })
+        {
+            pointer.SetTouch(0, middle - new Vector2(apart, 0));
+            pointer.SetTouch(1, middle + new Vector2(apart, 0));
+            bench.Run(0.02f);
+        }
+        Assert.Equal([2, 1, -0.5f], turns);
+        Assert.Equal(2, pointer.Fingers);
+    }
+
+    [Fact]
+    public void An_event_trigger_stops_every_kind_of_event()
+    {
+        bench.Open("T");
+        int clicks = 0;
+        bench.Named("left").Add<EventTrigger>().On(PointerMoment.Click, _ => clicks++);
+        bench.Drag("left", new(30, 0));
+        Assert.Equal(1, clicks);
+        Assert.DoesNotContain(Ear.Heard, line => line.StartsWith("outer") && line != "outer Enter" && line != "outer Exit");
+    }
+
+    private Ear EarOf(string name) => bench.Named(name).Get<Ear>()!;
+
+    private void Point(string name, bool isDown, Vector2 beside = default)
+    {
+        bench.Stage.Pointer.Set(Vector2.Transform(default, bench.Named(name).Box.ToScreen) + beside, isDown);
+        bench.Run(0.02f);
+    }
+}

@@ -1,0 +1,127 @@
+using Orvane.Headless;
+
+namespace Orvane.Runtime.Tests;
+
+/// <summary>A letter is 6 wide here, and each unit has two pixels.</summary>
+public sealed class TextFieldTests
+{
+    private readonly Bench bench = Benches.With(("T", """
+        <Column size="120 100" gap="5">
+          <TextField name="one" size="100 16"/><TextField name="two" size="100 16"/><TextField name="three" size="100 40" multiLine="true"/>
+        </Column>
+        """));
+
+    public TextFieldTests() => bench.Open("T");
+
+    [Theory]
+    [InlineData("abc Left Left X", "aXbc")]
+    [InlineData("abc Home Delete End Backspace", "b")]
+    [InlineData("one_two Ctrl+Left Ctrl+Backspace", "two")]
+    [InlineData("abc Shift+Left Shift+Left X", "aX")]
+    [InlineData("abc Ctrl+A X", "X")]
+    [InlineData("abc Ctrl+A Left X", "Xabc")]
+    [InlineData("😀b Left Backspace", "b")]
+    public void Keys_move_delete_and_select(string keys, string result)
+    {
+        TextField field = Field("one");
+        field.Select();
+        bench.Run(0.02f);
+        Write(keys);
+        Assert.Equal(result, field.Value);
+    }
+
+    [Theory]
+    [InlineData(TextContent.Whole, "-1a-2.5", "-125")]
+    [InlineData(TextContent.Decimal, "1.2.5", "1.25")]
+    [InlineData(TextContent.Password, "ab1", "ab1")]
+    public void Only_what_the_content_allows_is_taken_and_only_up_to_the_limit(TextContent content, string typed, string value)
+    {
+        TextField field = Field("one");
+        (field.Content, field.MaxLength) = (content, 4);
+        field.Select();
+        bench.Run(0.02f);
+        Write(typed);
+        Assert.Equal(value, field.Value);
+        string shown = string.Concat(bench.Stage.DrawList.Select(command => command.Text));
+        Assert.Equal(content == TextContent.Password ? "***" : value, shown);
+    }
+
+    [Fact]
+    public void Changes_and_the_end_are_reported_and_escape_takes_everything_back()
+    {
+        TextField field = Field("one");
+        List<string> events = [];
+        field.Changed = text => events.Add($"changed {text}");
+        field.Ended = text => events.Add($"ended {text}");
+        bench.Click("one");
+        Write("a b Enter");
+        bench.Run(1);
+        bench.Click("one");
+        Write("c Escape");
+        Assert.Equal("changed a, changed ab, ended ab, changed abc, changed ab, ended ab", string.Join(", ", events));
+        Assert.Null(bench.Stage.Selection.Item);
+    }
+
+    [Fact]
+    public void Tab_goes_round_the_fields_that_can_be_reached_and_letters_go_to_one_only()
+    {
+        bench.Click("one");
+        Write("a Tab b Tab c Tab d Shift+Tab e");
+        Assert.Equal(("d", "b", "e"), (Field("one").Value, Field("two").Value, Field("three").Value));
+        Field("two").Interactable = false;
+        Field("one").Select();
+        Write("Tab x");
+        Assert.Equal("x", Field("three").Value);
+    }
+
+    [Fact]
+    public void The_pointer_places_the_caret_and_selects()
+    {
+        TextField field = Field("one");
+        field.Value = "abcdefghijklmno";
+        bench.Drag("one", new(36, 0));
+        Write("X");
+        Assert.Equal("abcdefghXlmno", field.Value);
+        field.Value = "one two";
+        bench.Click("one");
+        bench.Click("one");
+        Write("X");
+        Assert.Equal("one X", field.Value);
+    }
+
+    [Fact]
+    public void Lines_are_walked_up_and_down_and_a_held_key_repeats()
+    {
+        TextField field = Field("three");
+        field.Select();
+        bench.Run(0.02f);
+        Write("ab Enter cd Up X Down Down Y");
+        Assert.Equal("abX\ncdY", field.Value);
+        bench.Stage.Keyboard.Set(Key.Backspace, true);
+        bench.Run(0.3f);
+        Assert.Equal("abX\ncd", field.Value);
+        bench.Run(1);
+        Assert.Equal("", field.Value);
+    }
+
+    private TextField Field(string name) => bench.Named(name).Get<TextField>()!;
+
+    /// <summary>Words that name a key press it; all others are typed.</summary>
+    private void Write(string keys)
+    {
+        foreach (string word in keys.Split(' '))
+        {
+            string[] parts = word.Split('+');
+            if (word.Length == 1 || !Enum.TryParse(parts[^1], out Key key))
+            {
+                foreach (var rune in word.Replace('_', ' ').EnumerateRunes()) bench.Stage.Keyboard.Type(rune.Value);
+                bench.Run(0.02f);
+                continue;
+            }
+            Key held = parts[0] == "Ctrl" ? Key.Control : Key.Shift;
+            if (parts.Length > 1) bench.Stage.Keyboard.Set(held, true);
+            bench.Press(key);
+            bench.Stage.Keyboard.Set(held, false);
+        }
+    }
+}
