@@ -8,13 +8,13 @@ namespace Orvane.Game;
 /// </summary>
 internal static class Pending
 {
-    private static readonly PerRun<HashSet<string>> Known = new(() => []);
+    private static readonly PerRun<HashSet<(string File, string Member)>> Known = new(() => []);
 
     /// <summary>Logs the name of the calling member, once a game.</summary>
     public static void Note([CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {
-        string name = $"{Path.GetFileNameWithoutExtension(file)}.{member}";
-        if (Known.Value.Add(name)) GameRun.Current.Log.Info($"{name} is not built yet.");
+        if (Known.Value.Add((file, member)))
+            GameRun.Current.Log.Info($"{Path.GetFileNameWithoutExtension(file)}.{member} is not built yet.");
     }
 
     /// <summary>The same, for a member that has to answer something.</summary>

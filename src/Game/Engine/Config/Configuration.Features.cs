@@ -1,0 +1,39 @@
+namespace Orvane.Game.Engine.Config;
+
+/// <summary>What this player may see and do, by their account, their device and the server's settings.</summary>
+public sealed partial class Configuration
+{
+    /// <summary>The game's first day. In records it stands for no date at all.</summary>
+    public DateTime OriginDate { get; } = new(2016, 1, 6);
+
+    /// <summary>The folder for all that the game writes.</summary>
+    public string DeviceStoragePath => Pending.Noted("");
+
+    public bool MouseInputEnabled => !disableMouseInput;
+    public bool IsSteamDeck => false;
+    public bool GraphicsOptimizerEnabled => false;
+    public bool ShouldHideChat => false;
+    public bool IsGooglePlayPC => false;
+    public bool IsUsingWebPlayer => false;
+    public bool ShouldHideEnglish => isChinaBuild;
+
+    /// <summary>Replies are read on workers.</summary>
+    public bool ShouldUseMultiThreading => false;
+
+    /// <summary>The account with which the server has battles replayed. It sees no popups and hears nothing.</summary>
+    public bool IsBattleVerificationUser => Pending.Noted(false);
+
+    /// <summary>The same, or a battle that was interrupted is being finished.</summary>
+    public bool BattleVerificationMode => Pending.Noted(false);
+
+    public bool IsSyncTestBuild => IsBattleVerificationUser && syncTestBuild;
+    public bool LightingFeatureEnabled => Pending.Noted(LightingSettingEnabled);
+    public bool DeveloperMode { get => Pending.Noted(field); set; }
+    public bool ShouldHideBank => Pending.Noted(false);
+    public bool ShouldShowAds => Pending.Noted(false);
+    public bool PEventMarketingDisabled => Pending.Noted(false);
+    public bool GalaxyMapIsEnabled => Pending.Noted(true);
+    public int MaxNumberOfCharactersOwned => Pending.Noted(120);
+
+    public static bool ShouldShowRidudivSale() => Pending.Noted(false);
+}

@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace Orvane.Game.Engine.Config;
+
+/// <summary>What the player has chosen in the settings.</summary>
+public sealed partial class Configuration
+{
+    public bool FacebookEnabled => Stored("FacebookDisabled") == 0;
+    public bool BattleShakeEnabled => Stored("BattleShakeEnabled", 1) == 1;
+    public bool LightingSettingEnabled => Stored("LightingModeEnabled", 1) == 1;
+    public bool LowerFPSEnabled => Stored("TargetFPS", 60) != 60;
+
+    /// <summary>The settings store 0 for on.</summary>
+    public bool BattleOptimizerEnabled => Stored("BattleOptimizerEnabled", 1) == 0;
+
+    public bool CrewSidebarDisabled => Stored("CrewSidebarDisabled") == 1;
+    public bool CrewWanderDisabled => Stored("CrewWanderDisabled") == 1;
+    public bool HapticFeedbackEnabled => Stored("HapticFeedbackDisabled", 1) == 0;
+    public bool BattleAlarmDisabled => Stored("BattleAlarmDisabled") == 1;
+    public bool BattleShowingDamageText => Stored("BattleShowingDamageText") == 1;
+
+    /// <summary>0 shows each progress of a task, 1 only its completion, anything else nothing.</summary>
+    public int TaskProgressionDisplay => Pending.Noted(Stored("TaskProgressionDisplay"));
+
+    public bool BattlePassProgressUIEnabled => Stored("SeasonProgressUI") == 1;
+    public bool LastPublicChatChannel => Stored("LastPublicChatChannel") == 1;
+
+    private static int Stored(string key, int otherwise = 0) =>
+        int.TryParse(GameRun.Current.Stage.Platform.Prefs[key], CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+}

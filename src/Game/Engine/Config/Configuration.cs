@@ -1,0 +1,84 @@
+namespace Orvane.Game.Engine.Config;
+
+/// <summary>
+/// Which server the game talks to, what this edition has, and what the player prefers. Each of these has a file of its own.
+/// </summary>
+public sealed partial class Configuration : SingletonManager<Configuration>
+{
+    public const int MAX_WIDTH_RES = 480;
+    public const int FREE_RIDUDIV_LIMIT = 120;
+
+    /// <summary>So many seconds an account counts as new.</summary>
+    public const double NEW_PLAYER_TIME_INTERVAL = 172800;
+
+    public static readonly Color darkRed = new(195 / 255f, 45 / 255f, 45 / 255f);
+    public static readonly Color darkGreen = new(0, 200 / 255f, 20 / 255f);
+
+    private static readonly PerRun<Deployment> deployment = new(() => new());
+    private static readonly PerRun<Switches> switches = new(() => new());
+
+    /// <summary>No scene brings it; a template may switch the mouse off.</summary>
+    public bool disableMouseInput;
+
+    public float zoomSensitivity = 1;
+
+    /// <summary>Set once, before the game's first scene.</summary>
+    public static Deployment Deployment { get => deployment.Value; set => deployment.Value = value; }
+
+    /// <summary>The regional edition.</summary>
+    public static bool isChinaBuild => Deployment.IsRegional;
+
+    /// <summary>While a scene that was loaded ahead takes over; the home scenes wait for its end.</summary>
+    public static bool sceneTransitioning { get => switches.Value.SceneTransitioning; set => switches.Value.SceneTransitioning = value; }
+
+    public static bool mobileUITestMode { get => switches.Value.MobileUITestMode; set => switches.Value.MobileUITestMode = value; }
+
+    /// <summary>The bank lists all offers, not only the valid ones.</summary>
+    public static bool showAllBankOffers { get => switches.Value.ShowAllBankOffers; set => switches.Value.ShowAllBankOffers = value; }
+
+    /// <summary>The design tables come one by one instead of in one bundle.</summary>
+    public static bool disableUnionDownload { get => switches.Value.DisableUnionDownload; set => switches.Value.DisableUnionDownload = value; }
+
+    public static bool enableLogging { get => OvsDebug.IsOn; set => OvsDebug.IsOn = value; }
+
+    /// <summary>The purchase of a web store that is being claimed.</summary>
+    public static string? pleyEntitlementId { get => switches.Value.PleyEntitlementId; set => switches.Value.PleyEntitlementId = value; }
+
+    /// <summary>How far menus keep from the edges of a screen that is no rectangle.</summary>
+    public static float leftScreenAdaptationValue { get => switches.Value.LeftScreenAdaptation; set => switches.Value.LeftScreenAdaptation = value; }
+
+    public static float rightScreenAdaptationValue { get => switches.Value.RightScreenAdaptation; set => switches.Value.RightScreenAdaptation = value; }
+
+    public static int scaleFactorModifier { get => switches.Value.ScaleFactorModifier; set => switches.Value.ScaleFactorModifier = value; }
+
+    // What this edition never is.
+    public static bool nowGGBuild => false;
+    public static bool udpIAPBuild => false;
+    public static bool syncTestBuild => false;
+    public static bool isSpecialShapedScreen => true;
+    public static bool EnableCinematics => false;
+    public static float ttsRate => 1;
+    public static float ttsPitch => 1;
+
+    /// <summary>In megabytes: the loading scene only asks before a larger one.</summary>
+    public double LastDownloadSize { get; set; }
+
+    /// <summary>The player looks at the game's window.</summary>
+    public bool HasFocus { get; private set; } = true;
+
+    public bool TestMode { get; set; }
+    public bool StartTutorialFromBeginning { get; private set; }
+
+    /// <summary>Gives the window the size and mode that are stored.</summary>
+    public void SetResolution() => Pending.Note();
+
+    protected override void OnFocus(bool focused) => HasFocus = focused;
+
+    private sealed class Switches
+    {
+        public bool SceneTransitioning, MobileUITestMode, ShowAllBankOffers, DisableUnionDownload;
+        public string? PleyEntitlementId;
+        public float LeftScreenAdaptation = 1, RightScreenAdaptation = 1;
+        public int ScaleFactorModifier = 1;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Orvane.Game.Engine.Shared;
+
+/// <summary>Work beside the game and its way back.</summary>
+public sealed partial class SharedManager
+{
+    /// <summary>
+    /// Runs the action on a worker when the game uses several threads or the caller insists, otherwise at once, before
+    /// this call returns. The name is for readers only.
+    /// </summary>
+    public void RunActionAsync(string name, Action action, bool overridePrefs = false)
+    {
+        Pending.Note();
+        action();
+    }
+
+    /// <summary>Runs the action in a later frame under the same condition, otherwise at once.</summary>
+    public void SendTaskToMainThread(Action action, bool overridePrefs = false)
+    {
+        Pending.Note();
+        action();
+    }
+
+    public void LogException(string logString, Exception e) => GameRun.Current.Log.Error(e);
+}

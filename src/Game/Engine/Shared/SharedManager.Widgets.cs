@@ -1,0 +1,63 @@
+namespace Orvane.Game.Engine.Shared;
+
+/// <summary>Small operations on the objects of a screen.</summary>
+public sealed partial class SharedManager
+{
+    private const string KeptTag = "DoNotDestroy";
+
+    public void CreateSceneObjectWithSprite(Template template, SceneObject parent, SpriteDesign? sprite, Vector2 scale,
+        bool nativeSize = true, ImageMode imageType = ImageMode.Simple) => Pending.Note();
+
+    public SceneObject CreateFloatingText(Template template, SceneObject parent, string name, string text, Vector2 worldPosition,
+        int fontSize, Color color)
+    {
+        SceneObject item = template.Create(parent);
+        (item.Name, item.Box.Scale, item.Box.WorldPosition) = (name, Vector2.One, worldPosition);
+        if (item.Get<Text>() is { } label) (label.Value, label.Font, label.Color) = (text, fontSize, color);
+        return item;
+    }
+
+    /// <summary>The picture stays right when the sprite table is loaded anew.</summary>
+    public void SetSpriteKey(SceneObject obj, string spriteKey, bool nativeSize = true, ImageMode imageType = ImageMode.Simple,
+        bool isBar = false) => Pending.Note();
+
+    public void SetImageSpriteStates(Button button, Sprite? pressedSprite, Sprite? disabledSprite) => Pending.Note();
+
+    /// <summary>A state without a design keeps its picture.</summary>
+    public void SetImageSpriteStates(Button button, SpriteDesign? pressedSprite, SpriteDesign? disabledSprite,
+        SpriteDesign? highlightedSprite = null, SpriteDesign? selectedSprite = null) => Pending.Note();
+
+    public void SetImageSpriteStates(SpriteDesign? pressedSprite, SpriteDesign? disabledSprite, params Button[] buttons)
+    {
+        foreach (Button button in buttons) SetImageSpriteStates(button, pressedSprite, disabledSprite);
+    }
+
+    /// <summary>Calls the action at each such moment; several actions run in the order in which they came.</summary>
+    public void SetEventTrigger(SceneObject buttonObject, PointerMoment triggerType, Action<PointerEvent> action) => Pending.Note();
+
+    /// <summary>Destroys the children, except those tagged "DoNotDestroy". They still count until the frame ends.</summary>
+    public void DestroyAllChildObjects(SceneObject? parent)
+    {
+        if (!parent.Exists()) return;
+        foreach (SceneObject child in parent.Children)
+            if (child.Tag != KeptTag) child.Destroy();
+    }
+
+    public List<SceneObject> GetAllChildrenForTransform(SceneObject parent) => [.. parent.Children];
+
+    /// <summary>Moves the object and all below it to a render layer.</summary>
+    public void SetLayerForAllChildren(SceneObject? obj, int newLayer)
+    {
+        if (!obj.Exists()) return;
+        obj.Layer = newLayer;
+        foreach (SceneObject child in obj.Children) SetLayerForAllChildren(child, newLayer);
+    }
+
+    /// <summary>"255,128,0" as a colour.</summary>
+    public Color ConvertStringToColor(string colorString) => Pending.Noted(Color.White);
+
+    /// <summary>Desktops have none.</summary>
+    public void TriggerHapticFeedback(int level) { }
+
+    public SpriteDesign? GetStatSpriteIconByEnhanceType(EnhancementType type) => Pending.Noted<SpriteDesign?>(null);
+}
