@@ -10,6 +10,9 @@ internal static class Pending
 {
     private static readonly PerRun<HashSet<(string File, string Member)>> Known = new(() => []);
 
+    /// <summary>What a caller is told, and may show to the player.</summary>
+    public const string Failure = "This is not built yet.";
+
     /// <summary>Logs the name of the calling member, once a game.</summary>
     public static void Note([CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {
@@ -22,5 +25,24 @@ internal static class Pending
     {
         Note(member, file);
         return answer;
+    }
+
+    /// <summary>The same, for a request: whoever waits for it hears that it failed.</summary>
+    public static void Fail(OvsDownloadCompletionHandler? handler, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Note(member, file);
+        handler?.Invoke(Failure, false);
+    }
+
+    public static void Fail(SimpleManager.DownloadDelegate? callback, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Note(member, file);
+        callback?.Invoke(Failure, false);
+    }
+
+    public static void Fail(Action<OvServerMessage?>? callback, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Note(member, file);
+        callback?.Invoke(new(Failure));
     }
 }

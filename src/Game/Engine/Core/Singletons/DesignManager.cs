@@ -10,4 +10,8 @@ public abstract class DesignManager<T> : SingletonManager<T> where T : DesignMan
 
     /// <summary>Takes the manager's own tables out of a bundle that has just been read, perhaps on a worker.</summary>
     public virtual void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) { }
+
+    protected override void OnEnable() => DataUnionManager.OnParsingDesignFinish += OnParsingDesignFromUnionContainer;
+
+    protected override void OnDisable() => DataUnionManager.OnParsingDesignFinish -= OnParsingDesignFromUnionContainer;
 }

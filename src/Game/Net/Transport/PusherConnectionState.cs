@@ -1,0 +1,12 @@
+namespace Orvane.Game.Net.Transport;
+
+/// <summary>How the connection for pushed messages stands.</summary>
+public enum PusherConnectionState
+{
+    Uninitialized,
+    Connecting,
+    Connected,
+    Disconnecting,
+    Disconnected,
+    WaitingToReconnect,
+}

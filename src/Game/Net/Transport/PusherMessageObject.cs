@@ -1,0 +1,8 @@
+namespace Orvane.Game.Net.Transport;
+
+/// <summary>One pushed event with its message.</summary>
+public sealed class PusherMessageObject
+{
+    public string eventType = "";
+    public OvMessage? pusherMessage;
+}

@@ -1,0 +1,39 @@
+using System.Collections.Concurrent;
+
+namespace Orvane.Game.Net.Transport;
+
+/// <summary>The way from the game's main thread to a worker and back.</summary>
+public sealed class ThreadHelper : SingletonManager<ThreadHelper>
+{
+    private static readonly PerRun<ConcurrentQueue<Action>> _executionQueue = new(() => new());
+
+    /// <summary>
+    /// From any thread. The actions run in their order, once a frame; what they send themselves still runs in that frame.
+    /// </summary>
+    public static void SendToMainThread(Action action)
+    {
+        _executionQueue.Value.Enqueue(action);
+        GameRun.Current.MainThread.Post(Drain);
+    }
+
+    /// <summary>Runs the action on a worker and returns at once. An error that the action lets out is logged.</summary>
+    public static async void InvokeActionAsync(Action action)
+    {
+        GameRun run = GameRun.Current;
+        Task work = Task.Run(action);
+        using IDisposable entry = run.UnderWay.Add(work);
+        try
+        {
+            await work;
+        }
+        catch (Exception error)
+        {
+            run.Log.Error(error);
+        }
+    }
+
+    private static void Drain()
+    {
+        while (_executionQueue.Value.TryDequeue(out Action? action)) action();
+    }
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+
+namespace Orvane.Game.Startup;
+
+/// <summary>
+/// What this build of the game offers, and where its server is. A switch with a key can be set from outside while the game
+/// runs; until then, and for the others always, it is as written here.
+/// </summary>
+public static class FeatureManager
+{
+    private static readonly PerRun<Dictionary<string, string>> remote = new(() => []);
+    private static readonly PerRun<PlatformType> pType = new(() => PlatformType.TapTap_HaoYou);
+
+    /// <summary>The channel through which this build reaches its players.</summary>
+    public static PlatformType _pType { get => pType.Value; set => pType.Value = value; }
+
+    /// <summary>The base address of the game server.</summary>
+    public static string ApiUrl { get => Pending.Noted(""); set => Pending.Note(); }
+
+    /// <summary>The address with which the game started.</summary>
+    public static string OriginalAPIUrl => Pending.Noted("");
+
+    /// <summary>The chosen server stays, whatever the settings from outside say.</summary>
+    public static bool ignoreServerUrl { get => Pending.Noted(true); set => Pending.Note(); }
+
+    public static bool IsTapTapEnvironment =>
+        _pType is PlatformType.TapTap or PlatformType.TapTap_4399 or PlatformType.TapTap_Android1;
+
+    public static bool hazardsEnabled => true;
+    public static bool galaxyMapEnabled => true;
+    public static bool showBoostButton => false;
+    public static bool peventDisableBoostAds => true;
+    public static bool enableTutorialGirlTTS => true;
+    public static bool marketButtonDisabledNoResearch => false;
+    public static bool peventMarketing => false;
+    public static bool showMissionList => true;
+    public static bool showSubscriptionCrossout => false;
+    public static bool enableLighting => true;
+    public static bool animateGrid => false;
+    public static bool galaxyFreeRush => true;
+    public static bool enableAutoCollectExplorationGift => true;
+    public static bool enableScrollViewAI => true;
+    public static bool showRoomTargetingFrame => true;
+    public static bool hideTutorialShipUpgrade => true;
+    public static TaskProgressionDisplay taskProgressionDisplay => TaskProgressionDisplay.Always;
+    public static bool showDamageText => true;
+    public static bool useClassicChatUI => false;
+    public static bool showIAPValueBadge => true;
+    public static bool showAllShopRooms => true;
+    public static float minCraftReloadPowerMod => 0.5f;
+    public static float maxCraftReloadPowerMod => 1;
+    public static bool useNewChecksum => true;
+    public static bool showNewPlayers => false;
+
+    /// <summary>In seconds.</summary>
+    public static int messagePollingInterval => Remote("MessagePollingInterval", 15);
+
+    public static float usernameValidationInterval => Remote("UsernameValidationInterval", 1.5f);
+    public static bool useAdvancedMarketFilters => Remote("UseAdvancedMarketFilters", false);
+    public static bool showTestServerNotification => Remote("ShowTestServerNotification", false);
+    public static bool enableSpeechify => Remote("EnableSpeechify", false);
+    public static string supportedSpeechifyLanguages => Remote("SupportedSpeechifyLanguages", "en");
+    public static bool enableTargetingLine => Remote("EnableTargetingLine", true);
+    public static bool enableTrueVSDisplay => Remote("EnableTrueVSDisplay", true);
+    public static bool kamikazeCraftEvasion => Remote("KamikazeCraftEvasion", true);
+    public static bool showAITutorial => Remote("ShowAITutorial", true);
+    public static bool disableDesyncReplay => Remote("DisableDesyncReplay", false);
+    public static bool allowSkipTutorial => Remote("AllowSkipTutorial", false);
+    public static bool showPvPTutorialGuideArrow => Remote("ShowPvPTutorialGuideArrow", true);
+
+    /// <summary>The kind of server, as the operator's statistics want it.</summary>
+    public static string ServerType() => Pending.Noted("1");
+
+    private static T Remote<T>(string key, T usual) where T : IParsable<T> =>
+        remote.Value.TryGetValue(key, out string? text) && T.TryParse(text, CultureInfo.InvariantCulture, out T? value) ? value : usual;
+}
