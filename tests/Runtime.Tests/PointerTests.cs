@@ -97,10 +97,10 @@ public sealed class PointerTests
         bench.Click("left");
         bench.Click("left");
         Assert.EndsWith("left Click 2, outer Click 2", Heard);
-        bench.Stage.Pointer.Set(PointerButton.Right, true);
+        bench.Stage.Pointer.SetButton(PointerButton.Right, true);
         bench.Run(0.02f);
         Assert.True(bench.Stage.Pointer.IsDown(PointerButton.Right));
-        bench.Stage.Pointer.Set(PointerButton.Right, false);
+        bench.Stage.Pointer.SetButton(PointerButton.Right, false);
         bench.Run(0.02f);
         Assert.Contains("left Click Right", Heard);
         EarOf("left").Uses = "Hold";

@@ -24,10 +24,10 @@ public sealed class TextTests
 
     [Theory]
     [InlineData("abcdefghij", "", "abcdefghij")]
-    [InlineData("abcdefghij", "cuts", "abcd…")]
-    [InlineData("abc def ghi jkl", "wraps cuts", "abc|def|ghi…")]
-    [InlineData("abc def ghi jkl", "wraps one", "abc…")]
-    [InlineData("abcdefghij", "shrinks", "abcdefghij@8")]
+    [InlineData("abcdefghij", "cuts", "ab...")]
+    [InlineData("abc def ghi jkl", "wraps cuts", "abc|def|gh...")]
+    [InlineData("abc def ghi jkl", "wraps one", "ab...")]
+    [InlineData("abcdefghij", "shrinks", "abc...@8")]
     [InlineData("abcde", "shrinks", "abcde@10")]
     public void What_has_no_room_spills_or_is_cut_or_shrinks(string text, string how, string shown)
     {

@@ -10,7 +10,11 @@ internal sealed class PlainRows(int count, Action<SceneObject, int> fill) : ILis
     public SceneObject RowFor(ScrollList list, int index)
     {
         SceneObject row = list.Take(list.Row ?? throw new InvalidOperationException($"'{list.Object}' has no template for its rows."));
-        fill(row, index);
+        try
+        {
+            fill(row, index);
+        }
+        catch (Exception error) when (list.Stage.Handles(error)) { }
         return row;
     }
 }

@@ -9,7 +9,7 @@ public readonly record struct Wish(float Min, float Preferred, float Flexible = 
     /// <summary>A length that is asked for counts before the content's, and a layout element before both.</summary>
     internal static Wish Of(SceneObject item, int axis)
     {
-        float given = item.Box.Given(axis);
+        float given = item.Box.Given(axis) ?? 0;
         Wish wish = IsByContent(item, axis) ? OfContent(item, axis) : new(given, given);
         return item.Get<LayoutElement>()?.Change(wish, axis) ?? wish;
     }
@@ -18,7 +18,7 @@ public readonly record struct Wish(float Min, float Preferred, float Flexible = 
     internal static bool IsByContent(SceneObject item, int axis)
     {
         for (int i = 0; i < item.Components.Count; i++)
-            if (item.Components[i] is IContent content && (item.Box.Given(axis) == 0 || item.Box.Fits && content.Flow == axis)) return true;
+            if (item.Components[i] is IContent content && (item.Box.Given(axis) == null || item.Box.Fits && content.Flow == axis)) return true;
         return false;
     }
 

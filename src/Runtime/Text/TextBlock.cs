@@ -40,23 +40,24 @@ internal sealed class TextBlock(ITextMeter meter)
         var wanted = (room, shrinks || room.Cuts ? highest : 0, shrinks);
         if (setFor == wanted) return;
         setFor = wanted;
-        TextRoom fitting = shrinks ? room with { Font = LargestFont(room, highest) } : room;
+        TextRoom fitting = shrinks ? Shrink(room, highest) : room;
         Font = fitting.Font;
         Flow.Set(fitting);
-        for (int lines = Flow.Lines.Count - 1; room.Cuts && lines > 0 && Flow.Size.Y > highest; lines--)
+        for (int lines = Flow.Lines.Count - 1; fitting.Cuts && lines > 0 && Flow.Size.Y > highest; lines--)
             Flow.Set(fitting with { MaxLines = lines });
     }
 
-    private float LargestFont(in TextRoom room, float highest)
+    /// <summary>The largest font that leaves the text room. What has none even in the smallest is cut.</summary>
+    private TextRoom Shrink(in TextRoom room, float highest)
     {
-        float font = room.Font;
+        TextRoom smallest = room;
         foreach (float size in meter.Sizes.Prepend(room.Font))
         {
             if (size > room.Font) continue;
-            font = size;
-            Flow.Set(room with { Font = size, Cuts = false });
-            if (Flow.Size.X <= room.Width && Flow.Size.Y <= highest) break;
+            smallest = room with { Font = size, Cuts = false };
+            Flow.Set(smallest);
+            if (Flow.Size.X <= room.Width && Flow.Size.Y <= highest) return smallest;
         }
-        return font;
+        return smallest with { Cuts = true };
     }
 }

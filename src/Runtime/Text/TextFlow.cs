@@ -10,7 +10,7 @@ internal readonly record struct TextRoom(float Font, bool Bold, float Width, boo
 /// </summary>
 internal sealed class TextFlow(ITextMeter meter)
 {
-    private const string Ellipsis = "…";
+    private const string Ellipsis = "...";
 
     /// <summary>Between two lines, as a share of the font's size.</summary>
     private const float Leading = 0.25f;
@@ -150,7 +150,7 @@ internal sealed class TextFlow(ITextMeter meter)
         if (piece.Picture == null) return meter.Measure(letters.AsSpan(from, to - from), font, piece.Bold || room.Bold);
         // Large pictures are shrunk to the height of a line, by whole factors so that their pixels stay even.
         Vector2 size = piece.Picture.Source.Size;
-        size /= MathF.Ceiling(size.Y / (font * 1.5f));
+        size /= MathF.Ceiling(size.Y / (font * 1.6f));
         float below = MathF.Round((size.Y - font) / 2 + font / 6);
         return new(size.X, size.Y - below, below);
     }

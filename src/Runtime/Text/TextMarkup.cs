@@ -10,12 +10,12 @@ namespace Orvane.Runtime;
 /// &lt;size=8&gt;...&lt;/size&gt;         letters of another size
 /// &lt;b&gt;...&lt;/b&gt;                  bold letters
 /// &lt;link=rules&gt;...&lt;/link&gt;     a link; a click on it tells "rules"
-/// &lt;sprite=item/gas/16&gt;         a picture in the line
+/// &lt;sprite=item/currency/gas/16&gt;         a picture in the line
 /// [cost]                       a picture that the code gave this name, see <see cref="Text.Pictures"/>
 /// </code>
 /// They can stand in each other and need not be closed. Whatever else stands in angles or brackets is plain text.
 /// </summary>
-internal sealed class TextMarkup(SpriteLibrary sprites, IReadOnlyDictionary<string, Sprite> pictures)
+internal sealed class TextMarkup(Stage stage, IReadOnlyDictionary<string, Sprite> pictures)
 {
     /// <summary>Holds the place of a picture among the letters.</summary>
     private const char PicturePlace = '\ufffc';
@@ -46,8 +46,15 @@ internal sealed class TextMarkup(SpriteLibrary sprites, IReadOnlyDictionary<stri
         if (mark.StartsWith('/')) return Close(mark[1..]);
         int equals = mark.IndexOf('=');
         string name = equals < 0 ? mark : mark[..equals], value = equals < 0 ? "" : mark[(equals + 1)..].Trim('"');
-        if (name == "sprite") return AddPicture(sprites.Find(value) ?? sprites.Missing);
+        if (name == "sprite") return AddPicture(Find(value));
         return ValueOf(name, value) is { } known && Open(name, known);
+    }
+
+    private Sprite Find(string name)
+    {
+        if (stage.Sprites.Find(name) is { } sprite) return sprite;
+        stage.Run.Log.Error($"A text names the picture '{name}', which does not exist.");
+        return stage.Sprites.Missing;
     }
 
     private static object? ValueOf(string name, string value) => name switch

@@ -1,0 +1,154 @@
+using System.Numerics;
+using Orvane.Headless;
+
+namespace Orvane.Runtime.Tests;
+
+public sealed class ScrollTests
+{
+    private readonly Bench bench = Benches.With(
+        ("Area", "<Box name=\"area\" component=\"ScrollArea\" size=\"50 100\"><Column><Box name=\"top\" size=\"50 150\"/><Box size=\"50 150\"/></Column></Box>"),
+        ("List", "<Box name=\"list\" component=\"ScrollList\" size=\"100\" row=\"Row\" rowHeight=\"20\" gap=\"5\"/>"),
+        ("Free", "<Box name=\"list\" component=\"ScrollList\" size=\"100\" row=\"Row\" rowHeight=\"0\"/>"),
+        ("Wide", "<Box name=\"list\" component=\"ScrollList\" size=\"100\" row=\"Row\" rowHeight=\"20\" vertical=\"false\" horizontal=\"true\"/>"),
+        ("Row", "<Button><Text font=\"10\" at=\"fill\" wraps=\"true\"/></Button>"),
+        ("Note", "<Column stretches=\"true\"><Text font=\"10\" wraps=\"true\"/></Column>"),
+        ("Header", "<Box size=\"0 12\"><Text font=\"10\" at=\"fill\"/></Box>"));
+
+    private ScrollList List => bench.Named("list").Get<ScrollList>()!;
+
+    private string Shown => string.Join(' ', List.Content.Children.Where(row => row.Active)
+        .OrderByDescending(row => row.Box.Position.Y).ThenBy(row => row.Box.Position.X).Select(row => row.GetBelow<Text>()!.Value));
+
+    [Fact]
+    public void The_content_follows_drags_the_wheel_code_and_whoever_moves_it()
+    {
+        ScrollArea area = bench.Open("Area").Get<ScrollArea>()!;
+        List<Vector2> shares = [];
+        area.Changed = shares.Add;
+        Turn(-2);
+        Assert.Equal((2 * area.WheelStep, new Vector2(0, 0.32f)), (area.Scroll.Y, shares[^1]));
+        area.Share = Vector2.One;
+        bench.Run(0.02f);
+        Assert.Equal(new(0, 200), area.Scroll);
+        area.Content.Box.Offset -= new Vector2(0, 50);
+        bench.Run(0.02f);
+        Assert.Equal(new(0, 150), area.Scroll);
+        bench.Drag("area", new(0, 60));
+        Assert.InRange(area.Scroll.Y, 100, 125);
+        area.Locked = true;
+        float before = area.Scroll.Y;
+        area.Stop();
+        Turn(1);
+        Assert.Equal(before, area.Scroll.Y);
+    }
+
+    [Theory]
+    [InlineData(true, 20)]
+    [InlineData(false, 0)]
+    public void Content_pulled_beyond_its_edge_springs_back(bool elastic, float beyond)
+    {
+        ScrollArea area = bench.Open("Area").Get<ScrollArea>()!;
+        area.Elastic = elastic;
+        Vector2 middle = Vector2.Transform(default, area.Box.ToScreen);
+        foreach (float down in new[] { 0f, 40, 80 })
+        {
+            bench.Stage.Pointer.Set(middle + new Vector2(0, down), true);
+            bench.Run(0.02f);
+        }
+        Assert.Equal(-beyond, area.Scroll.Y);
+        bench.Stage.Pointer.Set(middle + new Vector2(0, 80), false);
+        bench.Run(1);
+        Assert.Equal(0, area.Scroll.Y);
+    }
+
+    [Fact]
+    public void A_list_has_only_rows_in_view_and_uses_them_again()
+    {
+        bench.Open("List");
+        List<int> clicked = [];
+        List.Show(1000, (row, index) =>
+        {
+            row.GetBelow<Text>()!.Value = $"{index}";
+            row.Get<Button>()!.Click = () => clicked.Add(index);
+        });
+        bench.Run(0.02f);
+        Assert.Equal("0 1 2 3 4", Shown);
+        SceneObject third = List.Content.Children.Single(row => row.GetBelow<Text>()!.Value == "3");
+        List.Scroll = new(0, 60);
+        bench.Run(0.02f);
+        Assert.Equal("2 3 4 5 6", Shown);
+        Assert.Equal("3", third.GetBelow<Text>()!.Value);
+        List.Refresh();
+        bench.Run(0.02f);
+        Assert.Equal("3", third.GetBelow<Text>()!.Value);
+        List.JumpTo(999);
+        bench.Run(0.02f);
+        Assert.Equal("995 996 997 998 999", Shown);
+        third.Name = "any";
+        bench.Click("any");
+        Assert.Equal(third.GetBelow<Text>()!.Value, $"{Assert.Single(clicked)}");
+        Assert.InRange(List.Content.Children.Count, 5, 6);
+        List.Show(2, (row, index) => row.GetBelow<Text>()!.Value = $"{index}");
+        bench.Run(0.02f);
+        Assert.Equal("0 1", Shown);
+        List.Show(0, (_, _) => { });
+        bench.Run(0.02f);
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
+    public void Rows_can_be_as_high_as_their_content()
+    {
+        bench.Open("Free");
+        List.Row = bench.Stage.Templates.Get("Note");
+        string[] lines = ["a", "a\nb", "a\nb\nc"];
+        List.Show(30, (row, index) => row.GetBelow<Text>()!.Value = lines[index % 3]);
+        bench.Run(0.02f);
+        Assert.Equal([0, 10, 32, 66, 76], Enumerable.Range(0, 5).Select(List.StartOf));
+        Assert.Equal(660, List.Content.Box.Size.Y);
+        lines[0] = "a\nb";
+        List.MeasureAll();
+        bench.Run(0.02f);
+        Assert.Equal(780, List.Content.Box.Size.Y);
+    }
+
+    [Fact]
+    public void Sections_have_headers_and_the_end_asks_for_more_once()
+    {
+        bench.Open("List");
+        int asked = 0;
+        List.EndReached = () => asked++;
+        Template header = bench.Stage.Templates.Get("Header"), note = bench.Stage.Templates.Get("Note");
+        List.Show(new SectionedRows(header, note, [new("A", 2), new("B", 0), new("C", 9)],
+            (row, section, index) => row.GetBelow<Text>()!.Value = $"{section}{index}"));
+        bench.Run(0.02f);
+        Assert.Equal("A 00 01 B C 20 21", Shown);
+        Assert.Equal(0, asked);
+        List.Share = Vector2.One;
+        bench.Run(0.5f);
+        Assert.Equal(1, asked);
+        Assert.EndsWith("28", Shown);
+    }
+
+    [Fact]
+    public void A_list_can_lie_and_its_bar_moves_it()
+    {
+        bench.Open("Wide");
+        SceneObject bar = bench.Stage.Create("bar", bench.Named("list").Parent);
+        bar.Box.Size = new(100, 10);
+        bar.Add<ScrollBar>().Vertical = false;
+        List.Show(20, (row, index) => row.GetBelow<Text>()!.Value = $"{index}");
+        bench.Run(0.02f);
+        Assert.Equal("0 1 2 3 4 5", Shown);
+        bench.Click("bar");
+        Assert.Equal(0.5f, List.Share.X, 0.01f);
+        bench.Drag("bar", new(1000, 0));
+        Assert.Equal("15 16 17 18 19", Shown);
+    }
+
+    private void Turn(float notches)
+    {
+        bench.Stage.Pointer.Set(new(bench.Stage.Screen.Width / 2f, bench.Stage.Screen.Height / 2f), false, notches);
+        bench.Run(0.02f);
+    }
+}
