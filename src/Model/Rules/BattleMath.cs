@@ -8,6 +8,15 @@ public static class BattleMath
     /// <summary>What <see cref="QuarterTurn"/> leaves out of the true value.</summary>
     private const double QuarterTurnRest = 6.123233995736766e-17;
 
+    /// <summary>Cuts off the fraction. What no integer can hold becomes the lowest one.</summary>
+    public static int ToInt(double value) => value is > int.MinValue - 1.0 and < int.MaxValue + 1.0 ? (int)value : int.MinValue;
+
+    /// <summary>Up from a little below the half, also for negative values.</summary>
+    public static double Round(double value) => value > Math.Floor(value) + 0.49999 ? Math.Ceiling(value) : Math.Floor(value);
+
+    /// <summary>The same in single precision, whose results differ.</summary>
+    public static float Round(float value) => value > MathF.Floor(value) + 0.49999f ? MathF.Ceiling(value) : MathF.Floor(value);
+
     public static double Sin(double radians) => SineFrom(radians, 0);
 
     public static double Cos(double radians) => SineFrom(radians, 1);

@@ -6,7 +6,12 @@ public sealed partial class SharedManager
     private const string KeptTag = "DoNotDestroy";
 
     public void CreateSceneObjectWithSprite(Template template, SceneObject parent, SpriteDesign? sprite, Vector2 scale,
-        bool nativeSize = true, ImageMode imageType = ImageMode.Simple) => Pending.Note();
+        bool nativeSize = true, ImageMode imageType = ImageMode.Simple)
+    {
+        SceneObject item = template.Create(parent);
+        (item.Box.Scale, item.Box.Position) = (scale, default);
+        item.SetImageSprite(sprite, nativeSize, imageType);
+    }
 
     public SceneObject CreateFloatingText(Template template, SceneObject parent, string name, string text, Vector2 worldPosition,
         int fontSize, Color color)
@@ -21,11 +26,18 @@ public sealed partial class SharedManager
     public void SetSpriteKey(SceneObject obj, string spriteKey, bool nativeSize = true, ImageMode imageType = ImageMode.Simple,
         bool isBar = false) => Pending.Note();
 
-    public void SetImageSpriteStates(Button button, Sprite? pressedSprite, Sprite? disabledSprite) => Pending.Note();
+    public void SetImageSpriteStates(Button button, Sprite? pressedSprite, Sprite? disabledSprite) =>
+        (button.PressedSprite, button.DisabledSprite) = (pressedSprite, disabledSprite);
 
     /// <summary>A state without a design keeps its picture.</summary>
     public void SetImageSpriteStates(Button button, SpriteDesign? pressedSprite, SpriteDesign? disabledSprite,
-        SpriteDesign? highlightedSprite = null, SpriteDesign? selectedSprite = null) => Pending.Note();
+        SpriteDesign? highlightedSprite = null, SpriteDesign? selectedSprite = null)
+    {
+        if (pressedSprite != null) button.PressedSprite = pressedSprite.EngineSprite;
+        if (disabledSprite != null) button.DisabledSprite = disabledSprite.EngineSprite;
+        if (highlightedSprite != null) button.HoverSprite = highlightedSprite.EngineSprite;
+        if (selectedSprite != null) button.SelectedSprite = selectedSprite.EngineSprite;
+    }
 
     public void SetImageSpriteStates(SpriteDesign? pressedSprite, SpriteDesign? disabledSprite, params Button[] buttons)
     {
@@ -33,7 +45,8 @@ public sealed partial class SharedManager
     }
 
     /// <summary>Calls the action at each such moment; several actions run in the order in which they came.</summary>
-    public void SetEventTrigger(SceneObject buttonObject, PointerMoment triggerType, Action<PointerEvent> action) => Pending.Note();
+    public void SetEventTrigger(SceneObject buttonObject, PointerMoment triggerType, Action<PointerEvent> action) =>
+        buttonObject.GetOrAdd<EventTrigger>().On(triggerType, action);
 
     /// <summary>Destroys the children, except those tagged "DoNotDestroy". They still count until the frame ends.</summary>
     public void DestroyAllChildObjects(SceneObject? parent)
@@ -59,5 +72,7 @@ public sealed partial class SharedManager
     /// <summary>Desktops have none.</summary>
     public void TriggerHapticFeedback(int level) { }
 
-    public SpriteDesign? GetStatSpriteIconByEnhanceType(EnhancementType type) => Pending.Noted<SpriteDesign?>(null);
+    /// <summary>Skills have the icon of abilities.</summary>
+    public SpriteDesign? GetStatSpriteIconByEnhanceType(EnhancementType type) =>
+        (type is >= EnhancementType.None and <= EnhancementType.FireResistance ? type : EnhancementType.Ability).ToSpriteDesign();
 }

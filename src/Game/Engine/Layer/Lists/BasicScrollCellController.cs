@@ -1,0 +1,3 @@
+namespace Orvane.Game.Engine.Layer.Lists;
+
+public abstract class BasicScrollCellController : BaseScrollCellController;

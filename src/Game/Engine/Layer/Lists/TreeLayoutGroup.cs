@@ -1,0 +1,15 @@
+namespace Orvane.Game.Engine.Layer.Lists;
+
+/// <summary>The base of what lays out a tree level by level, such as the upgrades of a room.</summary>
+public abstract class TreeLayoutGroup<T> : Component where T : GenericTree<T>
+{
+    protected int horizontalPadding = 5;
+    protected int verticalPadding = 5;
+
+    /// <summary>Hears how large the tree has become.</summary>
+    public Action<Vector2>? resizeContentDelegate { get; set; }
+
+    public virtual void LayoutTree(GenericTree<T> list) => Pending.Note();
+
+    public static bool IsOdd(int value) => (value & 1) == 1;
+}

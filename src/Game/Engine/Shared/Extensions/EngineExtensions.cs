@@ -1,0 +1,86 @@
+namespace Orvane.Game.Engine.Shared.Extensions;
+
+/// <summary>Puts pictures into images and sets the margins of boxes.</summary>
+public static class EngineExtensions
+{
+    private static readonly int colorName = ValueNames.IdOf("_Color");
+
+    public static void SetAlpha(this Material material, float value)
+    {
+        if (material.Has(colorName)) material.Set(colorName, material.Color(colorName) with { A = value });
+    }
+
+    // Margins count inward and can be chained.
+    public static Box Left(this Box rectangle, float x)
+    {
+        rectangle.LowerLeft = rectangle.LowerLeft with { X = x };
+        return rectangle;
+    }
+
+    public static Box Right(this Box rectangle, float x)
+    {
+        rectangle.UpperRight = rectangle.UpperRight with { X = -x };
+        return rectangle;
+    }
+
+    public static Box Bottom(this Box rectangle, float y)
+    {
+        rectangle.LowerLeft = rectangle.LowerLeft with { Y = y };
+        return rectangle;
+    }
+
+    public static Box Top(this Box rectangle, float y)
+    {
+        rectangle.UpperRight = rectangle.UpperRight with { Y = -y };
+        return rectangle;
+    }
+
+    /// <summary>Without a design nothing changes. A bar is a filled image that grows from the left.</summary>
+    public static void SetImageSprite(this Image? image, SpriteDesign? sprite, bool nativeSize = true,
+        ImageMode imageType = ImageMode.Simple, bool isBar = false)
+    {
+        if (!image.Exists() || sprite == null) return;
+        Show(image, sprite.EngineSprite, imageType, isBar);
+        if (nativeSize) image.Box.Size = new(sprite.Width, sprite.Height);
+    }
+
+    /// <summary>The picture can stay in memory when the scene changes.</summary>
+    public static void SetImageSprite(this SceneObject? obj, SpriteDesign? sprite, bool nativeSize = true,
+        ImageMode imageType = ImageMode.Simple, bool isBar = false, bool shouldPersistSprite = false) =>
+        obj?.Get<Image>().SetImageSprite(sprite, nativeSize, imageType, isBar);
+
+    /// <summary>The icon of a reward or cost.</summary>
+    public static void SetImageSprite(this Image? image, OvResourceGroup reward) => Pending.Note();
+
+    public static void SetImageSprite(this Image? image, Sprite? sprite, bool nativeSize = true, ImageMode imageType = ImageMode.Simple,
+        bool isBar = false)
+    {
+        if (!image.Exists() || sprite == null) return;
+        Show(image, sprite, imageType, isBar);
+        if (nativeSize) image.UseNativeSize();
+    }
+
+    public static void SetImageSprite(this SceneObject? obj, Sprite? sprite, bool nativeSize = true,
+        ImageMode imageType = ImageMode.Simple, bool isBar = false) =>
+        obj?.Get<Image>().SetImageSprite(sprite, nativeSize, imageType, isBar);
+
+    public static void SetSpriteToImages(SpriteDesign? design, bool nativeSize, ImageMode imageType, bool isBar, params SceneObject[] objects)
+    {
+        foreach (SceneObject item in objects) item.SetImageSprite(design, nativeSize, imageType, isBar);
+    }
+
+    /// <summary>Without its native size the picture has that size times a factor.</summary>
+    public static void SetChinaImageSprite(this SceneObject? obj, Sprite? sprite, bool nativeSize = true, float sizeScale = 1,
+        ImageMode imageType = ImageMode.Simple, bool isBar = false)
+    {
+        if (obj?.Get<Image>() is not { } image || sprite == null) return;
+        Show(image, sprite, imageType, isBar);
+        image.UseNativeSize(nativeSize ? 1 : sizeScale);
+    }
+
+    private static void Show(Image image, Sprite? sprite, ImageMode imageType, bool isBar)
+    {
+        (image.Sprite, image.Mode) = (sprite, isBar ? ImageMode.Filled : imageType);
+        if (isBar) image.FillMethod = FillMethod.Horizontal;
+    }
+}

@@ -1,0 +1,66 @@
+using static Orvane.Game.Engine.Shared.Extensions.ColorHelper;
+
+namespace Orvane.Game.Engine.Shared.Extensions;
+
+/// <summary>How the game shows values of the model: their colours, names and icons.</summary>
+public static class EnumExtensions
+{
+    private static readonly Color grey = new(0.3f, 0.3f, 0.3f);
+
+    /// <summary>From <see cref="EnhancementType.Hp"/> on; every other kind is an ability.</summary>
+    private static readonly (string Label, string Icon)[] stats =
+    [
+        ("HP", "HP"), ("ATK", "ATK"), ("PLT", "PILOT"), ("RPR", "REPAIR"), ("WPN", "WEAPON"), ("SCI", "SCI"), ("ENG", "ENGINE"),
+        ("STA", "STA"), ("ABL", "ABILITY"), ("RST", "RST"),
+    ];
+
+    public static Color RarityColor(this Rarity rarity) =>
+        rarity is >= Rarity.Common and <= Rarity.Legendary ? GetColor(ColorPresets.Common + (int)rarity) : grey;
+
+    public static Color MembershipColor(this AllianceMembership membership) => membership switch
+    {
+        AllianceMembership.Candidate => GetColor(ColorPresets.Common),
+        AllianceMembership.Lieutenant => GetColor(ColorPresets.Unique),
+        AllianceMembership.Major => GetColor(ColorPresets.Epic),
+        AllianceMembership.Commander => GetColor(ColorPresets.Hero),
+        AllianceMembership.ViceAdmiral => GetColor(ColorPresets.Special),
+        AllianceMembership.FleetAdmiral => GetColor(ColorPresets.Legendary),
+        _ => Color.White,
+    };
+
+    /// <summary>Three letters, translated.</summary>
+    public static string ToShortString(this EnhancementType type) => (IsStat(type) ? stats[(int)type - 1].Label : "ABL").Translate();
+
+    public static SpriteDesign? ToSpriteDesign(this EnhancementType type) =>
+        SpriteManager.GetSpriteByKey($"Training_{(IsStat(type) ? stats[(int)type - 1].Icon : "Unknown")}_icon");
+
+    /// <summary>The translated name of an ability.</summary>
+    public static string ToNameString(this SpecialAbilityType type) => Pending.Noted("");
+
+    /// <summary>The name of the kind of item, to be translated.</summary>
+    public static string ToReadableString(this ItemSubType subType) => subType switch
+    {
+        ItemSubType.EquipmentHead => "Head Equipment",
+        ItemSubType.EquipmentBody => "Chest Equipment",
+        ItemSubType.EquipmentLeg => "Leg Equipment",
+        ItemSubType.EquipmentWeapon => "Hand Equipment",
+        ItemSubType.EquipmentAccessory => "Accessory",
+        ItemSubType.EquipmentPet => "Pet",
+        ItemSubType.Immunity => "Immunity",
+        ItemSubType.Artifact => "Material",
+        ItemSubType.Module => "Module",
+        ItemSubType.Sticker => "Sticker",
+        ItemSubType.ShipSkin => "Ship Wrap",
+        ItemSubType.AIBook => "AI Chip",
+        ItemSubType.BlueprintShip => "Ship Blueprint",
+        ItemSubType.BlueprintRoom => "Room Blueprint",
+        ItemSubType.Skin => "Skin",
+        ItemSubType.GasPack or ItemSubType.MineralPack or ItemSubType.FillMineralStorage or ItemSubType.FillGasStorage
+            or ItemSubType.BoostMineralPercentage or ItemSubType.BoostGasPercentage => "Resources",
+        ItemSubType.Scratchy or ItemSubType.InstantPrize => "Prize",
+        ItemSubType.None => "None",
+        _ => Enum.IsDefined(subType) ? "Consumable" : "None",
+    };
+
+    private static bool IsStat(EnhancementType type) => type is >= EnhancementType.Hp and <= EnhancementType.FireResistance;
+}

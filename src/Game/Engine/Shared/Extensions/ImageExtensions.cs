@@ -1,0 +1,7 @@
+namespace Orvane.Game.Engine.Shared.Extensions;
+
+public static class ImageExtensions
+{
+    /// <summary>Makes the image opaque or invisible; it keeps its place and its colour.</summary>
+    public static void ToggleImageVisibilityState(this Image image, bool state) => image.Color = image.Color with { A = state ? 1 : 0 };
+}

@@ -1,0 +1,21 @@
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Engine.Shared.Extensions;
+
+/// <summary>The game's own rounding. Battles depend on it, so nothing else rounds there.</summary>
+public static class PrimitiveExtensions
+{
+    public static double RoundToDigits(this double f, int d)
+    {
+        double factor = Math.Pow(10, d);
+        return BattleMath.Round(f * factor) / factor;
+    }
+
+    public static int RoundToInt(this double f) => BattleMath.ToInt(BattleMath.Round(f));
+
+    /// <summary>In hundredths, as battles count.</summary>
+    public static int ConvertTo3DigitInt(this double value) => BattleMath.ToInt(BattleMath.Round(value * 100));
+
+    public static int ConvertTo3DigitInt(this int value) => ConvertTo3DigitInt((double)value);
+    public static int ConvertTo3DigitInt(this float value) => BattleMath.ToInt(BattleMath.Round(value * 100));
+}
