@@ -35,6 +35,25 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void What_lies_on_a_button_goes_down_and_fades_with_it()
+    {
+        Bench bench = Benches.With(("T", "<Button name=\"b\" sinks=\"2\" size=\"40 20\"><Image name=\"sign\" shift=\"5 5\"/></Button>"));
+        bench.Open("T");
+        (SceneObject button, SceneObject sign) = (bench.Named("b"), bench.Named("sign"));
+        foreach ((bool isDown, float place) in new[] { (true, 3f), (false, 5f), (true, 3f) })
+        {
+            bench.Stage.Pointer.Set(Vector2.Transform(default, button.Box.ToScreen), isDown);
+            bench.Run(0.02f);
+            Assert.Equal(place, sign.Box.Offset.Y);
+        }
+        button.Active = false;
+        Assert.Equal(5, sign.Box.Offset.Y);
+        (button.Active, button.Interactable) = (true, false);
+        bench.Run(0.02f);
+        Assert.True(sign.Tint.R < 1);
+    }
+
+    [Fact]
     public void One_toggle_of_a_group_is_on_and_its_page_shows()
     {
         Bench bench = Benches.With(("T", """

@@ -87,10 +87,18 @@ public abstract class Control : Image, IPointerListener, ISelectable
     protected internal override void Draw(in Brush brush)
     {
         ControlState state = State;
-        if (state != shown) ShowState(state, shown == null);
-        shown = state;
+        if (state != shown) Enter(state);
         Sprite? own = sprites[(int)state];
         DrawControl(own != null ? brush : brush with { Tint = brush.Tint * tints[(int)state] }, own ?? Sprite);
+    }
+
+    private void Enter(ControlState state)
+    {
+        ShowState(state, shown == null);
+        // Words and signs on a control fade with it.
+        if (state == ControlState.Disabled || shown == ControlState.Disabled)
+            foreach (SceneObject content in Object.Children) content.Tint = state == ControlState.Disabled ? DisabledTint : Color.White;
+        shown = state;
     }
 
     protected virtual void DrawControl(in Brush brush, Sprite? sprite) => Draw(brush, sprite, Box.Rect);

@@ -8,7 +8,8 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     /// <summary>Keeps the proportions of the parent, and slides in from below.</summary>
     public bool shouldAutoResize;
 
-    public bool shouldUseEngineAnimator;
+    /// <summary>The template has an animator for opening and closing, as the kit's Window does.</summary>
+    public bool shouldUseEngineAnimator = true;
 
     /// <summary>The scene behind the panel is not greyed out.</summary>
     public bool disableUIBlocker;
