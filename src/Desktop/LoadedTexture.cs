@@ -1,99 +1,77 @@
-using System.Runtime.InteropServices;
+using System.Numerics;
 using Orvane.Runtime;
 using Raylib_cs;
 
 namespace Orvane.Desktop;
 
-/// <summary>One texture on its way to the graphics card, and there.</summary>
-internal sealed unsafe class LoadedTexture
+/// <summary>A picture, or a part of one, on its way to the graphics card, and there.</summary>
+internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? reading, in Rect part, SharedTexture shared)
 {
-    private readonly Texture source;
-    private readonly Task<Raylib_cs.Image> picture;
-    private byte[]? ready;
-    private int version = -1, rowsDone;
-
-    public LoadedTexture(Texture source, IFiles content)
-    {
-        this.source = source;
-        picture = source.Pixels == null ? Task.Run(() => Decode(source.Files ?? content, source.Path!)) : Task.FromResult(default(Raylib_cs.Image));
-    }
+    private readonly Vector2 corner = new(part.X, part.Y);
+    private Picture? picture;
+    private int version = -1, firstRow, rowsDone;
+    private bool isShared;
 
     public uint Id { get; private set; }
-    public int Width { get; private set; }
-    public int Height { get; private set; }
+    public Vector2 Size { get; private set; }
+
+    /// <summary>What to take off a place in the picture, and the share that one of its pixels has of the texture.</summary>
+    public Vector2 Origin { get; private set; }
+    public Vector2 Texel { get; private set; }
+
     public double LastUse { get; set; }
     public bool IsTold { get; set; }
 
     /// <summary>Why there will be no picture.</summary>
-    public string? Fault => picture.IsFaulted ? $"{source.Path}: {picture.Exception.InnerException!.Message}" : null;
+    public string? Fault => reading is { IsFaulted: true } ? $"{source.Path}: {reading.Exception.GetBaseException().Message}" : null;
 
-    public bool CanGo => picture.IsCompletedSuccessfully;
+    /// <summary>A broken one stays, so that it is told only once.</summary>
+    public bool CanGo => !isShared && reading is null or { IsCompletedSuccessfully: true };
 
     /// <summary>Brings as much onto the card as the budget of pixels allows.</summary>
     public bool IsReady(ref int budget)
     {
-        if (source.Pixels is { } pixels)
-        {
-            if (version != source.Version) Take(pixels);
-            return true;
-        }
-        if (!picture.IsCompletedSuccessfully) return false;
-        Raylib_cs.Image image = picture.Result;
-        if (rowsDone < image.Height) Upload(image, ref budget);
-        return rowsDone == image.Height;
+        if (reading == null) TakeChanges();
+        else if (!reading.IsCompletedSuccessfully) return false;
+        else if (Id == 0) Place(reading.Result);
+        while (picture != null && budget > 0) Upload(ref budget);
+        return picture == null;
     }
 
     public void Unload()
     {
         if (Id != 0) Rlgl.UnloadTexture(Id);
-        if (source.Pixels == null && rowsDone < Height) Raylib.UnloadImage(picture.Result);
     }
 
-    private void Upload(in Raylib_cs.Image image, ref int budget)
+    private void TakeChanges()
     {
-        if (budget <= 0) return;
-        if (Id == 0) Create(image.Width, image.Height);
-        int rows = Math.Min(image.Height - rowsDone, Math.Max(1, budget / image.Width));
-        Rlgl.UpdateTexture(Id, 0, rowsDone, Width, rows, PixelFormat.UncompressedR8G8B8A8, (uint*)image.Data + rowsDone * Width);
-        rowsDone += rows;
-        budget -= rows * Width;
-        if (rowsDone == Height) Raylib.UnloadImage(image);
-    }
-
-    private void Take(byte[] pixels)
-    {
+        if (version == source.Version) return;
         version = source.Version;
-        if (Id == 0) Create(source.Width, source.Height);
-        ready ??= new byte[pixels.Length];
-        pixels.CopyTo(ready, 0);
-        Multiply(ready);
-        fixed (byte* data = ready) Rlgl.UpdateTexture(Id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, data);
+        Place(Picture.Read(source));
     }
 
-    private void Create(int width, int height)
+    private void Place(Picture next)
     {
-        (Width, Height) = (width, height);
-        Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-    }
-
-    private static Raylib_cs.Image Decode(IFiles files, string path)
-    {
-        Raylib_cs.Image image = Raylib.LoadImageFromMemory(Path.GetExtension(path), files.Read(path));
-        if (image.Data == null) throw new InvalidDataException("this is no picture");
-        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-        Multiply(new Span<byte>(image.Data, image.Width * image.Height * 4));
-        return image;
-    }
-
-    /// <summary>Colours are multiplied by their opacity, as the shaders want them.</summary>
-    private static void Multiply(Span<byte> pixels)
-    {
-        foreach (ref uint pixel in MemoryMarshal.Cast<byte, uint>(pixels))
+        (picture, rowsDone, Size) = (next, 0, new(next.Width, next.Height));
+        if (Id != 0) return;
+        // Pages full of small pictures are as wide as the shared texture, or nearly so.
+        if (next.Width is > SharedTexture.Width / 2 and <= SharedTexture.Width && corner == default && shared.Reserve(next.Height) is { } row)
         {
-            uint alpha = pixel >> 24;
-            if (alpha == 255) continue;
-            uint outer = (pixel & 0xff00ff) * alpha + 0x800080, middle = (pixel >> 8 & 0xff) * alpha + 0x80;
-            pixel = alpha << 24 | (outer + (outer >> 8 & 0xff00ff)) >> 8 & 0xff00ff | (middle + (middle >> 8)) & 0xff00;
+            (Id, firstRow, isShared) = (shared.Id, row, true);
+            (Origin, Texel) = (new(0, -row), SharedTexture.Texel);
+            return;
         }
+        Id = Rlgl.LoadTexture(null, next.Width, next.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        (Origin, Texel) = (corner, new(1f / next.Width, 1f / next.Height));
+    }
+
+    private void Upload(ref int budget)
+    {
+        int rows = Math.Clamp(budget / picture!.Width, 1, picture.Height - rowsDone);
+        fixed (uint* first = &picture.Pixels[rowsDone * picture.Width])
+            Rlgl.UpdateTexture(Id, 0, firstRow + rowsDone, picture.Width, rows, PixelFormat.UncompressedR8G8B8A8, first);
+        rowsDone += rows;
+        budget -= rows * picture.Width;
+        if (rowsDone == picture.Height) picture = null;
     }
 }

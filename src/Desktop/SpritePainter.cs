@@ -1,12 +1,11 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Orvane.Runtime;
-using Raylib_cs;
 
 namespace Orvane.Desktop;
 
 /// <summary>Draws all that is made of pictures: sprites, their rims, particles and lines.</summary>
-internal sealed class SpritePainter(Textures textures, Quads quads)
+internal sealed class SpritePainter(Textures textures, Quads quads, SharedTexture shared)
 {
     private readonly List<Quad> pieces = [];
 
@@ -14,21 +13,23 @@ internal sealed class SpritePainter(Textures textures, Quads quads)
     {
         SpriteEffect effect = new(command.Material, command.Values);
         if (command.HasRim) effect.OutlineWidth = 0;
-        Rect source = command.Sprite?.Source ?? new(0, 0, 1, 1);
-        uint id = Rlgl.GetTextureIdDefault();
-        Vector2 origin = default, texel = Vector2.One;
+        Rect source = command.Sprite?.Source ?? default;
+        (uint id, Vector2 origin, Vector2 texel) = (shared.Id, SharedTexture.White, SharedTexture.Texel);
         if ((effect.Texture ?? command.Sprite?.Texture) is { } texture)
         {
-            if (textures.Find(texture, stage.Run.Log) is not { } found) return;
+            if (textures.Find(texture, effect.Texture == null ? source : default, stage.Run.Log) is not { } found) return;
             if (found.Fault != null)
             {
                 Draw(command with { Sprite = stage.Sprites.Missing, Material = null }, stage);
                 return;
             }
-            id = found.Id;
-            // Another texture is shown as a whole, wherever the sprite lies in its own.
-            if (effect.Texture != null) (origin, texel) = (new(source.X, source.Y), Vector2.One / source.Size);
-            else texel = Vector2.One / new Vector2(found.Width, found.Height);
+            (id, origin, texel) = (found.Id, found.Origin, found.Texel);
+            if (effect.Texture != null && !source.IsEmpty)
+            {
+                // Another texture is shown as a whole, wherever the sprite lies in its own.
+                Vector2 scale = found.Size / source.Size;
+                (origin, texel) = (new Vector2(source.X, source.Y) + origin / scale, texel * scale);
+            }
         }
         ReadOnlySpan<Quad> shown = command.Kind == DrawKind.Quads ? stage.DrawList.Quads.Slice(command.FirstQuad, command.QuadCount) : Cut(command, effect);
         quads.Tint = command.Tint * effect.Tint;
