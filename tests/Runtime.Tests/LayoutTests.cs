@@ -2,6 +2,18 @@ using Orvane.Headless;
 
 namespace Orvane.Runtime.Tests;
 
+/// <summary>Keeps its first child half as wide as its own object.</summary>
+public sealed class Halver : Component, IResizeListener
+{
+    public int Told { get; private set; }
+
+    public void OnResize()
+    {
+        Told++;
+        Object.Children[0].Box.Size = Box.Size with { X = Box.Size.X / 2 };
+    }
+}
+
 public sealed class LayoutTests
 {
     /// <summary>A letter is half as wide as the font is high, and an ideograph as wide as high.</summary>
@@ -46,6 +58,19 @@ public sealed class LayoutTests
         text.Value = "a";
         bench.Run(0.02f);
         Assert.Equal(20, panel.Box.Size.Y);
+    }
+
+    [Fact]
+    public void A_new_size_is_told_once_and_what_follows_from_it_is_seen_in_the_same_frame()
+    {
+        Bench bench = Benches.With(("T", "<Box size=\"50 10\"><Row at=\"fill\" component=\"Halver\"><Box size=\"0 5\"/></Row></Box>"));
+        SceneObject panel = bench.Open("T");
+        Halver halver = panel.Children[0].Get<Halver>()!;
+        Assert.Equal((1, 25), (halver.Told, halver.Object.Children[0].Box.Size.X));
+        panel.Box.Size = new(60, 10);
+        panel.Box.Size = new(80, 10);
+        bench.Run(0.1f);
+        Assert.Equal((2, 40), (halver.Told, halver.Object.Children[0].Box.Size.X));
     }
 
     [Theory]

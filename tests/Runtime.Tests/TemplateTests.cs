@@ -30,6 +30,8 @@ namespace Orvane.Runtime.Tests
                   <Box id="Handle"/>
                   <Button name="first" id="Keys[]" at="top-left" size="20" click="Open"/>
                   <Button name="second" id="Keys[]" at="top-right" size="20" click="Turn(3)"/>
+                  <Toggle name="fourth" at="bottom" size="20" changed="Turn(4)"/>
+                  <Toggle name="fifth" at="top" size="20" changed="Open"/>
                   <Button name="third" at="bottom-right" size="20" click="Cut"/>
                 </Box>
                 """), ("Rows/KeyButton", "<Button/>"));
@@ -41,7 +43,9 @@ namespace Orvane.Runtime.Tests
             bench.Click("third");
             Assert.Equal(3, door.Keys.Count);
             Assert.Equal("12", string.Concat(door.Signs.Select(sign => sign.Value)));
-            Assert.Equal(["HELLO", "turn 3"], door.Calls);
+            bench.Click("fourth");
+            bench.Click("fifth");
+            Assert.Equal(["HELLO", "turn 3", "turn 4", "HELLO"], door.Calls);
         }
 
         [Fact]

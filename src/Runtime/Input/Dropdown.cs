@@ -56,7 +56,7 @@ public sealed class Dropdown : Control, IKeyListener
         blocker = Stage.Create(BlockerName, canvas.Object);
         blocker.Box.Size = canvas.Box.Size;
         blocker.Add<HitArea>();
-        blocker.Add<EventTrigger>().Down = Hide;
+        blocker.Add<EventTrigger>().Down = _ => Hide();
         list = List.Create(canvas.Object);
         ScrollList rows = list.GetBelow<ScrollList>() ?? throw new InvalidOperationException($"The template '{List.Name}' has no scroll list.");
         PlaceList(canvas, list.Box, list.Box.Size.Y - rows.Box.Size.Y + Options.Count * (rows.RowHeight + rows.Gap) - rows.Gap);

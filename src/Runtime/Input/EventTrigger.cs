@@ -8,24 +8,19 @@ public sealed class EventTrigger : Component, IPointerListener
 {
     private readonly Action<PointerEvent>?[] actions = new Action<PointerEvent>?[Enum.GetValues<PointerMoment>().Length];
 
-    /// <summary>For templates, which name a method without arguments.</summary>
-    public Action? Enter { set => Bind(PointerMoment.Enter, value); }
-    public Action? Exit { set => Bind(PointerMoment.Exit, value); }
-    public Action? Down { set => Bind(PointerMoment.Down, value); }
-    public Action? Up { set => Bind(PointerMoment.Up, value); }
-    public Action? Click { set => Bind(PointerMoment.Click, value); }
+    /// <summary>For templates.</summary>
+    public Action<PointerEvent>? Enter { set => On(PointerMoment.Enter, value); }
+    public Action<PointerEvent>? Exit { set => On(PointerMoment.Exit, value); }
+    public Action<PointerEvent>? Down { set => On(PointerMoment.Down, value); }
+    public Action<PointerEvent>? Up { set => On(PointerMoment.Up, value); }
+    public Action<PointerEvent>? Click { set => On(PointerMoment.Click, value); }
 
     /// <summary>Adds a listener for one kind of event.</summary>
-    public void On(PointerMoment moment, Action<PointerEvent> action) => actions[(int)moment] += action;
+    public void On(PointerMoment moment, Action<PointerEvent>? action) => actions[(int)moment] += action;
 
     void IPointerListener.OnPointer(PointerEvent e)
     {
         e.IsHandled = true;
         actions[(int)e.Moment]?.Invoke(e);
-    }
-
-    private void Bind(PointerMoment moment, Action? action)
-    {
-        if (action != null) On(moment, _ => action());
     }
 }
