@@ -23,7 +23,7 @@ public sealed class DownloadSceneController : TempSingleton<DownloadSceneControl
         endAction?.Invoke();
     }
 
-    public SceneObject? GetServerLoadIcon() => null;
+    public ServerLoadIcon? GetServerLoadIcon() => null;
     public void UpdateAllResourcePanels() { }
     public void HandleEscapeButtonPress() => Pending.Note();
     public void HandleEnterButtonPress() { }

@@ -10,7 +10,7 @@ public interface SceneControllerInterface : IScenePart
     SceneObject? GetUICanvas();
 
     /// <summary>Leaves for another scene, or for one that is being loaded already; the message is shown on the way.</summary>
-    void LoadNextScene(string scene, string message, SceneLoad? operation);
+    void LoadNextScene(string scene, string message, SceneLoad? operation = null);
 
     View? GetCamera(CameraType cameraType);
 

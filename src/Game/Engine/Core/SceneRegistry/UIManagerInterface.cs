@@ -16,7 +16,7 @@ public interface UIManagerInterface : IScenePart
     void DestroyMenu(SceneObject menu, Action? endAction);
 
     /// <summary>The sign that a request is under way, in scenes that have one.</summary>
-    SceneObject? GetServerLoadIcon();
+    ServerLoadIcon? GetServerLoadIcon();
 
     void UpdateAllResourcePanels();
     void HandleEscapeButtonPress();

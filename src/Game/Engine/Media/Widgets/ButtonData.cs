@@ -1,0 +1,13 @@
+namespace Orvane.Game.Engine.Media.Widgets;
+
+/// <summary>Tells whoever handles a selection what was selected.</summary>
+public sealed class ButtonData : Component
+{
+    public ButtonType buttonType;
+
+    /// <summary>Such as the kind of research.</summary>
+    public int category;
+
+    /// <summary>The place in its list.</summary>
+    public int index;
+}

@@ -1,0 +1,14 @@
+namespace Orvane.Game.Engine.Media.Widgets;
+
+/// <summary>Shows how far two objects are apart.</summary>
+public sealed class TargetRangeUpdater : Component
+{
+    public SceneObject? source, target;
+
+    protected override void Update()
+    {
+        if (!source.Exists() || !target.Exists() || Object.Get<Text>() is not { } text) return;
+        float distance = Vector2.Distance(source.Box.WorldPosition, target.Box.WorldPosition);
+        text.Value = $"{distance:0.#}{"distanceUnits".Translate()}";
+    }
+}

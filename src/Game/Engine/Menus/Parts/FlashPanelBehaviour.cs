@@ -1,0 +1,29 @@
+namespace Orvane.Game.Engine.Menus.Parts;
+
+/// <summary>A short message that comes and goes by itself.</summary>
+public sealed class FlashPanelBehaviour : Component
+{
+    public Text FlashTextComp = null!;
+
+    /// <summary>Hidden means gone.</summary>
+    public bool destroyOnDisable = true;
+
+    public Action? onDestroyDelegate;
+    public Action? onClickDelegate;
+
+    public void SetFlashMessage(string msg) => FlashTextComp.Value = msg;
+    public void PlayAppearSound() => SoundManager.Instance.PlaySound("collect.ogg");
+
+    public void ButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        onClickDelegate?.Invoke();
+    }
+
+    protected override void OnDisable()
+    {
+        if (destroyOnDisable) Object.Destroy();
+    }
+
+    protected override void OnDestroy() => onDestroyDelegate?.Invoke();
+}

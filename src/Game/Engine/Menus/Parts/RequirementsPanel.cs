@@ -1,0 +1,10 @@
+namespace Orvane.Game.Engine.Menus.Parts;
+
+/// <summary>Lists what the player needs for something, and what of it they have.</summary>
+public sealed class RequirementsPanel : Component
+{
+    public SceneObject requirementsContainer = null!;
+    public Template requirementSetTemplate = null!;
+
+    public void InitializeRequirementsDisplay(List<OvRequirementSet> requirementSets) => Pending.Note();
+}
