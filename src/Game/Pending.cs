@@ -45,4 +45,16 @@ internal static class Pending
         Note(member, file);
         callback?.Invoke(new(Failure));
     }
+
+    public static void Fail(OvsTypedActionCompletionHandler<ServerPurchase>? handler, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Note(member, file);
+        handler?.Invoke(new() { error = new(Failure) });
+    }
+
+    public static void Fail(Action<OvServerMessage?, ErrorCode>? callback, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Note(member, file);
+        callback?.Invoke(new(Failure), ErrorCode.NoError);
+    }
 }

@@ -22,6 +22,8 @@ global using Orvane.Game.Engine.Shared.Extensions;
 global using Orvane.Game.Net.Account;
 global using Orvane.Game.Net.Transport;
 global using Orvane.Game.Regional.Channel;
+global using Orvane.Game.Regional.League;
+global using Orvane.Game.Regional.LiveOps;
 global using Orvane.Game.Startup;
 global using Orvane.Model.Designs.Ai;
 global using Orvane.Model.Designs.Bundles;

@@ -1,8 +1,25 @@
+using Orvane.Model.Shared.Wire;
+
 namespace Orvane.Game.Startup;
 
 /// <summary>Tells which files must be on the device before something can be shown. Each call adds to the set.</summary>
 public static class AssetDownloadHelper
 {
-    public static void ExtractFileIds(HashSet<int> fileIds, CharacterDesign? design, bool characterSpritesOnly = false,
-        bool includeActionSprites = false) => Pending.Note();
+    /// <summary>All pictures and sounds of a record, and of the records that it shows with itself.</summary>
+    public static void ExtractFileIds(HashSet<int> fileIds, OvObject? record) => Pending.Note();
+
+    /// <summary>The same for a table of the regional activities.</summary>
+    public static void ExtractFileIds(HashSet<int> fileIds, OvJsonObject? table) => Pending.Note();
+
+    /// <summary>Without its portrait and sounds when only the sprites are wanted.</summary>
+    public static void ExtractFileIds(HashSet<int> fileIds, CharacterDesign? design, bool characterSpritesOnly, bool includeActionSprites) =>
+        Pending.Note();
+
+    /// <summary>With the content, also what comes out when the item is opened.</summary>
+    public static void ExtractFileIds(HashSet<int> fileIds, ItemDesign? design, bool includeContent) => Pending.Note();
+
+    public static void ExtractFileIds(HashSet<int> fileIds, OvResourceGroup reward) => Pending.Note();
+
+    /// <summary>What the server says a scene needs.</summary>
+    public static void ExtractFileIds(HashSet<int> fileIds, FileDownloadCategory category) => Pending.Note();
 }

@@ -11,17 +11,20 @@ public static class FeatureManager
     private static readonly PerRun<Dictionary<string, string>> remote = new(() => []);
     private static readonly PerRun<PlatformType> pType = new(() => PlatformType.TapTap_HaoYou);
 
+    private static readonly PerRun<string?> apiURL = new();
+    private static readonly PerRun<bool> keepsServer = new();
+
     /// <summary>The channel through which this build reaches its players.</summary>
     public static PlatformType _pType { get => pType.Value; set => pType.Value = value; }
 
-    /// <summary>The base address of the game server.</summary>
-    public static string ApiUrl { get => Pending.Noted(""); set => Pending.Note(); }
-
     /// <summary>The address with which the game started.</summary>
-    public static string OriginalAPIUrl => Pending.Noted("");
+    public static string OriginalAPIUrl => Configuration.TapTapURL;
+
+    /// <summary>The base address of the game server.</summary>
+    public static string ApiUrl { get => apiURL.Value ?? OriginalAPIUrl; set => apiURL.Value = value; }
 
     /// <summary>The chosen server stays, whatever the settings from outside say.</summary>
-    public static bool ignoreServerUrl { get => Pending.Noted(true); set => Pending.Note(); }
+    public static bool ignoreServerUrl { get => keepsServer.Value; set => keepsServer.Value = value; }
 
     public static bool IsTapTapEnvironment =>
         _pType is PlatformType.TapTap or PlatformType.TapTap_4399 or PlatformType.TapTap_Android1;
@@ -69,7 +72,9 @@ public static class FeatureManager
     public static bool showPvPTutorialGuideArrow => Remote("ShowPvPTutorialGuideArrow", true);
 
     /// <summary>The kind of server, as the operator's statistics want it.</summary>
-    public static string ServerType() => Pending.Noted("1");
+    public static string ServerType() => IsAt(Configuration.ChinaDevURL) ? "0" : IsAt(Configuration.ChinaDevURL2) ? "2" : "1";
+
+    private static bool IsAt(string address) => address.Length > 0 && address == ApiUrl;
 
     private static T Remote<T>(string key, T usual) where T : IParsable<T> =>
         remote.Value.TryGetValue(key, out string? text) && T.TryParse(text, CultureInfo.InvariantCulture, out T? value) ? value : usual;

@@ -1,8 +1,79 @@
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Wire;
+
 namespace Orvane.Game.Net.Account;
 
 /// <summary>The player's account: who is signed in, and all that the server does for them as a user.</summary>
 public sealed partial class UserManager : DesignManager<UserManager>
 {
+    private static readonly PerRun<Session> session = new(() => new());
+
+    /// <summary>Empty until the login. A reply may replace it, so ask for it each time.</summary>
     public OvUser user = new();
+
     public UserLogin userLogin = new();
+
+    /// <summary>The key by which the server knows this installation.</summary>
+    public string deviceKey => DeviceKeyHelper.GetDeviceKey();
+
+    /// <summary>The player visits the fleet's starbase.</summary>
+    public static bool stationLogin { get => session.Value.StationLogin; set => session.Value.StationLogin = value; }
+
+    /// <summary>The player is in the regional league, whose requests are twins of the usual ones.</summary>
+    public static bool leagueLogin { get => session.Value.LeagueLogin; set => session.Value.LeagueLogin = value; }
+
+    /// <summary>The player's own record during a visit to the starbase, with the rights they have there.</summary>
+    public static OvUser? OriginalOvUser { get => session.Value.OriginalOvUser; set => session.Value.OriginalOvUser = value; }
+
+    /// <summary>Reward entries that the login brought.</summary>
+    public static string loginRewardsString { get => session.Value.LoginRewards; set => session.Value.LoginRewards = value; }
+
+    /// <summary>The questions with which the server finds out whether a human plays.</summary>
+    public static OvQuiz? currentQuiz { get => session.Value.Quiz; set => session.Value.Quiz = value; }
+
+    public static string advertisingKey { get => session.Value.AdvertisingKey; set => session.Value.AdvertisingKey = value; }
+    public static bool iapValidated { get => session.Value.IapValidated; set => session.Value.IapValidated = value; }
+
+    /// <summary>During a visit to the starbase, the fleet's.</summary>
+    public static int Ridudiv
+    {
+        get => stationLogin ? Pending.Noted(0) : Instance.user.Credits;
+        set
+        {
+            if (stationLogin) Pending.Note();
+            else Instance.user.Credits = value;
+        }
+    }
+
+    /// <summary>Supplies exist only during a visit to the starbase.</summary>
+    public static int Supplies
+    {
+        get => stationLogin ? Instance.user.Credits : 0;
+        set
+        {
+            if (stationLogin) Instance.user.Credits = value;
+        }
+    }
+
+    public int ChangeNameTimes => user.ChangeNameTimes;
+
+    public string Md5Sum(string text, bool useNewChecksum) =>
+        useNewChecksum ? Checksums.ReorderedSha256Sum(text) : Checksums.Md5Sum(text);
+
+    public OvUser ParseUser(string xml) => Read<OvUser>(xml);
+
+    /// <summary>The last record of that element name in a text; none when there is none or the text is broken.</summary>
+    public OvUser? ReadUser(string url, string text, string name) => Pending.Noted<OvUser?>(null);
+
+    private static T Read<T>(string xml) where T : OvObject, new() => OvObject.Deserialize<T>(xml) ?? new();
+
+    private sealed class Session
+    {
+        public bool StationLogin, LeagueLogin, IapValidated, LostFocus, TopUsersUpdateRequired, TopUsersSeasonalUpdateRequired;
+        public OvUser? OriginalOvUser;
+        public OvQuiz? Quiz;
+        public Action? BlockedFriendsUpdated;
+        public DateTime LastHeartbeat;
+        public string LoginRewards = "", AdvertisingKey = "";
+    }
 }

@@ -6,7 +6,8 @@ namespace Orvane.Game.Net.Transport;
 public static class StringExtensions
 {
     /// <summary>The checksum that a request carries of its joined values.</summary>
-    public static string TarnwickEncryptString(this string dataString, bool useNewChecksum = false) => Pending.Noted("");
+    public static string TarnwickEncryptString(this string dataString, bool useNewChecksum = false) =>
+        Checksums.OfText(dataString, Configuration.Deployment.Keys, useNewChecksum);
 
     public static string Md5Sum(this string text) => Checksums.Md5Sum(text);
 

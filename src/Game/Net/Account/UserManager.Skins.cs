@@ -1,0 +1,79 @@
+namespace Orvane.Game.Net.Account;
+
+/// <summary>The looks that things can have, and which of them players own. An id of 0 never stands for a skin.</summary>
+public sealed partial class UserManager
+{
+    private readonly Dictionary<int, Skin> skinDesignDict = [];
+    private readonly Dictionary<int, SkinSet> skinSetDict = [];
+    private readonly Dictionary<int, UserSkin> userSkinDict = [];
+    private readonly Dictionary<int, UserFleetCollection> userFleetCollectionDict = [];
+
+    public List<Skin> GetSkinDesigns() => [.. skinDesignDict.Values];
+    public List<SkinSet> GetSkinSets() => [.. skinSetDict.Values];
+
+    /// <summary>Skins without a name are not for players.</summary>
+    public Skin? GetSkinBySkinId(int skinId) =>
+        skinDesignDict.GetValueOrDefault(skinId) is { } skin && !string.IsNullOrWhiteSpace(skin.SkinName) ? skin : null;
+
+    public SkinSet? GetSkinSetById(int skinSetId) => skinSetDict.GetValueOrDefault(skinSetId);
+
+    public List<Skin> GetAllSkinsBySkinSetId(int skinSetId) =>
+        skinSetId == 0 ? [] : [.. skinDesignDict.Values.Where(skin => skin.SkinSetId == skinSetId)];
+
+    /// <summary>All looks of one design.</summary>
+    public List<Skin> GetSkinsOfTypeAndRootId(SkinType type, int refId) =>
+        [.. skinDesignDict.Values.Where(skin => skin.SkinType == type && skin.ReferenceId == refId)];
+
+    /// <summary>What a set shows in place of a picture. A refId of 0 stands for any design; a skin may be for one race only.</summary>
+    public Skin? GetSkinBySkinSetIdAndSpriteId(SpriteType type, int skinSetId, int originalSpriteId, int refId, int raceId) =>
+        Pending.Noted<Skin?>(null);
+
+    public Skin? GetSkinBySkinSetIdAndSpriteId(int skinSetId, int originalSpriteId, int refId, int raceId) =>
+        GetSkinBySkinSetIdAndSpriteId(SpriteType.None, skinSetId, originalSpriteId, refId, raceId);
+
+    public Skin? GetSkinBySkinSetIdAndAnimationId(SpriteType type, int skinSetId, int originalAnimationId, int refId, int raceId) =>
+        Pending.Noted<Skin?>(null);
+
+    public Skin? GetSkinBySkinSetIdAndAnimationId(int skinSetId, int originalAnimationId, int refId, int raceId) =>
+        GetSkinBySkinSetIdAndAnimationId(SpriteType.None, skinSetId, originalAnimationId, refId, raceId);
+
+    public bool UserHasUnlockedSkin(int userId, int skinSetId) =>
+        userSkinDict.Values.Any(skin => skin.UserId == userId && skin.SkinSetId == skinSetId);
+
+    public List<UserSkin> GetUserSkinsByUserId(int userId) => [.. userSkinDict.Values.Where(skin => skin.UserId == userId)];
+
+    /// <summary>What a room of the starbase holds ready for the player.</summary>
+    public UserFleetCollection? GetUserFleetCollectionByRoomId(int roomId) => userFleetCollectionDict.GetValueOrDefault(roomId);
+
+    public void ParseUserSkin(string xml)
+    {
+        UserSkin skin = Read<UserSkin>(xml);
+        userSkinDict[skin.UserSkinId] = skin;
+    }
+
+    /// <summary>Replaces all that are known.</summary>
+    public void ParseUserSkins(string xml) => Pending.Note();
+
+    public void ParseUserFleetCollection(string xml)
+    {
+        UserFleetCollection collection = Read<UserFleetCollection>(xml);
+        userFleetCollectionDict[collection.RoomId] = collection;
+    }
+
+    /// <summary>Replaces all that are known.</summary>
+    public void ParseUserFleetCollections(string xml) => Pending.Note();
+
+    public void DownloadSkinDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void LoadSkinDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadSkinSets(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void LoadSkinSets(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadUserSkins(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+
+    /// <summary>The id is that of the room or item that wears the skin. Set and skin 0 give it its own look back.</summary>
+    public void SetSkin(SkinType skinType, int id, int skinSetId, int skinId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+
+    /// <summary>Dresses all ammunition of a room.</summary>
+    public void SetAmmoSkins(int id, int skinSetId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+
+    public void PurchaseSkin(int skinSetId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+}

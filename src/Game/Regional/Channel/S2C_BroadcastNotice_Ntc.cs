@@ -1,0 +1,8 @@
+namespace Orvane.Game.Regional.Channel;
+
+/// <summary>An announcement that runs over every player's screen.</summary>
+public sealed class S2C_BroadcastNotice_Ntc
+{
+    public string? Notice { get; set; }
+    public NoticeBgType NoticeBgType { get; set; }
+}
