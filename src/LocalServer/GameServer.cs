@@ -19,7 +19,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
 {
-    private readonly Store store;
     private readonly Dispatcher dispatcher;
     private readonly KestrelServer web;
     private readonly ServerOptions options;
@@ -28,8 +27,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     private GameServer(ServerOptions options)
     {
         this.options = options;
-        store = new Store(options.Data);
-        dispatcher = new Dispatcher(options, store);
+        Store = new Store(options.Data);
+        dispatcher = new Dispatcher(options, Store);
         KestrelServerOptions listening = new() { AddServerHeader = false };
         listening.Listen(IPAddress.Loopback, options.Port);
         SocketTransportFactory sockets = new(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
@@ -38,6 +37,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
 
     /// <summary>Where the server listens, such as "http://127.0.0.1:41234".</summary>
     public string Address => web.Features.Get<IServerAddressesFeature>()!.Addresses.First();
+
+    internal Store Store { get; }
 
     /// <summary>Comes back when the server answers; a <see cref="ServerException"/> says why it can't.</summary>
     public static async Task<GameServer> Start(ServerOptions options)
@@ -73,7 +74,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         await web.StopAsync(default);
         web.Dispose();
         dispatcher.Dispose();
-        store.Dispose();
+        Store.Dispose();
     }
 
     HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);

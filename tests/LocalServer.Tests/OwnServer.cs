@@ -17,12 +17,11 @@ internal sealed class OwnServer(bool isRegional = false) : IAsyncDisposable
     public List<string> Warnings { get; } = [];
     public List<string> Errors { get; } = [];
 
-    public ServerOptions Options => new(Folder, Path.Combine(AppContext.BaseDirectory, "content"))
+    public ServerOptions Options => OptionsFor(Folder) with { IsRegional = isRegional, OnWarning = Warnings.Add, OnError = Errors.Add };
+
+    public static ServerOptions OptionsFor(string folder) => new(folder, Path.Combine(AppContext.BaseDirectory, "content"))
     {
         Answers = [typeof(GameServer).Assembly, typeof(SampleAnswers).Assembly],
-        IsRegional = isRegional,
-        OnWarning = Warnings.Add,
-        OnError = Errors.Add,
     };
 
     public string SignIn() => Server.Do(world => world.Welcome(new OvUser { Name = "Pim" }).SignIn()).Result;

@@ -101,4 +101,17 @@ public sealed class ServingTests : IAsyncLifetime
             Assert.Equal(isRight, (await server.Ask($"/Sample/{request}&clientDateTime={time}&accessToken={token}")).Attribute("errorMessage") == null);
         Assert.Single(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>()));
     }
+
+    [Fact]
+    public async Task A_hundred_players_at_once_get_what_each_of_them_asked_for()
+    {
+        string[] tokens = [.. Enumerable.Range(0, 100).Select(_ => server.SignIn())];
+        await Task.WhenAll(tokens.Select(async token =>
+        {
+            for (int quantity = 1; quantity <= 10; quantity++)
+                Assert.Null((await server.Ask($"/Sample/Buy?quantity={quantity}&accessToken={token}")).Attribute("errorMessage"));
+        }));
+        foreach (string token in tokens)
+            Assert.Equal(Enumerable.Range(1, 10), (await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Select(item => item.Quantity));
+    }
 }

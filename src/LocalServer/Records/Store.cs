@@ -17,7 +17,7 @@ internal sealed class Store : IDisposable
     {
         path = Path.Combine(folder, "server.db");
         // The time-out is how long a server that is just closing may still hold the file.
-        connection = new($"Data Source={path};Pooling=False;Default Timeout=2");
+        connection = new($"Data Source={path};Pooling=False;Default Timeout=1");
         try
         {
             Directory.CreateDirectory(folder);
@@ -103,7 +103,7 @@ internal sealed class Store : IDisposable
         return Command(sql, values).ExecuteScalar();
     }
 
-    private void Run(string sql) => Command(sql).ExecuteNonQuery();
+    internal void Run(string sql) => Command(sql).ExecuteNonQuery();
 
     private SqliteCommand Command(string sql, params ReadOnlySpan<(string Name, object Value)> values)
     {

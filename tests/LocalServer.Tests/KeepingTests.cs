@@ -1,0 +1,104 @@
+using System.Collections.Concurrent;
+using System.Xml.Linq;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Items;
+
+namespace Orvane.ServerTests;
+
+public sealed class KeepingTests : IAsyncLifetime
+{
+    private static readonly HttpClient web = new();
+    private readonly OwnServer server = new();
+
+    public ValueTask InitializeAsync() => default;
+
+    public ValueTask DisposeAsync() => server.DisposeAsync();
+
+    [Fact]
+    public async Task A_killed_server_has_kept_all_that_it_answered()
+    {
+        string token;
+        ConcurrentBag<string> answered = [];
+        using (ServerProcess process = new(server.Folder))
+        {
+            token = process.Token;
+            TaskCompletionSource enough = new();
+            Task[] buyers = [.. Enumerable.Range(0, 8).Select(_ => Buy(process, answered, enough))];
+            // A buyer who stops before the server does has met a fault.
+            await await Task.WhenAny([enough.Task, .. buyers]);
+        }
+        List<OvItem> kept = await server.Server.Do(world => world.PlayerOf(token).All<OvItem>());
+        Assert.Empty(answered.Except(kept.Select(item => $"{item.ItemId}")));
+    }
+
+    private static async Task Buy(ServerProcess process, ConcurrentBag<string> answered, TaskCompletionSource enough)
+    {
+        while (true)
+        {
+            XElement reply = XElement.Parse(await web.GetStringAsync($"{process.Address}/Sample/Buy?quantity=1&accessToken={process.Token}"));
+            answered.Add((string)reply.Element("Item")!.Attribute("ItemId")!);
+            if (answered.Count >= 100) enough.TrySetResult();
+        }
+    }
+
+    [Fact]
+    public async Task What_a_player_owns_is_there_after_a_restart_and_numbers_are_new()
+    {
+        string token = server.SignIn();
+        int first = (int)(await server.Ask($"/Sample/Buy?quantity=7&accessToken={token}")).Element("Item")!.Attribute("ItemId")!;
+        await server.Server.Do(world =>
+        {
+            Player player = world.PlayerOf(token);
+            player.Delete(player.Get<OvItem>(first));
+            return true;
+        });
+        await server.Stop();
+        int second = (int)(await server.Ask($"/Sample/Buy?quantity=7&accessToken={token}")).Element("Item")!.Attribute("ItemId")!;
+        Assert.True(second > first);
+    }
+
+    [Fact]
+    public async Task A_second_server_on_the_same_data_is_told_so()
+    {
+        string token = server.SignIn();
+        ServerException refusal = await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options));
+        Assert.Equal($"Another Orvane already runs with the data in {server.Folder}. Close it first.", refusal.Message);
+        Assert.Null((await server.Ask($"/Sample/Buy?quantity=1&accessToken={token}")).Attribute("errorMessage"));
+    }
+
+    [Fact]
+    public async Task A_folder_that_cannot_be_written_is_named()
+    {
+        string file = Path.Combine(server.Folder, "file");
+        await File.WriteAllTextAsync(file, "");
+        ServerException refusal = await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options with { Data = Path.Combine(file, "data") }));
+        Assert.Contains(file, refusal.Message);
+    }
+
+    [Fact]
+    public async Task A_taken_port_is_named()
+    {
+        int port = new Uri(server.Server.Address).Port;
+        ServerException refusal = await Assert.ThrowsAsync<ServerException>(
+            () => GameServer.Start(server.Options with { Data = Path.Combine(server.Folder, "other"), Port = port }));
+        Assert.StartsWith($"Port {port} is taken", refusal.Message);
+    }
+
+    [Fact]
+    public async Task On_a_full_disk_the_player_reads_why_and_keeps_what_they_had()
+    {
+        string token = server.SignIn();
+        await server.Ask($"/Sample/Buy?quantity=1&accessToken={token}");
+        server.Server.Store.Run("pragma max_page_count = 1");
+        XElement? refused = null;
+        for (int i = 0; i < 1000 && refused?.Attribute("errorMessage") == null; i++)
+            refused = await server.Ask($"/Sample/Buy?quantity=2&accessToken={token}");
+        Assert.StartsWith("The disk is full, so nothing was changed.", (string?)refused!.Attribute("errorMessage"));
+        Assert.Single(server.Errors);
+
+        server.Server.Store.Run("pragma max_page_count = 100000");
+        int owned = (await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Count;
+        await server.Ask($"/Sample/Buy?quantity=3&accessToken={token}");
+        Assert.Equal(owned + 1, (await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Count);
+    }
+}
