@@ -53,8 +53,8 @@ public sealed class Player
         OvShip ship = Shipyard.HandOver(plan, plan.CaptainDesignId == 0 ? Captain : plan.CaptainDesignId, player);
         if (shipLevel == 1) return player;
         ShipDesign hull = world.Get<ShipDesign>(ship.ShipDesignId);
-        player.Save(new OvItem { ItemDesignId = Gas, Quantity = hull.GasCapacity / 2, ShipId = ship.ShipId });
-        player.Save(new OvItem { ItemDesignId = Minerals, Quantity = hull.MineralCapacity / 2, ShipId = ship.ShipId });
+        player.Save(new OvMainItem { ItemDesignId = Gas, Quantity = hull.GasCapacity / 2, ShipId = ship.ShipId });
+        player.Save(new OvMainItem { ItemDesignId = Minerals, Quantity = hull.MineralCapacity / 2, ShipId = ship.ShipId });
         return player;
     });
 

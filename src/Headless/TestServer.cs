@@ -15,7 +15,12 @@ public static class TestServer
     private static GameServer Start()
     {
         DirectoryInfo data = Directory.CreateTempSubdirectory("orvane-");
-        GameServer server = GameServer.Start(new(data.FullName, Content)).Result;
+        GameServer server = GameServer.Start(new(data.FullName, Content)
+        {
+            FindsForgottenSaves = true,
+            OnWarning = Console.Error.WriteLine,
+            OnError = Console.Error.WriteLine,
+        }).Result;
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             server.DisposeAsync().AsTask().Wait();

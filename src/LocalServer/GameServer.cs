@@ -90,8 +90,9 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
             (clock, path) = (own, path[end..]);
         using StreamReader body = new(context.Request.Body);
         Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted));
-        byte[] reply = Encoding.UTF8.GetBytes(await dispatcher.Handle(request, clock));
-        context.Response.ContentType = "text/xml; charset=utf-8";
+        string text = await dispatcher.Handle(request, clock);
+        byte[] reply = Encoding.UTF8.GetBytes(text);
+        context.Response.ContentType = text.StartsWith('<') ? "text/xml; charset=utf-8" : "text/plain; charset=utf-8";
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply);
     }

@@ -21,6 +21,9 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>Where the answers are.</summary>
     public IReadOnlyList<Assembly> Answers { get; init; } = [typeof(ServerOptions).Assembly];
 
+    /// <summary>Refuses an answer that leaves a record changed but not saved. It costs time, so only tests look for it.</summary>
+    public bool FindsForgottenSaves { get; init; }
+
     /// <summary>Both are called from any thread.</summary>
     public Action<string> OnWarning { get; init; } = static _ => { };
     public Action<string> OnError { get; init; } = static _ => { };

@@ -21,18 +21,21 @@ internal sealed class OwnServer(bool isRegional = false) : IAsyncDisposable
 
     public static ServerOptions OptionsFor(string folder) => new(folder, Path.Combine(AppContext.BaseDirectory, "content"))
     {
+        FindsForgottenSaves = true,
         Answers = [typeof(GameServer).Assembly, typeof(SampleAnswers).Assembly],
     };
 
     public string SignIn() => Server.Do(world => world.Welcome(new OvUser { Name = "Pim" }).SignIn()).Result;
 
     /// <summary>Sends a request without a form when no body is given.</summary>
-    public async Task<XElement> Ask(string pathAndQuery, string? body = null)
+    public async Task<XElement> Ask(string pathAndQuery, string? body = null) => XElement.Parse(await Read(pathAndQuery, body));
+
+    public async Task<string> Read(string pathAndQuery, string? body = null)
     {
         using HttpRequestMessage request = new(body == null ? HttpMethod.Get : HttpMethod.Post, Server.Address + pathAndQuery);
         if (body != null) request.Content = new StringContent(body);
         using HttpResponseMessage reply = await web.SendAsync(request);
-        return XElement.Parse(await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync());
+        return await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
     }
 
     public async Task Stop()

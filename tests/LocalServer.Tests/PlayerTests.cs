@@ -21,4 +21,23 @@ public sealed class PlayerTests
         Assert.All(player.All<OvCharacter>(), member => Assert.Contains(player.All<OvRoom>(), room => room.RoomId == member.RoomId));
         Assert.Contains(player.All<OvItem>(), item => item.ItemDesignId == 3 && item.Quantity > 0);
     }
+
+    [Fact]
+    public async Task The_ship_has_aboard_what_the_player_owns_at_that_moment()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        await TestServer.Instance.Do(world =>
+        {
+            LocalServer.Player owner = world.Player(player.Id);
+            int rooms = owner.Ship.Rooms.Length;
+            OvMainRoom room = owner.Ship.OvMainRooms[0];
+            OvMainItem module = owner.Save(new OvMainItem { ItemDesignId = 131, Quantity = 1 });
+            room.ModuleItemIds = [module.ItemId];
+            owner.Save(room);
+            owner.Save(new OvMainRoom { RoomDesignId = 2 });
+            Assert.Equal(rooms + 1, owner.Ship.Rooms.Length);
+            Assert.Same(module, Assert.Single(owner.Ship.OvMainRooms[0].ModuleItems));
+            return true;
+        });
+    }
 }

@@ -1,6 +1,7 @@
 using Orvane.LocalServer;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Shared.Apis.Messages;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.ServerTests;
@@ -19,7 +20,7 @@ internal static class SampleAnswers
     [Serves("/Sample/Buy")]
     private static Reply Buy(Player player, int quantity)
     {
-        OvItem item = player.Save(new OvItem { ItemDesignId = 3, Quantity = quantity });
+        OvItem item = player.Save(new OvMainItem { ItemDesignId = 3, Quantity = quantity });
         if (quantity > 100) throw new Refusal("Not enough minerals.", ErrorCode.PurchaseNotMetRequirement);
         return quantity < 0 ? throw new InvalidOperationException($"Secret {quantity}") : new Reply(item);
     }
@@ -27,11 +28,18 @@ internal static class SampleAnswers
     [Serves("/Sample/Use")]
     private static Reply Use(Player player, int itemId) => new(player.Get<OvItem>(itemId));
 
+    [Serves("/Sample/Forget")]
+    private static Reply Forget(Player player, int itemId)
+    {
+        player.Get<OvItem>(itemId).Quantity++;
+        return new Reply();
+    }
+
     [Serves("/Sample/Finish")]
     private static Reply Finish(Player player)
     {
         player.Save(new OvTask { TaskDesignId = 12, UserId = player.Id });
-        return new Reply(player.Save(new OvItem { ItemDesignId = 3, Quantity = 1 }));
+        return new Reply(player.Save(new OvMainItem { ItemDesignId = 3, Quantity = 1 }));
     }
 
     [Serves("/Sample/Visit")]
@@ -39,4 +47,8 @@ internal static class SampleAnswers
 
     [Serves("/Sample/Rename", Checksum = "name clientDateTime accessToken key")]
     private static Reply Rename(Player player, string name) => new Reply().With("name", name);
+
+    [Serves("/php/sample/dice.php")]
+    private static object Throw(Player player, SendMessageRequestApi body) =>
+        body.Message == "" ? throw new Refusal("Say something.") : new { Code = 1, Msg = $"{body.Message} {player.Id > 0}" };
 }

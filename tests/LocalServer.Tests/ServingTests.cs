@@ -1,4 +1,6 @@
+using System.Text.Json;
 using System.Xml.Linq;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules;
 
@@ -71,6 +73,28 @@ public sealed class ServingTests : IAsyncLifetime
         Assert.Equal((message, code), ((string?)reply.Attribute("errorMessage"), (string?)reply.Attribute("errorCode")));
         Assert.Equal(errors, server.Errors.Count);
         Assert.Empty(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>()));
+    }
+
+    [Fact]
+    public void Every_answer_of_the_game_can_be_given() =>
+        Assert.All(Dispatcher.FindAll([typeof(GameServer).Assembly]), answer => Assert.NotNull(answer.Value.Value));
+
+    [Theory]
+    [InlineData("six", """{"Code":1,"Msg":"six True"}""")]
+    [InlineData("", """{"Code":0,"Msg":"Say something.","errorCode":1,"errorMessage":"Say something."}""")]
+    public async Task Some_services_talk_json(string message, string reply)
+    {
+        string body = JsonSerializer.Serialize(new { Message = message, AccessToken = server.SignIn() });
+        Assert.Equal(reply, await server.Read("/php/sample/dice.php", body));
+    }
+
+    [Fact]
+    public async Task An_answer_that_forgets_to_save_is_found_out()
+    {
+        string token = server.SignIn();
+        string id = (string)(await server.Ask($"/Sample/Buy?quantity=5&accessToken={token}")).Element("Item")!.Attribute("ItemId")!;
+        await server.Ask($"/Sample/Forget?itemId={id}&accessToken={token}");
+        Assert.Contains($"OvMainItem {id} was changed but not saved.", Assert.Single(server.Errors));
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public static class Shipyard
         foreach ((int design, int quantity) in Pairs(plan.Items)) Stow(design, quantity);
         foreach (ReadyRoom place in plan.Rooms)
         {
-            OvRoom room = player.Save(new OvRoom
+            OvMainRoom room = player.Save(new OvMainRoom
             {
                 RoomDesignId = place.RoomDesignId,
                 ShipId = ship.ShipId,
@@ -48,9 +48,9 @@ public static class Shipyard
         return ship;
 
         OvItem Stow(int design, int quantity) =>
-            player.Save(new OvItem { ItemDesignId = design, Quantity = quantity, ShipId = ship.ShipId });
+            player.Save(new OvMainItem { ItemDesignId = design, Quantity = quantity, ShipId = ship.ShipId });
 
-        void Sign(int design, int level, OvRoom room) => player.Save(new OvCharacter
+        void Sign(int design, int level, OvRoom room) => player.Save(new OvMainCharacter
         {
             CharacterDesignId = design,
             CharacterName = world.Get<CharacterDesign>(design).CharacterDesignName,

@@ -3,6 +3,9 @@ using System.Collections.Frozen;
 using System.Globalization;
 using System.Reflection;
 using Orvane.Model.Designs;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 
 namespace Orvane.LocalServer;
 
@@ -11,21 +14,38 @@ internal sealed class Kind
 {
     private static readonly ConcurrentDictionary<Type, Kind> known = new();
     private static readonly FrozenSet<string> tables = DesignTableCatalog.Tables.Select(table => table.Table).ToFrozenSet();
+
+    /// <summary>Of these there are several forms, and the server holds the one that a player's own ship is made of.</summary>
+    private static readonly Type[] own = [typeof(OvMainRoom), typeof(OvMainCharacter), typeof(OvMainItem)];
+
     private readonly PropertyInfo id;
+    private readonly Type held;
 
     private Kind(Type type)
     {
-        Name = type.GetCustomAttribute<WireAttribute>()?.Name ?? type.Name;
-        id = type.GetProperty(Name + "Id") ?? type.GetProperty("Id")
-            ?? throw new InvalidOperationException($"{type.Name} has neither {Name}Id nor Id, so it can't be kept.");
+        held = own.FirstOrDefault(type.IsAssignableFrom) ?? type;
+        Name = held.GetCustomAttribute<WireAttribute>(false)?.Name ?? held.Name;
+        IsTable = tables.Contains(Name + "s");
+        id = held.GetProperty(Name + "Id") ?? held.GetProperty("Id")
+            ?? throw new InvalidOperationException($"{held.Name} has neither {Name}Id nor Id, so it can't be kept.");
+        Read = typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(held).CreateDelegate<Func<string, OvObject>>();
     }
 
     public string Name { get; }
 
     /// <summary>These are rows of the game's tables, not what players own.</summary>
-    public bool IsTable => tables.Contains(Name + "s");
+    public bool IsTable { get; }
+
+    public Func<string, OvObject> Read { get; }
 
     public static Kind Of(Type type) => known.GetOrAdd(type, static type => new(type));
+
+    /// <summary>The kind of a record that is to be kept; fails for a form that the server doesn't hold.</summary>
+    public static Kind Of(OvObject record)
+    {
+        Kind kind = Of(record.GetType());
+        return kind.held == record.GetType() ? kind : throw new InvalidOperationException($"{kind.Name} is kept as {kind.held.Name}, not as {record.GetType().Name}.");
+    }
 
     public long IdOf(OvObject record) => Convert.ToInt64(id.GetValue(record), CultureInfo.InvariantCulture);
 

@@ -1,15 +1,33 @@
 using System.Security.Cryptography;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 
 namespace Orvane.LocalServer;
 
 /// <summary>A player, and what they own: every id that a request names is looked up here, so that it is theirs.</summary>
 public sealed class Player
 {
+    private (int Version, OvMainShip Ship)? assembled;
+
     internal Player(World world, int id) => (World, Id) = (world, id);
 
     public int Id { get; }
     public World World { get; }
     public DateTime Now => World.CurrentTime;
+
+    /// <summary>
+    /// The ship with all that is aboard, for rules and for a look. Its rooms, crew and items are the player's own records and
+    /// can be saved; what is the ship's own is changed in <c>Get&lt;OvShip&gt;()</c>.
+    /// </summary>
+    public OvMainShip Ship
+    {
+        get
+        {
+            if (assembled?.Version != World.Version) assembled = (World.Version, Assemble());
+            return assembled.Value.Ship;
+        }
+    }
 
     /// <summary>What a player has exactly one of, such as the ship.</summary>
     public T Get<T>() where T : OvObject, new() => All<T>().FirstOrDefault() ?? throw new Refusal(World.Missing);
@@ -20,10 +38,14 @@ public sealed class Player
         World.Find<T>(id) is { } found && World.OwnerOf(found).Id == Id ? found : null;
 
     /// <summary>All that they own of that kind, oldest first.</summary>
-    public List<T> All<T>() where T : OvObject, new() => World.Read<T>(Id);
+    public List<T> All<T>() where T : OvObject, new() => World.List<T>(Id);
 
     /// <summary>Keeps the record as it is now, as this player's: a new one gets its number, another player's changes hands.</summary>
-    public T Save<T>(T record) where T : OvObject => World.Save(record, Id);
+    public T Save<T>(T record) where T : OvObject
+    {
+        World.Save(record, Id);
+        return record;
+    }
 
     public void Delete(OvObject record) => World.Delete(record);
 
@@ -33,5 +55,20 @@ public sealed class Player
         string token = new Guid(RandomNumberGenerator.GetBytes(16)).ToString();
         Save(new Session { SessionId = World.IdOf(token) });
         return token;
+    }
+
+    private OvMainShip Assemble()
+    {
+        OvMainShip ship = new();
+        ship.CopyFrom(Get<OvShip>());
+        ship.OvMainItems.Replace(All<OvMainItem>());
+        ship.OvMainRooms.Replace(All<OvMainRoom>());
+        ship.OvMainCharacters.Replace(All<OvMainCharacter>());
+        Dictionary<int, OvItem> items = ship.Items.ToDictionary(item => item.ItemId);
+        foreach (OvRoom room in ship.Rooms) room.ModuleItems = Those(room.ModuleItemIds);
+        foreach (OvCharacter member in ship.Characters) member.EquippedItems = Those(member.EquippedItemIds);
+        return ship;
+
+        List<OvItem> Those(List<int> ids) => [.. ids.Where(items.ContainsKey).Select(id => items[id])];
     }
 }

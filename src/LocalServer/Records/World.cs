@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -12,9 +13,12 @@ namespace Orvane.LocalServer;
 /// </summary>
 public sealed class World : Lookups
 {
+    internal const string Missing = "That isn't there any more.";
+
     private readonly Store store;
     private readonly Dictionary<(string Kind, long Id), (OvObject Record, int Owner)> known = [];
     private readonly List<OvObject> saved = [];
+    private readonly Dictionary<OvObject, string> texts = new(ReferenceEqualityComparer.Instance);
     private int creations;
 
     internal World(Store store, DesignTables tables, ServerOptions options, DateTime now)
@@ -29,35 +33,22 @@ public sealed class World : Lookups
     /// <summary>The moment of this answer, in whole seconds.</summary>
     public override DateTime CurrentTime { get; }
 
+    /// <summary>The player who asks; none when anybody may.</summary>
+    public Player? Asker { get; internal set; }
+
+    public override OvUser? CurrentUser => Asker?.Find<OvUser>(Asker.Id);
+
+    public override OvMainShip? PlayerShip => Asker?.Ship;
+
+    public override Setting Setting => Tables.All<Setting>().First();
+
     /// <summary>What this answer has saved so far, each record once.</summary>
-    public IReadOnlyList<OvObject> Saved => saved;
+    internal IReadOnlyList<OvObject> Saved => saved;
+
+    /// <summary>Goes up with every change.</summary>
+    internal int Version { get; private set; }
 
     public Player Player(int id) => new(this, id);
-
-    /// <summary>Whose record it is.</summary>
-    public Player OwnerOf(OvObject record)
-    {
-        Kind kind = Kind.Of(record.GetType());
-        return Player(known[(kind.Name, kind.IdOf(record))].Owner);
-    }
-
-    /// <summary>The design or the record of that id, whoever owns it.</summary>
-    public T? Find<T>(long id) where T : OvObject, new()
-    {
-        Kind kind = Kind.Of(typeof(T));
-        if (kind.IsTable) return Tables.Find<T>(id);
-        if (known.TryGetValue((kind.Name, id), out var entry)) return (T)entry.Record;
-        return store.Find(kind.Name, id) is { } row ? Read<T>(kind, row) : null;
-    }
-
-    public override T? Find<T>(int id) where T : class => Find<T>((long)id);
-
-    public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(Missing);
-
-    /// <summary>The records of all players, oldest first.</summary>
-    public List<T> All<T>() where T : OvObject, new() => Read<T>(null);
-
-    public override int NextCreationId() => ++creations;
 
     /// <summary>A new player with this account.</summary>
     public Player Welcome(OvUser user)
@@ -67,45 +58,84 @@ public sealed class World : Lookups
         return Player(user.Id);
     }
 
+    /// <summary>Whose token it is.</summary>
     public Player PlayerOf(string token) => Find<Session>(IdOf(token)) is { } session
         ? OwnerOf(session)
         : throw new Refusal("Please sign in again.", ErrorCode.CriticalError);
+
+    /// <summary>Whose record it is.</summary>
+    public Player OwnerOf(OvObject record)
+    {
+        Kind kind = Kind.Of(record);
+        return Player(known[(kind.Name, kind.IdOf(record))].Owner);
+    }
+
+    /// <summary>The design or the record of that id, whoever owns it.</summary>
+    public T? Find<T>(long id) where T : OvObject, new()
+    {
+        Kind kind = Kind.Of(typeof(T));
+        if (kind.IsTable) return Tables.Find<T>(id);
+        if (known.TryGetValue((kind.Name, id), out var entry)) return (T)entry.Record;
+        return store.Find(kind.Name, id) is { } row ? (T)Hold(kind, row) : null;
+    }
+
+    public override T? Find<T>(int id) where T : class => Find<T>((long)id);
+
+    public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(Missing);
+
+    /// <summary>The records of all players, oldest first.</summary>
+    public List<T> All<T>() where T : OvObject, new() => List<T>(null);
+
+    public override int NextCreationId() => ++creations;
+
+    public override void Warn(string text) => Options.OnWarning(text);
 
     /// <summary>The id of what is found by a text, such as a device key: a digest, so that the text itself needn't be kept.</summary>
     public static long IdOf(string text) =>
         BinaryPrimitives.ReadInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(text))) & long.MaxValue;
 
-    internal const string Missing = "That isn't there any more.";
-
-    internal T Save<T>(T record, int owner) where T : OvObject
+    internal List<T> List<T>(int? owner) where T : OvObject, new()
     {
-        Kind kind = Kind.Of(record.GetType());
+        Kind kind = Kind.Of(typeof(T));
+        return [.. store.List(kind.Name, owner).Select(row => (T)(known.TryGetValue((kind.Name, row.Id), out var entry) ? entry.Record : Hold(kind, row)))];
+    }
+
+    internal void Save(OvObject record, int owner)
+    {
+        Kind kind = Kind.Of(record);
         if (kind.IdOf(record) == 0) kind.SetId(record, store.NextId());
         long id = kind.IdOf(record);
-        store.Write(kind.Name, id, owner, record.Serialize());
+        string text = record.Serialize();
+        store.Write(kind.Name, id, owner, text);
+        texts[record] = text;
         known[(kind.Name, id)] = (record, owner);
         if (!saved.Contains(record)) saved.Add(record);
-        return record;
+        Version++;
     }
 
     internal void Delete(OvObject record)
     {
-        Kind kind = Kind.Of(record.GetType());
+        Kind kind = Kind.Of(record);
         store.Delete(kind.Name, kind.IdOf(record));
         known.Remove((kind.Name, kind.IdOf(record)));
+        texts.Remove(record);
         saved.Remove(record);
+        Version++;
     }
 
-    internal List<T> Read<T>(int? owner) where T : OvObject, new()
+    /// <summary>Without this a forgotten save would show only after the next start, when the player's progress is gone.</summary>
+    internal void FindForgottenSaves()
     {
-        Kind kind = Kind.Of(typeof(T));
-        return [.. store.List(kind.Name, owner).Select(row => known.TryGetValue((kind.Name, row.Id), out var entry) ? (T)entry.Record : Read<T>(kind, row))];
+        foreach ((OvObject record, string text) in texts)
+            if (record.Serialize() != text)
+                throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} was changed but not saved. Save it, or change a copy.");
     }
 
-    private T Read<T>(Kind kind, (long Id, int Owner, string Text) row) where T : OvObject, new()
+    private OvObject Hold(Kind kind, (long Id, int Owner, string Text) row)
     {
-        T record = OvObject.Deserialize<T>(row.Text)!;
+        OvObject record = kind.Read(row.Text);
         known[(kind.Name, row.Id)] = (record, row.Owner);
+        if (Options.FindsForgottenSaves) texts[record] = record.Serialize();
         return record;
     }
 }

@@ -1,5 +1,8 @@
 using System.Reflection;
+using System.Runtime.ExceptionServices;
+using System.Text.Json;
 using Orvane.Model.Rules;
+using Orvane.Model.Shared.Json;
 
 namespace Orvane.LocalServer;
 
@@ -8,8 +11,9 @@ internal sealed class Answer
 {
     private readonly ServesAttribute mark;
     private readonly MethodInvoker method;
-    private readonly Func<Request, World, Player?, object?>[] arguments;
-    private readonly bool takesUserId;
+    private readonly Func<Request, World, object?>[] arguments;
+    private readonly bool takesUserId, isJson;
+    private readonly string root;
 
     public Answer(ServesAttribute mark, MethodInfo method)
     {
@@ -18,30 +22,44 @@ internal sealed class Answer
         ParameterInfo[] parameters = method.GetParameters();
         arguments = [.. parameters.Select(Argument)];
         takesUserId = parameters.Any(parameter => parameter.Name == "userId");
-        Root = mark.Root ?? RootOf(mark.Path);
+        root = mark.Root ?? RootOf(mark.Path);
+        isJson = method.ReturnType != typeof(Reply);
     }
-
-    public string Root { get; }
 
     /// <summary>The last word of the path without its version: "UseItem" for "/ItemService/UseItem3".</summary>
     public static string RootOf(string path) => path[(path.LastIndexOf('/') + 1)..].TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
 
-    public Reply Give(Request request, World world)
+    /// <summary>The reply as text.</summary>
+    public string Give(Request request, World world)
     {
-        Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
+        Player? player = world.Asker = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
         // An answer that asks for a user's id says itself whose it may be.
         if (player != null && !takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")
             throw new Refusal("You can only do this for yourself.");
-        object?[] values = [.. arguments.Select(argument => argument(request, world, player))];
+        object?[] values = [.. arguments.Select(argument => argument(request, world))];
         try
         {
-            return (Reply)method.Invoke(null, values.AsSpan())!;
+            return method.Invoke(null, values.AsSpan()) switch
+            {
+                Reply reply => reply.Write(root, world.Saved),
+                string text => text,
+                object content => JsonSerializer.Serialize(content, GameJson.Options),
+                null => throw new InvalidOperationException("The answer is missing."),
+            };
         }
         catch (TargetInvocationException error) when (error.InnerException is { } inner)
         {
-            System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(inner);
+            ExceptionDispatchInfo.Throw(inner);
             throw;
         }
+    }
+
+    /// <summary>A refusal in the form in which the path's clients expect it.</summary>
+    public string Refuse(Refusal refusal)
+    {
+        if (!isJson) return Reply.Refuse(refusal, root);
+        int code = Math.Max((int)refusal.Code, 1);
+        return JsonSerializer.Serialize(new { Code = 0, Msg = refusal.Message, errorCode = code, errorMessage = refusal.Message }, GameJson.Options);
     }
 
     /// <summary>Refuses a request whose checksum is wrong. Clients use the older and the newer scheme.</summary>
@@ -67,11 +85,12 @@ internal sealed class Answer
         }
     }
 
-    private static Func<Request, World, Player?, object?> Argument(ParameterInfo info)
+    private static Func<Request, World, object?> Argument(ParameterInfo info)
     {
-        if (info.ParameterType == typeof(Player)) return static (_, _, player) => player;
-        if (info.ParameterType == typeof(World)) return static (_, world, _) => world;
+        if (info.ParameterType == typeof(Player)) return static (_, world) => world.Asker;
+        if (info.ParameterType == typeof(World)) return static (_, world) => world;
+        if (info.ParameterType.IsAssignableTo(typeof(Jsonable))) return (request, _) => request.Read(info.ParameterType);
         Parameter parameter = new(info);
-        return (request, _, _) => parameter.Read(request);
+        return (request, _) => parameter.Read(request);
     }
 }

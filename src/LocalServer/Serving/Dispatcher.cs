@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Reflection;
 using Microsoft.Data.Sqlite;
 
@@ -10,35 +9,33 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposable
 {
-    private readonly Lazy<Dictionary<string, (ServesAttribute Mark, MethodInfo Method)>> methods = new(() => FindAll(options.Answers));
-    private readonly ConcurrentDictionary<string, Answer?> answers = new();
+    private readonly Task<Dictionary<string, Lazy<Answer>>> answers = Task.Run(() => FindAll(options.Answers));
     private readonly DesignTables tables = new(Path.Combine(options.Content, "designs"));
     private readonly SemaphoreSlim turn = new(1, 1);
 
     /// <summary>The whole reply as text. Whatever goes wrong is told in it.</summary>
     public async Task<string> Handle(Request request, TimeProvider clock)
     {
-        string root = Answer.RootOf(request.Path);
+        if (!(await answers).TryGetValue(request.Path, out Lazy<Answer>? found))
+        {
+            options.OnWarning($"Nothing answers {request.Path}.");
+            return Reply.Refuse(new("This can't be done here."), Answer.RootOf(request.Path));
+        }
+        Answer answer = found.Value;
         try
         {
-            if (answers.GetOrAdd(request.Path, Make) is not { } answer)
-            {
-                options.OnWarning($"Nothing answers {request.Path}.");
-                throw new Refusal("This can't be done here.");
-            }
-            root = answer.Root;
             answer.Verify(request, options.Checksums);
-            return await Do(clock, world => answer.Give(request, world).Write(root, world.Saved));
+            return await Do(clock, world => answer.Give(request, world));
         }
         catch (Refusal refusal)
         {
-            return Reply.Refuse(refusal).Write(root);
+            return answer.Refuse(refusal);
         }
         catch (Exception error)
         {
             // Only the path: the values may be secrets.
             options.OnError($"{request.Path}: {error}");
-            return Reply.Refuse(new(error is ServerException ? error.Message : "An error has occurred.")).Write(root);
+            return answer.Refuse(new(error is ServerException ? error.Message : "An error has occurred."));
         }
     }
 
@@ -51,6 +48,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
             World world = new(store, tables, options, clock.GetUtcNow().UtcDateTime);
             Lookups.Current = world;
             T result = action(world);
+            if (options.FindsForgottenSaves) world.FindForgottenSaves();
             store.Commit();
             return result;
         }
@@ -67,14 +65,15 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
 
     public void Dispose() => turn.Dispose();
 
-    private Answer? Make(string path) => methods.Value.TryGetValue(path, out var found) ? new Answer(found.Mark, found.Method) : null;
-
-    private static Dictionary<string, (ServesAttribute, MethodInfo)> FindAll(IEnumerable<Assembly> assemblies)
+    /// <summary>All answers by path. They are many, so each is only worked out when it is first asked for.</summary>
+    internal static Dictionary<string, Lazy<Answer>> FindAll(IEnumerable<Assembly> assemblies)
     {
-        Dictionary<string, (ServesAttribute, MethodInfo)> found = [];
+        Dictionary<string, Lazy<Answer>> found = [];
         foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => type is { IsAbstract: true, IsSealed: true }))
             foreach (MethodInfo method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                foreach (ServesAttribute mark in method.GetCustomAttributes<ServesAttribute>()) found.Add(mark.Path, (mark, method));
+                foreach (ServesAttribute mark in method.GetCustomAttributes<ServesAttribute>())
+                    if (!found.TryAdd(mark.Path, new(() => new Answer(mark, method))))
+                        throw new InvalidOperationException($"{mark.Path} has two answers, one of them {type.Name}.{method.Name}.");
         return found;
     }
 }

@@ -8,6 +8,7 @@ internal sealed class Parameter
 {
     private readonly string name;
     private readonly Type type;
+    private readonly Func<string, object?> convert;
     private readonly bool isOptional;
     private readonly object? standard;
 
@@ -15,6 +16,7 @@ internal sealed class Parameter
     {
         name = info.Name!;
         type = Nullable.GetUnderlyingType(info.ParameterType) ?? info.ParameterType;
+        convert = ConverterTo(type) ?? throw new InvalidOperationException($"{info.Member.Name} can't take a {type.Name} from a request ('{name}').");
         isOptional = info.HasDefaultValue || type != info.ParameterType
             || new NullabilityInfoContext().Create(info).WriteState == NullabilityState.Nullable;
         standard = info.HasDefaultValue ? info.DefaultValue : null;
@@ -25,22 +27,21 @@ internal sealed class Parameter
         null => isOptional ? standard : throw new Refusal($"'{name}' is missing."),
         // Clients leave a value blank that they don't have.
         "" when isOptional && type != typeof(string) => standard,
-        { } text => Convert(text) ?? throw new Refusal($"'{name}' is no {type.Name}."),
+        { } text => convert(text) ?? throw new Refusal($"'{name}' is no {type.Name}."),
     };
 
-    private object? Convert(string text)
+    private static Func<string, object?>? ConverterTo(Type type)
     {
         CultureInfo culture = CultureInfo.InvariantCulture;
-        if (type == typeof(string)) return text;
-        if (type == typeof(int)) return int.TryParse(text, culture, out int number) ? number : null;
-        if (type == typeof(long)) return long.TryParse(text, culture, out long number) ? number : null;
-        if (type == typeof(double)) return double.TryParse(text, culture, out double number) && double.IsFinite(number) ? number : null;
-        if (type == typeof(bool)) return text == "1" ? true : text == "0" ? false : bool.TryParse(text, out bool value) ? value : null;
+        if (type == typeof(string)) return text => text;
+        if (type == typeof(int)) return text => int.TryParse(text, culture, out int number) ? number : null;
+        if (type == typeof(long)) return text => long.TryParse(text, culture, out long number) ? number : null;
+        if (type == typeof(double)) return text => double.TryParse(text, culture, out double number) && double.IsFinite(number) ? number : null;
+        if (type == typeof(bool)) return text => text == "1" ? true : text == "0" ? false : bool.TryParse(text, out bool value) ? value : null;
         if (type == typeof(DateTime))
-            return DateTime.TryParse(text, culture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out DateTime time) ? time : null;
-        if (type.IsEnum) return Enum.TryParse(type, text, true, out object? member) && IsKnown(member) ? member : null;
-        throw new InvalidOperationException($"An answer can't take a {type.Name} ('{name}').");
+            return text => DateTime.TryParse(text, culture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out DateTime time) ? time : null;
+        if (!type.IsEnum) return null;
+        bool isAnySum = type.IsDefined(typeof(FlagsAttribute), false);
+        return text => Enum.TryParse(type, text, true, out object? member) && (isAnySum || Enum.IsDefined(type, member)) ? member : null;
     }
-
-    private bool IsKnown(object member) => type.IsDefined(typeof(FlagsAttribute), false) || Enum.IsDefined(type, member);
 }

@@ -38,10 +38,11 @@ public sealed class Reply(params IEnumerable<OvObject> records)
         return this;
     }
 
-    internal static Reply Refuse(Refusal refusal)
+    internal static string Refuse(Refusal refusal, string root)
     {
         Reply reply = new Reply().With("errorMessage", refusal.Message);
-        return refusal.Code == ErrorCode.NoError ? reply : reply.With("errorCode", (int)refusal.Code);
+        if (refusal.Code != ErrorCode.NoError) reply.With("errorCode", (int)refusal.Code);
+        return reply.Write(root);
     }
 
     /// <summary>The reply as text. What the answer saved besides comes last, where it isn't told already.</summary>
@@ -49,13 +50,13 @@ public sealed class Reply(params IEnumerable<OvObject> records)
     {
         foreach ((string kind, string wrapper) in attachments)
         {
-            OvObject[] changed = [.. saved.Where(record => Kind.Of(record.GetType()).Name == kind)];
+            OvObject[] changed = [.. saved.Where(record => Kind.Of(record).Name == kind)];
             if (changed.Length > 0 && content.All(part => part.Wrapper != wrapper)) With(wrapper, changed);
         }
         return Write(root);
     }
 
-    internal string Write(string root)
+    private string Write(string root)
     {
         StringBuilder text = new();
         using (XmlWriter writer = XmlWriter.Create(text, new XmlWriterSettings { OmitXmlDeclaration = true }))

@@ -3,6 +3,7 @@ using System.Xml;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.WebUtilities;
 using Microsoft.Extensions.Primitives;
+using Orvane.Model.Shared.Json;
 
 namespace Orvane.LocalServer;
 
@@ -12,6 +13,9 @@ internal sealed class Request(string path, IQueryCollection query, string body)
     private Dictionary<string, string>? sent;
 
     public string Path { get; } = path;
+
+    /// <summary>All that was sent along, for an answer that takes it as one contract.</summary>
+    public object Read(Type contract) => Parse(() => JsonSerializer.Deserialize(body, contract, GameJson.Options)!);
 
     /// <summary>The value of that name in any letter case; none when it wasn't sent.</summary>
     public string? this[string name] => Checked(name,
@@ -26,12 +30,17 @@ internal sealed class Request(string path, IQueryCollection query, string body)
             foreach ((string name, StringValues value) in QueryHelpers.ParseQuery(body)) values[name] = value.ToString();
             return values;
         }
+        using JsonDocument json = Parse(() => JsonDocument.Parse(body));
+        foreach (JsonProperty value in json.RootElement.EnumerateObject())
+            if (value.Value.ValueKind != JsonValueKind.Null) values[value.Name] = value.Value.ToString();
+        return values;
+    }
+
+    private static T Parse<T>(Func<T> read)
+    {
         try
         {
-            using JsonDocument json = JsonDocument.Parse(body);
-            foreach (JsonProperty value in json.RootElement.EnumerateObject())
-                if (value.Value.ValueKind != JsonValueKind.Null) values[value.Name] = value.Value.ToString();
-            return values;
+            return read();
         }
         catch (JsonException)
         {
