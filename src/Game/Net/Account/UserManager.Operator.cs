@@ -7,6 +7,7 @@ namespace Orvane.Game.Net.Account;
 public sealed partial class UserManager
 {
     public void LoginExistingMvAccount(string account, string password, int type, SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+
     public void LoginRegisterMvAccount(string account, string email, string password, string phone,
         SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
 

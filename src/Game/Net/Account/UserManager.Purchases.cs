@@ -61,6 +61,9 @@ public sealed partial class UserManager
     public void RedeemCode(string code, Action<OvServerMessage?, ErrorCode>? endAction) => Pending.Fail(endAction);
     public void SetCreatorCode(string code, Action<OvServerMessage?, ErrorCode>? endAction) => Pending.Fail(endAction);
 
+    /// <summary>Tells the server what an advertisement will be watched for.</summary>
+    public void SetAdIntention(RewardVideoIntention intention, int argument, Action? endAction) => Pending.Note();
+
     /// <summary>Claims what was bought in a web store.</summary>
     public void ClaimPleyPurchase(string entitlementId, Action<OvServerMessage?, List<OvResourceGroup>?>? endAction)
     {

@@ -65,7 +65,8 @@ public sealed partial class UserManager : DesignManager<UserManager>
     /// <summary>The last record of that element name in a text; none when there is none or the text is broken.</summary>
     public OvUser? ReadUser(string url, string text, string name) => Pending.Noted<OvUser?>(null);
 
-    private static T Read<T>(string xml) where T : OvObject, new() => OvObject.Deserialize<T>(xml) ?? new();
+    private static T Read<T>(string xml) where T : OvObject, new() =>
+        OvObject.Deserialize<T>(xml) ?? throw new WireException($"{typeof(T).Name}: the text is empty.");
 
     private sealed class Session
     {

@@ -39,7 +39,7 @@ public abstract partial class SimpleManager : Component
         [System.Runtime.CompilerServices.CallerMemberName] string member = "")
     {
         Pending.Note(member);
-        failAction?.Invoke(new OvsWebRequest { url = url, error = "An error has occurred." });
+        failAction?.Invoke(new OvsWebRequest { url = url, error = Pending.Failure });
         yield break;
     }
 }

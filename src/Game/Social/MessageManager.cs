@@ -1,0 +1,57 @@
+namespace Orvane.Game.Social;
+
+/// <summary>All messages that the game knows of, pushed or fetched, by their ids and in the order in which they came.</summary>
+public sealed partial class MessageManager : SingletonManager<MessageManager>
+{
+    private static readonly PerRun<Listeners> listeners = new(() => new());
+
+    /// <summary>System messages and results.</summary>
+    public readonly Dictionary<int, OvMessage> inboxMessageDict = [];
+
+    /// <summary>Results of tournaments and missions, which have a scene of their own.</summary>
+    public readonly Dictionary<int, OvMessage> importantMessageDict = [];
+
+    public readonly Dictionary<int, OvMessage> publicMessageDict = [], globalMessageDict = [], allianceMessageDict = [],
+        privateMessageDict = [], marketMessageDict = [];
+
+    /// <summary>Hears of each message that is new or has changed, and whether it was pushed.</summary>
+    public static Action<OvMessage, bool>? newMessageDelegate
+    {
+        get => listeners.Value.NewMessage;
+        set => listeners.Value.NewMessage = value;
+    }
+
+    /// <summary>Hears of a friend who is new or has changed; of none when the whole list was replaced.</summary>
+    public static Action<OvFriend?>? newFriendDelegate { get => listeners.Value.NewFriend; set => listeners.Value.NewFriend = value; }
+
+    /// <summary>Hears the user id of a friend who was removed.</summary>
+    public static Action<int>? removeFriendDelegate { get => listeners.Value.RemoveFriend; set => listeners.Value.RemoveFriend = value; }
+
+    /// <summary>Adds a listener that is not there yet.</summary>
+    public void SafeRegisterNewMessageDelegate(Action<OvMessage, bool> registerDel)
+    {
+        if (newMessageDelegate?.GetInvocationList().Contains(registerDel) != true) newMessageDelegate += registerDel;
+    }
+
+    /// <summary>Keeps a message where it belongs and tells the listeners.</summary>
+    public void AddNewMessage(OvMessage? ovMessage, bool isPusher) => Pending.Note();
+
+    public void ParseXMLMessage(string data, bool isPusher = false) => Pending.Note();
+    public void ParseXMLMessages(string data, bool isPusher = false) => Pending.Note();
+
+    /// <summary>Forgets all but the important ones.</summary>
+    public void ClearAllMessages() => Pending.Note();
+
+    /// <summary>True once for each channel: its messages are then to be fetched.</summary>
+    public bool shouldLoadMessagesForChatChannel(ChatChannel channel) => Pending.Noted(false);
+
+    /// <summary>A result that the player has not seen yet.</summary>
+    public bool DoesUserHaveImportantMessage() => Pending.Noted(false);
+
+    private sealed class Listeners
+    {
+        public Action<OvMessage, bool>? NewMessage;
+        public Action<OvFriend?>? NewFriend;
+        public Action<int>? RemoveFriend;
+    }
+}
