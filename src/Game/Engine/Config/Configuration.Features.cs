@@ -3,6 +3,8 @@ namespace Orvane.Game.Engine.Config;
 /// <summary>What this player may see and do, by their account, their device and the server's settings.</summary>
 public sealed partial class Configuration
 {
+    private const int UsualCrewLimit = 120;
+
     /// <summary>The game's first day. In records it stands for no date at all.</summary>
     public DateTime OriginDate { get; } = new(2016, 1, 6);
 
@@ -21,19 +23,21 @@ public sealed partial class Configuration
     public bool ShouldUseMultiThreading => false;
 
     /// <summary>The account with which the server has battles replayed. It sees no popups and hears nothing.</summary>
-    public bool IsBattleVerificationUser => Pending.Noted(false);
+    public bool IsBattleVerificationUser => User.UserType == UserType.SyncUser;
 
     /// <summary>The same, or a battle that was interrupted is being finished.</summary>
-    public bool BattleVerificationMode => Pending.Noted(false);
+    public bool BattleVerificationMode => Pending.Noted(IsBattleVerificationUser);
 
     public bool IsSyncTestBuild => IsBattleVerificationUser && syncTestBuild;
-    public bool LightingFeatureEnabled => Pending.Noted(LightingSettingEnabled);
-    public bool DeveloperMode { get => Pending.Noted(field); set; }
+    public bool LightingFeatureEnabled => FeatureManager.enableLighting && LightingSettingEnabled;
+    public bool DeveloperMode => User.UserType == UserType.Mission || (Server == "Dev" && Stored("DeveloperMode") == 1);
     public bool ShouldHideBank => Pending.Noted(false);
-    public bool ShouldShowAds => Pending.Noted(false);
-    public bool PEventMarketingDisabled => Pending.Noted(false);
-    public bool GalaxyMapIsEnabled => Pending.Noted(true);
-    public int MaxNumberOfCharactersOwned => Pending.Noted(120);
+    public bool ShouldShowAds => Pending.Noted(!isChinaBuild && (User.UserStatus & (int)UserStatus.DisableAds) == 0);
+    public bool PEventMarketingDisabled => FeatureManager.peventMarketing && !User.PEvent;
+    public bool GalaxyMapIsEnabled => Pending.Noted(FeatureManager.galaxyMapEnabled);
+    public int MaxNumberOfCharactersOwned => Settings.MaxCrews < 1 ? UsualCrewLimit : Settings.MaxCrews;
+
+    private static OvUser User => UserManager.Instance.user;
 
     public static bool ShouldShowRidudivSale() => Pending.Noted(false);
 }

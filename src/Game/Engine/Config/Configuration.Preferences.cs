@@ -19,8 +19,8 @@ public sealed partial class Configuration
     public bool BattleAlarmDisabled => Stored("BattleAlarmDisabled") == 1;
     public bool BattleShowingDamageText => Stored("BattleShowingDamageText") == 1;
 
-    /// <summary>0 shows each progress of a task, 1 only its completion, anything else nothing.</summary>
-    public int TaskProgressionDisplay => Pending.Noted(Stored("TaskProgressionDisplay"));
+    public TaskProgressionDisplay TaskProgressionDisplay =>
+        (TaskProgressionDisplay)Stored("TaskProgressionDisplay", (int)FeatureManager.taskProgressionDisplay);
 
     public bool BattlePassProgressUIEnabled => Stored("SeasonProgressUI") == 1;
     public bool LastPublicChatChannel => Stored("LastPublicChatChannel") == 1;

@@ -24,42 +24,103 @@ public sealed partial class Configuration
 
     public bool IsProdEnvironment => ServerName is "Prod" or "China" or "ChinaTapTap";
     public bool IsChinaServer => Server is "China" or "ChinaDev" or "ChinaTapTap";
-    public bool IsChinaUser => Pending.Noted(isChinaBuild);
 
-    /// <summary>The game server's base address, and its forms for web players and for when it does not answer.</summary>
-    public string DefaultServerUrl => Pending.Noted(TapTapURL);
+    /// <summary>The regional edition, or a player whose language belongs there.</summary>
+    public bool IsChinaUser => isChinaBuild || LocalizationManager.Instance.CurrentServerLanguage is "zh-China" or "zh-Hans";
 
-    public string SSLServerURL => Pending.Noted(DefaultServerUrl);
+    /// <summary>The game server's base address.</summary>
+    public string DefaultServerUrl => FeatureManager.ApiUrl;
+
+    public string SSLServerURL => Secure(DefaultServerUrl);
     public string ServerUrl => DefaultServerUrl;
+
+    /// <summary>Tried when the server does not answer.</summary>
     public string DefaultFallbackServerUrl => Server == "Prod" ? ProdRawURL : DefaultServerUrl;
-    public string FallbackSSLServerURL => Pending.Noted(DefaultFallbackServerUrl);
+
+    public string FallbackSSLServerURL => Secure(DefaultFallbackServerUrl);
     public string FallbackServerUrl => DefaultFallbackServerUrl;
 
-    /// <summary>Where files are fetched; these addresses end in a slash.</summary>
-    public string AssetDownloadUrl => Pending.Noted(CloudFrontAssetDownloadUrl);
+    /// <summary>Where files are fetched.</summary>
+    public string AssetDownloadUrl =>
+        (Settings.Flags & (long)SettingFlags.UseAliyunOSS) != 0 ? OSSAssetDownloadUrl
+        : Server == "Dev" ? S3AssetDownloadUrl : CloudFrontAssetDownloadUrl;
 
-    public string CloudFrontAssetDownloadUrl => Pending.Noted("");
-    public string S3AssetDownloadUrl => Pending.Noted("");
-    public string OSSAssetDownloadUrl => Pending.Noted("");
+    public string CloudFrontAssetDownloadUrl => (IsChinaUser ? Deployment.RegionalFileHost : Deployment.FileHost) + "/";
+    public string S3AssetDownloadUrl => Deployment.DevFileHost + "/";
+    public string OSSAssetDownloadUrl => Deployment.StorageFileHost + "/";
 
-    public string PusherAPIKey => Pending.Noted("");
+    public string PusherAPIKey
+    {
+        get
+        {
+            string server = Settings.IsDebug && !IsChinaServer ? "Dev" : Server;
+            return Deployment.PusherKeys.GetValueOrDefault(server) ?? Deployment.PusherKeys.GetValueOrDefault("", "");
+        }
+    }
+
     public string PusherCluster => IsChinaServer ? "ap3" : "mt1";
-    public string PublicChatChannelName => Pending.Noted("public-en");
+
+    /// <summary>The chat of a language: the one that the player chose, or their own.</summary>
+    public string PublicChatChannelName
+    {
+        get
+        {
+            string? chosen = GameRun.Current.Stage.Platform.Prefs["LocalPublicChatChannelLanguage"];
+            string language = string.IsNullOrWhiteSpace(chosen) ? LocalizationManager.Instance.CurrentServerLanguage : chosen;
+            return $"public-{(language.Length > 0 ? language : "en")}";
+        }
+    }
+
     public string GlobalChatChannel => "public-global";
-    public string AppStoreLink => Pending.Noted("");
+
+    public string AppStoreLink => Deployment.StorePages.GetValueOrDefault(FeatureManager._pType, Deployment.StorePage);
 
     /// <summary>Mixed into the checksums of requests.</summary>
     public string TarnChecksum => Deployment.Keys.TextSalt;
 
     public string ChecksumKey => Deployment.Keys.Key;
 
-    /// <summary>The page of the game's community.</summary>
-    public string GetDiscordLink() => Pending.Noted("");
+    private static Setting Settings => SettingsManager.Instance.settings;
 
-    public ServerEnum GetServerType() => Pending.Noted(ServerEnum.ChinaTapTap);
+    /// <summary>The page of the game's community; the regional edition has the one of its channel.</summary>
+    public string GetDiscordLink() => isChinaBuild ? Pending.Noted("")
+        : Deployment.CommunityPages.GetValueOrDefault(LocalizationManager.Instance.CurrentServerLanguage, Deployment.CommunityPages["en"]);
+
+    public ServerEnum GetServerType()
+    {
+        string address = ServerUrl;
+        foreach ((string known, ServerEnum server) in (ReadOnlySpan<(string, ServerEnum)>)
+            [(ProdURL, ServerEnum.Prod), (DevURL, ServerEnum.Dev), (StagingURL, ServerEnum.Staging), (TestURL, ServerEnum.Test),
+                (BackupURL, ServerEnum.Backup), (ChinaURL, ServerEnum.China), (ChinaDevURL, ServerEnum.ChinaDev),
+                (Prod2URL, ServerEnum.Prod2), (TapTapURL, ServerEnum.ChinaTapTap), (ChinaDevURL2, ServerEnum.ChinaDev)])
+            if (known.Length > 0 && known == address) return server;
+        return ServerEnum.Prod;
+    }
 
     /// <summary>Empty for a name that no server has.</summary>
-    public string GetServerUrlFromName(string name) => Pending.Noted("");
+    public string GetServerUrlFromName(string name) => name switch
+    {
+        "Dev" => DevURL,
+        "Staging" => StagingURL,
+        "Test" => TestURL,
+        "Backup" => BackupURL,
+        "Prod" or "Prod1" => ProdURL,
+        "Prod2" => Prod2URL,
+        "China" => ChinaURL,
+        "ChinaDev" => ChinaDevURL,
+        "ChinaTapTap" => TapTapURL,
+        _ => "",
+    };
 
-    public void ChangeServer(string targetServer) => Pending.Note();
+    public void ChangeServer(string targetServer)
+    {
+        FeatureManager.ignoreServerUrl = true;
+        FeatureManager.ApiUrl = GetServerUrlFromName(targetServer);
+        AssetFileManager.ResetDirectoryPaths(true);
+        SimpleManager.ResetDirectoryPaths(true);
+    }
+
+    /// <summary>A server on this computer has no certificate, and needs none.</summary>
+    private static string Secure(string address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? server) && server.IsLoopback
+        ? address : address.Replace("http:", "https:", StringComparison.Ordinal);
 }

@@ -3,11 +3,14 @@ using Orvane.Model.Rules;
 namespace Orvane.Game.Engine.Config;
 
 /// <summary>
-/// What a deployment of the game sets and its servers must know as well. An address that is left empty stands for no server.
-/// The local server has the address of <see cref="TapTapURL"/>.
+/// What a deployment of the game sets and its servers must know as well. Addresses have no slash at their end; an empty one
+/// stands for nothing. The local server has the address of <see cref="TapTapURL"/>.
 /// </summary>
 public sealed record Deployment
 {
+    /// <summary>The regional edition, with its activities and its sign-in.</summary>
+    public bool IsRegional { get; init; }
+
     public string DevURL { get; init; } = "";
     public string StagingURL { get; init; } = "";
     public string TestURL { get; init; } = "";
@@ -23,8 +26,30 @@ public sealed record Deployment
     public string ChinaDevURL2 { get; init; } = "";
     public string TapTapURL { get; init; } = "";
 
-    /// <summary>The regional edition, with its activities and its sign-in.</summary>
-    public bool IsRegional { get; init; }
+    /// <summary>Where pictures, sounds and texts are fetched: everywhere, in the region, from its storage and in development.</summary>
+    public string FileHost { get; init; } = "";
+
+    public string RegionalFileHost { get; init; } = "";
+    public string StorageFileHost { get; init; } = "";
+    public string DevFileHost { get; init; } = "";
+
+    /// <summary>The application keys of the realtime service by server name; "" is that of all others.</summary>
+    public IReadOnlyDictionary<string, string> PusherKeys { get; init; } = new Dictionary<string, string>
+    {
+        ["China"] = "e04b7a1d93c6f258a0b7",
+        ["ChinaDev"] = "3f8c21d0a9e47b65c2d1",
+        ["ChinaTapTap"] = "a7d0e3b94c1f86205e9b",
+        ["Dev"] = "60b9f2e17a3d4c08b5f6",
+        [""] = "d2c84e0b1f97a63e5041",
+    };
+
+    /// <summary>The game's page in the store of each channel, and the one of all others.</summary>
+    public IReadOnlyDictionary<PlatformType, string> StorePages { get; init; } = new Dictionary<PlatformType, string>();
+
+    public string StorePage { get; init; } = "";
+
+    /// <summary>The community's page for a language; "en" is that of all others.</summary>
+    public IReadOnlyDictionary<string, string> CommunityPages { get; init; } = new Dictionary<string, string> { ["en"] = "" };
 
     public ChecksumKeys Keys { get; init; } = new();
 }

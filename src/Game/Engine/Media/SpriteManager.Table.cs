@@ -4,17 +4,9 @@ namespace Orvane.Game.Engine.Media;
 public sealed partial class SpriteManager
 {
     /// <summary>Reads the table as it was stored the last time.</summary>
-    public void LoadSprites(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true)
-    {
-        Pending.Note();
-        handler?.Invoke("", false);
-    }
+    public void LoadSprites(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) => Pending.Fail(handler);
 
-    public void DownloadSprites(OvsDownloadCompletionHandler? handler)
-    {
-        Pending.Note();
-        handler?.Invoke("", false);
-    }
+    public void DownloadSprites(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
 
     public void ParseSprites(string xml) => Pending.Note();
     public void ParseSprite(string xml) => Pending.Note();

@@ -15,6 +15,13 @@ public static partial class AlertController
     public static void ShowOptionPanel(string title, string message, Action<string>? yesAction, string? yesString = null,
         string? noString = null, string inputFieldPlaceholderText = "", string giantString = "") => Pending.Note();
 
+    /// <summary>
+    /// One button for each option; its action runs first, then the other with its index. The list can close itself after so many
+    /// seconds, as if it had been cancelled.
+    /// </summary>
+    public static void ShowOptionPanel(string title, string message, AlertOptionButton[] buttons, Action<int>? optionAction = null,
+        Action? cancelAction = null, float autoCancel = 0, bool showCancelButton = true) => Pending.Note();
+
     /// <summary>Offers to buy what is missing for its price in ridudiv.</summary>
     public static void ShowMissingResourceOptionPanel(string title, OvResourceGroup leftoverCost, OvResourceGroup ridudivCost,
         Action? yesAction, Action? noAction = null, float countdownTime = 0, SpriteDesign? sprite = null) => Pending.Note();
@@ -31,6 +38,7 @@ public static partial class AlertController
     public static void HideOptionPanel() => Pending.Note();
 
     public static void ShowQuitDialog() => Pending.Note();
+    public static void PromptQuitDialogue() => Pending.Note();
     public static void ConfirmQuit() => Pending.Note();
     public static void HideEscapeMenu() => Pending.Note();
 }

@@ -6,6 +6,11 @@ namespace Orvane.Game.Engine.Popups;
 /// </summary>
 public static partial class AlertController
 {
+    private static readonly PerRun<SceneObject?> settings = new();
+
+    /// <summary>The settings, when the player opened them before having a ship.</summary>
+    public static SceneObject? settingsPanel { get => settings.Value; set => settings.Value = value; }
+
     /// <summary>Any popup that takes the input.</summary>
     public static bool IsAnyAlertOpen => IsEnforcedAlertOpen() || IsOptionalAlertOpen();
 

@@ -4,7 +4,11 @@ namespace Orvane.Game.Engine.Shared;
 public sealed partial class SharedManager
 {
     /// <summary>The server's time in UTC. While a replay runs, those who ask for it get the time of that battle.</summary>
-    public DateTime CurrentTime(bool checkBattleTime = false) => Pending.Noted(GameRun.Current.Time.GetUtcNow().UtcDateTime);
+    public DateTime CurrentTime(bool checkBattleTime = false)
+    {
+        if (checkBattleTime) Pending.Note();
+        return GameRun.Current.Time.GetUtcNow().UtcDateTime + UserManager.Instance.user.serverTimeDiff;
+    }
 
     public string ConvertTimeToString(int time, TimeFormat format = TimeFormat.Suffix, bool showSeconds = true) => Pending.Noted("");
 

@@ -4,7 +4,8 @@ namespace Orvane.Game.Engine.Shared;
 public sealed partial class SharedManager
 {
     public static OvResourceGroup[] ParseRewardStrings(string? theString, bool includeZero = false, char separator = '|') =>
-        Pending.Noted<OvResourceGroup[]>([]);
+        
+        OvResourceGroup.ParseRewardStrings(theString ?? "", includeZero, separator);
 
     public int GetRidudivRequiredToPurchaseResources(OvResourceGroup entry) => Pending.Noted(1);
 

@@ -9,15 +9,15 @@ public sealed partial class SharedManager
     /// </summary>
     public void RunActionAsync(string name, Action action, bool overridePrefs = false)
     {
-        Pending.Note();
-        action();
+        if (overridePrefs || Configuration.Instance.ShouldUseMultiThreading) ThreadHelper.InvokeActionAsync(action);
+        else action();
     }
 
     /// <summary>Runs the action in a later frame under the same condition, otherwise at once.</summary>
     public void SendTaskToMainThread(Action action, bool overridePrefs = false)
     {
-        Pending.Note();
-        action();
+        if (overridePrefs || Configuration.Instance.ShouldUseMultiThreading) ThreadHelper.SendToMainThread(action);
+        else action();
     }
 
     public void LogException(string logString, Exception e) => GameRun.Current.Log.Error(e);

@@ -30,15 +30,9 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
     public string GetCurrentCountryCode() => Pending.Noted("en-US");
     public string GetLocalizedLanguageName(string languageKey) => Pending.Noted("English");
 
-    public void LoadTranslations(OvsDownloadCompletionHandler? handler) => Fail(handler);
-    public void DownloadTranslations(OvsDownloadCompletionHandler? handler) => Fail(handler);
+    public void LoadTranslations(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadTranslations(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
     public void ParseTranslations(string xml) => Pending.Note();
     public void ReadFromContainer(TranslationContainer container) => Pending.Note();
     public void ClearTranslations() => Pending.Note();
-
-    private static void Fail(OvsDownloadCompletionHandler? handler, [System.Runtime.CompilerServices.CallerMemberName] string member = "")
-    {
-        Pending.Note(member);
-        handler?.Invoke("", false);
-    }
 }
