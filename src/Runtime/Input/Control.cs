@@ -35,7 +35,8 @@ public abstract class Control : Image, IPointerListener, ISelectable
         {
             if (!IsUsable) return ControlState.Disabled;
             if (isDown && !hasLeft) return ControlState.Pressed;
-            if (IsHovered) return ControlState.Hover;
+            // A field that is written in stays marked under the pointer.
+            if (IsHovered && !(IsSelected && SelectedSprite != null)) return ControlState.Hover;
             return IsSelected ? ControlState.Selected : ControlState.Normal;
         }
     }

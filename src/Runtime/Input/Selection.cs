@@ -7,6 +7,9 @@ public sealed class Selection
 
     public SceneObject? Item => item is { IsShown: true } ? item : null;
 
+    /// <summary>The player is writing, so letters are no commands now.</summary>
+    public bool TakesLetters => Item?.Get<TextField>() is { IsUsable: true };
+
     public void Select(SceneObject? next)
     {
         if (next == item) return;

@@ -1,3 +1,5 @@
+using Keys = Orvane.Runtime.Key;
+
 namespace Orvane.Runtime;
 
 /// <summary>What a text field takes.</summary>
@@ -11,7 +13,10 @@ public sealed class TextField : Control, IKeyListener
 
     private readonly TextEdit edit = new();
     private TextPane? pane;
-    private string hint = "", key = "", before = "", reported = "", covered = "";
+    private string hint = "", key = "", reported = "", covered = "";
+
+    /// <summary>What stood here before the player began to write.</summary>
+    private string? before;
     private double caretMoved;
     private long selectedIn;
 
@@ -62,17 +67,15 @@ public sealed class TextField : Control, IKeyListener
 
     public override void OnSelect(bool isSelected)
     {
-        if (isSelected)
-        {
-            (before, selectedIn) = (Value, Stage.Clock.Frame);
-            edit.SelectAll();
-        }
-        else Ended?.Invoke(Value);
+        bool wrote = before != null;
+        (before, selectedIn) = (isSelected && IsUsable ? Value : null, Stage.Clock.Frame);
+        if (isSelected) edit.SelectAll();
+        else if (wrote) Ended?.Invoke(Value);
     }
 
     /// <summary>Letters are for the field alone; Enter, Escape and Tab mean something to the panel around it too.</summary>
     bool IKeyListener.OnKey(Key struck) =>
-        IsSelected && struck is not (Runtime.Key.Enter or Runtime.Key.PadEnter or Runtime.Key.Escape or Runtime.Key.Tab);
+        IsSelected && struck is not (Keys.Enter or Keys.PadEnter or Keys.Escape or Keys.Tab);
 
     protected internal override void OnEnable()
     {
@@ -89,14 +92,13 @@ public sealed class TextField : Control, IKeyListener
     protected internal override void Update()
     {
         // The Tab that led here is not for this field.
-        if (!IsSelected || !IsUsable || selectedIn == Stage.Clock.Frame) return;
+        if (before == null || !IsUsable || selectedIn == Stage.Clock.Frame) return;
         Keyboard keys = Stage.Keyboard;
         (int caret, int start) = (edit.Caret, edit.Start);
         if (keys.Typed is { Length: > 0 } typed) Write(typed);
         TextKeys.Apply(keys, edit, Pane);
         if ((caret, start) != (edit.Caret, edit.Start)) caretMoved = Stage.Clock.RealNow;
         ReadEndKeys(keys);
-        Report();
     }
 
     protected override void Use(PointerEvent e)
@@ -138,16 +140,12 @@ public sealed class TextField : Control, IKeyListener
 
     private void ReadEndKeys(Keyboard keys)
     {
-        bool enters = keys.WasPressed(Runtime.Key.Enter) || keys.WasPressed(Runtime.Key.PadEnter);
-        if (keys.WasPressed(Runtime.Key.Escape)) edit.Set(before);
-        else if (enters && MultiLine)
-        {
-            Write("\n");
-            return;
-        }
+        bool enters = keys.WasPressed(Keys.Enter) || keys.WasPressed(Keys.PadEnter), givesUp = keys.WasPressed(Keys.Escape);
+        if (enters && MultiLine) Write("\n");
+        if (givesUp) edit.Set(before!);
         Report();
-        if (enters || keys.WasPressed(Runtime.Key.Escape)) Stage.Selection.Select(null);
-        else if (keys.WasPressed(Runtime.Key.Tab)) TabOrder.Next(this, keys.IsShiftDown ? -1 : 1).Select();
+        if (givesUp || enters && !MultiLine) Stage.Selection.Select(null);
+        else if (keys.WasPressed(Keys.Tab)) TabOrder.Next(this, keys.IsShiftDown ? -1 : 1).Select();
     }
 
     /// <summary>Takes over what the field's content allows.</summary>
@@ -164,7 +162,7 @@ public sealed class TextField : Control, IKeyListener
 
     private bool IsPartOfNumber(char letter) => letter switch
     {
-        '-' => edit.Start == 0,
+        '-' => edit.Start == 0 && !Value.AsSpan(edit.End).StartsWith("-"),
         '.' => Content == TextContent.Decimal && !Value.Contains('.'),
         _ => char.IsAsciiDigit(letter),
     };
