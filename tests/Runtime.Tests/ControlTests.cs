@@ -59,7 +59,7 @@ public sealed class ControlTests
         Bench bench = Benches.With(("T", """
             <Box component="Tabs" size="200">
               <Row at="top" size="200 20"><Toggle name="one" size="50 20"/><Toggle name="two" size="50 20"/></Row>
-              <Box name="pages"><Box name="first"/><Box name="second"/></Box>
+              <Box name="pages"><Box name="first"><Toggle name="mine" isOn="true"/></Box><Box name="second"/></Box>
             </Box>
             """));
         Tabs tabs = bench.Open("T").Get<Tabs>()!;
@@ -69,7 +69,7 @@ public sealed class ControlTests
         bench.Click("two");
         bench.Click("two");
         Assert.Equal((false, true), (bench.IsShown("first"), bench.IsShown("second")));
-        Assert.Equal((false, true), (bench.Named("one").Get<Toggle>()!.IsOn, bench.Named("two").Get<Toggle>()!.IsOn));
+        Assert.Equal([false, true, true], new[] { "one", "two", "mine" }.Select(name => bench.Named(name).Get<Toggle>()!.IsOn));
         tabs.Open(0);
         Assert.Equal([1, 0], pages);
     }

@@ -14,7 +14,7 @@ public class Toggle : Control
     /// <summary>The nearest group above, unless it was put into another one.</summary>
     public ToggleGroup? Group
     {
-        get => group.Exists() ? group : Object.GetAbove<ToggleGroup>();
+        get => group.Exists() ? group : FindGroup();
         set
         {
             group = value;
@@ -50,5 +50,16 @@ public class Toggle : Control
         if (isOn && OnSprite != null) sprite = OnSprite;
         DrawPart(brush, sprite, Box.Rect, PlainLook.Ground);
         if (isOn && sprite == null) DrawPart(brush, null, Box.Rect.Shrink(3), PlainLook.Mark);
+    }
+
+    private ToggleGroup? FindGroup()
+    {
+        SceneObject child = Object;
+        for (SceneObject? above = Object; above != null; above = above.Parent)
+        {
+            if (above.Get<ToggleGroup>() is { } found && found.Holds(child)) return found;
+            child = above;
+        }
+        return null;
     }
 }

@@ -18,6 +18,9 @@ public class ToggleGroup : Component
         OnChoice();
     }
 
+    /// <summary>Whether the toggles in one of the group's children belong to it.</summary>
+    protected internal virtual bool Holds(SceneObject child) => true;
+
     /// <summary>Another toggle may be on now.</summary>
     protected virtual void OnChoice() { }
 }
