@@ -3,12 +3,8 @@ namespace Orvane.Game.Startup;
 /// <summary>The server's table of all files that the game can download.</summary>
 public sealed class FileManager : DesignManager<FileManager>
 {
-    public void LoadFiles(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) => Pending.Fail(handler);
-    public void DownloadFiles(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-
     public OvFile? GetFileById(int fileId) => Pending.Noted<OvFile?>(null);
     public OvFile? GetFileByName(string name) => Pending.Noted<OvFile?>(null);
-    public List<OvFile> GetFilesByCategory(FileDownloadCategory category) => Pending.Noted<List<OvFile>>([]);
     public List<OvFile> GetAllFiles() => Pending.Noted<List<OvFile>>([]);
 
     /// <summary>The file is on this device, and current unless its date is to be ignored.</summary>
