@@ -31,8 +31,9 @@ public sealed partial class Configuration
     public bool IsSyncTestBuild => IsBattleVerificationUser && syncTestBuild;
     public bool LightingFeatureEnabled => FeatureManager.enableLighting && LightingSettingEnabled;
     public bool DeveloperMode => User.UserType == UserType.Mission || (Server == "Dev" && Stored("DeveloperMode") == 1);
-    public bool ShouldHideBank => Pending.Noted(false);
-    public bool ShouldShowAds => Pending.Noted(!isChinaBuild && (User.UserStatus & (int)UserStatus.DisableAds) == 0);
+    public bool ShouldHideBank => UserManager.stationLogin;
+    public bool ShouldShowAds =>
+        !UserManager.stationLogin && !isChinaBuild && (User.UserStatus & (int)UserStatus.DisableAds) == 0;
     public bool PEventMarketingDisabled => FeatureManager.peventMarketing && !User.PEvent;
     public bool GalaxyMapIsEnabled => Pending.Noted(FeatureManager.galaxyMapEnabled);
     public int MaxNumberOfCharactersOwned => Settings.MaxCrews < 1 ? UsualCrewLimit : Settings.MaxCrews;

@@ -83,7 +83,7 @@ public sealed partial class Configuration
     private static Setting Settings => SettingsManager.Instance.settings;
 
     /// <summary>The page of the game's community; the regional edition has the one of its channel.</summary>
-    public string GetDiscordLink() => isChinaBuild ? Pending.Noted("")
+    public string GetDiscordLink() => isChinaBuild ? BaseChannelSDK.Instance.officialUrl
         : Deployment.CommunityPages.GetValueOrDefault(LocalizationManager.Instance.CurrentServerLanguage, Deployment.CommunityPages["en"]);
 
     public ServerEnum GetServerType()

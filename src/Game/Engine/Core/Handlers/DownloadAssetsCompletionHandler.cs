@@ -4,14 +4,14 @@ namespace Orvane.Game.Engine.Core.Handlers;
 public sealed class DownloadAssetsCompletionHandler : CompletionHandler
 {
     /// <summary>Progress is in percent; the fail action may start the file again.</summary>
-    public delegate void Report(string url, int fileProgress, int fileId, bool success, int downloadSeed,
+    public delegate void DownloadAssetsDelegate(string url, int fileProgress, int fileId, bool success, int downloadSeed,
         Action? failAction, string errorMessage);
 
-    private Report? downloadDelegate;
+    private DownloadAssetsDelegate? downloadDelegate;
 
     public DownloadAssetsCompletionHandler() { }
 
-    public DownloadAssetsCompletionHandler(SceneObject? owner, Report? downloadDelegate) : base(owner, null) =>
+    public DownloadAssetsCompletionHandler(SceneObject? owner, DownloadAssetsDelegate? downloadDelegate) : base(owner, null) =>
         this.downloadDelegate = downloadDelegate;
 
     public override void Invoke() => Invoke("", 0, 0, false, 0, null, "");
