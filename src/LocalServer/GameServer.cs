@@ -71,7 +71,9 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await web.StopAsync(default);
+        // Clients that still listen don't keep the game from closing.
+        using CancellationTokenSource patience = new(TimeSpan.FromSeconds(1));
+        await web.StopAsync(patience.Token);
         web.Dispose();
         dispatcher.Dispose();
         Store.Dispose();
@@ -83,7 +85,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
 
     async Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
     {
-        string path = context.Request.Path;
+        string path = context.Request.Path.Value ?? "";
         TimeProvider clock = options.Clock;
         if (path.StartsWith("/~", StringComparison.Ordinal) && path.IndexOf('/', 1) is > 0 and int end
             && clocks.TryGetValue(path[..end], out TimeProvider? own))

@@ -26,7 +26,8 @@ internal sealed class Kind
         held = own.FirstOrDefault(type.IsAssignableFrom) ?? type;
         Name = held.GetCustomAttribute<WireAttribute>(false)?.Name ?? held.Name;
         IsTable = tables.Contains(Name + "s");
-        id = held.GetProperty(Name + "Id") ?? held.GetProperty("Id")
+        id = held.GetProperties().FirstOrDefault(property => property.GetCustomAttribute<WireAttribute>() is { } mark && (mark.Name ?? property.Name) == Name + "Id")
+            ?? held.GetProperty("Id")
             ?? throw new InvalidOperationException($"{held.Name} has neither {Name}Id nor Id, so it can't be kept.");
         Read = typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(held).CreateDelegate<Func<string, OvObject>>();
     }

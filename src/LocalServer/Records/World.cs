@@ -40,7 +40,7 @@ public sealed class World : Lookups
 
     public override OvMainShip? PlayerShip => Asker?.Ship;
 
-    public override Setting Setting => Tables.All<Setting>().First();
+    public override Setting Setting => field ??= SettingAnswers.Compose(this);
 
     /// <summary>What this answer has saved so far, each record once.</summary>
     internal IReadOnlyList<OvObject> Saved => saved;

@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Runtime.ExceptionServices;
 using System.Text.Json;
+using System.Xml;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Json;
 
@@ -27,7 +28,11 @@ internal sealed class Answer
     }
 
     /// <summary>The last word of the path without its version: "UseItem" for "/ItemService/UseItem3".</summary>
-    public static string RootOf(string path) => path[(path.LastIndexOf('/') + 1)..].TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
+    public static string RootOf(string path)
+    {
+        string word = path[(path.LastIndexOf('/') + 1)..].TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
+        return word == "" ? "Reply" : XmlConvert.EncodeLocalName(word);
+    }
 
     /// <summary>The reply as text.</summary>
     public string Give(Request request, World world)

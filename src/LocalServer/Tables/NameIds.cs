@@ -24,6 +24,6 @@ internal static partial class NameIds
         return found.Groups["attribute"].Value + (found.Groups["quote"].Success ? numbers : $"\"{numbers}\"");
     });
 
-    [GeneratedRegex("""(?<attribute>(?:SpriteIds?|AnimationId|SoundFileId)(?:=|(?<quote>")\s*:\s*))"(?<names>[^"]+)"(?=[\s/>,}])""")]
+    [GeneratedRegex("""(?<attribute>(?:SpriteIds?|AnimationSprites|AnimationId|SoundFileId)(?:=|(?<quote>")\s*:\s*))"(?<names>[^"]+)"(?=[\s/>,}])""")]
     private static partial Regex References();
 }

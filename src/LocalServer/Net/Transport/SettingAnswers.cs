@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text;
 using Orvane.Model.Designs;
 using Orvane.Model.Records.Account;
@@ -8,19 +9,26 @@ namespace Orvane.LocalServer;
 /// <summary>What every client asks before anything else.</summary>
 internal static class SettingAnswers
 {
+    /// <summary>Clients take 0 for a table that can't be had, so those that there are none of have a version too.</summary>
+    private static readonly PropertyInfo[] versions =
+        [.. typeof(Setting).GetProperties().Where(property => property.Name.EndsWith("Version", StringComparison.Ordinal) && property.PropertyType == typeof(int))];
+
     [Serves("/SettingService/GetLatestVersion4", Root = "GetLatestSetting", Anonymous = true)]
-    private static Reply GetLatestVersion(World world)
+    private static Reply GetLatestVersion(World world) => new(world.Setting);
+
+    /// <summary>The settings of the tables with what this server adds: its edition and the versions of its tables.</summary>
+    public static Setting Compose(World world)
     {
         Setting setting = new();
         setting.CopyFrom(world.Tables.All<Setting>().First());
-        Dictionary<string, int> versions = DesignTableCatalog.Tables.ToDictionary(table => table.Version, table => world.Tables.VersionOf(table.Table));
-        // Clients take 0 for a table that can't be had, also where there is none.
-        foreach (var property in typeof(Setting).GetProperties().Where(property => property.Name.EndsWith("Version", StringComparison.Ordinal) && property.PropertyType == typeof(int)))
-            property.SetValue(setting, versions.GetValueOrDefault(property.Name, 1));
-        setting.Flags = (long)(SettingFlags.NewTournamentChanges | SettingFlags.LegendaryLeague);
+        Dictionary<string, int> known = DesignTableCatalog.Tables.ToDictionary(table => table.Version, table => world.Tables.VersionOf(table.Table));
+        foreach (PropertyInfo version in versions) version.SetValue(setting, known.GetValueOrDefault(version.Name, 1));
+
+        SettingFlags flags = SettingFlags.NewTournamentChanges | SettingFlags.LegendaryLeague;
         // The regional edition asks for its tables one by one, since some of its own are in no bundle, and pays through its channel.
-        if (!world.Options.IsRegional) setting.Flags |= (long)(SettingFlags.DownloadAllDesigns | SettingFlags.AllowTestPaymentInDevelopment);
+        if (!world.Options.IsRegional) flags |= SettingFlags.DownloadAllDesigns | SettingFlags.AllowTestPaymentInDevelopment;
+        setting.Flags = (long)flags;
         setting.ServerSettingVersion = DesignTables.VersionOf(Encoding.UTF8.GetBytes(setting.Serialize()));
-        return new Reply(setting);
+        return setting;
     }
 }
