@@ -7,5 +7,33 @@ build() {
   local built; built="$(bin "$1")/built"
   if [ -e "$built" ] && [ -z "$(find src tools assets/*.targets ./*.props ./*.targets \
     \( -name bin -o -name obj \) -prune -o -newer "$built" -print -quit)" ]; then return; fi
+  command -v dotnet > /dev/null || { echo "The .NET SDK 10 is missing: https://dot.net/download" >&2; return 1; }
+  [ -e "$built" ] || echo "The first build also draws all pictures. It takes a minute or two." >&2
   dotnet msbuild -restore -m:1 -v:q -nologo "$1"
+}
+
+# Installs system packages, or says which are missing where that isn't allowed.
+install() {
+  local as_root=(); [ "$(id -u)" = 0 ] || as_root=(sudo -n)
+  echo "Installing $*." >&2
+  { "${as_root[@]}" apt-get install -y "$@" || { "${as_root[@]}" apt-get update && "${as_root[@]}" apt-get install -y "$@"; }; } \
+    > /dev/null 2>&1 || { echo "That isn't possible here. Install by hand what holds $* on this system." >&2; return 1; }
+}
+
+need_graphics() {
+  [ "$(uname)" != Linux ] || /sbin/ldconfig -p | grep -q 'libGL\.so\.1' || install libgl1 libgl1-mesa-dri
+}
+
+has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ]; }
+
+# Gives this process a virtual screen of a size such as 1280x720, which ends with it.
+open_screen() {
+  command -v Xvfb > /dev/null || install xvfb
+  local answer number screen
+  exec {answer}<> <(:)
+  Xvfb -displayfd "$answer" -screen 0 "$1x24" -nolisten tcp > /dev/null 2>&1 & screen=$!
+  read -r -t 10 number <&"$answer" || { echo "The virtual screen did not start." >&2; return 1; }
+  exec {answer}<&-
+  export DISPLAY=":$number"
+  { tail --pid=$$ -f /dev/null; kill "$screen"; } > /dev/null 2>&1 &
 }

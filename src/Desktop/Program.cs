@@ -1,6 +1,47 @@
 using Orvane.Desktop;
+using Orvane.Game.Engine.Config;
+using Orvane.LocalServer;
 using Orvane.Runtime;
 
-DiskFiles content = new(Path.Combine(AppContext.BaseDirectory, "content"));
-DiskFiles data = new(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Orvane"));
-using Window window = new("Orvane", 1280, 720, content, data);
+try
+{
+    return Play(Options.Read(args));
+}
+catch (Exception refusal) when (refusal is LaunchException or ServerException)
+{
+    Console.Error.WriteLine(refusal.Message);
+    return 2;
+}
+
+// Nothing is awaited here: after an await this would go on on another thread, to which the window's pictures don't belong.
+static int Play(Options options)
+{
+    using DataFolder folder = DataFolder.Open();
+    using LogBook log = new(folder.Path);
+    using Ending ending = new();
+    DiskFiles content = new(Path.Combine(AppContext.BaseDirectory, "content"));
+    DiskFiles data = new(folder.Path);
+    Prefs prefs = new(data, log.Warn);
+
+    // The server starts while the window opens.
+    using ServerHandle server = new(options, folder.Path, log);
+    using Window window = new("Orvane", 1280, 720, content);
+    using Speaker speaker = new(log.Warn);
+    GameRun game = new(new(content, data, prefs, speaker, window.Fonts, window.Display, new Computer(log.Warn)), typeof(Configuration).Assembly);
+    game.Log.Written += log.Write;
+    game.Stage.OnError = game.Log.Error;
+    game.Do(() => Configuration.Deployment = new() { TapTapURL = server.Address, IsRegional = options.IsRegional });
+    game.Stage.Scenes.Load("LoadingScene");
+
+    Goal goal = new(options.Until, options.Picture == null ? 0 : 1);
+    while (!window.IsClosed && !ending.IsAsked && !goal.IsReached(game.Stage))
+    {
+        window.ReadInput(game);
+        game.Tick(window.FrameSeconds);
+        speaker.Update();
+        window.Show(game.Stage);
+    }
+    if (options.Picture is { } picture) Window.SavePicture(picture);
+    prefs.Save();
+    return log.HasErrors ? 1 : 0;
+}

@@ -20,7 +20,9 @@ public sealed class Log
     public void Info(string text) => Write(LogLevel.Info, text);
     public void Warning(string text) => Write(LogLevel.Warning, text);
     public void Error(string text) => Write(LogLevel.Error, text);
-    public void Error(Exception error) => Write(LogLevel.Error, error.ToString());
+
+    /// <summary>A fault in the content names its file and line; any other one tells where it happened in the code.</summary>
+    public void Error(Exception error) => Write(LogLevel.Error, error is TemplateException ? error.Message : error.ToString());
 
     private void Write(LogLevel level, string text)
     {

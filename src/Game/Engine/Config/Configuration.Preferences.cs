@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Engine.Config;
 
 /// <summary>What the player has chosen in the settings.</summary>
@@ -26,5 +24,5 @@ public sealed partial class Configuration
     public bool LastPublicChatChannel => Stored("LastPublicChatChannel") == 1;
 
     private static int Stored(string key, int otherwise = 0) =>
-        int.TryParse(GameRun.Current.Stage.Platform.Prefs[key], CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+        GameRun.Current.Stage.Platform.Prefs.GetInt(key, otherwise);
 }

@@ -65,7 +65,7 @@ public sealed partial class Configuration
     {
         get
         {
-            string? chosen = GameRun.Current.Stage.Platform.Prefs["LocalPublicChatChannelLanguage"];
+            string chosen = GameRun.Current.Stage.Platform.Prefs.GetText("LocalPublicChatChannelLanguage");
             string language = string.IsNullOrWhiteSpace(chosen) ? LocalizationManager.Instance.CurrentServerLanguage : chosen;
             return $"public-{(language.Length > 0 ? language : "en")}";
         }

@@ -4,8 +4,8 @@ namespace Orvane.Game.Engine.Media;
 public sealed partial class SoundManager : SingletonManager<SoundManager>
 {
     /// <summary>Plays "Click.ogg" or another sound once, everywhere or at a place. None when nothing is to be heard.</summary>
-    public IPlayingSound? PlaySound(string? fileKey, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true,
-        float startTime = 0, float endTime = 0) => Pending.Noted<IPlayingSound?>(null);
+    public AudioSource? PlaySound(string? fileKey, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true,
+        float startTime = 0, float endTime = 0) => Pending.Noted<AudioSource?>(null);
 
     public void PlaySound(int id, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true,
         float startTime = 0, float endTime = 0) => Pending.Note();

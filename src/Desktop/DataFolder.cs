@@ -1,0 +1,33 @@
+namespace Orvane.Desktop;
+
+/// <summary>Where the player's things are kept. One running game holds it at a time.</summary>
+internal sealed class DataFolder : IDisposable
+{
+    private const int BusyOnLinux = 11, BusyOnMac = 35, BusyOnWindows = 32;
+    private readonly FileStream hold;
+
+    private DataFolder(string path, FileStream hold) => (Path, this.hold) = (path, hold);
+
+    public string Path { get; }
+
+    public static DataFolder Open()
+    {
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        string path = System.IO.Path.Combine(home, "Orvane");
+        try
+        {
+            Directory.CreateDirectory(path);
+            return new(path, new FileStream(System.IO.Path.Combine(path, "running"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
+        }
+        catch (IOException fault) when ((fault.HResult & 0xffff) is BusyOnLinux or BusyOnMac or BusyOnWindows)
+        {
+            throw new LaunchException($"The game is already running with the data in {path}. Close it first.");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new LaunchException($"Your progress could not be kept, because {path} cannot be written. {fault.Message}");
+        }
+    }
+
+    public void Dispose() => hold.Dispose();
+}

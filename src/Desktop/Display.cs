@@ -1,0 +1,63 @@
+using Orvane.Runtime;
+using Raylib_cs;
+
+namespace Orvane.Desktop;
+
+/// <summary>The window's modes and sizes.</summary>
+internal sealed class Display : IDisplay
+{
+    private static readonly (int Width, int Height)[] Common =
+    [
+        (1024, 768), (1280, 720), (1280, 800), (1366, 768), (1600, 900), (1920, 1080), (1920, 1200), (2560, 1440), (2560, 1600),
+        (3440, 1440), (3840, 2160),
+    ];
+
+    private int frameRate;
+
+    public WindowMode Mode { get; private set; } = WindowMode.Windowed;
+
+    public Resolution Resolution
+    {
+        get
+        {
+            int monitor = Raylib.GetCurrentMonitor();
+            return new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor), Raylib.GetMonitorRefreshRate(monitor));
+        }
+    }
+
+    public IReadOnlyList<Resolution> Resolutions
+    {
+        get
+        {
+            Resolution now = Resolution;
+            return [.. Common.Where(size => size.Width <= now.Width && size.Height <= now.Height && size != (now.Width, now.Height))
+                .Select(size => new Resolution(size.Width, size.Height, now.RefreshRate)), now];
+        }
+    }
+
+    public int FrameRate
+    {
+        get => frameRate;
+        set => Raylib.SetTargetFPS(frameRate = value);
+    }
+
+    public void Show(WindowMode mode, int width, int height)
+    {
+        Restore();
+        Mode = mode;
+        Raylib.SetWindowSize(width, height);
+        switch (mode)
+        {
+            case WindowMode.FullScreen: Raylib.ToggleFullscreen(); break;
+            case WindowMode.Borderless: Raylib.ToggleBorderlessWindowed(); break;
+            case WindowMode.Maximised: Raylib.MaximizeWindow(); break;
+        }
+    }
+
+    private void Restore()
+    {
+        if (Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();
+        else if (Mode == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
+        else if (Raylib.IsWindowMaximized()) Raylib.RestoreWindow();
+    }
+}

@@ -1,0 +1,16 @@
+using Orvane.Runtime;
+
+namespace Orvane.Desktop;
+
+/// <summary>The scene at which a run ends by itself, once it has stood for some seconds. None: the player ends it.</summary>
+internal sealed class Goal(string? scene, float seconds)
+{
+    private SceneObject? standing;
+    private double since;
+
+    public bool IsReached(Stage stage)
+    {
+        if (stage.Scenes.Active != standing) (standing, since) = (stage.Scenes.Active, stage.Clock.RealNow);
+        return standing.Name == scene && stage.Clock.RealNow >= since + seconds;
+    }
+}

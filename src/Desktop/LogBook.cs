@@ -1,0 +1,57 @@
+using System.Reflection;
+using Orvane.Runtime;
+
+namespace Orvane.Desktop;
+
+/// <summary>
+/// The log, in a file beside the player's data; faults also go to the console. The same fault is written once, or a
+/// component that fails in every frame would fill the disk. The log of the last run is kept.
+/// </summary>
+internal sealed class LogBook : IDisposable
+{
+    /// <summary>Number and the first letters of the commit.</summary>
+    private const int VersionLength = 13;
+
+    private static readonly string Version =
+        typeof(LogBook).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion[..VersionLength];
+
+    private readonly Lock writing = new();
+    private readonly HashSet<string> faults = [];
+    private readonly StreamWriter file;
+
+    public LogBook(string folder)
+    {
+        string path = Path.Combine(folder, "log.txt");
+        if (File.Exists(path)) File.Move(path, Path.Combine(folder, "log-before.txt"), true);
+        file = new StreamWriter(path) { AutoFlush = true };
+    }
+
+    public bool HasErrors { get; private set; }
+
+    public void Write(LogLine line) => Write(line.Level, line.Text, $"{(line.Scene == "" ? "" : $", {line.Scene}")}, frame {line.Frame}");
+
+    /// <summary>Warnings and errors from beside the game's frames.</summary>
+    public void Warn(string text) => Write(LogLevel.Warning, text, "");
+    public void Error(string text) => Write(LogLevel.Error, text, "");
+
+    public void Dispose() => file.Dispose();
+
+    private void Write(LogLevel level, string text, string place)
+    {
+        lock (writing)
+        {
+            if (level != LogLevel.Info && !faults.Add(text)) return;
+            string line = $"{level} in {Version}{place}: {text}";
+            HasErrors |= level == LogLevel.Error;
+            if (level != LogLevel.Info) Console.Error.WriteLine(line);
+            try
+            {
+                file.WriteLine($"{DateTime.Now:HH:mm:ss} {line}");
+            }
+            catch (IOException)
+            {
+                // The disk is full: the console has the line, and the game goes on.
+            }
+        }
+    }
+}

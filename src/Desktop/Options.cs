@@ -1,0 +1,42 @@
+namespace Orvane.Desktop;
+
+/// <summary>What the player typed behind the command.</summary>
+internal sealed record Options
+{
+    public const string Usage = """
+        Usage: ./play [--server ADDRESS] [--regional]
+          --server ADDRESS   plays on that server instead of the game's own
+          --regional         plays the regional edition
+          --until SCENE      ends once that scene stands
+          --picture FILE     keeps the last picture
+        """;
+
+    /// <summary>None: the game brings its own.</summary>
+    public Uri? Server { get; private init; }
+    public bool IsRegional { get; private init; }
+    public string? Until { get; private init; }
+    public string? Picture { get; private init; }
+
+    public static Options Read(ReadOnlySpan<string> arguments)
+    {
+        Options options = new();
+        while (!arguments.IsEmpty)
+        {
+            (options, int used) = arguments switch
+            {
+                ["--regional", ..] => (options with { IsRegional = true }, 1),
+                ["--server", var address, ..] => (options with { Server = ReadAddress(address) }, 2),
+                ["--until", var scene, ..] => (options with { Until = scene }, 2),
+                ["--picture", var file, ..] => (options with { Picture = file }, 2),
+                [var other, ..] => throw new LaunchException($"'{other}' is not understood here.\n{Usage}"),
+                [] => throw new InvalidOperationException(),
+            };
+            arguments = arguments[used..];
+        }
+        return options;
+    }
+
+    private static Uri ReadAddress(string text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out Uri? address) && address.Scheme is "http" or "https" ? address
+            : throw new LaunchException($"'{text}' is no server's address; one looks like http://example.org:8080.");
+}

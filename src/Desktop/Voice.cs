@@ -1,0 +1,69 @@
+using Orvane.Runtime;
+using Raylib_cs;
+
+namespace Orvane.Desktop;
+
+/// <summary>One playing of a clip on the sound device.</summary>
+internal abstract class Voice : IVoice, IDisposable
+{
+    private bool isStopped;
+
+    public abstract float Volume { set; }
+    protected abstract bool IsHeard { get; }
+
+    public bool GoesOn() => !isStopped && IsHeard;
+
+    /// <summary>Falls silent at once; the next frame frees it.</summary>
+    public void Stop()
+    {
+        isStopped = true;
+        Volume = 0;
+    }
+
+    public abstract void Dispose();
+}
+
+/// <summary>Plays samples that it shares with others.</summary>
+internal sealed class SoundVoice : Voice
+{
+    private readonly Sound sound;
+
+    public SoundVoice(Sound source, float volume)
+    {
+        sound = Raylib.LoadSoundAlias(source);
+        Volume = volume;
+        Raylib.PlaySound(sound);
+    }
+
+    public override float Volume { set => Raylib.SetSoundVolume(sound, value); }
+    protected override bool IsHeard => Raylib.IsSoundPlaying(sound);
+    public override void Dispose() => Raylib.UnloadSoundAlias(sound);
+}
+
+/// <summary>Decodes as it plays.</summary>
+internal sealed class StreamVoice : Voice
+{
+    private readonly Music music;
+
+    public StreamVoice(Music music, float volume, bool loops)
+    {
+        music.Looping = loops;
+        this.music = music;
+        Volume = volume;
+        Raylib.PlayMusicStream(music);
+        Raylib.UpdateMusicStream(music);
+    }
+
+    public override float Volume { set => Raylib.SetMusicVolume(music, value); }
+
+    protected override bool IsHeard
+    {
+        get
+        {
+            Raylib.UpdateMusicStream(music);
+            return Raylib.IsMusicStreamPlaying(music);
+        }
+    }
+
+    public override void Dispose() => Raylib.UnloadMusicStream(music);
+}

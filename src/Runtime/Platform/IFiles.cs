@@ -1,0 +1,15 @@
+namespace Orvane.Runtime;
+
+/// <summary>A folder: the shipped content, or the place for the player's data. Paths use '/'.</summary>
+public interface IFiles
+{
+    bool Exists(string path);
+    byte[] Read(string path);
+    void Write(string path, ReadOnlySpan<byte> bytes);
+    void Delete(string path);
+
+    /// <summary>All files in a folder and below it, as paths that <see cref="Read"/> takes.</summary>
+    IEnumerable<string> List(string folder);
+
+    string ReadText(string path) => new StreamReader(new MemoryStream(Read(path))).ReadToEnd();
+}

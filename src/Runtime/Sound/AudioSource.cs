@@ -1,0 +1,79 @@
+namespace Orvane.Runtime;
+
+/// <summary>Plays one clip at a time, at its own volume. Hiding or disabling it silences it.</summary>
+public sealed class AudioSource : Component
+{
+    private AudioClip? clip;
+    private IVoice? voice;
+    private float volume = 1;
+    private double startsAt, stopsAt, endsByItself;
+
+    public bool Loops { get; set; }
+
+    /// <summary>Another clip ends the one that plays.</summary>
+    public AudioClip? Clip
+    {
+        get => clip;
+        set
+        {
+            Stop();
+            clip = value;
+        }
+    }
+
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            volume = Math.Clamp(value, 0, 1);
+            if (voice != null) voice.Volume = volume;
+        }
+    }
+
+    /// <summary>True from the call of <see cref="Play"/> on, also while the start is still to come.</summary>
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Plays the clip from its beginning.</summary>
+    /// <param name="after">Seconds until it starts.</param>
+    /// <param name="lasting">Seconds after its start at which it stops; 0 lets it end by itself.</param>
+    public void Play(float after = 0, float lasting = 0)
+    {
+        Stop();
+        if (clip == null || !IsRunning) return;
+        startsAt = Stage.Clock.RealNow + after;
+        stopsAt = lasting > 0 ? startsAt + lasting : double.PositiveInfinity;
+        IsPlaying = true;
+        Follow();
+    }
+
+    public void Stop()
+    {
+        voice?.Stop();
+        voice = null;
+        IsPlaying = false;
+    }
+
+    /// <summary>Brings the volume to another one, evenly.</summary>
+    public Tween Fade(float to, float seconds) => Stage.Tweens.Value(Object, Volume, to, seconds, value => Volume = value);
+
+    protected internal override void Update()
+    {
+        if (IsPlaying) Follow();
+    }
+
+    protected internal override void OnDisable() => Stop();
+
+    private void Follow()
+    {
+        double now = Stage.Clock.RealNow;
+        if (voice == null && now >= startsAt && clip!.IsReady)
+        {
+            voice = clip.Play(volume, Loops);
+            endsByItself = Loops ? double.PositiveInfinity : now + clip.Seconds;
+        }
+        if (now >= stopsAt) Stop();
+        // What the loudspeaker still holds of a clip that ends by itself may be heard.
+        else if (voice != null && now >= endsByItself) (voice, IsPlaying) = (null, false);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Orvane.Runtime;
+
+/// <summary>The sounds that come with the game, by their own names ("interface/click") or by those the game's code uses ("Click.ogg").</summary>
+public sealed class SoundLibrary
+{
+    private const string Folder = "art/sounds";
+    private const string Table = "designs/Files.xml";
+    private readonly Platform platform;
+    private readonly Log log;
+    private readonly Lazy<Dictionary<string, string>> names;
+    private readonly Dictionary<string, AudioClip?> clips = [];
+
+    internal SoundLibrary(Platform platform, Log log)
+    {
+        (this.platform, this.log) = (platform, log);
+        names = new(ReadNames);
+    }
+
+    /// <summary>Null when the game brings no such sound: it may be one of the server's.</summary>
+    public AudioClip? Find(string name)
+    {
+        if (!clips.TryGetValue(name, out AudioClip? clip)) clips[name] = clip = Read(name);
+        return clip;
+    }
+
+    private AudioClip? Read(string name)
+    {
+        bool isNamed = names.Value.TryGetValue(name, out string? sound);
+        string path = $"{Folder}/{sound ?? name}.wav";
+        if (platform.Content.Exists(path)) return platform.Audio.Read(name, platform.Content.Read(path));
+        if (isNamed) log.Error($"{Table}: '{name}' is to sound like '{sound}', which does not exist.");
+        return null;
+    }
+
+    private Dictionary<string, string> ReadNames()
+    {
+        if (!platform.Content.Exists(Table)) return [];
+        try
+        {
+            return XElement.Parse(platform.Content.ReadText(Table)).Elements()
+                .ToDictionary(file => file.Attribute("Filename")!.Value, file => file.Attribute("Sound")!.Value);
+        }
+        catch (Exception fault) when (fault is XmlException or NullReferenceException or ArgumentException)
+        {
+            log.Error($"{Table}: {fault.Message}");
+            return [];
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using System.Buffers.Binary;
+using System.Text;
+using Orvane.Headless;
+
+namespace Orvane.Runtime.Tests;
+
+public sealed class SoundTests
+{
+    private const int SampleRate = 22050;
+    private readonly Bench bench = Benches.WithFiles(
+        ("designs/Files.xml", Encoding.UTF8.GetBytes("""
+            <Files><File Filename="Click.ogg" Sound="interface/click"/><File Filename="lost.ogg" Sound="interface/lost"/></Files>
+            """)),
+        ("art/sounds/interface/click.wav", Silence(0.5f)));
+
+    [Fact]
+    public void A_sound_is_found_by_its_own_name_and_by_the_games()
+    {
+        Assert.Equal(0.5f, bench.Stage.Sounds.Find("interface/click")!.Seconds, 0.01f);
+        Assert.Equal("Click.ogg", bench.Stage.Sounds.Find("Click.ogg")!.Name);
+        Assert.Null(bench.Stage.Sounds.Find("5021.ogg"));
+        Assert.Empty(bench.Log);
+        Assert.Null(bench.Stage.Sounds.Find("lost.ogg"));
+        Assert.Contains("interface/lost", Assert.Single(bench.Log).Text);
+    }
+
+    [Fact]
+    public void A_source_plays_until_its_clip_ends_and_for_ever_when_it_loops()
+    {
+        (AudioSource once, AudioSource ever) = (Source(), Source());
+        ever.Loops = true;
+        once.Play();
+        ever.Play();
+        bench.Run(0.4f);
+        Assert.True(once.IsPlaying);
+        bench.Run(0.2f);
+        Assert.Equal((false, true), (once.IsPlaying, ever.IsPlaying));
+        ever.Object.Active = false;
+        Assert.False(ever.IsPlaying);
+    }
+
+    [Fact]
+    public void A_source_starts_and_stops_when_it_was_told()
+    {
+        AudioSource source = Source();
+        source.Loops = true;
+        source.Play(after: 1, lasting: 2);
+        Assert.True(source.IsPlaying);
+        bench.Run(0.9f);
+        Assert.Empty(bench.Sounds.Played);
+        bench.Run(0.2f);
+        Assert.Single(bench.Sounds.Played);
+        bench.Run(1.8f);
+        Assert.True(source.IsPlaying);
+        bench.Run(0.2f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void A_fade_ends_at_its_volume()
+    {
+        AudioSource source = Source();
+        source.Fade(0.2f, 1);
+        bench.Run(0.5f);
+        Assert.Equal(0.6f, source.Volume, 0.02f);
+        bench.Run(0.6f);
+        Assert.Equal(0.2f, source.Volume, 0.001f);
+    }
+
+    private AudioSource Source()
+    {
+        AudioSource source = bench.Stage.Create("source").Add<AudioSource>();
+        source.Clip = bench.Stage.Sounds.Find("Click.ogg");
+        return source;
+    }
+
+    /// <summary>A sound file with a plain header and nothing to hear.</summary>
+    private static byte[] Silence(float seconds)
+    {
+        byte[] file = new byte[44 + (int)(seconds * SampleRate) * 2];
+        "RIFF"u8.CopyTo(file);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(24), SampleRate);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(28), SampleRate * 2);
+        return file;
+    }
+}
