@@ -64,9 +64,9 @@ public sealed class DrawOrderTests
         window.Order = 1;
         Canvas raised = Stage.Create("raised", menu.Object).Add<Canvas>();
         raised.Box.Offset = new(50, 0);
-        Add("lit", parent: raised.Object);
+        Add("lit", parent: raised.Object).Box.Depth = -5;
         Add("dark", parent: menu.Object);
-        Add("window", parent: window.Object);
+        Add("window", parent: window.Object).Box.Depth = 50;
         Assert.Equal("lit dark window", Drawn);
         raised.Order = 2;
         Assert.Equal("dark window lit", Drawn);

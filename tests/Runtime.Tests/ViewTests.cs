@@ -21,6 +21,19 @@ public sealed class ViewTests
     }
 
     [Fact]
+    public void A_shaken_picture_leaves_the_pointer_alone()
+    {
+        Camera camera = stage.Create("camera").Add<Camera>();
+        (camera.Zoom, camera.Shake) = (2, new(3, 1));
+        SceneObject item = stage.Create("item");
+        item.Box.Size = new(2);
+        item.Add<Image>();
+        stage.Run.Tick(0.1f);
+        Assert.Equal(new Vector2(640 - 6 - 2, 360 + 2 + 2), stage.DrawList[0].ToScreen.Translation);
+        Assert.Equal(default, camera.FromScreen(new(640, 360)));
+    }
+
+    [Fact]
     public void Cameras_share_the_screen_and_the_layers()
     {
         Camera left = stage.Create("left").Add<Camera>(), right = stage.Create("right").Add<Camera>();

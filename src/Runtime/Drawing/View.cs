@@ -11,6 +11,9 @@ public abstract class View : Component
     /// <summary>From the plane at a depth, with y upward, to screen pixels.</summary>
     public abstract Matrix3x2 ToScreenAt(float depth);
 
+    /// <summary>The same for what is drawn, which may be shaken.</summary>
+    internal virtual Matrix3x2 ShownAt(float depth) => ToScreenAt(depth);
+
     public Vector2 ToScreen(Vector2 point, float depth = 0) => Vector2.Transform(point, ToScreenAt(depth));
 
     /// <summary>The point under a pixel on the plane at a depth.</summary>
