@@ -23,6 +23,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     private readonly KestrelServer web;
     private readonly ServerOptions options;
     private readonly ConcurrentDictionary<string, TimeProvider> clocks = new();
+    private int addresses;
 
     private GameServer(ServerOptions options)
     {
@@ -61,8 +62,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     /// <summary>Another address of the same server, under which the time is that of the given clock.</summary>
     public string AddressAt(TimeProvider clock)
     {
-        string name = $"/~{clocks.Count}";
-        while (!clocks.TryAdd(name, clock)) name += "~";
+        string name = $"/~{Interlocked.Increment(ref addresses)}";
+        clocks[name] = clock;
         return Address + name;
     }
 
@@ -81,11 +82,16 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
 
     HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
 
-    void IHttpApplication<HttpContext>.DisposeContext(HttpContext context, Exception? exception) { }
+    void IHttpApplication<HttpContext>.DisposeContext(HttpContext context, Exception? exception)
+    {
+        // Clients may leave at any time; whatever else gets here is a fault of the server.
+        if (exception is not (null or OperationCanceledException or IOException)) options.OnError(exception.ToString());
+    }
 
     async Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
     {
-        string path = context.Request.Path.Value ?? "";
+        // In its escaped form, since the log may show it.
+        string path = context.Request.Path.ToString();
         TimeProvider clock = options.Clock;
         if (path.StartsWith("/~", StringComparison.Ordinal) && path.IndexOf('/', 1) is > 0 and int end
             && clocks.TryGetValue(path[..end], out TimeProvider? own))

@@ -27,7 +27,7 @@ public sealed class ServingTests : IAsyncLifetime
     [InlineData("Choose?type=999&date=2026-03-03T12:00:00&isNew=1", null, "<Choose errorMessage=\"'type' is no ItemType.\" />")]
     [InlineData("Nothing12?accessToken=1", null, "<Nothing errorMessage=\"This can't be done here.\" />")]
     [InlineData("12", null, "<Reply errorMessage=\"This can't be done here.\" />")]
-    [InlineData("%3Cname%3E", null, "<_x003C_name_x003E_ errorMessage=\"This can't be done here.\" />")]
+    [InlineData("a%0Ab", null, "<a_x0025_0Ab errorMessage=\"This can't be done here.\" />")]
     public async Task Values_come_from_query_form_or_json(string request, string? body, string reply) =>
         Assert.Equal(reply, (await server.Ask("/Sample/" + request, body)).ToString());
 

@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Text.Json;
 using Orvane.LocalServer;
 using Orvane.Model.Designs;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.ServerTests;
@@ -22,6 +23,22 @@ public sealed class TableTests
     {
         MethodInfo all = typeof(DesignTables).GetMethod(nameof(DesignTables.All))!.MakeGenericMethod(record);
         Assert.True(((System.Collections.ICollection)all.Invoke(tables, [])!).Count > 0, table);
+    }
+
+    [Theory]
+    [InlineData(null, "Could not find file")]
+    [InlineData("<Leagues><League", "Unexpected end of file")]
+    [InlineData("<Leagues><League LeagueId='1' MinTrophy='few'/></Leagues>", "League 1: MinTrophy=\"few\" can't be read.")]
+    [InlineData("<Leagues><League LeagueId='1'/><League LeagueId='1'/></Leagues>", "Key: 1")]
+    public void A_faulty_table_is_told_with_its_file_and_row(string? text, string fault)
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-");
+        string file = Path.Combine(folder.FullName, "Leagues.xml");
+        if (text != null) File.WriteAllText(file, text);
+        ServerException error = Assert.Throws<ServerException>(() => new DesignTables(folder.FullName).All<OvLeague>());
+        Assert.StartsWith(file, error.Message);
+        Assert.Contains(fault, error.Message);
+        folder.Delete(true);
     }
 
     [Fact]

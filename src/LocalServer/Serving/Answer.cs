@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using System.Runtime.ExceptionServices;
 using System.Text.Json;
@@ -83,7 +84,7 @@ internal sealed class Answer
         bool IsRightNumber()
         {
             string token = request["accessToken"] ?? "";
-            if (!int.TryParse(sent, out int number) || !DateTime.TryParse(request["clientDateTime"], out DateTime time)) return false;
+            if (!int.TryParse(sent, out int number) || !DateTime.TryParse(request["clientDateTime"], null, DateTimeStyles.RoundtripKind, out DateTime time)) return false;
             // Some clients read their clock once more for the checksum.
             int[] times = [Checksums.OfTime(time), Checksums.OfTime(time.AddSeconds(1))];
             return times.Contains(number - Checksums.OfToken(token, keys, true)) || times.Contains(number - Checksums.OfToken(token, keys, false));

@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using System.Xml;
 
 namespace Orvane.LocalServer;
 
@@ -35,7 +36,7 @@ public sealed class DesignTables(string folder)
             foreach (T row in OvObject.DeserializeList<T>(NameIds.Number(File.ReadAllText(path)))) table.Add(kind.IdOf(row), row);
             return table;
         }
-        catch (Exception error) when (error is WireException or IOException or ArgumentException)
+        catch (Exception error) when (error is WireException or XmlException or IOException or ArgumentException)
         {
             throw new ServerException($"{path}: {error.Message}", error);
         }
