@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Xml;
-using Orvane.Runtime;
 
 namespace Orvane.Game.Engine.Media;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Orvane.Runtime;
 
 namespace Orvane.Game.Home.Scene;
 

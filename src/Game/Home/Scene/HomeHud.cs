@@ -1,11 +1,21 @@
-using Orvane.Runtime;
-
 namespace Orvane.Game.Home.Scene;
 
-/// <summary>The buttons around the player's ship.</summary>
+/// <summary>The buttons around the player's ship, and the music there.</summary>
 public sealed class HomeHud : Component
 {
     private SceneObject panels = null!;
+    private AudioSource music = null!, sound = null!;
 
-    private void Open(string template) => Stage.Templates.Create(template, panels).Get<HomePanel>()!.Show();
+    protected override void Start()
+    {
+        music.Clip = Stage.Sounds.Find("MainScene");
+        music.Play();
+    }
+
+    private void Open(string template)
+    {
+        Stage.Templates.Create(template, panels).Get<HomePanel>()!.Show();
+        sound.Clip = Stage.Sounds.Find("menuOpen.ogg");
+        sound.Play();
+    }
 }

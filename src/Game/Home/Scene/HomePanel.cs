@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Runtime;
 
 namespace Orvane.Game.Home.Scene;
 

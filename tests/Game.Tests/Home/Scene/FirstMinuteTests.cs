@@ -18,6 +18,7 @@ public sealed class FirstMinuteTests
         game.Click("closeButton");
         game.Run(0.5f);
         Assert.False(game.IsShown("ShipPanel(Clone)"));
+        Assert.Equal(["MainScene", "menuOpen.ogg"], game.Sounds.Played);
         Assert.Empty(game.Log);
     }
 }
