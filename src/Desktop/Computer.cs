@@ -18,7 +18,8 @@ internal sealed partial class Computer(Action<string> warn) : IDevice
 
     public string Clipboard
     {
-        get => Raylib.GetClipboardText_();
+        // None when the clipboard is empty or holds a picture.
+        get => Raylib.GetClipboardText_() ?? "";
         set => Raylib.SetClipboardText(value);
     }
 

@@ -63,6 +63,20 @@ public sealed class TextFieldTests
     }
 
     [Fact]
+    public void Letters_travel_by_the_clipboard_but_passwords_stay()
+    {
+        bench.Click("one");
+        Write("abc Shift+Left Ctrl+X Ctrl+V Ctrl+V");
+        Assert.Equal("abcc", Field("one").Value);
+        bench.Device.Clipboard = "x\r\ny\u0007";
+        Write("Ctrl+V Tab Tab Ctrl+V Tab");
+        Assert.Equal(("abccx y", "x\ny"), (Field("one").Value, Field("three").Value));
+        Field("one").Content = TextContent.Password;
+        Write("Ctrl+C");
+        Assert.StartsWith("x", bench.Device.Clipboard);
+    }
+
+    [Fact]
     public void Tab_goes_round_the_fields_that_can_be_reached_and_letters_go_to_one_only()
     {
         bench.Click("one");

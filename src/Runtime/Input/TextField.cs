@@ -97,6 +97,7 @@ public sealed class TextField : Control, IKeyListener
         (int caret, int start) = (edit.Caret, edit.Start);
         if (keys.Typed is { Length: > 0 } typed) Write(typed);
         TextKeys.Apply(keys, edit, Pane);
+        if (keys.IsControlDown) UseClipboard(keys);
         if ((caret, start) != (edit.Caret, edit.Start)) caretMoved = Stage.Clock.RealNow;
         ReadEndKeys(keys);
     }
@@ -146,6 +147,20 @@ public sealed class TextField : Control, IKeyListener
         Report();
         if (givesUp || enters && !MultiLine) Stage.Selection.Select(null);
         else if (keys.WasPressed(Keys.Tab)) TabOrder.Next(this, keys.IsShiftDown ? -1 : 1).Select();
+    }
+
+    private void UseClipboard(Keyboard keys)
+    {
+        IDevice device = Stage.Platform.Device;
+        bool cuts = keys.WasPressed(Keys.X);
+        if ((cuts || keys.WasPressed(Keys.C)) && edit.Start < edit.End && Content != TextContent.Password)
+        {
+            device.Clipboard = edit.Selected;
+            if (cuts) edit.Write("");
+        }
+        if (!keys.WasStruck(Keys.V)) return;
+        string pasted = device.Clipboard.ReplaceLineEndings(MultiLine ? "\n" : " ").Replace('\t', ' ');
+        Write(string.Concat(pasted.Where(letter => letter == '\n' || !char.IsControl(letter))));
     }
 
     /// <summary>Takes over what the field's content allows.</summary>
