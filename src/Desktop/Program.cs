@@ -5,9 +5,9 @@ using Orvane.Runtime;
 
 try
 {
-    return Play(Options.Read(args));
+    return args is ["view", .. var wish] ? Viewer.Run(wish) : Play(Options.Read(args));
 }
-catch (Exception refusal) when (refusal is LaunchException or ServerException)
+catch (Exception refusal) when (refusal is LaunchException or ServerException or TemplateException)
 {
     Console.Error.WriteLine(refusal.Message);
     return 2;
