@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Menus;
 
 /// <summary>Shows the pieces that panels are made of, for those who write one.</summary>
-public sealed class KitGallery : MenuPanel
+public sealed class KitGallery : TabbedMenuPanel
 {
     private static readonly (string Who, string Name, string Post)[] Crew =
     [
