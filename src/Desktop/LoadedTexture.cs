@@ -9,6 +9,7 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
 {
     private readonly Vector2 corner = new(part.X, part.Y);
     private Picture? picture;
+    private string? fault;
     private int version = -1, firstRow, rowsDone;
     private bool isShared;
 
@@ -23,7 +24,7 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     public bool IsTold { get; set; }
 
     /// <summary>Why there will be no picture.</summary>
-    public string? Fault => reading is { IsFaulted: true } ? $"{source.Path}: {reading.Exception.GetBaseException().Message}" : null;
+    public string? Fault => fault ??= reading?.Exception is { } error ? $"{source.Path}: {error.GetBaseException().Message}" : null;
 
     /// <summary>A broken one stays, so that it is told only once.</summary>
     public bool CanGo => !isShared && reading is null or { IsCompletedSuccessfully: true };
