@@ -1,0 +1,4 @@
+namespace Orvane.Game.Home.Menus;
+
+/// <summary>One entry of a list of rewards.</summary>
+public sealed class ItemOptionsReward : Component;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Home.Menus;
+
+/// <summary>A stack of items in a menu.</summary>
+public sealed class ItemUI : EquipmentInventoryItem;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Home.Menus.Research;
+
+/// <summary>The laboratory.</summary>
+public sealed class ResearchMenuPanel : MenuPanel;

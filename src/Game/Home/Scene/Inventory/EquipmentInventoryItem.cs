@@ -1,0 +1,4 @@
+namespace Orvane.Game.Home.Scene.Inventory;
+
+/// <summary>A cell with a stack of items.</summary>
+public class EquipmentInventoryItem : Component;
