@@ -1,4 +1,6 @@
 using System.Xml.Linq;
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Ships;
@@ -58,8 +60,18 @@ public sealed class Player
         return player;
     });
 
-    /// <summary>This player's game, with the content that all players get and the clock that the server goes by.</summary>
-    public Bench Play() => new(new DiskFiles(TestServer.Content), Clock, typeof(SimpleManager).Assembly);
+    /// <summary>This player's game, signed in, with the content that all players get and the clock that the server goes by.</summary>
+    public Bench Play()
+    {
+        Bench bench = new(new DiskFiles(TestServer.Content), Clock, typeof(SimpleManager).Assembly);
+        bench.Game.Do(() =>
+        {
+            Configuration.Deployment = new() { TapTapURL = Address };
+            UserManager.Instance.user = Get<OvUser>();
+            UserManager.Instance.userLogin = new() { accessToken = Token, UserId = Id };
+        });
+        return bench;
+    }
 
     public T Get<T>() where T : OvObject, new() => Do(world => world.Player(Id).Get<T>());
 

@@ -47,12 +47,12 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         GameServer server = new(options);
         try
         {
-            await server.web.StartAsync(server, default);
+            await server.web.StartAsync(server, default).ConfigureAwait(false);
             return server;
         }
         catch (IOException error)
         {
-            await server.DisposeAsync();
+            await server.DisposeAsync().ConfigureAwait(false);
             throw new ServerException(error.InnerException is AddressInUseException
                 ? $"Port {options.Port} is taken by another program. Choose another one."
                 : $"No connection can be opened on this machine. ({error.Message})", error);
@@ -74,7 +74,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     {
         // Clients that still listen don't keep the game from closing.
         using CancellationTokenSource patience = new(TimeSpan.FromSeconds(1));
-        await web.StopAsync(patience.Token);
+        await web.StopAsync(patience.Token).ConfigureAwait(false);
         web.Dispose();
         dispatcher.Dispose();
         Store.Dispose();

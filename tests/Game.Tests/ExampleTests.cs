@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Ship;
 
@@ -16,9 +17,10 @@ public sealed class ExampleTests
         room.ConstructionStartDate = player.Now;
         player.Save(room);
 
-        // The game itself: open panels, click by name, read what the player would read.
+        // The game itself: open panels, click by name, read what the player would read. Its managers are there within Do.
         Bench game = player.Play();
         game.Skip(TimeSpan.FromHours(8));
+        game.Game.Do(() => Assert.Equal(player.Id, UserManager.Instance.user.Id));
 
         // What the server answers, and what it keeps.
         XElement reply = player.Ask("/SettingService/GetLatestVersion4", ("languageKey", "en"));

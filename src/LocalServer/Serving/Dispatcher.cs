@@ -42,7 +42,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
     /// <summary>Runs code that reads and changes the world: all of it is on the disk when this returns, or none when it throws.</summary>
     public async Task<T> Do<T>(TimeProvider clock, Func<World, T> action)
     {
-        await turn.WaitAsync();
+        // Whoever calls may block the thread that they would want to come back to.
+        await turn.WaitAsync().ConfigureAwait(false);
         try
         {
             World world = new(store, tables, options, clock.GetUtcNow().UtcDateTime);
