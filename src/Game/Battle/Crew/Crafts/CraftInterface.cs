@@ -1,0 +1,4 @@
+namespace Orvane.Game.Battle.Crew.Crafts;
+
+/// <summary>A craft, or a part of one, as a target.</summary>
+public interface CraftInterface;

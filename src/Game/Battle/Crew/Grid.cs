@@ -1,0 +1,4 @@
+namespace Orvane.Game.Battle.Crew;
+
+/// <summary>One cell of a ship.</summary>
+public sealed class Grid;

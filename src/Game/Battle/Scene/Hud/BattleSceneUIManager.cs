@@ -1,0 +1,27 @@
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>The display of a battle.</summary>
+public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIManager>, UIManagerInterface
+{
+    public void UpdateUI() => Pending.Note();
+
+    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) =>
+        Pending.Noted<SceneObject?>(null);
+
+    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) => Pending.Note();
+
+    public void DestroyMenu(SceneObject menu, Action? endAction)
+    {
+        Pending.Note();
+        endAction?.Invoke();
+    }
+
+    public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
+    public void UpdateAllResourcePanels() => Pending.Note();
+    public void HandleEscapeButtonPress() => Pending.Note();
+    public void HandleEnterButtonPress() => Pending.Note();
+    public void HandleBackspaceButtonPress() => Pending.Note();
+    public void HandleTabButtonPress() => Pending.Note();
+    public void BattlePassProgressUpdate() => Pending.Note();
+    public void SetUIState(bool state) => Pending.Note();
+}

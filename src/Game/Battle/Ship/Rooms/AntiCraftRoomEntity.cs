@@ -1,0 +1,4 @@
+namespace Orvane.Game.Battle.Ship.Rooms;
+
+/// <summary>Shoots at crafts.</summary>
+public sealed class AntiCraftRoomEntity : WeaponRoomEntity;

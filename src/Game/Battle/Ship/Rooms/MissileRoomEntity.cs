@@ -1,0 +1,4 @@
+namespace Orvane.Game.Battle.Ship.Rooms;
+
+/// <summary>Launches missiles.</summary>
+public sealed class MissileRoomEntity : WeaponRoomEntity;

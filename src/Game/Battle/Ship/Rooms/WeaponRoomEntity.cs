@@ -1,0 +1,4 @@
+namespace Orvane.Game.Battle.Ship.Rooms;
+
+/// <summary>A room that shoots.</summary>
+public class WeaponRoomEntity : RoomBattleEntity;

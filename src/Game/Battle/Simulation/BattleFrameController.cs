@@ -1,0 +1,4 @@
+namespace Orvane.Game.Battle.Simulation;
+
+/// <summary>The clock of a battle and what happens in each of its frames.</summary>
+public sealed partial class BattleFrameController;

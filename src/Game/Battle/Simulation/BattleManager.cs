@@ -1,0 +1,4 @@
+namespace Orvane.Game.Battle.Simulation;
+
+/// <summary>The player's battles: asked for, reported, listed and replayed.</summary>
+public sealed partial class BattleManager : SingletonManager<BattleManager>;

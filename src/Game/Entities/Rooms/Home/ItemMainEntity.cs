@@ -1,0 +1,4 @@
+namespace Orvane.Game.Entities.Rooms.Home;
+
+/// <summary>Something that a room has made and the player may collect.</summary>
+public class ItemMainEntity : ItemEntity;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Entities.Ship;
+
+/// <summary>A shaft of lift rooms, one above the other.</summary>
+public sealed class LiftLane;

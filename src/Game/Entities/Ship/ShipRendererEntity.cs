@@ -1,0 +1,4 @@
+namespace Orvane.Game.Entities.Ship;
+
+/// <summary>A ship in the world.</summary>
+public class ShipRendererEntity : ShipEntity;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Visuals.Effects;
+
+/// <summary>Lets a picture pulse between opaque and faint.</summary>
+public sealed class FadeSpriteAnimator : Component;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Visuals.Effects;
+
+/// <summary>The warning of a hazard, which fades away after its time.</summary>
+public sealed class HazardEffectTimedLife : Component;

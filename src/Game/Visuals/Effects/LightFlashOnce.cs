@@ -1,0 +1,4 @@
+namespace Orvane.Game.Visuals.Effects;
+
+/// <summary>A light in a battle that flashes once.</summary>
+public sealed class LightFlashOnce : Component, MemoryPoolObject;

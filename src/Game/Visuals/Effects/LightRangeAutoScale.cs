@@ -1,0 +1,4 @@
+namespace Orvane.Game.Visuals.Effects;
+
+/// <summary>Keeps a light's range in step with the view.</summary>
+public sealed class LightRangeAutoScale : Component;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Visuals.Effects;
+
+/// <summary>Sparks and debris of a room that was hit.</summary>
+public sealed class RoomDamageEffectController : Component, MemoryPoolObject;

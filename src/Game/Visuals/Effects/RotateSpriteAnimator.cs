@@ -1,0 +1,4 @@
+namespace Orvane.Game.Visuals.Effects;
+
+/// <summary>Spins a picture.</summary>
+public sealed class RotateSpriteAnimator : Component;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Visuals.Widgets;
+
+/// <summary>A text that blinks.</summary>
+public sealed class BlinkText : Component;

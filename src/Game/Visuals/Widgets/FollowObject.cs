@@ -1,0 +1,4 @@
+namespace Orvane.Game.Visuals.Widgets;
+
+/// <summary>Keeps its object where another one is.</summary>
+public sealed class FollowObject : Component;

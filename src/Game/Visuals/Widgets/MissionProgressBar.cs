@@ -1,0 +1,4 @@
+namespace Orvane.Game.Visuals.Widgets;
+
+/// <summary>A row of cells, one for each step; those that are done are coloured.</summary>
+public class MissionProgressBar : Component;
