@@ -17,6 +17,9 @@ internal static class SampleAnswers
     private static Reply Choose(ItemType type, DateTime date, bool isNew) =>
         new Reply().With("choice", $"{type} {date:s} {isNew}");
 
+    [Serves("/Sample/Time", Anonymous = true)]
+    private static Reply Time(World world) => new Reply().With("time", $"{world.CurrentTime:s}");
+
     [Serves("/Sample/Buy")]
     private static Reply Buy(Player player, int quantity)
     {

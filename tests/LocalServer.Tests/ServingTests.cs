@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Xml.Linq;
+using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules;
@@ -88,6 +89,16 @@ public sealed class ServingTests : IAsyncLifetime
     {
         string body = JsonSerializer.Serialize(new { Message = message, AccessToken = server.SignIn() });
         Assert.Equal(reply, await server.Read("/php/sample/dice.php", body));
+    }
+
+    [Fact]
+    public async Task Each_test_has_its_own_time_on_one_server()
+    {
+        TestClock early = new(), late = new();
+        late.Move(TimeSpan.FromHours(8));
+        using HttpClient web = new();
+        foreach (TestClock clock in new[] { early, late })
+            Assert.Equal($"<Time time=\"{clock.GetUtcNow():s}\" />", await web.GetStringAsync(server.Server.AddressAt(clock) + "/Sample/Time"));
     }
 
     [Fact]
