@@ -7,18 +7,17 @@ namespace Orvane.Desktop;
 /// <summary>A picture, or a part of one, on its way to the graphics card, and there.</summary>
 internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? reading, in Rect part, SharedTexture shared)
 {
-    private readonly Vector2 corner = new(part.X, part.Y);
+    private const int TallestPage = 1280;
+
+    private readonly Rect part = part;
+    private Task<Picture>? reading = reading;
     private Picture? picture;
     private string? fault;
     private int version = -1, firstRow, rowsDone;
     private bool isShared;
 
-    public uint Id { get; private set; }
+    public Surface Surface { get; private set; }
     public Vector2 Size { get; private set; }
-
-    /// <summary>What to take off a place in the picture, and the share that one of its pixels has of the texture.</summary>
-    public Vector2 Origin { get; private set; }
-    public Vector2 Texel { get; private set; }
 
     public double LastUse { get; set; }
     public bool IsTold { get; set; }
@@ -27,21 +26,28 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     public string? Fault => fault ??= reading?.Exception is { } error ? $"{source.Path}: {error.GetBaseException().Message}" : null;
 
     /// <summary>A broken one stays, so that it is told only once.</summary>
-    public bool CanGo => !isShared && reading is null or { IsCompletedSuccessfully: true };
+    public bool CanGo => !isShared && fault == null;
+
+    /// <summary>The whole of a page that has mostly large pictures: too much for the few small ones on it.</summary>
+    public bool IsTooTall => part.IsEmpty && reading is { IsCompletedSuccessfully: true } && reading.Result.Height > TallestPage;
 
     /// <summary>Brings as much onto the card as the budget of pixels allows.</summary>
     public bool IsReady(ref int budget)
     {
-        if (reading == null) TakeChanges();
-        else if (!reading.IsCompletedSuccessfully) return false;
-        else if (Id == 0) Place(reading.Result);
+        if (source.Pixels != null) TakeChanges();
+        if (reading is { IsCompletedSuccessfully: true })
+        {
+            Place(reading.Result);
+            reading = null;
+        }
+        if (Surface.Texture == 0) return false;
         while (picture != null && budget > 0) Upload(ref budget);
         return picture == null;
     }
 
     public void Unload()
     {
-        if (Id != 0) Rlgl.UnloadTexture(Id);
+        if (Surface.Texture != 0) Rlgl.UnloadTexture(Surface.Texture);
     }
 
     private void TakeChanges()
@@ -54,23 +60,22 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     private void Place(Picture next)
     {
         (picture, rowsDone, Size) = (next, 0, new(next.Width, next.Height));
-        if (Id != 0) return;
+        if (Surface.Texture != 0) return;
         // Pages full of small pictures are as wide as the shared texture, or nearly so.
-        if (next.Width is > SharedTexture.Width / 2 and <= SharedTexture.Width && corner == default && shared.Reserve(next.Height) is { } row)
+        if (part.IsEmpty && next.Width is > SharedTexture.Width / 2 and <= SharedTexture.Width && shared.Reserve(next.Height) is { } row)
         {
-            (Id, firstRow, isShared) = (shared.Id, row, true);
-            (Origin, Texel) = (new(0, -row), SharedTexture.Texel);
+            (Surface, firstRow, isShared) = (shared.Surface with { Origin = new(0, -row) }, row, true);
             return;
         }
-        Id = Rlgl.LoadTexture(null, next.Width, next.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        (Origin, Texel) = (corner, new(1f / next.Width, 1f / next.Height));
+        uint texture = Rlgl.LoadTexture(null, next.Width, next.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Surface = new(texture, new(part.X, part.Y), Vector2.One / Size);
     }
 
     private void Upload(ref int budget)
     {
         int rows = Math.Clamp(budget / picture!.Width, 1, picture.Height - rowsDone);
         fixed (uint* first = &picture.Pixels[rowsDone * picture.Width])
-            Rlgl.UpdateTexture(Id, 0, firstRow + rowsDone, picture.Width, rows, PixelFormat.UncompressedR8G8B8A8, first);
+            Rlgl.UpdateTexture(Surface.Texture, 0, firstRow + rowsDone, picture.Width, rows, PixelFormat.UncompressedR8G8B8A8, first);
         rowsDone += rows;
         budget -= rows * picture.Width;
         if (rowsDone == picture.Height) picture = null;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Raylib_cs;
 
 namespace Orvane.Desktop;
@@ -15,14 +14,14 @@ internal sealed unsafe class SharedTexture
     public SharedTexture()
     {
         uint white = uint.MaxValue;
-        Rlgl.UpdateTexture(Id, 0, 0, 1, 1, PixelFormat.UncompressedR8G8B8A8, &white);
+        Surface = new(Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1), default, new(1f / Width, 1f / Height));
+        Rlgl.UpdateTexture(Surface.Texture, 0, 0, 1, 1, PixelFormat.UncompressedR8G8B8A8, &white);
     }
 
-    public uint Id { get; } = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
-    public static Vector2 Texel { get; } = new(1f / Width, 1f / Height);
+    public Surface Surface { get; }
 
-    /// <summary>For what has no picture: leads to the middle of a white pixel.</summary>
-    public static Vector2 White { get; } = new(-0.5f);
+    /// <summary>For what has no picture: the middle of a white pixel.</summary>
+    public Surface White => Surface with { Origin = new(-0.5f) };
 
     /// <summary>The first of so many rows, or null when there is no room.</summary>
     public int? Reserve(int height)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
 using Orvane.Runtime;
 
@@ -13,32 +12,32 @@ internal sealed class SpritePainter(Textures textures, Quads quads, SharedTextur
     {
         SpriteEffect effect = new(command.Material, command.Values);
         if (command.HasRim) effect.OutlineWidth = 0;
-        Rect source = command.Sprite?.Source ?? default;
-        (uint id, Vector2 origin, Vector2 texel) = (shared.Id, SharedTexture.White, SharedTexture.Texel);
+        Surface surface = shared.White;
         if ((effect.Texture ?? command.Sprite?.Texture) is { } texture)
         {
+            Rect source = command.Sprite?.Source ?? default;
             if (textures.Find(texture, effect.Texture == null ? source : default, stage.Run.Log) is not { } found) return;
             if (found.Fault != null)
             {
                 Draw(command with { Sprite = stage.Sprites.Missing, Material = null }, stage);
                 return;
             }
-            (id, origin, texel) = (found.Id, found.Origin, found.Texel);
-            if (effect.Texture != null && !source.IsEmpty)
-            {
-                // Another texture is shown as a whole, wherever the sprite lies in its own.
-                Vector2 scale = found.Size / source.Size;
-                (origin, texel) = (new Vector2(source.X, source.Y) + origin / scale, texel * scale);
-            }
+            // Another texture is shown as a whole, wherever the sprite lies in its own.
+            surface = effect.Texture == null || source.IsEmpty ? found.Surface : found.Surface.Over(source, found.Size);
         }
-        ReadOnlySpan<Quad> shown = command.Kind == DrawKind.Quads ? stage.DrawList.Quads.Slice(command.FirstQuad, command.QuadCount) : Cut(command, effect);
+        Draw(command, effect, surface, command.Kind == DrawKind.Quads
+            ? stage.DrawList.Quads.Slice(command.FirstQuad, command.QuadCount) : Cut(command, effect));
+    }
+
+    private void Draw(in DrawCommand command, in SpriteEffect effect, in Surface surface, ReadOnlySpan<Quad> shown)
+    {
         quads.Tint = command.Tint * effect.Tint;
         if (!effect.IsPlain)
         {
             quads.Shader = QuadShader.Effect;
-            quads.Effect = new(effect, source with { X = source.X - origin.X, Y = source.Y - origin.Y }, texel, command.Kind == DrawKind.Rim);
+            quads.Effect = new(effect, command.Sprite?.Source ?? default, surface, command.Kind == DrawKind.Rim);
         }
-        foreach (ref readonly Quad piece in shown) quads.Draw(id, origin, texel, command.ToScreen, piece);
+        foreach (ref readonly Quad piece in shown) quads.Draw(surface, command.ToScreen, piece);
         if (!effect.IsPlain) quads.Shader = QuadShader.Plain;
     }
 

@@ -7,7 +7,7 @@ namespace Orvane.Desktop;
 
 /// <summary>The values of a sprite effect, as small as the shader can use them.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
-internal readonly struct VertexEffect(in SpriteEffect effect, in Rect source, Vector2 texel, bool isRim)
+internal readonly struct VertexEffect(in SpriteEffect effect, in Rect source, in Surface surface, bool isRim)
 {
     private readonly uint outline = Bytes(effect.OutlineColor), glow = Bytes(effect.GlowColor);
     private readonly Halves rims = new(effect.OutlineWidth, effect.Bleed, effect.Metal, effect.Whiteness);
@@ -15,7 +15,7 @@ internal readonly struct VertexEffect(in SpriteEffect effect, in Rect source, Ve
     private readonly Halves rainbow = new(effect.Rainbow, effect.RainbowBrightness, effect.Presence, isRim ? 1 : 0);
 
     /// <summary>The sprite's part of the texture in shares: its neighbours there must not show.</summary>
-    private readonly Shares bounds = new(source.X * texel.X, source.Y * texel.Y, source.Right * texel.X, source.Top * texel.Y);
+    private readonly Shares bounds = new(surface.Find(new(source.X, source.Y)), surface.Find(new(source.Right, source.Top)));
 
     public static void Describe(Action<int, int, bool, string> add)
     {
@@ -40,7 +40,7 @@ internal readonly struct VertexEffect(in SpriteEffect effect, in Rect source, Ve
 
     private readonly record struct Shares(ushort Left, ushort Top, ushort Right, ushort Bottom)
     {
-        public Shares(float left, float top, float right, float bottom) : this(Of(left), Of(top), Of(right), Of(bottom)) { }
+        public Shares(Vector2 low, Vector2 high) : this(Of(low.X), Of(low.Y), Of(high.X), Of(high.Y)) { }
 
         private static ushort Of(float share) => (ushort)Math.Clamp(share * 65535 + 0.5f, 0, 65535);
     }

@@ -87,8 +87,13 @@ void main()
     if (rimAmounts.x >= 0.5 || rimAmounts.y > 0.0)
     {
         vec2 near = around(at, texel * max(1.0, rimAmounts.x));
-        if (own.a < 0.5 && rimAmounts.x >= 0.5) shown = mix(shown, vec4(outlineColor.rgb, 1.0) * outlineColor.a, step(0.5, near.x));
-        else if (near.y < 0.5) shown.rgb = mix(shown.rgb, BLOOD * own.a, rimAmounts.y);
+        if (own.a < 0.5 && near.x >= 0.5 && rimAmounts.x >= 0.5)
+        {
+            // The sprite's own colour does not count here, only how opaque it is.
+            result = vec4(outlineColor.rgb, 1.0) * outlineColor.a * tint.a;
+            return;
+        }
+        if (near.y < 0.5) shown.rgb = mix(shown.rgb, BLOOD * own.a, rimAmounts.y);
     }
     if (absence > 0.0)
     {
