@@ -57,4 +57,22 @@ internal static class Pending
         Note(member, file);
         callback?.Invoke(new(Failure), ErrorCode.NoError);
     }
+
+    public static void Fail<T>(Action<OvServerMessage?, T?>? callback, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Note(member, file);
+        callback?.Invoke(new(Failure), default);
+    }
+
+    public static void Fail(OvsTypedActionCompletionHandler<OvServerMessage>? handler, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Note(member, file);
+        handler?.Invoke(new(Failure));
+    }
+
+    public static void Fail<T>(OvsDownloadObjectCompletionHandler<T>? handler, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Note(member, file);
+        handler?.Invoke(default, Failure, false);
+    }
 }

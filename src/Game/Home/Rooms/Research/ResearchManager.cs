@@ -1,4 +1,60 @@
 namespace Orvane.Game.Home.Rooms.Research;
 
 /// <summary>All that can be researched, and what the player has researched.</summary>
-public sealed partial class ResearchManager : DesignManager<ResearchManager>;
+public sealed partial class ResearchManager : DesignManager<ResearchManager>
+{
+    private readonly List<ResearchDesign> researchDesignList = [];
+    private readonly Dictionary<int, OvResearch> researchDict = [];
+
+    public List<ResearchDesign> GetResearchDesigns() => [.. researchDesignList];
+
+    public ResearchDesign? GetResearchDesignById(int researchDesignId) =>
+        researchDesignList.Find(design => design.ResearchDesignId == researchDesignId);
+
+    /// <summary>The step that follows a design.</summary>
+    public ResearchDesign? GetNextResearchDesign(int researchDesignId) =>
+        researchDesignList.Find(design => design.RequiredResearchDesignId == researchDesignId);
+
+    /// <summary>Sorts the list that it is given.</summary>
+    public ResearchDesign? GetFirstResearchDesignInTree(List<ResearchDesign> designs) => Pending.Noted<ResearchDesign?>(null);
+
+    /// <summary>Sorts the list that it is given.</summary>
+    public ResearchDesign? GetLastResearchDesignInTree(List<ResearchDesign> designs) => Pending.Noted<ResearchDesign?>(null);
+
+    /// <summary>Whether anything can be started in a laboratory of that level.</summary>
+    public bool HasAvailableResearch(int currentLabLevel) => Pending.Noted(false);
+
+    public bool AvailableForResearch(ResearchDesign researchDesign, int currentLabLevel) => Pending.Noted(false);
+
+    public List<OvResearch> GetAllResearches() => [.. researchDict.Values];
+
+    public OvResearch? GetResearch(int researchDesignId) =>
+        researchDict.Values.FirstOrDefault(research => research.ResearchDesignId == researchDesignId);
+
+    /// <summary>What the laboratory works on; if asked for, else the first that isn't completed.</summary>
+    public OvResearch? GetCurrentResearch(bool getFirstResearchIfNull) =>
+        researchDict.Values.FirstOrDefault(research => research.ResearchState == ResearchState.Researching)
+        ?? (getFirstResearchIfNull ? researchDict.Values.FirstOrDefault(research => research.ResearchState != ResearchState.Completed) : null);
+
+    public bool HasCompletedResearch(int researchDesignId) =>
+        researchDict.Values.Any(research => research.ResearchDesignId == researchDesignId && research.ResearchState == ResearchState.Completed);
+
+    public int GetTotalCompletedResearch() => researchDict.Values.Count(research => research.ResearchState == ResearchState.Completed);
+
+    public OvResearch? GetHighestCompletedResearchOfType(ResearchDesignType type) => Pending.Noted<OvResearch?>(null);
+    public OvResearch? GetHighestCompletedResearchOfSameRootDesignId(int rootResearchDesignId) => Pending.Noted<OvResearch?>(null);
+
+    /// <summary>How many rooms may be under construction at once.</summary>
+    public int GetMaxConstructionLimit() => Pending.Noted(2);
+
+    /// <summary>What research adds to the stores: a factor in percent, and an amount.</summary>
+    public void GetStorageResearchBonuses(out int bonusModifier, out int bonusIncrease)
+    {
+        Pending.Note();
+        (bonusModifier, bonusIncrease) = (100, 0);
+    }
+
+    public void LoadResearchDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void DownloadResearchDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+}

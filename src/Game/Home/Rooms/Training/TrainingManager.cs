@@ -1,4 +1,43 @@
 namespace Orvane.Game.Home.Rooms.Training;
 
 /// <summary>All trainings, and the requests by which crew members train.</summary>
-public sealed partial class TrainingManager : DesignManager<TrainingManager>;
+public sealed class TrainingManager : DesignManager<TrainingManager>
+{
+    /// <summary>The shortest first.</summary>
+    private readonly List<TrainingDesign> trainingDesignList = [];
+
+    public List<TrainingDesign> GetTrainingDesignList() => [.. trainingDesignList];
+
+    public TrainingDesign? GetTrainingDesignById(int trainingDesignId) =>
+        trainingDesignList.Find(design => design.TrainingDesignId == trainingDesignId);
+
+    public bool TrainingDesignIsResearched(TrainingDesign trainingDesign) =>
+        trainingDesign.RequiredResearchDesignId == 0
+        || ResearchManager.Instance.HasCompletedResearch(trainingDesign.RequiredResearchDesignId);
+
+    /// <summary>The best improvement of a training that the player has researched; the training itself without one.</summary>
+    public TrainingDesign GetTopAvailableTrainingDesign(TrainingDesign trainingDesign) => Pending.Noted(trainingDesign);
+
+    public void AddTraining(int trainingDesignId, int characterId, string trainingStartDate, Action<OvCharacter?, OvServerMessage?>? endAction)
+    {
+        Pending.Note();
+        endAction?.Invoke(null, new(Pending.Failure));
+    }
+
+    public void GetTrainingUpdate(int characterId, TrainingResultsCompletionHandler? del) => Fail(del);
+    public void FinishTraining(int characterId, TrainingResultsCompletionHandler? del) => Fail(del);
+    public void CancelTraining(int characterId, TrainingResultsCompletionHandler? del) => Fail(del);
+    public void RushTraining(int characterId, string finishDate, TrainingResultsCompletionHandler? del) => Fail(del);
+    public void RushTrainingBoostGauge(int characterId, TrainingResultsCompletionHandler? del) => Fail(del);
+
+    public void LoadTrainingDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void DownloadTrainingDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+
+    private static void Fail(TrainingResultsCompletionHandler? handler,
+        [System.Runtime.CompilerServices.CallerMemberName] string member = "")
+    {
+        Pending.Note(member);
+        handler?.Invoke(null, false, null, new(Pending.Failure));
+    }
+}

@@ -1,4 +1,26 @@
 namespace Orvane.Game.Home.Rooms.Training;
 
-/// <summary>Hears what a training has made of a crew member.</summary>
-public sealed class TrainingResultsCompletionHandler : CompletionHandler;
+/// <summary>Hears what a training has made of a crew member. All of its owners have to be there still.</summary>
+public sealed class TrainingResultsCompletionHandler : CompletionHandler
+{
+    private Action<OvCharacter?, bool, CompletionHandler?, OvServerMessage?>? completionAction;
+
+    public TrainingResultsCompletionHandler(SceneObject? owner,
+        Action<OvCharacter?, bool, CompletionHandler?, OvServerMessage?>? completionAction)
+        : base(owner, null) => this.completionAction = completionAction;
+
+    public TrainingResultsCompletionHandler(List<SceneObject?> owners,
+        Action<OvCharacter?, bool, CompletionHandler?, OvServerMessage?>? completionAction) =>
+        (AttachedSceneObjects, this.completionAction) = (owners, completionAction);
+
+    protected override bool IsOwnerAlive => AttachedSceneObjects?.TrueForAll(owner => owner.Exists()) ?? base.IsOwnerAlive;
+
+    public void Invoke(OvCharacter? trainedOvCharacter, bool xpOverride, CompletionHandler? endAction, OvServerMessage? error) =>
+        Deliver(completionAction, action => action(trainedOvCharacter, xpOverride, endAction, error));
+
+    public override void Invalidate()
+    {
+        base.Invalidate();
+        (completionAction, AttachedSceneObjects) = (null, null);
+    }
+}

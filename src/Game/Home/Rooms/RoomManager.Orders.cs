@@ -1,0 +1,38 @@
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Home.Rooms;
+
+/// <summary>Requests that write a room's orders. They leave the records to the caller.</summary>
+public sealed partial class RoomManager
+{
+    public OvRoomAction? ParseRoomAction(string xml) => OvObject.Deserialize<OvRoomAction>(xml);
+
+    /// <summary>Gives all rooms of the player's ship their orders.</summary>
+    public void DownloadRoomActions(OvsDownloadCompletionHandler? del, int shipId) => Pending.Fail(del);
+
+    public void DeleteRoomAction(int roomActionId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void DeleteRoomActionByChinaApi(int roomActionId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void DeleteAllRoomActions(int roomId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void DeleteAllRoomActionsByChinaApi(int roomId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+
+    /// <summary>Copies the orders of one room to another and hands back the copies.</summary>
+    public void PasteRoomActions(int roomId, int toRoomId, Action<OvServerMessage?, List<OvRoomAction>?>? endAction) => Pending.Fail(endAction);
+
+    public void PasteRoomActionsByChinaApi(int roomId, int toRoomId, Action<OvServerMessage?, List<OvRoomAction>?>? endAction) =>
+        Pending.Fail(endAction);
+
+    public void MoveRoomAction(int roomActionId, int newIndex, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void MoveRoomActionByChinaApi(int roomActionId, int newIndex, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+
+    public void CreateRoomAction(int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId,
+        Action<OvServerMessage?, OvRoomAction?>? endAction) => Pending.Fail(endAction);
+
+    public void CreateRoomActionByChinaApi(int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId,
+        Action<OvServerMessage?, OvRoomAction?>? endAction) => Pending.Fail(endAction);
+
+    public void EditRoomAction(int roomActionId, int actionTypeId, int conditionTypeId, Action<OvServerMessage?>? endAction) =>
+        Pending.Fail(endAction);
+
+    public void EditRoomActionByChinaApi(int roomActionId, int actionTypeId, int conditionTypeId, Action<OvServerMessage?>? endAction) =>
+        Pending.Fail(endAction);
+}
