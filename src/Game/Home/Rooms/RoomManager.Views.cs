@@ -66,7 +66,7 @@ public sealed partial class RoomManager
     }
 
     /// <summary>Puts a room onto the cells from this one on, without the server.</summary>
-    public void MoveRoomToGrid(SceneObject? room, Grid? grid, ShipMainEntity? shipEntity, bool playSmokeAnim, bool unassignGrids) =>
+    public void MoveRoomToGrid(RoomMainEntity? room, Grid? grid, ShipMainEntity? shipEntity, bool playSmokeAnim, bool unassignGrids) =>
         Pending.Note();
 
     /// <summary>Takes a room off the ship with all that it holds, without the server.</summary>

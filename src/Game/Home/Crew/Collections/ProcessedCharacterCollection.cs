@@ -1,4 +1,11 @@
 namespace Orvane.Game.Home.Crew.Collections;
 
 /// <summary>A collection, and who of it is aboard.</summary>
-public sealed class ProcessedCharacterCollection;
+public sealed class ProcessedCharacterCollection
+{
+    public required string groupKey;
+    public required CollectionDesign collectionDesign;
+
+    /// <summary>Each member once, however many copies there are.</summary>
+    public List<CharacterDesign> collectionCharactersDesigns { get; } = [];
+}

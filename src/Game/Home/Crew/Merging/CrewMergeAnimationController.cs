@@ -1,4 +1,7 @@
 namespace Orvane.Game.Home.Crew.Merging;
 
-/// <summary>Unveils who came out of a merge.</summary>
-public sealed class CrewMergeAnimationController : Component;
+/// <summary>Unveils a step that a crew member has reached by merging.</summary>
+public sealed class CrewMergeAnimationController : Component
+{
+    public void Play() => Pending.Note();
+}

@@ -1,4 +1,14 @@
 namespace Orvane.Game.Home.Crew.Training;
 
-/// <summary>How much a training can add to one value.</summary>
-public sealed class GymMenuTrainingResultPanel : Component;
+/// <summary>What a training adds to one value.</summary>
+public sealed class GymMenuTrainingResultPanel : Component
+{
+    public Image icon = null!;
+    public Text text = null!, bonusText = null!;
+    public bool isPercentage = true;
+
+    private string Unit => isPercentage ? "%" : "";
+
+    public void SetValueText(int value) => text.Value = $"{value}{Unit}";
+    public void SetBonusText(int value) => bonusText.Value = $"+{value}{Unit}";
+}

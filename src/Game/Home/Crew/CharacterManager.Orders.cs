@@ -1,0 +1,39 @@
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Home.Crew;
+
+/// <summary>Requests that write a crew member's orders. They leave the records to the caller.</summary>
+public sealed partial class CharacterManager
+{
+    public OvCharacterAction? ParseCharacterAction(string xml) => OvObject.Deserialize<OvCharacterAction>(xml);
+
+    /// <summary>Gives the player's whole crew their orders.</summary>
+    public void DownloadCharacterActions(OvsDownloadCompletionHandler? del, int shipId) => Pending.Fail(del);
+
+    public void DeleteCharacterAction(int characterActionId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void DeleteCharacterActionByChinaApi(int characterActionId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void DeleteAllCharacterActions(int characterId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void DeleteAllCharacterActionsByChinaApi(int characterId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+
+    /// <summary>Copies one crew member's orders to another and hands back the copies.</summary>
+    public void PasteCharacterActions(int characterId, int toCharacterId, Action<OvServerMessage?, List<OvCharacterAction>?>? endAction) =>
+        Pending.Fail(endAction);
+
+    public void PasteCharacterActionsByChinaApi(int characterId, int toCharacterId,
+        Action<OvServerMessage?, List<OvCharacterAction>?>? endAction) => Pending.Fail(endAction);
+
+    public void MoveCharacterAction(int characterActionId, int newIndex, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void MoveCharacterActionByChinaApi(int characterActionId, int newIndex, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+
+    public void CreateCharacterAction(int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId,
+        Action<OvServerMessage?, OvCharacterAction?>? endAction) => Pending.Fail(endAction);
+
+    public void CreateCharacterActionByChinaApi(int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId,
+        Action<OvServerMessage?, OvCharacterAction?>? endAction) => Pending.Fail(endAction);
+
+    public void EditCharacterAction(int characterActionId, int actionTypeId, int conditionTypeId, Action<OvServerMessage?>? endAction) =>
+        Pending.Fail(endAction);
+
+    public void EditCharacterActionByChinaApi(int characterActionId, int actionTypeId, int conditionTypeId,
+        Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+}

@@ -1,0 +1,13 @@
+namespace Orvane.Game.Home.Crew;
+
+/// <summary>For which screen a crew member is drawn.</summary>
+public enum EntityCategory
+{
+    Light = 0,
+
+    /// <summary>At home.</summary>
+    Main = 1,
+
+    Battle = 2,
+    UI = 3,
+}
