@@ -1,0 +1,11 @@
+namespace Orvane.Game.Adventure.Fights;
+
+/// <summary>A fight of crew against crew, in waves.</summary>
+public sealed class AdventureSceneController : TempSingleton<AdventureSceneController>, SceneControllerInterface
+{
+    public SceneObject? GetMenuPanel() => Pending.Noted<SceneObject?>(null);
+    public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => Pending.Note();
+    public View? GetCamera(CameraType cameraType) => Pending.Noted<View?>(null);
+    public void PanCameraToTarget(SceneObject obj) => Pending.Note();
+}

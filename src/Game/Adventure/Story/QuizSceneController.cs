@@ -1,0 +1,30 @@
+namespace Orvane.Game.Adventure.Story;
+
+/// <summary>Questions that only a human answers well.</summary>
+public sealed class QuizSceneController : TempSingleton<QuizSceneController>, SceneControllerInterface, UIManagerInterface
+{
+    public SceneObject? GetMenuPanel() => Pending.Noted<SceneObject?>(null);
+    public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => Pending.Note();
+    public View? GetCamera(CameraType cameraType) => Pending.Noted<View?>(null);
+    public void PanCameraToTarget(SceneObject obj) => Pending.Note();
+
+    public void UpdateUI() => Pending.Note();
+    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Noted<SceneObject?>(null);
+    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) => Pending.Note();
+
+    public void DestroyMenu(SceneObject menu, Action? endAction)
+    {
+        menu.Destroy();
+        endAction?.Invoke();
+    }
+
+    public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
+    public void UpdateAllResourcePanels() => Pending.Note();
+    public void HandleEscapeButtonPress() => Pending.Note();
+    public void HandleEnterButtonPress() => Pending.Note();
+    public void HandleBackspaceButtonPress() => Pending.Note();
+    public void HandleTabButtonPress() => Pending.Note();
+    public void BattlePassProgressUpdate() => Pending.Note();
+    public void SetUIState(bool state) => Pending.Note();
+}

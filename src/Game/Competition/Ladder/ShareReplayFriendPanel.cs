@@ -1,0 +1,4 @@
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>Sends a battle to a friend.</summary>
+public sealed class ShareReplayFriendPanel : MenuPanel;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>The friends to whom a battle can be sent.</summary>
+public sealed class ShareReplayFriendsTab : ChatTab;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>One reward of a task.</summary>
+public sealed class TaskMenuItemReward : Component;

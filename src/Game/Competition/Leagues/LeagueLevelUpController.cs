@@ -1,0 +1,4 @@
+namespace Orvane.Game.Competition.Leagues;
+
+/// <summary>Shows the player that they have reached another league.</summary>
+public sealed class LeagueLevelUpController : Component;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Competition.Leagues;
+
+/// <summary>The day's battles of the highest league.</summary>
+public sealed class LegendaryPvPMenuPanel : MenuPanel;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Competition.Matchmaking;
+
+/// <summary>Tells what is dangerous about the place of a battle.</summary>
+public sealed class HazardInfoButton : Component;

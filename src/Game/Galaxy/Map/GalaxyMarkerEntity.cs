@@ -1,0 +1,4 @@
+namespace Orvane.Game.Galaxy.Map;
+
+/// <summary>A marker on the map: a mission, a mine, a casino, or the sign of a ship.</summary>
+public sealed class GalaxyMarkerEntity : Component;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Galaxy.Map;
+
+/// <summary>A star system on the map, with the ships and markers gathered around it.</summary>
+public sealed class SystemNodeEntity : Component;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Galaxy.Missions;
+
+/// <summary>The missions of one planet.</summary>
+public sealed class GSMissionLayerCanvas : Component;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Settings.Players;
+
+/// <summary>The card of a player.</summary>
+public sealed class UserProfileMenuPanel : MenuPanel;
