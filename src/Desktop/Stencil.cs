@@ -18,7 +18,7 @@ internal sealed unsafe class Stencil
     {
         string file = OperatingSystem.IsWindows() ? "opengl32.dll"
             : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1";
-        nint library = NativeLibrary.Load(file);
+        if (!NativeLibrary.TryLoad(file, out nint library)) library = NativeLibrary.Load("libOpenGL.so.0");
         enable = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(library, "glEnable");
         disable = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(library, "glDisable");
         clear = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(library, "glClear");

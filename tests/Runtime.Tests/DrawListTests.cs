@@ -117,6 +117,23 @@ public sealed class DrawListTests
     }
 
     [Fact]
+    public void One_that_fails_to_draw_itself_leaves_the_others_alone()
+    {
+        List<string> errors = [];
+        Stage.OnError = error => errors.Add(error.Message);
+        Stage.Create("camera").Add<Camera>();
+        Stage.Create("broken").Add<Broken>();
+        AddImage(Stage.Scenes.Active);
+        Assert.Equal(DrawKind.Sprite, Only.Kind);
+        Assert.Equal("broken", Assert.Single(errors));
+    }
+
+    private sealed class Broken : Drawable
+    {
+        protected override void Draw(in Brush brush) => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
     public void A_quiet_frame_allocates_nothing()
     {
         Stage.Create("camera").Add<Camera>();

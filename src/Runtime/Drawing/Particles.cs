@@ -128,11 +128,11 @@ public sealed class Particles : Drawable
             span[kept++] = one;
         }
         all.RemoveRange(kept, all.Count - kept);
-        elapsed += seconds;
-        if (Duration > 0 && elapsed >= Duration) IsPlaying = false;
         if (!IsPlaying) return;
         for (due += Rate * seconds; due >= 1; due--)
             if (all.Count < Most) all.Add(Create());
+        elapsed += seconds;
+        IsPlaying = Duration <= 0 || elapsed < Duration;
     }
 
     private Particle Create()
