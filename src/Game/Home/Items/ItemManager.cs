@@ -1,4 +1,54 @@
 namespace Orvane.Game.Home.Items;
 
 /// <summary>All items of the game, and what the player does with theirs.</summary>
-public sealed partial class ItemManager : DesignManager<ItemManager>;
+public sealed partial class ItemManager : DesignManager<ItemManager>
+{
+    private readonly Dictionary<int, ItemDesign> itemDesignDictionary = [];
+    private readonly Dictionary<int, ItemDesignAction> itemDesignActionDict = [];
+
+    public ItemDesign? GetItemDesignByID(int itemDesignID) => itemDesignDictionary.GetValueOrDefault(itemDesignID);
+
+    /// <summary>The item that a research unlocks.</summary>
+    public ItemDesign? GetItemDesignByResearchDesignId(int researchDesignId) =>
+        itemDesignDictionary.Values.FirstOrDefault(design => design.RequiredResearchDesignId == researchDesignId);
+
+    public List<ItemDesign> GetItemDesignsList() => [.. itemDesignDictionary.Values];
+
+    /// <summary>Where the upgrades of a root end.</summary>
+    public ItemDesign? GetTopLevelItemDesign(int rootItemDesignId) => Pending.Noted<ItemDesign?>(null);
+
+    /// <summary>How far the player's research has brought the items of a root.</summary>
+    public ItemDesign? GetHighestResearchedItemDesign(int rootItemDesignId) => Pending.Noted<ItemDesign?>(null);
+
+    public int GetHighestItemReloadModifierByRootItemDesignId(int rootItemDesignId) =>
+        itemDesignDictionary.Values.Where(design => design.RootItemDesignId == rootItemDesignId)
+            .Select(design => design.ReloadModifier).DefaultIfEmpty().Max();
+
+    public double GetHighestMissileSystemDamageByRootItemDesignId(int rootItemDesignId) => Pending.Noted(0.0);
+    public double GetHighestMissileCharacterDamageByRootItemDesignId(int rootItemDesignId) => Pending.Noted(0.0);
+    public double GetHighestCraftSystemDamageByRootItemDesignId(int rootItemDesignId) => Pending.Noted(0.0);
+    public double GetHighestCraftCharacterDamageByRootItemDesignId(int rootItemDesignId) => Pending.Noted(0.0);
+
+    /// <summary>The orders that a book of orders holds.</summary>
+    public List<ItemDesignAction> GetItemDesignActionsByItemDesignId(int itemDesignId) =>
+        [.. itemDesignActionDict.Values.Where(action => action.ItemDesignId == itemDesignId).OrderBy(action => action.ItemDesignActionIndex)];
+
+    /// <summary>Finds what can be traded under a name, the best match first. The id tells the caller which search was answered.</summary>
+    public void SearchForItemDesignByName(string query, int max, int searchId, Action<List<ItemDesign>, int>? callback)
+    {
+        Pending.Note();
+        callback?.Invoke([], searchId);
+    }
+
+    /// <summary>The player has fewer items of that root than the maximum.</summary>
+    public bool CanPurchaseItem(int itemDesignId, int maxQuantity) => Pending.Noted(false);
+
+    /// <summary>Shows an item in a menu.</summary>
+    public ItemUI? CreateItemSceneObject(SceneObject parent, OvItem item) => Pending.Noted<ItemUI?>(null);
+
+    public void LoadItemDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadItemDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void LoadItemDesignActions(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadItemDesignActions(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+}

@@ -1,4 +1,8 @@
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>Buys and sells on the market of all players.</summary>
-public sealed class MarketManager : SingletonManager<MarketManager>;
+public sealed class MarketManager : SingletonManager<MarketManager>
+{
+    /// <summary>With conversion, ridudiv pay for what the player lacks.</summary>
+    public void PurchaseItem(int saleId, Action<OvServerMessage?>? endAction, bool allowConversion) => Pending.Fail(endAction);
+}

@@ -1,4 +1,8 @@
 namespace Orvane.Game.Home.Items.Options;
 
-/// <summary>Fuses an item out of others.</summary>
-public sealed class ItemCompositeMenuPanel : MenuPanel;
+/// <summary>Fuses fragments into an item.</summary>
+public sealed class ItemCompositeMenuPanel : MenuPanel
+{
+    /// <summary>Takes the stack of fragments, before the menu is shown. The action runs after the first fusion.</summary>
+    public void initData(OvItem item, Action<bool>? endAction) => Pending.Note();
+}
