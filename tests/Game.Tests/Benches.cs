@@ -10,9 +10,19 @@ internal static class Benches
         new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), typeof(Game.Net.Transport.SimpleManager).Assembly);
 
     /// <summary>A game with the test's own templates and nothing else.</summary>
-    public static Bench With(params (string Name, string Xml)[] templates)
+    public static Bench With(params (string Name, string Xml)[] templates) => Of(new MemoryFiles(), templates);
+
+    /// <summary>The test's own templates beside the shipped ones, so that they can use the kit.</summary>
+    public static Bench ShippedWith(params (string Name, string Xml)[] templates)
     {
+        DiskFiles shipped = new(Path.Combine(AppContext.BaseDirectory, "content"));
         MemoryFiles content = new();
+        foreach (string file in shipped.List("templates").Append("art/index.json")) content.Write(file, shipped.Read(file));
+        return Of(content, templates);
+    }
+
+    private static Bench Of(MemoryFiles content, (string Name, string Xml)[] templates)
+    {
         foreach ((string name, string xml) in templates)
             content.Write($"templates/{name}.xml", System.Text.Encoding.UTF8.GetBytes(xml));
         return new Bench(content, typeof(Game.Net.Transport.SimpleManager).Assembly, typeof(Benches).Assembly);

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.RegularExpressions;
 using Orvane.Headless;
 
@@ -18,11 +17,8 @@ public sealed class TemplateTests
     public void The_example_in_the_readme_opens()
     {
         IFiles shipped = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"));
-        MemoryFiles content = new();
-        foreach (string file in shipped.List("templates").Append("art/index.json")) content.Write(file, shipped.Read(file));
-        foreach (Match example in Regex.Matches(shipped.ReadText("templates/README.md"), "```xml\n<!-- (.*) -->\n([^`]*)```"))
-            content.Write($"templates/Example/{example.Groups[1]}", Encoding.UTF8.GetBytes(example.Groups[2].Value));
-        Bench bench = new(content, typeof(Game.Net.Transport.SimpleManager).Assembly, typeof(LockerPanel).Assembly);
+        Bench bench = Benches.ShippedWith(Regex.Matches(shipped.ReadText("templates/README.md"), "```xml\n<!-- (.*).xml -->\n([^`]*)```")
+            .Select(example => (example.Groups[1].Value, example.Groups[2].Value)).ToArray());
         bench.Open("LockerPanel");
         Assert.Equal("Locker", bench.TextOf("titleText"));
         bench.Click("lookButton");

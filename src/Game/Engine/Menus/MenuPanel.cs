@@ -25,7 +25,13 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     /// <summary>The panel's own object.</summary>
     protected SceneObject? thisMenu;
 
-    private bool _isFocused;
+    private const float ClosingSeconds = 0.5f;
+
+    /// <summary>By animation mode.</summary>
+    private static readonly string[] OpenFlags = ["PanelOpen", "PanelOpen-ScaleMiddle", "PanelOpenInstant"];
+
+    private bool _isFocused, isClosing;
+    private float lastParentAspectRatio;
 
     /// <summary>From being shown until it begins to close.</summary>
     public bool isShown { get; protected set; }
@@ -40,6 +46,10 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         }
     }
 
+    private static UIManagerInterface? UIManager => GameController.CurrentUIManager;
+
+    private Animator? PanelAnimator => shouldUseEngineAnimator ? Object.Get<Animator>() : null;
+
     public virtual void RemovedFromHierarchy()
     {
         if (isShown) HandleClose();
@@ -47,12 +57,27 @@ public abstract class MenuPanel : Component, HierarchyableInterface
 
     public virtual bool IsValid() => this.Exists();
 
-    public virtual void UpdateMenu() => Pending.Note();
+    public virtual void UpdateMenu()
+    {
+        if (shouldAutoResize && GameController.CurrentSceneController?.GetUICanvas() is { } canvas
+            && AspectOf(canvas) != lastParentAspectRatio) ResizePanel();
+        DDRefreshCurrentView();
+    }
 
     /// <summary>The panel above this one has closed.</summary>
     public virtual void MenuReturnedCallback() { }
 
-    public virtual void ShowMenu() => Pending.Note();
+    public virtual void ShowMenu()
+    {
+        Object.Active = true;
+        GuideController.Instance.HideGuide();
+        Stage.Selection.Select(null);
+        ResizePanel();
+        isShown = true;
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        UIManager?.UIMenuVisible(true, UIMenuEvent.Opened, this);
+        if (PanelAnimator is { } animator && OpenFlags.ElementAtOrDefault((int)animationMode) is { } flag) animator[flag] = true;
+    }
 
     /// <summary>The back button.</summary>
     public virtual void BackButtonPressed() => MenuPanelController.GoBack();
@@ -60,9 +85,18 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     public virtual void OpenAnimationFinished() { }
 
     /// <summary>The close button: on a panel that offers a way back it closes the whole stack.</summary>
-    public virtual void HandleClose() => Pending.Note();
+    public virtual void HandleClose()
+    {
+        if (isClosing) return;
+        if (IsBackButtonEnabled() && MenuPanelController.IsChildMenuPanel(this)) MenuPanelController.CloseAllMenuPanels();
+        else CloseMenu();
+    }
 
-    public virtual void CloseMenu() => Pending.Note();
+    public virtual void CloseMenu()
+    {
+        TutorialManager.Instance.StepComplete((int)TutorialStep.CloseAchievementPanel);
+        CloseMenu(null);
+    }
 
     /// <summary>Another panel was opened above this one, or it is on top again.</summary>
     public virtual void OnMenuPanelFocus(bool isFocused) { }
@@ -70,13 +104,40 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     /// <summary>The action runs once the panel has left the screen.</summary>
     public virtual void CloseMenu(Action? endAction)
     {
-        Pending.Note();
-        endAction?.Invoke();
+        isShown = false;
+        if (isClosing || !this.Exists()) return;
+        isClosing = true;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        try
+        {
+            LeaveHierarchy();
+        }
+        catch (Exception error)
+        {
+            // Whoever was told may fail, but the panel does not stay in the player's way.
+            GameRun.Current.Log.Error(error);
+        }
+        if (PanelAnimator is not { } animator || animationMode == AnimationMode.Instant || !Object.IsShown)
+        {
+            DestroyMenu(endAction);
+            return;
+        }
+        foreach (string flag in OpenFlags) animator[flag] = false;
+        RefuseInput();
+        SharedManager.Instance.DelayAction(() => DestroyMenu(endAction), ClosingSeconds);
     }
 
     public virtual void DestroyMenu(Action? endAction)
     {
-        Pending.Note();
+        isShown = false;
+        // It may have gone with its scene while it was closing.
+        if (!this.Exists()) return;
+        if (UIManager is { } manager)
+        {
+            manager.DestroyMenu(Object, endAction);
+            return;
+        }
+        Object.Destroy();
         endAction?.Invoke();
     }
 
@@ -87,10 +148,46 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     public void ToggleBackButton(bool shouldShow)
     {
         if (backButton != null) backButton.Active = shouldShow;
-        else OvsDebug.LogError($"{Object.Name} has no back button.");
+        else GameRun.Current.Log.Error($"'{Object}' has no back button.");
     }
 
-    protected override void Awake() => thisMenu = Object;
+    protected override void Awake()
+    {
+        thisMenu = Object;
+        if (shouldUseEngineAnimator && Object.Get<Animator>() == null) Report(nameof(Animator), nameof(shouldUseEngineAnimator));
+        if (shouldAutoResize && Object.Get<AspectFit>() == null) Report(nameof(AspectFit), nameof(shouldAutoResize));
+    }
 
     protected override void Update() => UpdateMenu();
+
+    /// <summary>The scene hears of the last panel's close twice.</summary>
+    private void LeaveHierarchy()
+    {
+        if (MenuPanelController.IsLastMenuPanel) UIManager?.UIMenuVisible(false, UIMenuEvent.Closed, this);
+        UIHierarchyController.RemoveFromHierarchy(this);
+        MenuPanel? top = MenuPanelController.GetVisibleMenuPanel();
+        UIManager?.UIMenuVisible(top != null, UIMenuEvent.Closed, top ?? this);
+    }
+
+    /// <summary>What the player still presses on the leaving panel is for nobody.</summary>
+    private void RefuseInput()
+    {
+        SceneObject shield = Stage.Create("shield", Object);
+        shield.Add<LayoutElement>().IgnoresLayout = true;
+        (shield.Box.AnchorMin, shield.Box.AnchorMax) = (Vector2.Zero, Vector2.One);
+        shield.Add<HitArea>();
+        shield.Add<EventTrigger>();
+    }
+
+    private void ResizePanel()
+    {
+        if (!shouldAutoResize || Object.Parent is not { } parent) return;
+        lastParentAspectRatio = AspectOf(parent);
+        if (Object.Get<AspectFit>() is { } fit) (fit.Mode, fit.Ratio) = (AspectMode.WidthDecides, lastParentAspectRatio);
+    }
+
+    private static float AspectOf(SceneObject item) => item.Box.Size is { Y: > 0 } size ? size.X / size.Y : 1;
+
+    private void Report(string missing, string option) =>
+        GameRun.Current.Log.Error($"MenuPanel: No {missing} on '{Object}'. Disable {option} or add the component.");
 }

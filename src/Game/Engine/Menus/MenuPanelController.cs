@@ -3,69 +3,135 @@ namespace Orvane.Game.Engine.Menus;
 /// <summary>Opens menu panels by the name of their template and closes them again.</summary>
 public static class MenuPanelController
 {
-    private static readonly PerRun<bool> allowMenuPanelOpening = new(() => true);
+    private static readonly PerRun<bool> allowMenuPanelOpening = new(static () => true);
 
     /// <summary>While false, no panel is opened, created or replaced.</summary>
     public static bool AllowMenuPanelOpening { get => allowMenuPanelOpening.Value; set => allowMenuPanelOpening.Value = value; }
 
-    public static bool IsMenuPanelOpen => Pending.Noted(false);
-    public static bool IsCameraPlayerInputAllowed => Pending.Noted(true);
-    public static bool IsLastMenuPanel => Pending.Noted(true);
-    public static bool ShouldHideInventory => Pending.Noted(false);
+    public static bool IsMenuPanelOpen => UIHierarchyController.Any<MenuPanel>(static panel => panel.isShown);
+
+    public static bool IsCameraPlayerInputAllowed => Configuration.Instance.HasFocus
+        && !UIHierarchyController.Any<MenuPanel>(static panel => panel is { isShown: true, allowCameraInput: false });
+
+    public static bool IsLastMenuPanel => Panels().Count < 2;
+
+    public static bool ShouldHideInventory => UIHierarchyController.Any<MenuPanel>(static panel => panel.shouldHideInventory);
 
     /// <summary>The panel lies above another one.</summary>
-    public static bool IsChildMenuPanel(MenuPanel menuPanel) => Pending.Noted(false);
+    public static bool IsChildMenuPanel(MenuPanel menuPanel) => Panels() is { Count: > 1 } panels && panels[0] != menuPanel;
 
-    public static MenuPanel? GetVisibleMenuPanel() => Pending.Noted<MenuPanel?>(null);
-    public static MenuPanel? GetRootMenuPanel() => Pending.Noted<MenuPanel?>(null);
+    public static MenuPanel? GetVisibleMenuPanel() => Panels().LastOrDefault();
+    public static MenuPanel? GetRootMenuPanel() => Panels().FirstOrDefault();
 
     /// <summary>The lowest panel of the type; the argument only names it.</summary>
-    public static MenuPanel? GetOpenMenuPanelOfType<T>(T? menuPanel = null) where T : class => Pending.Noted<MenuPanel?>(null);
+    public static MenuPanel? GetOpenMenuPanelOfType<T>(T? menuPanel = null) where T : class =>
+        UIHierarchyController.GetHierarchyElements<T>().FirstOrDefault() as MenuPanel;
 
     /// <summary>None while panels may not open.</summary>
     public static SceneObject? OpenMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
-        Pending.Noted<SceneObject?>(null);
+        MayOpen(templateName, allowDuplicate) ? Show(Create(templateName, parentTransform)) : null;
 
     /// <summary>Makes a panel for the caller to fill; <see cref="MenuPanel.ShowMenu"/> then shows it.</summary>
     public static SceneObject? CreateMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
-        Pending.Noted<SceneObject?>(null);
+        AllowMenuPanelOpening ? Create(templateName, parentTransform) : null;
 
     /// <summary>Closes all other panels first.</summary>
-    public static SceneObject? ReplaceWithMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
-        Pending.Noted<SceneObject?>(null);
+    public static SceneObject? ReplaceWithMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false)
+    {
+        if (!AllowMenuPanelOpening) return null;
+        foreach (MenuPanel panel in Panels()) panel.CloseMenu();
+        return OpenMenuPanel(templateName, parentTransform, allowDuplicate);
+    }
 
-    public static void CloseAllMenuPanels() => Pending.Note();
-    public static void CloseAllMenuPanels(MenuPanel.AnimationMode animationMode) => Pending.Note();
+    /// <summary>As the lowest panel would close, all at once.</summary>
+    public static void CloseAllMenuPanels()
+    {
+        if (GetRootMenuPanel() is { } root) CloseAllMenuPanels(root.animationMode);
+    }
 
-    public static void GoBack() => Pending.Note();
-    public static void ReturnToPreviousPanel() => Pending.Note();
+    public static void CloseAllMenuPanels(MenuPanel.AnimationMode animationMode)
+    {
+        foreach (MenuPanel panel in Panels())
+        {
+            panel.animationMode = animationMode;
+            panel.CloseMenu();
+        }
+    }
+
+    /// <summary>One panel back; a keyboard on the screen goes first.</summary>
+    public static void GoBack()
+    {
+        IDevice device = GameRun.Current.Stage.Platform.Device;
+        if (device.KeyboardShare > 0) device.HideKeyboard();
+        else ReturnToPreviousPanel();
+    }
+
+    public static void ReturnToPreviousPanel()
+    {
+        if (GetVisibleMenuPanel() is { } top) top.CloseMenu();
+        else GameController.CurrentUIManager?.UIMenuVisible(false, UIMenuEvent.None, null);
+    }
 
     public static SceneObject? OpenChinaMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
-        Pending.Noted<SceneObject?>(null);
+        OpenMenuPanel(templateName, parentTransform, allowDuplicate);
 
-    /// <summary>Loads the template in the background: what follows the call runs before the panel is there.</summary>
+    /// <summary>
+    /// Loads the template in the background: what follows the call runs before the panel is there. None while panels may not open,
+    /// or without such a template.
+    /// </summary>
     public static void OpenChinaMenuPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction,
         bool allowDuplicate = false)
     {
-        Pending.Note();
-        objAction?.Invoke(null);
+        if (MayOpen(templateName, allowDuplicate)) Load(templateName, parentTransform, objAction, static item => Show(Enter(item)));
+        else objAction?.Invoke(null);
     }
 
     /// <summary>Makes a part of another panel, which never enters the stack.</summary>
     public static void OpenChinaMenuChildPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction,
-        bool allowDuplicate = false)
-    {
-        Pending.Note();
-        objAction?.Invoke(null);
-    }
+        bool allowDuplicate = false) => Load(templateName, parentTransform, objAction, static part => part);
 
     public static SceneObject? CreateChinaMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
-        Pending.Noted<SceneObject?>(null);
+        CreateMenuPanel(templateName, parentTransform, allowDuplicate);
 
     public static void CreateChinaMenuPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction,
         bool allowDuplicate = false)
     {
-        Pending.Note();
-        objAction?.Invoke(null);
+        if (AllowMenuPanelOpening) Load(templateName, parentTransform, objAction, Enter);
+        else objAction?.Invoke(null);
     }
+
+    private static List<MenuPanel> Panels() => UIHierarchyController.GetHierarchyElements<MenuPanel>();
+
+    /// <summary>
+    /// A second panel of a template lies above the first: the keys of copies end differently, so only what entered the stack under
+    /// a name of its own counts as a duplicate.
+    /// </summary>
+    private static bool MayOpen(string templateName, bool allowDuplicate) =>
+        AllowMenuPanelOpening && (allowDuplicate || !UIHierarchyController.HierarchyContainsKey(templateName));
+
+    private static SceneObject Create(string templateName, SceneObject? parent) =>
+        Enter(GameRun.Current.Stage.Templates.CreateHidden(templateName, parent));
+
+    private static void Load(string templateName, SceneObject? parent, Action<SceneObject?>? done, Func<SceneObject, SceneObject> use) =>
+        GameRun.Current.Stage.Templates.CreateLater(templateName, parent, item => done?.Invoke(item == null ? null : use(item)));
+
+    /// <summary>The panel has the focus from here on, though it neither wakes nor shows yet.</summary>
+    private static SceneObject Enter(SceneObject item)
+    {
+        MenuPanel panel = PanelOf(item);
+        UIHierarchyController.AddToHierarchy(panel);
+        if (!panel.shouldAutoResize) return item;
+        (item.Box.Scale, item.Box.Offset) = (Vector2.One, new(0, -item.Box.Size.Y));
+        return item;
+    }
+
+    private static SceneObject Show(SceneObject item)
+    {
+        item.Active = true;
+        PanelOf(item).ShowMenu();
+        return item;
+    }
+
+    private static MenuPanel PanelOf(SceneObject item) =>
+        item.Get<MenuPanel>() ?? throw new InvalidOperationException($"The template of '{item.Name}' has no menu panel on its root.");
 }

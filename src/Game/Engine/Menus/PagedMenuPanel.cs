@@ -14,6 +14,8 @@ public abstract class PagedMenuPanel : MenuPanel
     /// <summary>The last page that the player has seen.</summary>
     protected int lastSeenItemIndex = -1;
 
+    protected SpriteDesign? activeCircleSprite, inactiveCircleSprite;
+
     private int _currentItemIndex;
 
     /// <summary>The pages by their number, shared by all paged menus.</summary>
@@ -30,11 +32,27 @@ public abstract class PagedMenuPanel : MenuPanel
     }
 
     /// <summary>Lights the dot of the current page.</summary>
-    public virtual void CheckAndUpdateButtonStates() => Pending.Note();
+    public virtual void CheckAndUpdateButtonStates()
+    {
+        foreach (SceneObject dot in circleButtons)
+        {
+            SpriteDesign? sprite = dot.Get<PageButton>()?.pageIndex == CurrentItemIndex ? activeCircleSprite : inactiveCircleSprite;
+            dot.SetImageSprite(sprite);
+            // The dot under the pointer is mostly the one that was just pressed.
+            if (dot.Get<Button>() is { } button) SharedManager.Instance.SetImageSpriteStates(button, null, null, sprite);
+        }
+    }
 
     public abstract void SetTitleText();
 
     public static int GetLowestIndex() => infoItemsDictionary.Count == 0 ? -1 : infoItemsDictionary.Keys.Min();
 
     public static int GetHighestIndex() => infoItemsDictionary.Count == 0 ? -1 : infoItemsDictionary.Keys.Max();
+
+    protected override void Awake()
+    {
+        base.Awake();
+        activeCircleSprite = SpriteManager.GetSpriteByKey("CircleFull_8x8");
+        inactiveCircleSprite = SpriteManager.GetSpriteByKey("CircleEmpty_8x8");
+    }
 }

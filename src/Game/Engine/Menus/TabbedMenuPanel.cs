@@ -21,9 +21,53 @@ public abstract class TabbedMenuPanel : MenuPanel
     /// <summary>-1 while none is shown.</summary>
     public int currentTab { get; protected set; }
 
-    public virtual void ShowTab(int tabIndex, bool playSound) => Pending.Note();
+    public virtual void ShowTab(int tabIndex, bool playSound)
+    {
+        if (playSound) SoundManager.Instance.PlaySound("RoomSelection.ogg");
+        HideAllTabPanels();
+        if (tabIndex < 0 || tabIndex >= tabButtons.Length || tabIndex >= tabPanels.Length)
+        {
+            GameRun.Current.Log.Error("TabIndex is greater than the number of menu panel tabs or buttons");
+            return;
+        }
+        currentTab = tabIndex;
+        // The disabled picture is that of the chosen tab.
+        tabButtons[tabIndex].Interactable = false;
+        tabPanels[tabIndex].Active = true;
+        tabStateChangedDelegate?.Invoke(true, tabIndex);
+    }
 
     public void ShowTab(int tabIndex) => ShowTab(tabIndex, true);
 
     public void SetCurrentTab(int tab) => currentTab = tab;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        currentTab = 0;
+        if (!customImages) DressTabs();
+        for (int i = 0; i < Math.Min(tabButtonText.Length, tabButtonTextStrings.Length); i++)
+            if (tabButtonText[i] is { } label && tabButtonTextStrings[i].Length > 0) label.Value = tabButtonTextStrings[i].Translate();
+    }
+
+    private void DressTabs()
+    {
+        SpriteDesign? active = SpriteManager.GetSpriteByKey("chatTagFrameActive");
+        foreach (Button button in tabButtons)
+        {
+            SharedManager.Instance.SetSpriteKey(button.Object, "chatTagFrame", false, ImageMode.Sliced);
+            SharedManager.Instance.SetImageSpriteStates(button, active, active);
+        }
+    }
+
+    private void HideAllTabPanels()
+    {
+        currentTab = -1;
+        for (int i = 0; i < tabPanels.Length; i++)
+        {
+            tabStateChangedDelegate?.Invoke(false, i);
+            tabPanels[i].Active = false;
+        }
+        foreach (Button button in tabButtons) button.Interactable = true;
+    }
 }

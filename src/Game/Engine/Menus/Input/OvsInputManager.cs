@@ -8,7 +8,34 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
     /// <summary>Counts as one press of the key that cancels.</summary>
     public static bool backKeyPressedTest { get => backKeyTest.Value; set => backKeyTest.Value = value; }
 
-    public void HandleKeyInputs() => Pending.Note();
+    public void HandleKeyInputs()
+    {
+        if (AlertController.GetTransitionProgress() > 0) return;
+        if (backKeyPressedTest || OvsKeyBindings.GetButtonDown("Quit/Cancel"))
+        {
+            backKeyPressedTest = false;
+            GoBack();
+        }
+        Keyboard keys = Stage.Keyboard;
+        if (keys.WasPressed(Key.Enter)) Scene?.HandleEnterButtonPress();
+        if (keys.WasPressed(Key.Backspace)) Scene?.HandleBackspaceButtonPress();
+        if (keys.WasPressed(Key.Tab)) Scene?.HandleTabButtonPress();
+    }
 
     protected override void Update() => HandleKeyInputs();
+
+    private static UIManagerInterface? Scene => GameController.CurrentUIManager;
+
+    /// <summary>One press ends one thing, the topmost.</summary>
+    private void GoBack()
+    {
+        // An open list hears of the key after all updates and closes itself.
+        if (Stage.FindAll<Dropdown>().Any(static list => list.IsOpen)) return;
+        if (AlertController.IsOptionalAlertOpen()) AlertController.CloseOptionalAlert();
+        else if (AlertController.IsEnforcedAlertOpen()) return;
+        else if (TutorialManager.Instance.ShortcutsDisabled) Scene?.HandleEscapeButtonPress();
+        else if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GoBack();
+        else if (UIHierarchyController.NumberOfElementsInHierarchy() > 0) UIHierarchyController.RemoveTopHierarchyElement();
+        else Scene?.HandleEscapeButtonPress();
+    }
 }

@@ -1,0 +1,166 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Menus.Input;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Engine.Menus;
+
+public sealed class Locker : MenuPanel
+{
+    public List<bool> Focus { get; } = [];
+    public override void OnMenuPanelFocus(bool isFocused) => Focus.Add(isFocused);
+}
+
+public sealed class MenuPanelTests
+{
+    private readonly Bench bench = Deck.Open(
+        ("LockerPanel", """<Window component="Locker">Locker</Window>"""),
+        ("ShelfPanel", """<Window component="Locker" back="BackButtonPressed">Shelf</Window>"""),
+        ("NotePanel", """<Window component="Locker" animationMode="Instant" allowCameraInput="true" shouldHideInventory="false">Note</Window>"""));
+
+    private Deck Deck => Deck.Of(bench);
+
+    private Locker Open(string template)
+    {
+        Locker panel = null!;
+        bench.Game.Do(() => panel = Deck.OpenMenuPanel(template)!.Get<Locker>()!);
+        bench.Run(0.3f);
+        return panel;
+    }
+
+    private T Ask<T>(Func<T> question)
+    {
+        T answer = default!;
+        bench.Game.Do(() => answer = question());
+        return answer;
+    }
+
+    [Fact]
+    public void The_panel_beneath_has_the_focus_again_when_the_one_above_closes()
+    {
+        Locker locker = Open("Home/LockerPanel"), shelf = Open("ShelfPanel");
+        bench.Click("backButton");
+        Assert.Equal([true, false, true], locker.Focus);
+        Assert.Equal([true, false], shelf.Focus);
+        Assert.True(shelf.Exists());
+        bench.Run(0.5f);
+        Assert.False(shelf.Exists());
+        Assert.Equal(["True Opened Locker", "True Opened Shelf", "True Closed Locker"], Deck.Told);
+
+        Deck.Told.Clear();
+        bench.Click("closeButton");
+        Assert.Equal(["False Closed Locker", "False Closed Locker"], Deck.Told);
+        Assert.Equal(0, Ask(UIHierarchyController.NumberOfElementsInHierarchy));
+    }
+
+    [Fact]
+    public void The_close_button_of_a_panel_with_a_way_back_closes_all()
+    {
+        Locker root = Open("LockerPanel");
+        Open("NotePanel");
+        bench.Click("NotePanel(Clone)/closeButton");
+        bench.Run(0.6f);
+        Assert.Same(root, Ask(MenuPanelController.GetVisibleMenuPanel));
+
+        Open("ShelfPanel");
+        bench.Click("ShelfPanel(Clone)/closeButton");
+        bench.Run(0.6f);
+        Assert.Null(Ask(MenuPanelController.GetVisibleMenuPanel));
+        Assert.Empty(Deck.GetMenuPanel()!.Children);
+    }
+
+    [Fact]
+    public void A_leaving_panel_takes_no_second_press()
+    {
+        Open("LockerPanel");
+        Locker above = Open("ShelfPanel");
+        int ended = 0;
+        bench.Game.Do(() => above.CloseMenu(() => ended++));
+        bench.Game.Do(above.HandleClose);
+        bench.Run(0.02f);
+        Assert.Throws<InvalidOperationException>(() => bench.Click("backButton"));
+        bench.Run(0.6f);
+        Assert.Equal(1, ended);
+        Assert.Equal("Locker", Ask(MenuPanelController.GetVisibleMenuPanel)!.titleText!.Value);
+    }
+
+    [Fact]
+    public void Panels_that_were_never_shown_count_for_the_inventory_only()
+    {
+        Locker hidden = Ask(() => MenuPanelController.CreateMenuPanel("LockerPanel", Deck.GetMenuPanel())!.Get<Locker>()!);
+        Assert.False(Ask(() => MenuPanelController.IsMenuPanelOpen));
+        Assert.True(Ask(() => MenuPanelController.ShouldHideInventory && MenuPanelController.IsCameraPlayerInputAllowed));
+        Open("NotePanel");
+        Assert.True(Ask(() => MenuPanelController.IsMenuPanelOpen && MenuPanelController.IsCameraPlayerInputAllowed));
+
+        bench.Game.Do(hidden.CloseMenu);
+        bench.Run(0.1f);
+        Assert.False(hidden.Exists());
+        Assert.False(Ask(() => MenuPanelController.ShouldHideInventory));
+    }
+
+    [Fact]
+    public void While_panels_may_not_open_callers_get_none()
+    {
+        Open("LockerPanel");
+        List<SceneObject?> made = [];
+        bench.Game.Do(() =>
+        {
+            MenuPanelController.AllowMenuPanelOpening = false;
+            made.Add(MenuPanelController.OpenMenuPanel("ShelfPanel", null));
+            made.Add(MenuPanelController.ReplaceWithMenuPanel("ShelfPanel", null));
+            MenuPanelController.OpenChinaMenuPanel("ShelfPanel", null, made.Add);
+        });
+        Assert.Equal([null, null, null], made);
+        Assert.Equal(1, Ask(UIHierarchyController.NumberOfElementsInHierarchy));
+    }
+
+    [Fact]
+    public void A_panel_from_the_background_opens_after_the_lines_that_follow_the_call()
+    {
+        List<string> order = [];
+        bench.Game.Do(() =>
+        {
+            MenuPanelController.OpenChinaMenuPanel("ShelfPanel", Deck.GetMenuPanel(), item => order.Add(item!.Name));
+            MenuPanelController.OpenChinaMenuPanel("NoSuchPanel", Deck.GetMenuPanel(), item => order.Add(item?.Name ?? "none"));
+            order.Add("next line");
+        });
+        bench.Run(0.3f);
+        Assert.Equal(["next line", "ShelfPanel(Clone)", "none"], order);
+        Assert.True(bench.IsShown("ShelfPanel(Clone)"));
+    }
+
+    [Fact]
+    public void Escape_closes_one_panel_after_the_other_and_then_asks_the_scene()
+    {
+        bench.Game.Do(() => _ = OvsInputManager.Instance);
+        Open("LockerPanel");
+        Open("NotePanel");
+        Deck.Told.Clear();
+        for (int i = 0; i < 3; i++)
+        {
+            bench.Press(Key.Escape);
+            bench.Run(0.1f);
+        }
+        Assert.Equal(["True Closed Locker", "False Closed Locker", "False Closed Locker", "Escape"], Deck.Told);
+    }
+
+    [Fact]
+    public void Two_hundred_panels_leave_nothing_behind()
+    {
+        Open("LockerPanel").CloseMenu();
+        bench.Run(1);
+        int before = Count();
+        for (int i = 0; i < 200; i++)
+        {
+            Locker panel = Open(i % 3 == 0 ? "NotePanel" : i % 3 == 1 ? "ShelfPanel" : "LockerPanel");
+            if (i % 5 != 0) bench.Game.Do(panel.HandleClose);
+        }
+        bench.Game.Do(MenuPanelController.CloseAllMenuPanels);
+        bench.Run(1);
+        Assert.Equal(before, Count());
+        Assert.Equal(0, Ask(UIHierarchyController.NumberOfElementsInHierarchy));
+    }
+
+    private int Count() => bench.Stage.Scenes.Loaded.Sum(scene => scene.GetAllBelow<Component>().Count());
+}
