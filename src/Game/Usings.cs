@@ -50,7 +50,6 @@ global using Orvane.Game.Entities;
 global using Orvane.Game.Galaxy.Effects;
 global using Orvane.Game.Galaxy.Map;
 global using Orvane.Game.Galaxy.Merchants;
-global using Orvane.Game.Galaxy.Missions;
 global using Orvane.Game.Galaxy;
 global using Orvane.Game.Home.Crew.Blending;
 global using Orvane.Game.Home.Crew.Collections;

@@ -1,4 +1,10 @@
 namespace Orvane.Game.Galaxy;
 
 /// <summary>Flies from the home view to the galaxy map and back.</summary>
-public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionController>;
+public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionController>
+{
+    public bool IsGalaxyMapVisible { get; set; }
+
+    /// <summary>Does nothing while a flight is under way.</summary>
+    public void ToggleTransition() => Pending.Note();
+}

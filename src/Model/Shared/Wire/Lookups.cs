@@ -3,6 +3,7 @@ using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Shared.Wire;
 
@@ -39,6 +40,9 @@ public abstract class Lookups
 
     /// <summary>The design or record of a class by its id. For an unknown id: none, or the placeholder that the game shows for it.</summary>
     public abstract T? Find<T>(int id) where T : OvObject, new();
+
+    /// <summary>What the player has done at a marker of the galaxy map.</summary>
+    public virtual UserMarker? FindUserMarker(int starSystemMarkerId) => null;
 
     /// <summary>A text of the game in the player's language.</summary>
     public virtual string Translate(string text) => text;

@@ -1,4 +1,0 @@
-namespace Orvane.Game.Galaxy.Missions;
-
-/// <summary>The missions of one planet.</summary>
-public sealed class GSMissionLayerCanvas : Component;
