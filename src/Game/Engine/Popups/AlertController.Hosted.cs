@@ -9,6 +9,25 @@ public static partial class AlertController
     public static void ShowConsentDialogPanel(Action<bool>? doneAction = null, float countdownTime = 0) => Pending.Note();
 
     public static void ShowShipRepairsPanel() => Pending.Note();
+
+    /// <summary>
+    /// Shows the player's book of orders, for a room or a crew member to take them over. The action hears whether they did.
+    /// </summary>
+    public static void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, int newTargetId, AIEntityType entityType,
+        Action<bool>? closeAction)
+    {
+        Pending.Note();
+        closeAction?.Invoke(false);
+    }
+
+    /// <summary>The same for a book that the player doesn't own, or for the regional edition's orders for beginners.</summary>
+    public static void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int newTargetId, int beginnerAIId,
+        AIEntityType entityType, Action<bool>? closeAction)
+    {
+        Pending.Note();
+        closeAction?.Invoke(false);
+    }
+
     public static void HideAIItemPanel() => Pending.Note();
 
     /// <summary>Says why a feature is closed, with a field for a code when one opens it.</summary>

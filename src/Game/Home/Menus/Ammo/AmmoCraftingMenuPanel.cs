@@ -1,4 +1,7 @@
 namespace Orvane.Game.Home.Menus.Ammo;
 
-/// <summary>What a room makes, and what it makes next.</summary>
-public sealed class AmmoCraftingMenuPanel : MenuPanel;
+/// <summary>What a room makes, and what it makes next. The room is set before the menu is shown.</summary>
+public sealed class AmmoCraftingMenuPanel : MenuPanel
+{
+    public RoomMainEntity? selectedRoom;
+}

@@ -1,4 +1,9 @@
 namespace Orvane.Game.Home.Menus.Rooms;
 
 /// <summary>How far a room has come with what it builds.</summary>
-public sealed class RoomProgressBar : Component;
+public sealed class RoomProgressBar : Component
+{
+    public SceneObject progressBar = null!;
+
+    public void UpdateProgressBar(float value, float max) => progressBar.Box.Scale = new(max > 0 ? Math.Max(0, value) / max : 0, 1);
+}
