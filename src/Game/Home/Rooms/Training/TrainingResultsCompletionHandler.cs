@@ -21,6 +21,7 @@ public sealed class TrainingResultsCompletionHandler : CompletionHandler
     public override void Invalidate()
     {
         base.Invalidate();
+        AttachedSceneObjects?.Clear();
         (completionAction, AttachedSceneObjects) = (null, null);
     }
 }
