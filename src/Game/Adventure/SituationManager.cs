@@ -1,4 +1,30 @@
 namespace Orvane.Game.Adventure;
 
-/// <summary>Events that hold for the whole galaxy for a while.</summary>
-public sealed class SituationManager : DesignManager<SituationManager>;
+/// <summary>Events that hold for the whole galaxy, or for the player, for a while.</summary>
+public sealed class SituationManager : DesignManager<SituationManager>
+{
+    private readonly Dictionary<int, SituationDesign> situationDesigns = [];
+    private readonly Dictionary<int, Situation> situations = [];
+
+    public SituationDesign? GetSituationDesignById(int designId) => situationDesigns.GetValueOrDefault(designId);
+
+    /// <summary>Those that hold now; one that begins within two minutes counts already.</summary>
+    public List<Situation> GetActiveSituations()
+    {
+        DateTime now = SharedManager.Instance.CurrentTime();
+        return [.. situations.Values.Where(situation =>
+            situation.EndDate > now && situation.FromDate < now.AddMinutes(2) && situation.RemainingCount > 0)];
+    }
+
+    /// <summary>Adds and renews. Those that are missing in the list stay.</summary>
+    public void ParseSituations(string xml) => Pending.Note();
+
+    public void ParseSituation(string xml) => Pending.Note();
+    public void ClearSituationData() => situations.Clear();
+    public void DownloadSituations(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+
+    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+
+    public void LoadSituationDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void DownloadSituationDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+}

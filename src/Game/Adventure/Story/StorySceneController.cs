@@ -3,6 +3,17 @@ namespace Orvane.Game.Adventure.Story;
 /// <summary>A mission told as a story with choices.</summary>
 public sealed class StorySceneController : TempSingleton<StorySceneController>, SceneControllerInterface, UIManagerInterface
 {
+    private static readonly PerRun<Request> next = new(() => new());
+
+    /// <summary>What the scene plays when it is loaded.</summary>
+    public static MissionDesign? currentMission { get => next.Value.Mission; set => next.Value.Mission = value; }
+
+    /// <summary>The message that brought the mission.</summary>
+    public static int? currentMissionMessageId { get => next.Value.MessageId; set => next.Value.MessageId = value; }
+
+    /// <summary>The mission came by surprise, and looks so.</summary>
+    public static bool isSurpriseMission { get => next.Value.IsSurprise; set => next.Value.IsSurprise = value; }
+
     public SceneObject? GetMenuPanel() => Pending.Noted<SceneObject?>(null);
     public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
     public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => Pending.Note();
@@ -27,4 +38,11 @@ public sealed class StorySceneController : TempSingleton<StorySceneController>, 
     public void HandleTabButtonPress() => Pending.Note();
     public void BattlePassProgressUpdate() => Pending.Note();
     public void SetUIState(bool state) => Pending.Note();
+
+    private sealed class Request
+    {
+        public MissionDesign? Mission;
+        public int? MessageId;
+        public bool IsSurprise;
+    }
 }

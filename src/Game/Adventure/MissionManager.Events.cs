@@ -1,0 +1,35 @@
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Adventure;
+
+/// <summary>A mission is a tree of events, which the server hands out step by step.</summary>
+public sealed partial class MissionManager
+{
+    public delegate void MissionSelectionDelegate(OvBattle? ovBattle, OvMissionEvent? ovMissionEvent, OvServerMessage? serverMessage,
+        ErrorCode errorCode, List<VoteResult>? voteResults, Vote? playerVote);
+
+    private readonly List<OvMissionEvent> missionEventsList = [];
+
+    /// <summary>What the player has completed, by event.</summary>
+    public Dictionary<int, OvMissionEvent> completedMissionEventDict { get; } = [];
+
+    public void ParseCompletedMissionEvent(string eventString)
+    {
+        if (OvObject.Deserialize<OvMissionEvent>(eventString) is { } completed) completedMissionEventDict[completed.MissionEventId] = completed;
+    }
+
+    public void DownloadCompletedMissionEvents(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+
+    /// <summary>Forgets the events of the mission that was played.</summary>
+    public void ClearMissionEvents() => missionEventsList.Clear();
+
+    /// <summary>Remembers an event that can be played only once, and its mission. The server is not told: it knows.</summary>
+    public void CompleteMissionEvent(OvMissionEvent missionEvent) => Pending.Note();
+
+    /// <summary>Plays a step of a mission that is told in a panel. The client number counts the draws made so far.</summary>
+    public void SelectInstantMission(MissionSelectionDelegate? del, int missionDesignId, int missionEventId, int clientNumber, int messageId)
+    {
+        Pending.Note();
+        del?.Invoke(null, null, new(Pending.Failure), ErrorCode.NonCriticalError, null, null);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Orvane.Game.Adventure.Missions;
+
+/// <summary>Who a ship on the galaxy map is, where it goes and what it takes to meet it.</summary>
+public sealed class MarkerInfoMenuPanel : MenuPanel
+{
+    /// <summary>Without a ship the panel does not open.</summary>
+    public GalaxyShipEntity? markerShipEntity { get; set; }
+
+    /// <summary>Runs when the player has decided to meet the ship and the panel is closed.</summary>
+    public Action? interactAction { get; set; }
+
+    /// <summary>Runs when the panel was closed in any other way.</summary>
+    public Action? closeAction { get; set; }
+}
