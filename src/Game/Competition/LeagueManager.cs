@@ -1,4 +1,31 @@
 namespace Orvane.Game.Competition;
 
-/// <summary>The trophy leagues, from the lowest to the highest.</summary>
-public sealed class LeagueManager : DesignManager<LeagueManager>;
+/// <summary>The trophy leagues. Each begins at a number of trophies.</summary>
+public sealed class LeagueManager : DesignManager<LeagueManager>
+{
+    private readonly List<OvLeague> leagueList = [];
+
+    public List<OvLeague> GetLeagueList() => [.. leagueList];
+
+    /// <summary>The highest league for so many trophies, or the table's first one. None only while there is no table.</summary>
+    public OvLeague? GetLeagueForTrophyCount(int trophies)
+    {
+        OvLeague? reached = leagueList.FirstOrDefault();
+        foreach (OvLeague league in leagueList)
+            if (league.MinTrophy <= trophies && league.MinTrophy > reached!.MinTrophy) reached = league;
+        return reached;
+    }
+
+    /// <summary>The league above.</summary>
+    public OvLeague? GetNextLeagueFromLeague(OvLeague fromLeague) =>
+        leagueList.FindAll(league => league.MinTrophy > fromLeague.MinTrophy).MinBy(league => league.MinTrophy);
+
+    /// <summary>The league below.</summary>
+    public OvLeague? GetBehindLeagueFromLeague(OvLeague fromLeague) =>
+        leagueList.FindAll(league => league.MinTrophy < fromLeague.MinTrophy).MaxBy(league => league.MinTrophy);
+
+    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+
+    public void LoadLeagues(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadLeagues(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+}

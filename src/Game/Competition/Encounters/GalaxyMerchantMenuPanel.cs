@@ -1,4 +1,7 @@
 namespace Orvane.Game.Competition.Encounters;
 
 /// <summary>The shop of a merchant ship that the player has met.</summary>
-public sealed class GalaxyMerchantMenuPanel : MenuPanel;
+public sealed class GalaxyMerchantMenuPanel : MenuPanel
+{
+    public GalaxyShipEntity? markerShipEntity { get; set; }
+}

@@ -3,6 +3,8 @@ namespace Orvane.Game.Competition.Ladder;
 /// <summary>The note that a task has come on.</summary>
 public sealed class TaskProgressNotification : Component, NotificationInterface
 {
+    public void SetTaskProgress(TaskProgress newTaskProgress) => Pending.Note();
+
     public void SetButtonState(bool state) => Pending.Note();
     public void ClearModelReference() => Pending.Note();
     public bool IsDismissing { get; private set; }

@@ -3,9 +3,16 @@ namespace Orvane.Game.Competition.Matchmaking;
 /// <summary>What the player can do there.</summary>
 public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>, UIManagerInterface
 {
+    private static readonly PerRun<bool> hasRunAway = new();
+
+    public InspectUI inspectUI = null!;
+
+    /// <summary>The player has cancelled the search: a battle that still comes is dropped.</summary>
+    public static bool runAwayClicked { get => hasRunAway.Value; set => hasRunAway.Value = value; }
+
     public void UpdateUI() => Pending.Note();
     public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Noted<SceneObject?>(null);
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) => Pending.Note();
+    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
 
     public void DestroyMenu(SceneObject menu, Action? endAction)
     {
@@ -14,11 +21,11 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
     }
 
     public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
-    public void UpdateAllResourcePanels() => Pending.Note();
+    public void UpdateAllResourcePanels() { }
     public void HandleEscapeButtonPress() => Pending.Note();
-    public void HandleEnterButtonPress() => Pending.Note();
-    public void HandleBackspaceButtonPress() => Pending.Note();
-    public void HandleTabButtonPress() => Pending.Note();
+    public void HandleEnterButtonPress() { }
+    public void HandleBackspaceButtonPress() { }
+    public void HandleTabButtonPress() { }
     public void BattlePassProgressUpdate() => Pending.Note();
-    public void SetUIState(bool state) => Pending.Note();
+    public void SetUIState(bool state) { }
 }

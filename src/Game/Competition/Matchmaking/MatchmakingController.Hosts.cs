@@ -1,0 +1,30 @@
+namespace Orvane.Game.Competition.Matchmaking;
+
+/// <summary>
+/// What the host adds to the road when its scene starts, and takes away when it goes. The host builds the ship and hands
+/// each stage back here.
+/// </summary>
+public sealed partial class MatchmakingController
+{
+    public Action? createMatchBGDel, initInspectDel, animateMatchmakingBackgroundDel;
+
+    /// <summary>Hears whether a replay is being loaded.</summary>
+    public Action<bool>? showMatchmakingUIDel;
+
+    public Action<string>? goToSceneDel;
+
+    /// <summary>Calls <see cref="StartDownloadInspectAssets"/> as soon as the host can show a ship.</summary>
+    public Action? checkInspectReadyDel;
+
+    public Action<OvShip>? startShipCreationDel;
+    public Action<ShipEntity>? createRoomsDel, createCrewsDel;
+    public Action? shipInitCompleteDel, battleCanceledDel, exitInspectDel;
+
+    /// <summary>Fetches all pictures that the ship needs.</summary>
+    public void StartDownloadInspectAssets() => Pending.Note();
+
+    public void ShipCreated(ShipEntity shipEntity) => Pending.Note();
+    public void RoomsCreated(ShipEntity shipEntity) => Pending.Note();
+    public void CrewInitialized() => Pending.Note();
+    public void RemoveAllShipEntities() => Pending.Note();
+}

@@ -1,0 +1,45 @@
+namespace Orvane.Game.Competition.Tournaments;
+
+/// <summary>The monthly tournament, which ends with the month, and the divisions in which fleets fight it.</summary>
+public sealed class TournamentManager : DesignManager<TournamentManager>
+{
+    private const int Week = 7 * 24 * 3600;
+
+    /// <summary>By division.</summary>
+    public Dictionary<int, DivisionDesign> divisionDesignDict { get; } = [];
+
+    /// <summary>Never true on a server without a length for it.</summary>
+    public bool IsLastTournamentPhase => FinalDays != 0 && CalculateCurrentPhase() == TournamentPhase.Finals;
+
+    /// <summary>When this month's finals begin.</summary>
+    public DateTime TournamentStartDate => MonthEnd.AddDays(-FinalDays);
+
+    /// <summary>In seconds.</summary>
+    public int TimeRemainingTillTournamentEnd => (int)(MonthEnd - SharedManager.Instance.CurrentTime()).TotalSeconds;
+
+    private static int FinalDays => SettingsManager.Instance.settings.TournamentFinalDuration;
+
+    private static DateTime MonthEnd
+    {
+        get
+        {
+            DateTime now = SharedManager.Instance.CurrentTime();
+            return new DateTime(now.Year, now.Month, 1, 0, 0, 0, now.Kind).AddMonths(1);
+        }
+    }
+
+    /// <summary>A week each before the finals, and the preseason before them.</summary>
+    public TournamentPhase CalculateCurrentPhase()
+    {
+        int finals = FinalDays == 0 ? Week : FinalDays * 24 * 3600, rest = TimeRemainingTillTournamentEnd;
+        return rest < finals ? TournamentPhase.Finals
+            : rest < finals + Week ? TournamentPhase.Qualify
+            : rest < finals + 2 * Week ? TournamentPhase.Drafting
+            : TournamentPhase.Preseason;
+    }
+
+    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+
+    public void LoadDivisionDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadDivisionDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+}
