@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Headless;
 using Orvane.Runtime;
 
@@ -6,14 +7,33 @@ namespace Orvane.Desktop;
 /// <summary>Draws one scene, or any other template alone, as it stands when its opening animation has ended.</summary>
 internal static class Viewer
 {
-    private const string Usage = "Usage: tools/view NAME [FILE] [--size 1920x1080]";
+    private const string Usage = """
+        Usage: tools/view NAME [FILE]
+          --size 1920x1080   another size of the screen
+          --click OBJECT     clicks on something first; can stand several times
+          --after SECONDS    waits so long after the last click; without it, until all that moves has arrived
+        """;
 
     public static int Run(string[] arguments)
     {
-        (string[] names, string size) = arguments is [.. var others, "--size", var given] ? (others, given) : (arguments, "1280x720");
-        if (names.Length is not (1 or 2) || size.Split('x') is not [var across, var down]
-            || !int.TryParse(across, out int width) || !int.TryParse(down, out int height)) throw new LaunchException(Usage);
-        string file = names.Length == 2 ? names[1] : $"shots/{names[0]}.png";
+        List<string> names = [], clicks = [];
+        int width = 1280, height = 720;
+        float seconds = 0.5f;
+        for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
+        {
+            bool isRead = left switch
+            {
+                ["--size", var size, ..] => size.Split('x') is [var across, var down] && int.TryParse(across, out width) && int.TryParse(down, out height),
+                ["--after", var time, ..] => float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out seconds),
+                ["--click", var item, ..] => Add(clicks, item),
+                [var name, ..] => !name.StartsWith('-') && Add(names, name),
+                [] => false,
+            };
+            if (!isRead) throw new LaunchException(Usage);
+            left = left[(left[0].StartsWith('-') ? 2 : 1)..];
+        }
+        if (names.Count is not (1 or 2)) throw new LaunchException(Usage);
+        string file = names.Count == 2 ? names[1] : $"shots/{names[0]}.png";
 
         // The server starts while the window opens.
         Task server = Task.Run(static () => TestServer.Instance);
@@ -22,11 +42,22 @@ internal static class Viewer
         Bench game = Player.AtHome(shipLevel: 3).Play();
         game.Stage.Screen = new(width, height);
         game.Show(names[0]);
+        foreach (string item in clicks)
+        {
+            game.Click(item);
+            game.Run(item == clicks[^1] ? seconds : 0.5f);
+        }
         do window.Show(game.Stage);
         while (window.IsLoading);
         Window.SavePicture(file);
 
         foreach (LogLine line in game.Log) Console.Error.WriteLine(line);
         return game.Log.Exists(line => line.Level == LogLevel.Error) ? 1 : 0;
+    }
+
+    private static bool Add(List<string> list, string item)
+    {
+        list.Add(item);
+        return true;
     }
 }

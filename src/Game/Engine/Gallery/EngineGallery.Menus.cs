@@ -1,0 +1,19 @@
+namespace Orvane.Game.Engine.Gallery;
+
+public sealed partial class EngineGallery
+{
+    private (string Name, Action Show)[] Menus() =>
+    [
+        ("Question", () => Create<OptionPanel>("OptionPanel").ShowOptionPanel("Retire Una Wick",
+            "She gets a farewell cake. Nobody has ever come back from one.", "Cake", "Keep", null, 3, null, false, "", "")),
+        ("Text question", () => Create<OptionPanel>("OptionPanel").ShowOptionPanel("Delete account",
+            "Your ship goes to the fleet, your crew to the pub. Write the word below to go on.", "Delete", null, null, 0, null, true,
+            "The word", "DELETE")),
+        ("Purchase", () => Create<OptionPanel>("OptionPanel").ShowOptionPanel("Hurry the refit",
+            "The fitters are done at once. They prefer not to say how.", CurrencyType.Ridudiv, "137", "Wait",
+            SpriteManager.GetSpriteByKey("iconCash"), 0, null, false, "")),
+        ("Options", () => Create<OptionPanel>("OptionPanel").ShowOptionPanel("Change Server", "Choose a server to change to:",
+            [.. ((string[])["Doorstep", "Thin Ice", "Nobody's Fault", "The Long Shelf"]).Select(name => new AlertOptionButton(name, null))],
+            null, null, 0, true)),
+    ];
+}

@@ -1,0 +1,22 @@
+namespace Orvane.Game.Engine.Gallery;
+
+/// <summary>
+/// Shows every popup, panel and list of the engine's folders with believable content, for those who look at them: "tools/view
+/// EngineGallery --click Question" draws one. Each folder has a file of its own here.
+/// </summary>
+public sealed partial class EngineGallery : Component
+{
+    private SceneObject pieces = null!, stage = null!;
+    private Template pieceTemplate = null!;
+
+    protected override void Start()
+    {
+        foreach ((string name, Action show) in Menus())
+        {
+            Button button = pieceTemplate.Create<Button>(pieces);
+            (button.Object.Name, button.Object.GetBelow<Text>()!.Value, button.Click) = (name, name, show);
+        }
+    }
+
+    private T Create<T>(string template) where T : Component => Stage.Templates.Create(template, stage).Get<T>()!;
+}

@@ -1,0 +1,154 @@
+using System.Collections;
+
+namespace Orvane.Game.Engine.Popups.Panels;
+
+/// <summary>Asks the player: yes or no, for a text, for a purchase, or for one of several options.</summary>
+public sealed class OptionPanel : Component, IKeyListener
+{
+    private const int No = -1, Yes = 0;
+
+    public Text title = null!, giantText = null!;
+
+    /// <summary>Its pictures stand where the text has their names in brackets.</summary>
+    public Text content = null!;
+
+    public Image icon = null!, okPurchaseImage = null!;
+    public SceneObject singleOptionButtonContainer = null!, optionButtonContainer = null!;
+    public Button okButton = null!, okPurchaseButton = null!, noButton = null!, optionCancelButton = null!;
+    public Text okButtonText = null!, okPurchaseButtonText = null!, noButtonText = null!;
+    public TextField inputField = null!;
+    public Template optionButtonTemplate = null!;
+
+    private readonly List<Button> optionButtons = [];
+    private AlertOptionButton[]? currentButtons;
+    private Action<bool>? _doneAction;
+    private Action<int>? _optionAction;
+    private Action? _cancelAction;
+    private Routine? timer;
+
+    public bool IsOpen() => Object.Active;
+
+    /// <summary>
+    /// One button for each option. Its own action runs before the other, which hears its index. After so many seconds the list cancels
+    /// itself.
+    /// </summary>
+    public void ShowOptionPanel(string? newTitle, string? contentString, AlertOptionButton[] buttons, Action<int>? optionAction,
+        Action? cancelAction, float autoCancel, bool showCancelButton)
+    {
+        Open(newTitle, contentString, buttons);
+        (_optionAction, _cancelAction) = (optionAction, cancelAction);
+        foreach (SceneObject part in (SceneObject[])[icon.Object, giantText.Object, inputField.Object]) part.Active = false;
+        while (optionButtons.Count < buttons.Length) optionButtons.Add(CreateOption(optionButtons.Count));
+        for (int i = 0; i < optionButtons.Count; i++)
+        {
+            optionButtons[i].Object.Active = i < buttons.Length;
+            if (i < buttons.Length) optionButtons[i].Object.GetBelow<Text>()!.Value = buttons[i].buttonText;
+        }
+        optionCancelButton.Object.Active = showCancelButton;
+        optionCancelButton.Object.BringToFront();
+        if (autoCancel > 0) timer = Run(CancelLater(autoCancel));
+    }
+
+    /// <summary>"Yes" or "No", or other words for them. "Yes" can be held back for some seconds.</summary>
+    public void ShowOptionPanel(string? newTitle, string? contentString, string? yesString, string? noString, SpriteDesign? sprite,
+        float delay, Action<bool>? afterAction, bool showInputField, string inputFieldPlaceholderText, string giantString)
+    {
+        Ask(newTitle, contentString, noString, sprite, afterAction, showInputField, inputFieldPlaceholderText);
+        giantText.Object.Active = !string.IsNullOrWhiteSpace(giantString);
+        giantText.Value = giantString;
+        Offer(okButton, okButtonText, string.IsNullOrEmpty(yesString) ? "Yes".Translate() : yesString, delay);
+    }
+
+    /// <summary>The button for yes shows a price.</summary>
+    public void ShowOptionPanel(string? newTitle, string? contentString, CurrencyType currencyType, string? yesString, string? noString,
+        SpriteDesign? sprite, float delay, Action<bool>? afterAction, bool showInputField, string inputFieldPlaceholderText)
+    {
+        Ask(newTitle, contentString, noString, sprite, afterAction, showInputField, inputFieldPlaceholderText);
+        giantText.Object.Active = false;
+        okPurchaseImage.SetImageSprite(SpriteManager.GetSpriteByKey(currencyType switch
+        {
+            CurrencyType.Gas => "iconFuel",
+            CurrencyType.Mineral => "iconMineral",
+            CurrencyType.Ridudiv => "iconCash",
+            _ => null,
+        }));
+        Offer(okPurchaseButton, okPurchaseButtonText, string.IsNullOrEmpty(yesString) ? "0" : yesString, delay);
+    }
+
+    /// <summary>The answer: the index of an option, 0 for yes, -1 for no and for cancel.</summary>
+    public void HideOptionPanel(int index)
+    {
+        if (!IsOpen()) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        timer?.Stop();
+        // An action may ask the next question here.
+        (AlertOptionButton[]? buttons, Action<bool>? done, Action<int>? chosen, Action? cancelled) =
+            (currentButtons, _doneAction, _optionAction, _cancelAction);
+        (currentButtons, _doneAction, _optionAction, _cancelAction) = (null, null, null, null);
+        Object.Active = false;
+        if (buttons == null) done?.Invoke(index != No);
+        else if (index == No) cancelled?.Invoke();
+        else
+        {
+            buttons[index].onClickAction?.Invoke();
+            chosen?.Invoke(index);
+        }
+    }
+
+    public bool OnKey(Key key)
+    {
+        bool confirms = key is Key.Enter or Key.PadEnter;
+        if (!confirms && key != Key.Escape) return false;
+        // Enter chooses no option for the player, and it is no way around a countdown.
+        if (confirms && (currentButtons != null || !(okButton.Object.Active ? okButton : okPurchaseButton).Interactable)) return true;
+        AlertController.UpdateInputDelayDate();
+        HideOptionPanel(confirms ? Yes : No);
+        return true;
+    }
+
+    /// <summary>Without a message the last one stays.</summary>
+    private void Open(string? newTitle, string? contentString, AlertOptionButton[]? buttons)
+    {
+        timer?.Stop();
+        (currentButtons, _doneAction, _optionAction, _cancelAction) = (buttons, null, null, null);
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        Object.Active = true;
+        title.Value = newTitle ?? "";
+        if (contentString != null) content.Value = contentString;
+        singleOptionButtonContainer.Active = buttons == null;
+        optionButtonContainer.Active = buttons != null;
+    }
+
+    private void Ask(string? newTitle, string? contentString, string? noString, SpriteDesign? sprite, Action<bool>? afterAction,
+        bool showInputField, string placeholder)
+    {
+        Open(newTitle, contentString, null);
+        _doneAction = afterAction;
+        noButtonText.Value = string.IsNullOrEmpty(noString) ? "No".Translate() : noString;
+        icon.Object.Active = sprite != null;
+        icon.SetImageSprite(sprite);
+        inputField.Object.Active = showInputField;
+        (inputField.Value, inputField.Hint) = ("", placeholder);
+        if (showInputField) inputField.Select();
+    }
+
+    private void Offer(Button yes, Text label, string words, float delay)
+    {
+        okButton.Object.Active = yes == okButton;
+        okPurchaseButton.Object.Active = yes == okPurchaseButton;
+        timer = Run(ButtonCountdown.Steps(yes, label, delay, words));
+    }
+
+    private Button CreateOption(int index)
+    {
+        Button button = optionButtonTemplate.Create<Button>(optionButtonContainer);
+        button.Click = () => HideOptionPanel(index);
+        return button;
+    }
+
+    private IEnumerator CancelLater(float seconds)
+    {
+        yield return Yielders.Get(seconds);
+        HideOptionPanel(No);
+    }
+}
