@@ -1,4 +1,57 @@
+using Orvane.Model.Shared.Wire;
+
 namespace Orvane.Game.Social;
 
 /// <summary>The player's fleet and its members, and all that the server does for fleets.</summary>
-public sealed partial class AllianceManager : SingletonManager<AllianceManager>;
+public sealed partial class AllianceManager : SingletonManager<AllianceManager>
+{
+    private static readonly PerRun<Refreshes> refreshes = new(() => new());
+
+    /// <summary>Told when the player has left or lost their fleet.</summary>
+    public Action? leaveAllianceDelegate;
+
+    /// <summary>Told when the player has joined or founded a fleet.</summary>
+    public Action? joinedAllianceDelegate;
+
+    /// <summary>Told when the fleet's name, badge or rules were changed.</summary>
+    public Action? allianceUpdateDelegate;
+
+    private readonly List<OvAlliance> topAlliances = [], topAlliancesSeasonal = [];
+
+    /// <summary>The rankings are out of date.</summary>
+    public static bool topAlliancesUpdateRequired { get => refreshes.Value.Ranking; set => refreshes.Value.Ranking = value; }
+
+    public static bool topAlliancesSeasonalUpdateRequired { get => refreshes.Value.Season; set => refreshes.Value.Season = value; }
+
+    public OvAlliance? PlayerOvAlliance { get => UserManager.Instance.user.Alliance; set => UserManager.Instance.user.Alliance = value; }
+    public bool PlayerIsInDivision => PlayerOvAlliance is { DivisionDesignId: not 0 };
+
+    /// <summary>The ranking as it was last fetched.</summary>
+    public List<OvAlliance> GetTopAlliances() => [.. topAlliances];
+
+    public List<OvAlliance> GetTopAlliancesSeasonal() => [.. topAlliancesSeasonal];
+
+    /// <summary>The rank of a name, which may have blanks.</summary>
+    public static AllianceMembership MembershipStringToEnum(string memberShipString) =>
+        Enum.GetValues<AllianceMembership>().FirstOrDefault(rank =>
+            rank != AllianceMembership.Starbase && rank.ToString() == memberShipString.Replace(" ", "", StringComparison.Ordinal));
+
+    /// <summary>The key of a rank's name.</summary>
+    public static string GetMembershipString(AllianceMembership membership) => membership switch
+    {
+        AllianceMembership.ViceAdmiral => "Vice Admiral",
+        AllianceMembership.FleetAdmiral => "Fleet Admiral",
+        AllianceMembership.Starbase => "None",
+        _ => membership.ToString(),
+    };
+
+    /// <summary>Takes the player out of their fleet, in the game alone.</summary>
+    public void ResetCurrentAlliance() => Pending.Note();
+
+    public OvAlliance? ParseAlliance(string xml) => OvObject.Deserialize<OvAlliance>(xml);
+
+    private sealed class Refreshes
+    {
+        public bool Ranking, Season;
+    }
+}

@@ -5,6 +5,8 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
 {
     private static readonly PerRun<Listeners> listeners = new(() => new());
 
+    private readonly HashSet<ChatChannel> loadedChannels = [];
+
     /// <summary>System messages and results.</summary>
     public readonly Dictionary<int, OvMessage> inboxMessageDict = [];
 
@@ -27,6 +29,9 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
     /// <summary>Hears the user id of a friend who was removed.</summary>
     public static Action<int>? removeFriendDelegate { get => listeners.Value.RemoveFriend; set => listeners.Value.RemoveFriend = value; }
 
+    /// <summary>No notes about new inbox messages, while a scene shows rewards for example.</summary>
+    public static bool BlockInboxAlertMessages { get => listeners.Value.AreNotesBlocked; set => listeners.Value.AreNotesBlocked = value; }
+
     /// <summary>Adds a listener that is not there yet.</summary>
     public void SafeRegisterNewMessageDelegate(Action<OvMessage, bool> registerDel)
     {
@@ -40,18 +45,31 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
     public void ParseXMLMessages(string data, bool isPusher = false) => Pending.Note();
 
     /// <summary>Forgets all but the important ones.</summary>
-    public void ClearAllMessages() => Pending.Note();
+    public void ClearAllMessages()
+    {
+        publicMessageDict.Clear();
+        globalMessageDict.Clear();
+        privateMessageDict.Clear();
+        inboxMessageDict.Clear();
+        allianceMessageDict.Clear();
+        marketMessageDict.Clear();
+        loadedChannels.Clear();
+    }
 
     /// <summary>True once for each channel: its messages are then to be fetched.</summary>
-    public bool shouldLoadMessagesForChatChannel(ChatChannel channel) => Pending.Noted(false);
+    public bool shouldLoadMessagesForChatChannel(ChatChannel channel) => loadedChannels.Add(channel);
 
-    /// <summary>A result that the player has not seen yet.</summary>
-    public bool DoesUserHaveImportantMessage() => Pending.Noted(false);
+    /// <summary>Forgets the rewards that wait to be collected.</summary>
+    public void ResetInboxClaimQueue() => Pending.Note();
+
+    /// <summary>Forgets the notes that wait to be shown.</summary>
+    public void ResetInboxNotificationQueue() => Pending.Note();
 
     private sealed class Listeners
     {
         public Action<OvMessage, bool>? NewMessage;
         public Action<OvFriend?>? NewFriend;
         public Action<int>? RemoveFriend;
+        public bool AreNotesBlocked;
     }
 }

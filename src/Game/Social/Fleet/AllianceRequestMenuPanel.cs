@@ -1,4 +1,8 @@
 namespace Orvane.Game.Social.Fleet;
 
-/// <summary>Crew that members lend to each other.</summary>
-public sealed class AllianceRequestMenuPanel : MenuPanel;
+/// <summary>The crew that members lend to each other.</summary>
+public sealed class AllianceRequestMenuPanel : MenuPanel
+{
+    /// <summary>The room that gets who is borrowed.</summary>
+    public RoomEntity? allianceRoomEntity { get; set; }
+}

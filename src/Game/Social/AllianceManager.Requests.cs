@@ -1,0 +1,37 @@
+namespace Orvane.Game.Social;
+
+/// <summary>Fleets, their crew and their starbase.</summary>
+public sealed partial class AllianceManager
+{
+    /// <summary>The handler is called once <see cref="GetTopAlliances"/> has the new ranking.</summary>
+    public void DownloadAllianceLeaderboards(int skip, int take, CompletionHandler? endDel) => Pending.Note();
+
+    /// <summary>The same for the season; it takes ranks.</summary>
+    public void DownloadAllianceLeaderboardsSeasonal(int from, int to, CompletionHandler? endDel) => Pending.Note();
+
+    /// <summary>The callback gets the fleet, or none and what went wrong.</summary>
+    public void JoinAlliance(Action<OvAlliance?, string>? del, int allianceId)
+    {
+        Pending.Note();
+        del?.Invoke(null, Pending.Failure);
+    }
+
+    /// <summary>Lends a crew member to the fleet.</summary>
+    public void DonateCharacter(int characterId, OvsTypedActionCompletionHandler<OvServerMessage>? endAction) => Pending.Fail(endAction);
+
+    /// <summary>The crew that members have lent.</summary>
+    public void DownloadAllianceDonatedCharacters(Action<List<OvMainCharacter>>? del, int allianceId, int skip, int take)
+    {
+        Pending.Note();
+        del?.Invoke([]);
+    }
+
+    public void DonateItemsToAlliance(int itemId, int quantity, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void DonateRidudivToAlliance(int quantity, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+
+    /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
+    public void InteractWithStarbaseRoom(int roomId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+
+    /// <summary>Who is changing the starbase now; only one member can.</summary>
+    public void GetCurrentStarbaseUser(int starbaseUserId, Action<OvServerMessage?, OvUser?>? endAction) => Pending.Fail(endAction);
+}

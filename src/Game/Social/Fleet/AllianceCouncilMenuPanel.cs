@@ -1,0 +1,4 @@
+namespace Orvane.Game.Social.Fleet;
+
+/// <summary>Finds a fleet to join, or founds one.</summary>
+public sealed class AllianceCouncilMenuPanel : MenuPanel;
