@@ -1,4 +1,10 @@
 namespace Orvane.Game.Tutorial;
 
-/// <summary>The overlay of the tutorial.</summary>
-public sealed class TutorialController : Component;
+/// <summary>Holds the tutorial's overlay, which stays through all scenes.</summary>
+public static class TutorialController
+{
+    private static readonly PerRun<TutorialBlocker?> blocker = new();
+
+    /// <summary>None until the tutorial first shows something.</summary>
+    public static TutorialBlocker? BlockerSceneObject { get => blocker.Value; internal set => blocker.Value = value; }
+}

@@ -94,7 +94,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
 
     public virtual void CloseMenu()
     {
-        TutorialManager.Instance.StepComplete((int)TutorialStep.CloseAchievementPanel);
+        TutorialManager.Instance.StepComplete(TutorialStep.CloseAchievementPanel);
         CloseMenu(null);
     }
 
