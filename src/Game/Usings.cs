@@ -84,6 +84,7 @@ global using Orvane.Game.Regional.League;
 global using Orvane.Game.Regional.LiveOps;
 global using Orvane.Game.Settings.Account;
 global using Orvane.Game.Settings.Controls;
+global using Orvane.Game.Settings.Diagnostics;
 global using Orvane.Game.Settings.News;
 global using Orvane.Game.Settings.Options;
 global using Orvane.Game.Settings.Parts;

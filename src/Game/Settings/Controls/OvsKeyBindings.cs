@@ -1,9 +1,23 @@
 namespace Orvane.Game.Settings.Controls;
 
-/// <summary>Which keys do what.</summary>
+/// <summary>Which keys do what. Actions and axes are asked for by their names, such as "Pan Camera Left".</summary>
 public sealed class OvsKeyBindings : SingletonManager<OvsKeyBindings>
 {
+    private static readonly PerRun<float> sensitivity = new(() => 1);
+
+    /// <summary>How far one notch of the mouse wheel goes, in lists too.</summary>
+    public static float ScrollSensitivityModifier { get => sensitivity.Value; set => sensitivity.Value = value; }
+
+    /// <summary>A key of the action is held.</summary>
+    public static bool GetButton(string action) => Pending.Noted(false);
+
     /// <summary>A key of the action went down in this frame.</summary>
     public static bool GetButtonDown(string action) =>
         action == "Quit/Cancel" ? GameRun.Current.Stage.Keyboard.WasPressed(Key.Escape) : Pending.Noted(false);
+
+    /// <summary>-1, 0 or 1, for an axis with a key at each end.</summary>
+    public static int GetAxis(string axis) => Pending.Noted(0);
+
+    /// <summary>Positive when the wheel turns towards the player.</summary>
+    public static float GetMWheel() => Pending.Noted(0f);
 }

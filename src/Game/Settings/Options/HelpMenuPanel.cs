@@ -1,4 +1,7 @@
 namespace Orvane.Game.Settings.Options;
 
 /// <summary>Explains a menu.</summary>
-public sealed class HelpMenuPanel : MenuPanel;
+public sealed class HelpMenuPanel : MenuPanel
+{
+    public void DisplayHelp(HelpMenuType menuType) => Pending.Note();
+}

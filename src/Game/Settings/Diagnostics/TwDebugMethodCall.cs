@@ -1,0 +1,16 @@
+namespace Orvane.Game.Settings.Diagnostics;
+
+/// <summary>Counts the calls of a method, to find out what asks too often.</summary>
+public static class TwDebugMethodCall
+{
+    private static readonly PerRun<Dictionary<string, int>> counts = new(() => []);
+
+    /// <summary>A line for the log.</summary>
+    public static string DoMethodCallingCount(string methodName)
+    {
+        int count = counts.Value[methodName] = counts.Value.GetValueOrDefault(methodName) + 1;
+        return $"TwDebugMethodCall: --{methodName}: --called: {count}";
+    }
+
+    public static void Clear() => counts.Value.Clear();
+}
