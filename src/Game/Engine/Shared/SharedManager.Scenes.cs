@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane.Game.Engine.Shared;
 
-/// <summary>The way from one scene to the next, and clearing what was stored of the server's tables and files.</summary>
+/// <summary>The way from one scene to the next.</summary>
 public sealed partial class SharedManager
 {
     /// <summary>
@@ -28,16 +28,4 @@ public sealed partial class SharedManager
     }
 
     public void ForceRestart() => GameController.ReloadGame(false);
-
-    /// <summary>Remembers which version of a table is stored on the device.</summary>
-    public void SaveDesignVersionPlayerPref(string versionName, int version) => Pending.Note();
-
-    /// <summary>All tables are downloaded anew at the next start.</summary>
-    public void ClearPlayerPrefVersionNumbers() => Pending.Note();
-
-    public bool DeleteDataFiles() => Pending.Noted(false);
-    public bool DeleteAssetFiles(bool deleteLanguageOnly = false) => Pending.Noted(false);
-
-    /// <summary>Both of the above; true when all went well.</summary>
-    public bool DeleteTempFiles(bool deleteLanguageOnly = false) => Pending.Noted(false);
 }

@@ -1,3 +1,5 @@
+using static Orvane.Game.Engine.Config.Languages.ServerLanguages;
+
 namespace Orvane.Game.Engine.Config.Languages;
 
 /// <summary>
@@ -6,33 +8,80 @@ namespace Orvane.Game.Engine.Config.Languages;
 /// </summary>
 public sealed partial class LocalizationManager : DesignManager<LocalizationManager>
 {
-    /// <summary>The language that requests ask for, such as "en". What is written here lasts until the next reading.</summary>
-    public string CurrentServerLanguage { get => Pending.Noted("en"); set => Pending.Note(); }
+    private const string RegionalLanguage = "zh-Hans", RegionalFile = "zh-China", StandardCulture = "en-US";
+
+    /// <summary>Replaced as a whole: a worker may read new translations while texts are looked up.</summary>
+    private volatile Dictionary<string, OvTranslation> translationDictionary = [];
+
+    private string _currentServerLanguage = "";
+
+    /// <summary>
+    /// The language that requests ask for, such as "en". Each reading works it out anew, so what is written here doesn't last; a
+    /// choice of the player is also stored as "LastServerLanguage".
+    /// </summary>
+    public string CurrentServerLanguage
+    {
+        get => _currentServerLanguage = Configuration.isChinaBuild ? RegionalLanguage : FindLanguage();
+        set => _currentServerLanguage = Configuration.isChinaBuild ? RegionalLanguage : value;
+    }
 
     /// <summary>The stored translations are those of the current language.</summary>
-    public bool ClientLanguageMatch => Pending.Noted(false);
+    public bool ClientLanguageMatch => CurrentServerLanguage == Stage.Platform.Prefs.GetText("CurrentServerLanguage", English);
 
-    public string GetLocalizedText(string key) => GameRun.Current.Stage.Translate(key);
+    public string GetLocalizedText(string key)
+    {
+        string? text = translationDictionary.TryGetValue(key, out OvTranslation? translation) ? translation.TranslatedValue : Stage.Texts.Find(key);
+        return string.IsNullOrEmpty(text) ? key : text;
+    }
 
-    public void ChangeLanguage(string newLanguage) => Pending.Note();
+    public void ChangeLanguage(string newLanguage)
+    {
+        CurrentServerLanguage = newLanguage;
+        Stage.Texts.SwitchTo(GetSupportedEngineLanguage(newLanguage));
+    }
 
     /// <summary>"ChineseSimplified" is "zh-Hans".</summary>
-    public string ConvertLanguageStringToServerLanguageKey(string language) => Pending.Noted("en");
+    public string ConvertLanguageStringToServerLanguageKey(string language) =>
+        Configuration.isChinaBuild ? RegionalFile : GetSupportedServerLanguage(KeyByName.GetValueOrDefault(language, English));
 
-    public string ConvertServerLanguageKeyToEngineLanguageKey(string serverKey) => Pending.Noted("en");
-    public string ConvertServerLanguageKeyToCrowdinLanguageKey(string serverKey) => Pending.Noted("en");
-    public string GetSupportedEngineLanguage(string languageKey) => Pending.Noted("en");
-    public string GetSupportedServerLanguage(string languageKey) => Pending.Noted("en");
+    public string ConvertServerLanguageKeyToEngineLanguageKey(string serverKey) => Find(serverKey).Text;
+
+    public string ConvertServerLanguageKeyToCrowdinLanguageKey(string serverKey) =>
+        Configuration.isChinaBuild && serverKey == RegionalLanguage ? RegionalFile : Find(serverKey).File;
+
+    public string GetSupportedEngineLanguage(string languageKey) => Shipped.Contains(Find(languageKey).Text) ? Find(languageKey).Text : English;
+
+    public string GetSupportedServerLanguage(string languageKey) => Shipped.Contains(Find(languageKey).Text) ? languageKey : English;
 
     /// <summary>The culture of a language, for its numbers.</summary>
-    public string GetSupportedCountryCode(string languageKey) => Pending.Noted("en-US");
+    public string GetSupportedCountryCode(string languageKey)
+    {
+        // Asked for by the shipped texts' code, so a language whose code is no key of the server counts as English.
+        string code = Find(languageKey).Text;
+        return Shipped.Contains(code) && ByKey.TryGetValue(code, out Codes codes) ? codes.Culture ?? StandardCulture : StandardCulture;
+    }
 
-    public string GetCurrentCountryCode() => Pending.Noted("en-US");
-    public string GetLocalizedLanguageName(string languageKey) => Pending.Noted("English");
+    public string GetCurrentCountryCode() => GetSupportedCountryCode(CurrentServerLanguage);
 
-    public void LoadTranslations(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadTranslations(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void ParseTranslations(string xml) => Pending.Note();
-    public void ReadFromContainer(TranslationContainer container) => Pending.Note();
-    public void ClearTranslations() => Pending.Note();
+    public string GetLocalizedLanguageName(string languageKey) =>
+        GetLocalizedText(NameByKey.GetValueOrDefault(languageKey, NameByKey[English]));
+
+    protected override void Awake()
+    {
+        Stage.Texts.SwitchTo(ConvertServerLanguageKeyToEngineLanguageKey(CurrentServerLanguage));
+        // Texts of templates, too, can come from the server.
+        Stage.Translate = GetLocalizedText;
+    }
+
+    private static Codes Find(string serverKey) => ByKey.GetValueOrDefault(serverKey, ByKey[English]);
+
+    /// <summary>What the player chose last, else what the server knows of them, else what their device speaks.</summary>
+    private string FindLanguage()
+    {
+        string chosen = Stage.Platform.Prefs.GetText("LastServerLanguage");
+        bool isForced = (SettingsManager.Instance.settings.Flags & (long)SettingFlags.ForceClientLanguageKey) != 0;
+        if (!isForced && chosen.Length > 0) return chosen;
+        string known = UserManager.Instance.user.LanguageKey;
+        return isForced || known.Length == 0 ? ConvertLanguageStringToServerLanguageKey(UserManager.Instance.GetLanguage()) : known;
+    }
 }

@@ -1,0 +1,46 @@
+using System.Collections;
+
+namespace Orvane.Game.Engine.Config.Languages;
+
+/// <summary>The translations that the server has for the current language. They count before the texts that came with the game.</summary>
+public sealed partial class LocalizationManager
+{
+    private const string TableName = "Translations", VersionName = "ClientTranslationVersion";
+
+    public void LoadTranslations(OvsDownloadCompletionHandler? handler) =>
+        LoadAndReadXML(handler, TableName, TableName, TableName, ParseTranslations, saveXML: false);
+
+    public void DownloadTranslations(OvsDownloadCompletionHandler? handler) => StartRoutine(DownloadRoutine(handler));
+
+    public void ParseTranslations(string xml)
+    {
+        ReadFromContainer(TranslationContainer.LoadFromText(xml));
+        SharedManager.Instance.SendTaskToMainThread(() =>
+        {
+            SharedManager.Instance.SaveDesignVersionPlayerPref(VersionName, SettingsManager.Instance.settings.ClientTranslationVersion);
+            hasLoadedDesignsDict[TableName] = true;
+        });
+    }
+
+    public void ReadFromContainer(TranslationContainer container)
+    {
+        Dictionary<string, OvTranslation> read = [];
+        foreach (OvTranslation translation in container.allTranslations) read[translation.SentenceKey] = translation;
+        translationDictionary = read;
+    }
+
+    public void ClearTranslations() => translationDictionary = [];
+
+    private IEnumerator DownloadRoutine(OvsDownloadCompletionHandler? handler)
+    {
+        const string Source = "LocalizationManager:DownloadTranslations";
+        string server = Configuration.Instance.ServerName;
+        string file = ConvertServerLanguageKeyToCrowdinLanguageKey(CurrentServerLanguage);
+        int version = SettingsManager.Instance.settings.ClientTranslationVersion;
+        string url = $"{Configuration.Instance.AssetDownloadUrl}{(server == "Prod" ? "Production" : server)}/Files/{file}.xml?version={version}";
+        return ServerRequestRoutine(null, Source, url,
+            request => handler?.Invoke($"({request.responseCode}) {request.error}", false, source: Source),
+            request => ReadXML(handler, request, TableName, TableName, ParseTranslations),
+            retryLimit: 1, useExactURL: true);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Orvane.Game.Engine.Shared;
+
+/// <summary>What is kept on the device of the server's tables and files, and clearing it away.</summary>
+public sealed partial class SharedManager
+{
+    /// <summary>The tables whose versions are stored, each under the server's name and its own.</summary>
+    private static readonly string[] versionNames =
+    [
+        "ServerSettingVersion", "ListAllDesignVersion", "StaticDesignVersion", "DynamicDesignVersion", "FileVersion", "SpriteVersion",
+        "BackgroundVersion", "ShipDesignVersion", "RoomDesignVersion", "CharacterDesignVersion", "ConditionTypeVersion", "ActionTypeVersion",
+        "CharacterDesignActionVersion", "ItemDesignVersion", "ItemDesignActionVersion", "CraftDesignVersion", "MissileDesignVersion",
+        "LeagueVersion", "AchievementDesignVersion", "RoomDesignPurchaseVersion", "RoomDesignSpriteVersion", "MissionDesignVersion",
+        "AnimationVersion", "ResearchDesignVersion", "TrainingDesignVersion", "ChallengeDesignVersion", "RewardDesignVersion",
+        "DivisionDesignVersion", "CollectionDesignVersion", "DrawDesignVersion", "PromotionDesignVersion", "StarSystemVersion",
+        "StarSystemLinkVersion", "PlanetVersion", "TaskDesignVersion", "NewsDesignVersion", "SituationDesignVersion", "SeasonDesignVersion",
+        "MarkerGeneratorDesignVersion", "SkinVersion", "SkinSetVersion",
+    ];
+
+    private IFiles Data => Stage.Platform.Data;
+
+    /// <summary>Remembers which version of a table is stored on the device; 0 is none.</summary>
+    public void SaveDesignVersionPlayerPref(string versionName, int version)
+    {
+        Stage.Platform.Prefs.Set(Configuration.Instance.Server + versionName, version);
+        PlayerPrefsHelper.Save();
+    }
+
+    /// <summary>All tables are downloaded anew at the next start.</summary>
+    public void ClearPlayerPrefVersionNumbers()
+    {
+        string server = Configuration.Instance.Server;
+        foreach (string name in versionNames) Stage.Platform.Prefs.Set(server + name, 0);
+        PlayerPrefsHelper.Save();
+    }
+
+    public bool DeleteDataFiles() => Delete("Temp Data Files deleted", FilesIn(SimpleManager.dataServerPath));
+
+    public bool DeleteAssetFiles(bool deleteLanguageOnly = false)
+    {
+        string folder = AssetFileManager.assetRootPath;
+        List<string> files = FilesIn(folder);
+        if (!deleteLanguageOnly) return Delete("Temp Asset Files deleted", files);
+        // The names come from the server: only what really lies in the folder may go.
+        IEnumerable<string> ofLanguages = FileManager.Instance.GetAllFiles().Where(file => file.IsLanguageSpecific)
+            .Select(file => $"{folder}/{file.AwsFilename}");
+        return Delete("Temp Asset Language Files deleted", [.. files.Intersect(ofLanguages)]);
+    }
+
+    /// <summary>Both of the above; true when all went well.</summary>
+    public bool DeleteTempFiles(bool deleteLanguageOnly = false) => DeleteDataFiles() & DeleteAssetFiles(deleteLanguageOnly);
+
+    /// <summary>None while the folder isn't known: what has no name is all that the player has.</summary>
+    private List<string> FilesIn(string folder) => folder.Length == 0 ? [] : [.. Data.List(folder)];
+
+    private bool Delete(string message, List<string> files)
+    {
+        try
+        {
+            foreach (string file in files) Data.Delete(file);
+            if (files.Count > 0) OvsDebug.Log(message);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Stage.Run.Log.Error(error);
+            return false;
+        }
+    }
+}

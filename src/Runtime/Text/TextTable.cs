@@ -1,0 +1,45 @@
+using System.Xml.Linq;
+
+namespace Orvane.Runtime;
+
+/// <summary>
+/// The texts that come with the game, a file for each language: texts/en.xml. A language without a file reads the English one.
+/// </summary>
+public sealed class TextTable
+{
+    private const string Standard = "en";
+
+    private readonly IFiles content;
+    private readonly Log log;
+    private Lazy<Dictionary<string, string>> texts;
+
+    internal TextTable(IFiles content, Log log)
+    {
+        (this.content, this.log) = (content, log);
+        texts = new(() => Read(Standard));
+    }
+
+    /// <summary>None for a key that has no text.</summary>
+    public string? Find(string key) => texts.Value.GetValueOrDefault(key);
+
+    public void SwitchTo(string language) => texts = new(() => Read(content.Exists(PathOf(language)) ? language : Standard));
+
+    private Dictionary<string, string> Read(string language)
+    {
+        Dictionary<string, string> read = [];
+        if (!content.Exists(PathOf(language))) return read;
+        try
+        {
+            foreach (XElement text in XElement.Parse(content.ReadText(PathOf(language))).Elements("Text"))
+                if (!read.TryAdd(text.Attribute("key")?.Value ?? "", text.Value))
+                    log.Error($"{PathOf(language)}: {text.Attribute("key")} stands there twice.");
+        }
+        catch (System.Xml.XmlException fault)
+        {
+            log.Error($"{PathOf(language)}: {fault.Message}");
+        }
+        return read;
+    }
+
+    private static string PathOf(string language) => $"texts/{language}.xml";
+}
