@@ -14,6 +14,12 @@ public sealed class StorySceneController : TempSingleton<StorySceneController>, 
     /// <summary>The mission came by surprise, and looks so.</summary>
     public static bool isSurpriseMission { get => next.Value.IsSurprise; set => next.Value.IsSurprise = value; }
 
+    /// <summary>A developer plays a single event of any mission instead.</summary>
+    public static bool testMission { get => next.Value.IsTest; set => next.Value.IsTest = value; }
+
+    public static int testMissionDesignId { get => next.Value.TestDesignId; set => next.Value.TestDesignId = value; }
+    public static int testMissionEventId { get => next.Value.TestEventId; set => next.Value.TestEventId = value; }
+
     public SceneObject? GetMenuPanel() => Pending.Noted<SceneObject?>(null);
     public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
     public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => Pending.Note();
@@ -43,6 +49,7 @@ public sealed class StorySceneController : TempSingleton<StorySceneController>, 
     {
         public MissionDesign? Mission;
         public int? MessageId;
-        public bool IsSurprise;
+        public bool IsSurprise, IsTest;
+        public int TestDesignId, TestEventId;
     }
 }
