@@ -2,6 +2,9 @@ namespace Orvane.Game.Engine.Gallery;
 
 public sealed partial class EngineGallery
 {
+    private CrewSortTypeFilterDropdownMenu crewSort = null!;
+    private InventoryFilterDropdownMenu itemFilter = null!;
+
     private (string Name, Action Show)[] Menus() =>
     [
         ("Question", () => Create<OptionPanel>("OptionPanel").ShowOptionPanel("Retire Una Wick",
@@ -15,5 +18,7 @@ public sealed partial class EngineGallery
         ("Options", () => Create<OptionPanel>("OptionPanel").ShowOptionPanel("Change Server", "Choose a server to change to:",
             [.. ((string[])["Doorstep", "Thin Ice", "Nobody's Fault", "The Long Shelf"]).Select(name => new AlertOptionButton(name, null))],
             null, null, 0, true)),
+        ("Sort crew", () => crewSort.OpenPanel(default, default, (int)SortType.RAR)),
+        ("Filter items", () => itemFilter.OpenPanel(InventoryFilterType.Item, default, default, (int)ItemFilter.ALL)),
     ];
 }

@@ -1,10 +1,14 @@
 namespace Orvane.Game.Engine.Menus.Dropdowns;
 
 /// <summary>
-/// A list that opens beside a button. What it offers comes from those who add their callbacks before it starts.
+/// A list that opens beside a button. What it offers comes from those who add their callbacks before it starts. It only tells what was
+/// chosen: what the choice means, and whether the list closes, is up to them.
 /// </summary>
 public class DropdownMenu : Component
 {
+    private const float FadeSeconds = 0.1f;
+    private static readonly Color Chosen = new(0, 1, 0);
+
     public SceneObject dropdownListContainer = null!;
     public Template dropdownCellTemplate = null!;
 
@@ -15,28 +19,65 @@ public class DropdownMenu : Component
     public Func<int, SpriteDesign?>? spriteAtIndexDelegate;
     public Func<int>? numberOfCellsDelegate;
 
-    protected bool isDragging;
-
     public int currentSelectedIndex { get; private set; }
 
     /// <summary>Opens the list at the cell of a button, or closes it when it is open.</summary>
     public virtual void OpenPanel(Vector2 CellWorldSpacePos, Rect CellRect, int currentSelectedIndex, float verticalModifier = 0)
     {
-        Pending.Note();
         SetCurrentIndex(currentSelectedIndex);
+        if (Object.Alpha is > 0 and < 1) return;
+        if (Object.Alpha >= 1)
+        {
+            HideControlPanel();
+            return;
+        }
+        Object.Active = true;
+        ReloadFilters();
+        Box.WorldPosition = CellWorldSpacePos + new Vector2(0, verticalModifier);
+        FadeTo(1);
     }
 
-    public void HideControlPanel() => Pending.Note();
+    public void HideControlPanel()
+    {
+        if (Object.Active) FadeTo(0).Then(() => Object.Active = false);
+    }
 
     /// <summary>Asks for all cells anew.</summary>
-    public void ReloadFilters() => Pending.Note();
+    public void ReloadFilters()
+    {
+        if (numberOfCellsDelegate == null) return;
+        SharedManager.Instance.DestroyAllChildObjects(dropdownListContainer);
+        string left = "Creator".Translate();
+        // A callback may go while the cells are being made.
+        for (int i = 0; i < numberOfCellsDelegate?.Invoke(); i++)
+        {
+            string title = titleAtIndexDelegate?.Invoke(i) ?? "";
+            if (title != left) CreateCell(title, spriteAtIndexDelegate?.Invoke(i), i);
+        }
+    }
 
-    public void CreateCell(string cellText, SpriteDesign? sprite, int index) => Pending.Note();
+    public void CreateCell(string cellText, SpriteDesign? sprite, int index)
+    {
+        DropdownMenuCell cell = dropdownCellTemplate.Create<DropdownMenuCell>(dropdownListContainer);
+        cell.UpdateUI(cellText, sprite);
+        if (cell.Object.Get<Button>() is not { } button) return;
+        button.Click = () => cellClickedDelegate?.Invoke(index);
+        if (index != currentSelectedIndex) return;
+        button.Color = Chosen;
+        if (dropdownListContainer.GetAbove<ScrollArea>() is { } list) list.Scroll = new(0, cell.Box.Size.Y * index);
+    }
+
     public void SetCurrentIndex(int index) => currentSelectedIndex = index;
 
     protected override void Start()
     {
         Object.Alpha = 0;
         Object.Active = false;
+    }
+
+    private Tween FadeTo(float alpha)
+    {
+        Stage.Tweens.StopAll(Object);
+        return Object.Fade(alpha, FadeSeconds);
     }
 }
