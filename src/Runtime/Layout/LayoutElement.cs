@@ -12,6 +12,7 @@ public sealed class LayoutElement : Component
 
     public Vector2 Min { get; set; } = Free;
     public Vector2 Preferred { get; set; } = Free;
+    public Vector2 Max { get; set; } = Free;
 
     /// <summary>The weight with which the object takes part in the room that is left.</summary>
     public Vector2 Flexible { get; set; } = Free;
@@ -20,6 +21,7 @@ public sealed class LayoutElement : Component
     {
         float min = Min[axis] >= 0 ? Min[axis] : wish.Min;
         float preferred = Preferred[axis] >= 0 ? Preferred[axis] : wish.Preferred;
+        if (Max[axis] >= 0) preferred = Math.Min(preferred, Max[axis]);
         return new(min, Math.Max(min, preferred), Flexible[axis] >= 0 ? Flexible[axis] : wish.Flexible);
     }
 

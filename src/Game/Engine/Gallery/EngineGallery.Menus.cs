@@ -18,6 +18,15 @@ public sealed partial class EngineGallery
         ("Options", () => Create<OptionPanel>("OptionPanel").ShowOptionPanel("Change Server", "Choose a server to change to:",
             [.. ((string[])["Doorstep", "Thin Ice", "Nobody's Fault", "The Long Shelf"]).Select(name => new AlertOptionButton(name, null))],
             null, null, 0, true)),
+        ("Feature locked", () => Create<FeatureLockedPanel>("FeatureLockedPanel").SetContent("Feature Locked",
+            "Trading needs a registered account, so that your goods find their way home.", "Register", null, null, false, null)),
+        ("Code", () => Create<FeatureLockedPanel>("FeatureLockedPanel").SetContent("Account Verification",
+            "We have sent a code to your mailbox. It is the one with the numbers.", "Send again", null, null, true, null)),
+        ("Speech", () =>
+        {
+            Create<DialogBehaviour>("SpeechBubble").ShowDialogAtPosition(new(-90, 0), "Roger that!", 60);
+            Create<DialogBehaviour>("SpeechBubble").ShowDialogAtPosition(new(20, 0), "On my way, Captain! I took the stairs.", 60);
+        }),
         ("Sort crew", () => crewSort.OpenPanel(default, default, (int)SortType.RAR)),
         ("Filter items", () => itemFilter.OpenPanel(InventoryFilterType.Item, default, default, (int)ItemFilter.ALL)),
     ];

@@ -1,12 +1,46 @@
+using System.Collections;
+
 namespace Orvane.Game.Engine.Menus.Parts;
 
 /// <summary>A speech bubble above somebody in the world, for a few seconds.</summary>
 public sealed class DialogBehaviour : Component
 {
-    public SceneObject text = null!;
+    public Text text = null!;
+
+    /// <summary>The bubble stays where its owner has put it.</summary>
     public bool absolutePos = true;
 
-    public void ShowDialogAtPosition(Vector2 position, string message, float duration) => Pending.Note();
-    public void ShowDialogWithDuration(string message, float duration) => Pending.Note();
-    public void Hide() => Object.Active = false;
+    private Routine? dialogEnumerator;
+    private Vector2 placedPosition;
+
+    public void ShowDialogAtPosition(Vector2 position, string message, float duration)
+    {
+        (placedPosition, absolutePos) = (position, false);
+        ShowDialogWithDuration(message, duration);
+    }
+
+    /// <summary>A new message takes the place of the last one, and its time begins anew.</summary>
+    public void ShowDialogWithDuration(string message, float duration)
+    {
+        dialogEnumerator?.Stop();
+        if (!Object.Active)
+        {
+            Object.Active = true;
+            if (!absolutePos) Box.WorldPosition = placedPosition;
+        }
+        text.Value = message.Translate();
+        dialogEnumerator = Run(HideLater(duration));
+    }
+
+    public void Hide()
+    {
+        dialogEnumerator?.Stop();
+        Object.Active = false;
+    }
+
+    private IEnumerator HideLater(float seconds)
+    {
+        yield return Yielders.Get(seconds);
+        Hide();
+    }
 }

@@ -1,21 +1,127 @@
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>Says why a feature is closed, and takes the code that opens it.</summary>
-public sealed class FeatureLockedPanel : Component
+public sealed class FeatureLockedPanel : Component, IKeyListener
 {
+    public Text titleText = null!, descriptionText = null!, actionButtonText = null!;
+    public Text[] codeInputBoxText = [];
+    public SceneObject codeInputPanel = null!, numpadPanel = null!, laterButton = null!, submitButton = null!;
+
+    private Action? callback;
+    private Action<bool>? closeActionDel;
+    private Action<string, Action<OvServerMessage?>>? verificationAction;
+    private int currentCodeInputIndex;
+    private bool forceClosed;
+
     /// <summary>The panel waits for a code.</summary>
     public bool IsCodeVerification { get; private set; }
 
+    /// <summary>The close action hears whether the player left; otherwise the code was right, or the feature's button was pressed.</summary>
     public void SetContent(string title, string desc, string buttonText, Action? action, Action<bool>? closeAction, bool codeVerification,
         Action<string, Action<OvServerMessage?>>? newVerificationAction)
     {
-        Pending.Note();
-        IsCodeVerification = codeVerification;
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        // What is typed now is for the code, not for a field beneath.
+        Stage.Selection.Select(null);
+        (titleText.Value, descriptionText.Value, actionButtonText.Value) = (title, desc, buttonText);
+        (callback, closeActionDel, verificationAction) = (action, closeAction, newVerificationAction);
+        (IsCodeVerification, forceClosed, currentCodeInputIndex, Object.Interactable) = (codeVerification, false, 0, true);
+        foreach (Text box in codeInputBoxText) box.Value = "";
+        foreach (SceneObject part in (SceneObject[])[codeInputPanel, numpadPanel, laterButton, submitButton]) part.Active = codeVerification;
+    }
+
+    public void ButtonClicked()
+    {
+        Click();
+        if (callback == null) return;
+        callback();
+        if (!IsCodeVerification) ClosePanel();
+    }
+
+    public void ExternalClicked()
+    {
+        Click();
+        ForceClosePanel();
+    }
+
+    public void ForceClosePanel()
+    {
+        forceClosed = true;
+        ClosePanel();
+    }
+
+    public void ClosePanel()
+    {
+        Object.Active = false;
+        Action<bool>? closed = closeActionDel;
+        closeActionDel = null;
+        closed?.Invoke(forceClosed);
+    }
+
+    public void NumpadClicked(string numpadString)
+    {
+        Click();
+        NumpadInput(numpadString);
+    }
+
+    public void NumpadInput(string numpadString)
+    {
+        if (currentCodeInputIndex < codeInputBoxText.Length) codeInputBoxText[currentCodeInputIndex++].Value = numpadString;
+    }
+
+    public void BackspaceClicked()
+    {
+        Click();
+        DeleteLastInput();
+    }
+
+    public void DeleteLastInput()
+    {
+        if (currentCodeInputIndex > 0) codeInputBoxText[--currentCodeInputIndex].Value = "";
+    }
+
+    public void SubmitVerificationCodeClicked()
+    {
+        Click();
+        SubmitVerificationCode();
+    }
+
+    /// <summary>The panel is locked until the answer comes.</summary>
+    public void SubmitVerificationCode()
+    {
+        if (verificationAction == null) return;
+        Object.Interactable = false;
+        verificationAction(string.Concat(codeInputBoxText.Select(box => box.Value)), VerificationCompleted);
     }
 
     /// <summary>Closes the panel, or tells why the code is wrong.</summary>
-    public void VerificationCompleted(OvServerMessage? error) => Pending.Note();
+    public void VerificationCompleted(OvServerMessage? error)
+    {
+        if (error == null)
+        {
+            ClosePanel();
+            return;
+        }
+        Object.Interactable = true;
+        AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+    }
 
-    public void ForceClosePanel() => Pending.Note();
-    public void ClosePanel() => Pending.Note();
+    public bool OnKey(Key key)
+    {
+        if (!IsCodeVerification || !Object.Interactable) return false;
+        if (DigitOf(key) is { } digit) NumpadInput(digit);
+        else if (key == Key.Backspace) DeleteLastInput();
+        else if (key is Key.Enter or Key.PadEnter) SubmitVerificationCode();
+        else return false;
+        return true;
+    }
+
+    private static string? DigitOf(Key key) => key switch
+    {
+        >= Key.Digit0 and <= Key.Digit9 => $"{key - Key.Digit0}",
+        >= Key.Pad0 and <= Key.Pad9 => $"{key - Key.Pad0}",
+        _ => null,
+    };
+
+    private static void Click() => SoundManager.Instance.PlaySound("Click.ogg");
 }
