@@ -1,6 +1,6 @@
 namespace Orvane.Game.Adventure.Fights;
 
-/// <summary>The menus and turns of such a fight.</summary>
+/// <summary>The menus of a fight of crew against crew, and whose turn it is.</summary>
 public sealed class AdventureSceneUIManager : TempSingleton<AdventureSceneUIManager>, UIManagerInterface
 {
     public void UpdateUI() => Pending.Note();

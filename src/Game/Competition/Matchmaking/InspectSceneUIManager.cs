@@ -1,6 +1,6 @@
 namespace Orvane.Game.Competition.Matchmaking;
 
-/// <summary>What the player can do there.</summary>
+/// <summary>What the player can do with the ship that the inspect scene shows.</summary>
 public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>, UIManagerInterface
 {
     private static readonly PerRun<bool> hasRunAway = new();

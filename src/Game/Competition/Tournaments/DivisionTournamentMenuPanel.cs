@@ -1,4 +1,4 @@
 namespace Orvane.Game.Competition.Tournaments;
 
-/// <summary>The same with the divisions of fleets, and where the month stands.</summary>
+/// <summary>The tournament's month: its phases, its rules and the prizes of each division.</summary>
 public sealed class DivisionTournamentMenuPanel : MenuPanel;
