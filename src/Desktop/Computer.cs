@@ -32,9 +32,9 @@ internal sealed partial class Computer(Action<string> warn) : IDevice
             Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
             return true;
         }
-        catch (Win32Exception fault)
+        catch (Win32Exception)
         {
-            warn($"Nothing on this computer opens {uri.Scheme} addresses. {fault.Message}");
+            warn($"Nothing on this computer opens {uri.Scheme} addresses.");
             return false;
         }
     }
