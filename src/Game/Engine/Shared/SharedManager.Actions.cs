@@ -8,6 +8,8 @@ namespace Orvane.Game.Engine.Shared;
 /// </summary>
 public sealed partial class SharedManager
 {
+    private readonly Dictionary<string, Queue<Action>> actionQueues = [];
+
     /// <summary>Runs an action later, whatever becomes of the asking object.</summary>
     public Routine DelayAction(Action? action, float delay) => Run(DelayActionRoutine(action, delay));
 
@@ -33,30 +35,67 @@ public sealed partial class SharedManager
     }
 
     /// <summary>Adds the steps to the script and starts it.</summary>
-    public void CompileAndRunActions(Queue<Action> actionQueue, params Action[] actions) => Pending.Note();
+    public void CompileAndRunActions(Queue<Action> actionQueue, params Action[] actions)
+    {
+        foreach (Action action in actions) actionQueue.Enqueue(action);
+        RunActionSequence(actionQueue);
+    }
 
-    /// <summary>A script that can be stopped by its name.</summary>
-    public void CompileAndRunActions(string queueName, Queue<Action> actionQueue, params Action[] actions) => Pending.Note();
+    /// <summary>A script that can be stopped by its name. Only one of a name runs at a time.</summary>
+    public void CompileAndRunActions(string queueName, Queue<Action> actionQueue, params Action[] actions)
+    {
+        foreach (Action action in actions) actionQueue.Enqueue(action);
+        if (queueName.Length > 0)
+        {
+            if (actionQueues.TryGetValue(queueName, out Queue<Action>? known) && known.Count > 0)
+                throw new InvalidOperationException($"The script '{queueName}' runs already.");
+            actionQueues[queueName] = actionQueue;
+        }
+        RunActionSequence(actionQueue, queueName);
+    }
 
-    public void RunActionSequence(Queue<Action>? actionQueue) => Pending.Note();
-    public void RunActionSequence(Queue<Action> actionQueue, string queueName) => Pending.Note();
-    public void StopActionQueue(string actionQueueName) => Pending.Note();
+    public void RunActionSequence(Queue<Action>? actionQueue)
+    {
+        if (actionQueue != null && actionQueue.TryDequeue(out Action? next)) next();
+    }
+
+    public void RunActionSequence(Queue<Action> actionQueue, string queueName)
+    {
+        RunActionSequence(actionQueue);
+        if (actionQueue.Count == 0) actionQueues.Remove(queueName);
+    }
+
+    /// <summary>The step under way still ends.</summary>
+    public void StopActionQueue(string actionQueueName)
+    {
+        if (actionQueues.Remove(actionQueueName, out Queue<Action>? known)) known.Clear();
+    }
 
     public void MoveToAction(Queue<Action>? actionQueue, SceneObject target, Vector2 position, float time,
-        Ease easeType = Ease.Linear, bool isLocal = false) => Pending.Note();
+        Ease easeType = Ease.Linear, bool isLocal = false) =>
+        GoOnAfter(isLocal ? target.Move(position, time) : target.MoveInWorld(position, time), easeType, actionQueue);
 
     public void MoveByAction(Queue<Action>? actionQueue, SceneObject target, Vector2 amount, float time,
-        Ease easeType = Ease.Linear) => Pending.Note();
+        Ease easeType = Ease.Linear) => MoveToAction(actionQueue, target, target.Box.WorldPosition + amount, time, easeType);
 
     /// <summary>Adds to the scale; it is no factor.</summary>
     public void ScaleByAction(Queue<Action>? actionQueue, SceneObject target, Vector2 scale, float time,
-        Ease easeType = Ease.Linear) => Pending.Note();
+        Ease easeType = Ease.Linear) => ScaleToAction(actionQueue, target, target.Box.Scale + scale, time, easeType);
 
     public void ScaleToAction(Queue<Action>? actionQueue, SceneObject target, Vector2 scale, float time,
-        Ease easeType = Ease.Linear) => Pending.Note();
+        Ease easeType = Ease.Linear) => GoOnAfter(target.Grow(scale, time), easeType, actionQueue);
 
-    public void DestroyAction(Queue<Action>? actionQueue, SceneObject target) => Pending.Note();
-    public void DeactivateAction(Queue<Action>? actionQueue, SceneObject target) => Pending.Note();
-    public void RunActionSequenceAction(Queue<Action>? actionQueue, Action action) => Pending.Note();
-    public void RunAction(Queue<Action>? actionQueue, Action action) => Pending.Note();
+    public void DestroyAction(Queue<Action>? actionQueue, SceneObject target) => RunAction(actionQueue, target.Destroy);
+
+    public void DeactivateAction(Queue<Action>? actionQueue, SceneObject target) => RunAction(actionQueue, () => target.Active = false);
+
+    public void RunActionSequenceAction(Queue<Action>? actionQueue, Action action) => RunAction(actionQueue, action);
+
+    public void RunAction(Queue<Action>? actionQueue, Action? action)
+    {
+        action?.Invoke();
+        RunActionSequence(actionQueue);
+    }
+
+    private void GoOnAfter(Tween step, Ease ease, Queue<Action>? actionQueue) => step.With(ease).Then(() => RunActionSequence(actionQueue));
 }

@@ -4,48 +4,107 @@ namespace Orvane.Game.Engine.Shared;
 
 /// <summary>
 /// Fades and blinks. The routines are for the caller to run on a component of its own, with which they end. zeroAlpha begins
-/// at invisible; zeroHide deactivates what ends there.
+/// at invisible; zeroHide deactivates what ends there. A newer fade takes the place of an older one.
 /// </summary>
 public sealed partial class SharedManager
 {
-    public IEnumerator FadeGroupRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0,
-        bool zeroHide = true) => Nothing();
+    private static readonly int colorName = ValueNames.IdOf("_Color");
 
-    public void DoFadePanel(SceneObject? target, float value, float time, bool zeroAlpha = false, bool zeroHide = true) => Pending.Note();
+    private readonly Dictionary<(SceneObject Target, Faded What), (Tween Tween, Queue<Action>? ActionQueue)> fades = [];
+
+    /// <summary>What of an object becomes transparent: all of it with what is below it, its picture or text, or its material.</summary>
+    private enum Faded { Group, Picture, Material }
+
+    /// <summary>Unlike the others, it lasts as long as the fade.</summary>
+    public IEnumerator FadeGroupRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0,
+        bool zeroHide = true)
+    {
+        if (delay > 0) yield return Yielders.Get(delay);
+        if (!target.Exists()) yield break;
+        bool isThere = value == (zeroAlpha ? 0 : target.Alpha);
+        DoFadePanel(target, value, isThere ? 0 : time, zeroAlpha, zeroHide);
+        yield return fades[(target, Faded.Group)].Tween;
+    }
+
+    public void DoFadePanel(SceneObject? target, float value, float time, bool zeroAlpha = false, bool zeroHide = true) =>
+        Fade(target, Faded.Group, value, time, zeroAlpha, zeroHide);
 
     public IEnumerator FadePanelRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0,
-        bool zeroHide = true) => Nothing();
+        bool zeroHide = true) => After(delay, () => DoFadePanel(target, value, time, zeroAlpha, zeroHide));
 
+    /// <summary>A button can't be used while it fades.</summary>
     public void DoFadeSprite(SceneObject? target, float value, float time, bool zeroAlpha = false, bool zeroHide = true,
-        Queue<Action>? actionQueue = null) => Pending.Note();
+        Queue<Action>? actionQueue = null) => Fade(target, Faded.Picture, value, time, zeroAlpha, zeroHide, actionQueue);
 
     public IEnumerator FadeSpriteRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0,
-        bool zeroHide = true, Queue<Action>? actionQueue = null) => Nothing();
+        bool zeroHide = true, Queue<Action>? actionQueue = null) =>
+        After(delay, () => DoFadeSprite(target, value, time, zeroAlpha, zeroHide, actionQueue));
 
     public void DoFadeImage(SceneObject? target, float value, float time, bool zeroAlpha = false, bool zeroHide = true,
-        Queue<Action>? actionQueue = null) => Pending.Note();
+        Queue<Action>? actionQueue = null) => DoFadeSprite(target, value, time, zeroAlpha, zeroHide, actionQueue);
 
     public IEnumerator FadeImageRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0,
-        bool zeroHide = true, Queue<Action>? actionQueue = null) => Nothing();
+        bool zeroHide = true, Queue<Action>? actionQueue = null) =>
+        FadeSpriteRoutine(target, value, time, zeroAlpha, delay, zeroHide, actionQueue);
 
-    public void DoFadeMaterial(SceneObject? target, float value, float time, bool zeroAlpha = false) => Pending.Note();
-    public IEnumerator FadeMaterialRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false) => Nothing();
+    public void DoFadeMaterial(SceneObject? target, float value, float time, bool zeroAlpha = false)
+    {
+        if (target.Exists() && target.Get<Image>()?.Material == null)
+        {
+            Stage.Run.Log.Error("Fade Material failed.");
+            if (value <= 0) target.Active = false;
+            return;
+        }
+        Fade(target, Faded.Material, value, time, zeroAlpha, true);
+    }
 
-    public void DoFadeText(SceneObject? target, float value, float time, bool zeroAlpha = false) => Pending.Note();
+    public IEnumerator FadeMaterialRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false)
+    {
+        if (target.Exists()) target.Active = true;
+        yield return null;
+        DoFadeMaterial(target, value, time, zeroAlpha);
+    }
+
+    public void DoFadeText(SceneObject? target, float value, float time, bool zeroAlpha = false) =>
+        Fade(target, Faded.Picture, value, time, zeroAlpha, true);
 
     public IEnumerator FadeTextRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0) =>
-        Nothing();
+        After(delay, () => DoFadeText(target, value, time, zeroAlpha));
 
-    public void DoFadeTextMesh(SceneObject? target, float value, float time, bool zeroAlpha = false) => Pending.Note();
+    public void DoFadeTextMesh(SceneObject? target, float value, float time, bool zeroAlpha = false) =>
+        DoFadeText(target, value, time, zeroAlpha);
 
     public IEnumerator FadeTextMeshRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0) =>
-        Nothing();
+        FadeTextRoutine(target, value, time, zeroAlpha, delay);
 
-    public IEnumerator BlinkSpriteRoutine(SceneObject target, int blinks, float time) => Nothing();
-    public IEnumerator BlinkImageRoutine(SceneObject target, int blinks, float time) => Nothing();
+    /// <summary>The picture turns grey for a moment, so many times in all.</summary>
+    public IEnumerator BlinkSpriteRoutine(SceneObject target, int blinks, float time)
+    {
+        const float GreySeconds = 0.1f;
+        Drawable? picture = target.Get<Drawable>();
+        for (int i = 0; i < blinks && picture.Exists(); i++)
+        {
+            yield return Yielders.Get(Math.Max(0, time / blinks - GreySeconds));
+            picture.Color = new(0.5f, 0.5f, 0.5f);
+            yield return Yielders.Get(GreySeconds);
+            picture.Color = Color.White;
+        }
+    }
 
-    /// <summary>Moves a canvas from one scale to another; the resolution is the one it has at scale 1.</summary>
-    public void ZoomCanvas(SceneObject canvas, Vector2 defaultRes, float initialScale, float targetScale, float time) => Pending.Note();
+    public IEnumerator BlinkImageRoutine(SceneObject target, int blinks, float time) => BlinkSpriteRoutine(target, blinks, time);
+
+    /// <summary>Moves a canvas to a larger scale, at which more fits on it; the resolution is the one it has at scale 1.</summary>
+    public void ZoomCanvas(SceneObject canvas, Vector2 defaultRes, float initialScale, float targetScale, float time)
+    {
+        void Show(float scale)
+        {
+            if (canvas.Exists() && canvas.Get<Canvas>() is { } surface) surface.Reference = defaultRes * scale;
+        }
+
+        bool grows = initialScale < targetScale;
+        Show(grows ? initialScale : targetScale);
+        if (grows) Stage.Tweens.Value(canvas, initialScale, targetScale, time, Show);
+    }
 
     public void HidePanel(SceneObject panel) => Toggle(panel, false);
     public void ShowPanel(SceneObject panel) => Toggle(panel, true);
@@ -53,9 +112,60 @@ public sealed partial class SharedManager
     private static void Toggle(SceneObject panel, bool isShown) =>
         (panel.Alpha, panel.Interactable, panel.AcceptsPointer) = (isShown ? 1 : 0, isShown, isShown);
 
-    private static IEnumerator Nothing([System.Runtime.CompilerServices.CallerMemberName] string member = "")
+    private static IEnumerator After(float delay, Action action)
     {
-        Pending.Note(member);
-        yield break;
+        if (delay > 0) yield return Yielders.Get(delay);
+        action();
     }
+
+    private void Fade(SceneObject? target, Faded what, float value, float time, bool zeroAlpha, bool zeroHide, Queue<Action>? actionQueue = null)
+    {
+        if (!target.Exists())
+        {
+            RunActionSequence(actionQueue);
+            return;
+        }
+        target.Active = true;
+        Control? button = what == Faded.Picture ? target.Get<Control>() : null;
+        if (button != null) button.Interactable = false;
+        if (zeroAlpha) SetAlpha(target, what, 0);
+
+        Tween tween = Stage.Tweens.Value(target, GetAlpha(target, what), value, time, alpha =>
+        {
+            if (target.Exists()) SetAlpha(target, what, alpha);
+        });
+        bool isReplacing = fades.TryGetValue((target, what), out var older);
+        fades[(target, what)] = (tween, actionQueue);
+        tween.Then(() =>
+        {
+            fades.Remove((target, what));
+            if (button != null) button.Interactable = true;
+            if (zeroHide && value <= 0 && target.Exists()) target.Active = false;
+            RunActionSequence(actionQueue);
+        });
+        if (!isReplacing || older.Tween.IsDone) return;
+        // Otherwise a fade-out would end inside a fade-in and hide the object for good.
+        older.Tween.Stop();
+        RunActionSequence(older.ActionQueue);
+    }
+
+    private static float GetAlpha(SceneObject target, Faded what) => what switch
+    {
+        Faded.Group => target.Alpha,
+        Faded.Picture => target.Get<Drawable>()?.Color.A ?? 0,
+        _ => MaterialColor(target.Get<Image>()).A,
+    };
+
+    private static void SetAlpha(SceneObject target, Faded what, float alpha)
+    {
+        if (what == Faded.Group) target.Alpha = alpha;
+        else if (target.Get<Drawable>() is not { } picture) return;
+        else if (what == Faded.Picture) picture.Color = picture.Color with { A = alpha };
+        else picture.Values.Set(colorName, MaterialColor(picture) with { A = alpha });
+    }
+
+    /// <summary>The picture's own colour; the material is shared with others.</summary>
+    private static Color MaterialColor(Drawable? picture) =>
+        picture == null ? Color.White : picture.Values.Has(colorName) ? picture.Values.Color(colorName)
+        : picture.Material is { } material && material.Has(colorName) ? material.Color(colorName) : Color.White;
 }

@@ -1,0 +1,87 @@
+using System.Collections;
+using System.Numerics;
+using Orvane.Game.Engine.Shared;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Engine.Shared;
+
+public sealed class FadeTests
+{
+    private readonly Bench bench = Benches.With(("Panel", """<Box><Button name="sign" size="10 10"/></Box>"""));
+    private readonly SceneObject panel;
+    private static SharedManager Shared => SharedManager.Instance;
+
+    public FadeTests() => panel = bench.Open("Panel");
+
+    [Fact]
+    public void What_fades_out_is_hidden_and_what_fades_in_again_meanwhile_stays()
+    {
+        Shared.DoFadePanel(panel, 0, 1);
+        bench.Run(0.5f);
+        Assert.Equal(0.5f, panel.Alpha, 0.05f);
+        Shared.DoFadePanel(panel, 1, 1);
+        bench.Run(2);
+        Assert.Equal((true, 1), (panel.Active, panel.Alpha));
+
+        Shared.DoFadePanel(panel, 0, 1);
+        bench.Run(1.1f);
+        Assert.False(panel.Active);
+    }
+
+    [Fact]
+    public void A_button_is_of_no_use_while_it_fades()
+    {
+        Button sign = bench.Named("sign").Get<Button>()!;
+        Shared.DoFadeImage(sign.Object, 0.5f, 1);
+        bench.Run(0.5f);
+        Assert.False(sign.IsUsable);
+        bench.Run(0.6f);
+        Assert.True(sign.IsUsable);
+        Assert.Equal((true, 0.5f), (sign.Object.Active, sign.Color.A));
+    }
+
+    [Fact]
+    public void A_group_that_has_its_alpha_already_is_done_at_once()
+    {
+        panel.Alpha = 0;
+        int frames = 0;
+        IEnumerator Watch()
+        {
+            yield return Shared.FadeGroupRoutine(panel, 0, 5);
+            frames = (int)bench.Stage.Clock.Frame;
+        }
+
+        int before = (int)bench.Stage.Clock.Frame;
+        Shared.Run(Watch());
+        bench.Run(0.1f);
+        Assert.InRange(frames - before, 1, 3);
+        Assert.False(panel.Active);
+    }
+
+    [Fact]
+    public void Each_step_of_a_script_starts_the_next_even_when_its_object_is_gone()
+    {
+        List<string> done = [];
+        Queue<Action> script = new();
+        SceneObject gone = bench.Stage.Create("gone");
+        gone.Destroy();
+        bench.Run(0.1f);
+
+        Shared.CompileAndRunActions("merge", script,
+            () => Shared.ScaleByAction(script, panel, new(1, 1), 1),
+            () => Shared.DoFadeImage(gone, 0, 1, actionQueue: script),
+            () => Shared.RunAction(script, () => done.Add("told")),
+            () => Shared.MoveByAction(script, panel, new(10, 0), 1),
+            () => done.Add("moved"));
+        bench.Run(0.5f);
+        Assert.Empty(done);
+        bench.Run(0.6f);
+        Assert.Equal(["told"], done);
+        Assert.Equal(new Vector2(2), panel.Box.Scale);
+
+        Shared.StopActionQueue("merge");
+        bench.Run(2);
+        Assert.Equal(["told"], done);
+        Assert.Equal(10, panel.Box.WorldPosition.X, 0.01f);
+    }
+}
