@@ -27,6 +27,8 @@ public sealed partial class EngineGallery
             Create<DialogBehaviour>("SpeechBubble").ShowDialogAtPosition(new(-90, 0), "Roger that!", 60);
             Create<DialogBehaviour>("SpeechBubble").ShowDialogAtPosition(new(20, 0), "On my way, Captain! I took the stairs.", 60);
         }),
+        ("Flash", () => Create<FlashPanelBehaviour>("FlashPanel").SetFlashMessage(
+            "<color=orange>3 Season Tasks</color> <color=white>Completed!</color>")),
         ("Sort crew", () => crewSort.OpenPanel(default, default, (int)SortType.RAR)),
         ("Filter items", () => itemFilter.OpenPanel(InventoryFilterType.Item, default, default, (int)ItemFilter.ALL)),
     ];

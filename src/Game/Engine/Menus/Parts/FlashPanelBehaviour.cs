@@ -20,6 +20,11 @@ public sealed class FlashPanelBehaviour : Component
         onClickDelegate?.Invoke();
     }
 
+    /// <summary>The end of its animation.</summary>
+    public void Leave() => Object.Active = false;
+
+    protected override void Start() => Object.Get<Animator>()?.Play("flash");
+
     protected override void OnDisable()
     {
         if (destroyOnDisable) Object.Destroy();
