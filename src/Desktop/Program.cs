@@ -34,7 +34,7 @@ static int Play(Options options)
     game.Stage.Scenes.Load("LoadingScene");
 
     Goal goal = new(options.Until, options.Picture == null ? 0 : 1);
-    while (!window.IsClosed && !ending.IsAsked && !goal.IsReached(game.Stage))
+    while (!window.IsClosed && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage))
     {
         window.ReadInput(game);
         game.Tick(window.FrameSeconds);
@@ -42,6 +42,7 @@ static int Play(Options options)
         window.Show(game.Stage);
     }
     if (options.Picture is { } picture) Window.SavePicture(picture);
+    game.Close();
     prefs.Save();
     return log.HasErrors ? 1 : 0;
 }

@@ -187,4 +187,14 @@ public sealed class LifecycleTests
         item.MoveTo(bench.Stage.Scenes.Active, keepsWorldPlace: true);
         Assert.Equal((10f, 1f), (MathF.Round(item.Box.Position.X, 3), MathF.Round(item.Box.Scale.X, 3)));
     }
+
+    [Fact]
+    public void A_closed_game_ends_every_object_the_lasting_ones_last()
+    {
+        bench.Stage.Create("manager", bench.Stage.Scenes.Lasting).Add<Diary>();
+        bench.Stage.Create("item").Add<Diary>();
+        Diary.Lines.Clear();
+        bench.Game.Close();
+        Assert.Equal(["item disable", "item destroy", "manager disable", "manager destroy"], Diary.Lines);
+    }
 }

@@ -34,6 +34,18 @@ public sealed class GameRun
     /// <summary>The device's clock. A test brings one that it moves, and hands the same to the server.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
+    /// <summary>The game has asked to be closed; the back end does that after the frame.</summary>
+    public bool IsEnding { get; private set; }
+
+    public void End() => IsEnding = true;
+
+    /// <summary>Ends all objects, the lasting ones last, so that each can put away what it holds.</summary>
+    public void Close() => Do(() =>
+    {
+        foreach (SceneObject scene in Stage.Scenes.Loaded.Reverse()) scene.Destroy();
+        Stage.Lifecycle.DestroyCondemned();
+    });
+
     /// <summary>One frame of this game, from whatever thread owns its window.</summary>
     public void Tick(float seconds)
     {
