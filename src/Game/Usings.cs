@@ -82,6 +82,7 @@ global using Orvane.Game.Net.Transport;
 global using Orvane.Game.Regional.Channel;
 global using Orvane.Game.Regional.League;
 global using Orvane.Game.Regional.LiveOps;
+global using Orvane.Game.Regional.Novice;
 global using Orvane.Game.Settings.Account;
 global using Orvane.Game.Settings.Controls;
 global using Orvane.Game.Settings.Diagnostics;

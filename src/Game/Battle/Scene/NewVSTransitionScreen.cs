@@ -1,4 +1,4 @@
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>Shows both sides and their ships before a battle.</summary>
-public sealed class NewVSTransitionScreen : Component;
+/// <summary>The one of the leagues.</summary>
+public sealed class NewVSTransitionScreen : VersusScreen;

@@ -1,4 +1,4 @@
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>Shows both sides before a battle.</summary>
-public sealed class VSTransitionScreen : Component;
+/// <summary>The usual one.</summary>
+public sealed class VSTransitionScreen : VersusScreen;

@@ -161,7 +161,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     protected override void Update() => UpdateMenu();
 
     /// <summary>The scene hears of the last panel's close twice.</summary>
-    private void LeaveHierarchy()
+    protected void LeaveHierarchy()
     {
         if (MenuPanelController.IsLastMenuPanel) UIManager?.UIMenuVisible(false, UIMenuEvent.Closed, this);
         UIHierarchyController.RemoveFromHierarchy(this);

@@ -8,12 +8,8 @@ public static partial class AlertController
     /// so at once.
     /// </summary>
     public static AssetFileManager.DownloadPayload? StartAssetDownload(HashSet<int> requiredFileIDs, int threadLimit = 20,
-        DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null, bool showBlackOverlay = true)
-    {
-        Pending.Note();
-        endAction?.Invoke(requiredFileIDs.Count == 0);
-        return null;
-    }
+        DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
+        Download(assetDownloadPanel, requiredFileIDs, threadLimit, downloadDel, endAction, showBlackOverlay);
 
     public static void StartAssetDownload(HashSet<int> requiredFileIDs, int threadLimit, DownloadAssetsCompletionHandler? downloadDel,
         OvsTypedActionCompletionHandler<bool>? ovsTypedEndAction, bool showBlackOverlay = true) =>
@@ -21,18 +17,40 @@ public static partial class AlertController
 
     /// <summary>The same for packages of files.</summary>
     public static void StartAADownload(HashSet<int> requiredFileIDs, int threadLimit = 20,
-        DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null, bool showBlackOverlay = true)
+        DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
+        Download(aaDownloadPanel, requiredFileIDs, threadLimit, downloadDel, endAction, showBlackOverlay);
+
+    /// <summary>Greys the screen before the game knows what to fetch. The download ends it.</summary>
+    public static void PreshowDownloadOverlay()
     {
-        Pending.Note();
-        endAction?.Invoke(requiredFileIDs.Count == 0);
+        Host<AssetDownloadPanelController>(assetDownloadPanel);
+        ShowGreyScreen();
     }
 
-    /// <summary>The panel alone, before anything is fetched.</summary>
-    public static void PreshowDownloadOverlay() => Pending.Note();
-
     /// <summary>The panel as a sign that something takes a while.</summary>
-    public static void ToggleStaticLoadingIndicator(bool shouldShow, string? text = null) => Pending.Note();
+    public static void ToggleStaticLoadingIndicator(bool shouldShow, string? text = null) =>
+        Host<AssetDownloadPanelController>(assetDownloadPanel)?.ToggleStaticLoadingIndicator(shouldShow, text);
 
-    public static void HideAssetDownloadPanel() => Pending.Note();
-    public static void HideAADownloadPanel() => Pending.Note();
+    public static void HideAssetDownloadPanel()
+    {
+        assetDownloadPanel.Hide();
+        isGreyAlone.Value = false;
+    }
+
+    public static void HideAADownloadPanel() => aaDownloadPanel.Hide();
+
+    private static AssetFileManager.DownloadPayload? Download(Popup popup, HashSet<int> requiredFileIDs, int threadLimit,
+        DownloadAssetsCompletionHandler? downloadDel, Action<bool>? endAction, bool dimsScreen)
+    {
+        if (requiredFileIDs.Count > 0 && Host<AssetDownloadPanelController>(popup, dimsScreen) is { } panel)
+            return panel.StartDownloadAssets(requiredFileIDs, threadLimit, downloadDel, End);
+        End(requiredFileIDs.Count == 0);
+        return null;
+
+        void End(bool success)
+        {
+            isGreyAlone.Value = false;
+            endAction?.Invoke(success);
+        }
+    }
 }

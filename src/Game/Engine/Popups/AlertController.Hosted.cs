@@ -3,46 +3,67 @@ namespace Orvane.Game.Engine.Popups;
 /// <summary>Popups that belong to other subjects and lie on the same canvas.</summary>
 public static partial class AlertController
 {
-    public static void ShowLoginPanel() => Pending.Note();
+    public static void ShowLoginPanel() => Host<LoginPanel>(loginPanel, dimsScreen: false)?.ShowLogin();
 
     /// <summary>Asks for the consent to the privacy terms.</summary>
-    public static void ShowConsentDialogPanel(Action<bool>? doneAction = null, float countdownTime = 0) => Pending.Note();
+    public static void ShowConsentDialogPanel(Action<bool>? doneAction = null, float countdownTime = 0) =>
+        Host<ConsentDialogPanel>(consentDialogPanel)?.ShowConsentPanel(countdownTime, doneAction);
 
-    public static void ShowShipRepairsPanel() => Pending.Note();
+    public static void ShowShipRepairsPanel()
+    {
+        if (!Configuration.Instance.IsBattleVerificationUser) Host<ShipRepairsPanel>(shipRepairsPanel)?.ShowShipRepairsPanel();
+    }
 
-    /// <summary>
-    /// Shows the player's book of orders, for a room or a crew member to take them over. The action hears whether they did.
-    /// </summary>
+    /// <summary>The orders of a book that the player owns, for a room or a crew member.</summary>
     public static void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, int newTargetId, AIEntityType entityType,
-        Action<bool>? closeAction)
-    {
-        Pending.Note();
-        closeAction?.Invoke(false);
-    }
+        Action<bool>? closeAction) =>
+        Host<AIItemPanel>(aiItemPanel)?.ShowAIItemPanel(item, newTargetEntity, newTargetId, entityType, ClosedBook(closeAction));
 
-    /// <summary>The same for a book that the player doesn't own, or for the regional edition's orders for beginners.</summary>
+    /// <summary>The orders of any book, or those for beginners by their id.</summary>
     public static void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int newTargetId, int beginnerAIId,
-        AIEntityType entityType, Action<bool>? closeAction)
-    {
-        Pending.Note();
-        closeAction?.Invoke(false);
-    }
+        AIEntityType entityType, Action<bool>? closeAction) =>
+        Host<AIItemPanel>(aiItemPanel)?.ShowAIItemPanel(itemDesign, newTargetEntity, newTargetId, beginnerAIId, entityType,
+            ClosedBook(closeAction));
 
-    public static void HideAIItemPanel() => Pending.Note();
+    public static void HideAIItemPanel() => Find<AIItemPanel>(aiItemPanel)?.HidePanel();
 
     /// <summary>Says why a feature is closed, with a field for a code when one opens it.</summary>
     public static void ShowFeatureLockedPanel(string title, string desc, string buttonTitle, Action? action,
         bool isCodeVerification = true, Action<string, Action<OvServerMessage?>>? verificationAction = null,
-        Action<bool>? verificationCompleteAction = null) => Pending.Note();
+        Action<bool>? verificationCompleteAction = null) =>
+        Host<FeatureLockedPanel>(featureLockedPanel)?.SetContent(title, desc, buttonTitle, action, verificationCompleteAction,
+            isCodeVerification, verificationAction);
 
     public static void ShowEmailCodeVerificationPanel(string title, string desc, string buttonTitle, Action? action,
-        bool isCodeVerification = true) => Pending.Note();
+        bool isCodeVerification = true) =>
+        ShowFeatureLockedPanel(title, desc, buttonTitle, action, isCodeVerification, UserManager.Instance.VerifyEmailVerificationCode,
+            static isForced =>
+            {
+                if (!isForced) ShowAlert("Account Verification".Translate(), "Your account has been successfully verified!".Translate());
+            });
 
     public static void ShowDeleteAccountCodeVerificationPanel(string title, string desc, string buttonTitle, Action? action,
-        bool isCodeVerification = true) => Pending.Note();
+        bool isCodeVerification = true) =>
+        ShowFeatureLockedPanel(title, desc, buttonTitle, action, isCodeVerification, UserManager.Instance.ConfirmAccountDeletionCode,
+            static isForced =>
+            {
+                if (!isForced)
+                    ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
+                        closeAction: static () => ForceDisconnect(true));
+            });
 
-    public static void HideFeatureLockPanel() => Pending.Note();
+    public static void HideFeatureLockPanel() => Find<FeatureLockedPanel>(featureLockedPanel)?.ForceClosePanel();
 
-    public static void ShowChinaBroadcastMainPanel() => Pending.Note();
-    public static void HideChinaBroadcastMainPanel() => Pending.Note();
+    /// <summary>The banner comes by itself, so it neither closes the browser nor covers what the player reads.</summary>
+    public static void ShowChinaBroadcastMainPanel() =>
+        chinaBroadcastMainPanel.On(Canvas.Object, dimsScreen: false)?.Get<ChinaBroadcastMainPanel>()?.ShowMsg();
+
+    public static void HideChinaBroadcastMainPanel() =>
+        Find<ChinaBroadcastMainPanel>(chinaBroadcastMainPanel)?.HideChinaBroadcastMainPanel();
+
+    private static Action<bool> ClosedBook(Action<bool>? closeAction) => pasted =>
+    {
+        closeAction?.Invoke(pasted);
+        SoundManager.Instance.PlaySound("Click.ogg");
+    };
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>Messages with one button.</summary>
@@ -10,21 +12,66 @@ public static partial class AlertController
     public static void ShowAlert(string title, string message, bool isError = false, Action? closeAction = null,
         SpriteDesign? sprite = null, Action<bool>? checkBoxAction = null, string checkBoxMessage = "", string? okString = null,
         float delay = 0, Color? titleColor = null, bool canClickExterior = true, List<OvRequirementSet>? requirements = null,
-        string? urlString = null, string? urlLink = null) => Pending.Note();
+        string? urlString = null, string? urlLink = null)
+    {
+        if (isError) OvsDebug.LogWarning("Error popup triggered.");
+        Show<AlertPanel>(alertPanel, new(title, message, isError, closeAction, sprite, checkBoxAction, checkBoxMessage, okString, delay,
+            titleColor, canClickExterior, requirements), (panel, content) => panel.ShowAlertPanel(content, urlString, urlLink));
+    }
 
     public static void ShowAlertWithTitleIcon(string title, SpriteDesign? titleIcon, string message, bool isError = false,
         Action? closeAction = null, SpriteDesign? sprite = null, Action<bool>? checkBoxAction = null, string checkBoxMessage = "",
         string? okString = null, float delay = 0, Color? titleColor = null, bool canClickExterior = true,
-        List<OvRequirementSet>? requirements = null) => Pending.Note();
+        List<OvRequirementSet>? requirements = null) =>
+        Show<AlertPanel>(alertPanel, new(title, message, isError, closeAction, sprite, checkBoxAction, checkBoxMessage, okString, delay,
+            titleColor, canClickExterior, requirements) { TitleIcon = titleIcon }, static (panel, content) => panel.ShowAlertPanel(content));
 
-    public static void HideAlert() => Pending.Note();
+    public static void HideAlert() => Find<AlertDialog>(alertPanel)?.HideAlertPanel();
 
     /// <summary>A message above a list of what the player got.</summary>
-    public static void ShowRewardsAlert(string title, string message, List<OvResourceGroup> resourceGroups, bool isError = false,
+    public static void ShowRewardsAlert(string title, string message, List<OvResourceGroup>? resourceGroups, bool isError = false,
         Action? closeAction = null, string? okString = null, float delay = 0, Color? titleColor = null, bool canClickExterior = true) =>
-        Pending.Note();
+        Show<RewardsAlertPanel>(rewardsAlertPanel, new(title, message, isError, closeAction, OkString: okString, Delay: delay,
+            TitleColor: titleColor, CanClickExterior: canClickExterior), (panel, content) => panel.ShowAlertPanel(content, resourceGroups));
 
-    public static void HideRewardsAlert() => Pending.Note();
+    public static void HideRewardsAlert() => Find<AlertDialog>(rewardsAlertPanel)?.HideAlertPanel();
 
-    public static void ShowItemInfoPopup(ItemDesign? itemDesign) => Pending.Note();
+    /// <summary>What an item is and what it adds to whoever wears it.</summary>
+    public static void ShowItemInfoPopup(ItemDesign? itemDesign)
+    {
+        if (itemDesign == null) return;
+        // The rarest gear also has an enhancement of its own, which only the item itself knows.
+        string own = itemDesign is { Rarity: > Rarity.Epic, IsGear: true } ? "\n<color=red>+??</color>" : "";
+        ShowAlert(itemDesign.ItemDesignName, itemDesign.ItemDesignDescription + EnhancementOf(itemDesign) + own,
+            sprite: SpriteManager.Instance.GetSpriteById(itemDesign.ImageSpriteId), titleColor: itemDesign.Rarity.RarityColor());
+    }
+
+    private static string EnhancementOf(ItemDesign item)
+    {
+        if (item.EnhancementType == EnhancementType.None) return "";
+        bool isShare = item is { EnhancementType: EnhancementType.Attack, ModuleType: ModuleType.Turret };
+        string unit = item.EnhancementType == EnhancementType.Ability ? "%" : "";
+        return string.Create(CultureInfo.InvariantCulture,
+            $"\n<color=lime>{item.EnhancementType.ToShortString()} +{item.EnhancementValue / (isShare ? 100 : 1):##.##}{unit}</color>");
+    }
+
+    /// <summary>The player's keys can do no more than a click beside the message.</summary>
+    private static void LeaveAlert() => Find<AlertDialog>(alertPanel)?.ExternalClicked();
+
+    private static void Show<T>(Popup popup, AlertContent content, Action<T, AlertContent> show) where T : class
+    {
+        if (Configuration.Instance.IsBattleVerificationUser)
+        {
+            // Nobody sits before the account that verifies battles.
+            if (content.CloseAction is { } closeAction) closeAction();
+            else GameController.ReloadGame(false);
+        }
+        else if (Host<T>(popup) is { } panel) show(panel, content with { CloseAction = () => Closed(content.CloseAction) });
+    }
+
+    private static void Closed(Action? closeAction)
+    {
+        closeAction?.Invoke();
+        SoundManager.Instance.PlaySound("Click.ogg");
+    }
 }

@@ -5,40 +5,87 @@ public static partial class AlertController
 {
     /// <summary>"Yes" or "No". With a countdown, in seconds, "Yes" works only when it is over.</summary>
     public static void ShowOptionPanel(string title, string message, Action? yesAction, Action? noAction = null,
-        float countdownTime = 0, SpriteDesign? sprite = null) => Pending.Note();
+        float countdownTime = 0, SpriteDesign? sprite = null) =>
+        Ask(title, message, "Yes".Translate(), "No".Translate(), sprite, countdownTime, ok => Choose(ok, yesAction, noAction));
 
     /// <summary>The action is told which button was pressed: true for the first.</summary>
     public static void ShowOptionPanel(string title, string message, Action<bool>? yesAction, string? yesString = null,
-        string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0) => Pending.Note();
+        string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0) =>
+        Ask(title, message, yesString, noString, sprite, countdownTime, yesAction);
 
     /// <summary>Asks for a text.</summary>
     public static void ShowOptionPanel(string title, string message, Action<string>? yesAction, string? yesString = null,
-        string? noString = null, string inputFieldPlaceholderText = "", string giantString = "") => Pending.Note();
+        string? noString = null, string inputFieldPlaceholderText = "", string giantString = "")
+    {
+        if (Host<OptionPanel>(optionPanel) is not { } panel) return;
+        panel.ShowOptionPanel(title, message, yesString, noString, null, 0, ok =>
+        {
+            if (ok) yesAction?.Invoke(panel.inputField.Value);
+        }, true, inputFieldPlaceholderText, giantString);
+    }
 
     /// <summary>
     /// One button for each option; its action runs first, then the other with its index. The list can close itself after so many
     /// seconds, as if it had been cancelled.
     /// </summary>
     public static void ShowOptionPanel(string title, string message, AlertOptionButton[] buttons, Action<int>? optionAction = null,
-        Action? cancelAction = null, float autoCancel = 0, bool showCancelButton = true) => Pending.Note();
+        Action? cancelAction = null, float autoCancel = 0, bool showCancelButton = true) =>
+        Host<OptionPanel>(optionPanel)?.ShowOptionPanel(title, message, buttons, optionAction, cancelAction, autoCancel, showCancelButton);
 
     /// <summary>Offers to buy what is missing for its price in ridudiv.</summary>
     public static void ShowMissingResourceOptionPanel(string title, OvResourceGroup leftoverCost, OvResourceGroup ridudivCost,
-        Action? yesAction, Action? noAction = null, float countdownTime = 0, SpriteDesign? sprite = null) => Pending.Note();
+        Action? yesAction, Action? noAction = null, float countdownTime = 0, SpriteDesign? sprite = null) =>
+        ShowMissingResourceOptionPanel(title, RewardExtensions.GetRewardRidudivCostString(leftoverCost, ridudivCost), leftoverCost,
+            ridudivCost, yesAction, noAction, countdownTime, sprite);
 
     /// <summary>The message may name the pictures of both: "[reward-sprite]" and "[cost-sprite]".</summary>
     public static void ShowMissingResourceOptionPanel(string title, string message, OvResourceGroup leftoverCost,
-        OvResourceGroup ridudivCost, Action? yesAction, Action? noAction = null, float countdownTime = 0, SpriteDesign? sprite = null) =>
-        Pending.Note();
+        OvResourceGroup ridudivCost, Action? yesAction, Action? noAction = null, float countdownTime = 0, SpriteDesign? sprite = null)
+    {
+        if (Host<OptionPanel>(optionPanel) is not { } panel) return;
+        panel.content.SetPicture("reward-sprite", leftoverCost.GetSpriteForReward()?.EngineSprite);
+        panel.content.SetPicture("cost-sprite", ridudivCost.GetSpriteForReward()?.EngineSprite);
+        Offer(panel, title, message, ridudivCost, "No".Translate(), sprite, countdownTime, ok => Choose(ok, yesAction, noAction));
+    }
 
     /// <summary>The button shows the price.</summary>
     public static void ShowPurchaseOptionPanel(string title, OvResourceGroup item, string message, Action<bool>? yesAction = null,
-        string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0) => Pending.Note();
+        string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0)
+    {
+        if (Host<OptionPanel>(optionPanel) is { } panel) Offer(panel, title, message, item, noString, sprite, countdownTime, yesAction);
+    }
 
-    public static void HideOptionPanel() => Pending.Note();
+    public static void HideOptionPanel() => Find<OptionPanel>(optionPanel)?.HideOptionPanel(-1);
 
-    public static void ShowQuitDialog() => Pending.Note();
-    public static void PromptQuitDialogue() => Pending.Note();
-    public static void ConfirmQuit() => Pending.Note();
-    public static void HideEscapeMenu() => Pending.Note();
+    public static void ShowQuitDialog() => PromptQuitDialogue();
+
+    public static void PromptQuitDialogue() =>
+        ShowOptionPanel("Exit".Translate(), "Are you sure you want to quit the game?".Translate(), static ok =>
+        {
+            if (ok) ConfirmQuit();
+        }, "Yes".Translate(), "No".Translate());
+
+    public static void ConfirmQuit()
+    {
+        PlayerPrefsHelper.Save();
+        GameRun.Current.Stage.Platform.Display.Close();
+        OvsDebug.LogWarning("Application Quit");
+    }
+
+    public static void HideEscapeMenu()
+    {
+        if (escapePanel.Exists()) escapePanel.Active = false;
+        HideGreyScreen();
+    }
+
+    private static void Ask(string title, string message, string? yesString, string? noString, SpriteDesign? sprite, float countdownTime,
+        Action<bool>? answer) =>
+        Host<OptionPanel>(optionPanel)?.ShowOptionPanel(title, message, yesString, noString, sprite, countdownTime, answer, false, "", "");
+
+    private static void Offer(OptionPanel panel, string title, string message, OvResourceGroup price, string? noString, SpriteDesign? sprite,
+        float countdownTime, Action<bool>? answer) =>
+        panel.ShowOptionPanel(title, message, price.resourceType, $"{price.quantity}", noString, sprite, countdownTime, answer, false, "");
+
+    /// <summary>A yes that means nothing of its own counts as a no.</summary>
+    private static void Choose(bool ok, Action? yesAction, Action? noAction) => (ok && yesAction != null ? yesAction : noAction)?.Invoke();
 }

@@ -3,15 +3,140 @@ namespace Orvane.Game.Engine.Popups;
 /// <summary>Notes that slide in from the top while the player goes on.</summary>
 public static partial class AlertController
 {
-    private static readonly PerRun<bool> canStack = new();
+    private const float HiddenPlace = 40, ShownPlace = -5, ToastHeight = 40;
+    private const float SlideSeconds = 0.3f, LingerSeconds = 0.5f;
+    private const int ShownMilliseconds = 3000;
+
+    private static readonly PerRun<Toasts> toasts = new(static () => new());
 
     /// <summary>Notes come down below each other instead of one after the other; so after a battle.</summary>
-    public static bool notificationsCanStack { get => canStack.Value; set => canStack.Value = value; }
+    public static bool notificationsCanStack { get => toasts.Value.CanStack; set => toasts.Value.CanStack = value; }
 
-    public static void ShowNotification(OvMessage message) => Pending.Note();
+    /// <summary>Hears that a scene has changed.</summary>
+    public static Action? notificationRefreshDelegate { get => toasts.Value.Refresh; set => toasts.Value.Refresh = value; }
+
+    public static void ShowNotification(OvMessage message)
+    {
+        AlertNotification toast = CreateNotification("Chat/ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox);
+        InboxChatCell cell = toast.sceneObject.Get<InboxChatCell>()!;
+        (cell.OvMessageModel, cell.shouldShowAllianceDetails, cell.shouldHideTime, cell.singleCellMode) = (message, false, true, true);
+        cell.UpdateUI();
+        Announce(toast);
+    }
 
     /// <summary>Whether it is shown is the player's choice.</summary>
-    public static void ShowNotification(TaskProgress taskProgress) => Pending.Note();
+    public static void ShowNotification(TaskProgress taskProgress)
+    {
+        TaskProgressionDisplay choice = Configuration.Instance.TaskProgressionDisplay;
+        if (choice != TaskProgressionDisplay.Always && !(choice == TaskProgressionDisplay.Completion && taskProgress.task.IsCollectable())) return;
+        AlertNotification toast = CreateNotification("TaskProgressNotification", AlertType.Task);
+        toast.sceneObject.Get<TaskProgressNotification>()!.SetTaskProgress(taskProgress);
+        Announce(toast);
+    }
 
-    public static void RefreshNotifications() => Pending.Note();
+    /// <summary>Makes a toast that waits, unseen, to be filled and announced.</summary>
+    public static AlertNotification CreateNotification(string templatePath, AlertType alertType)
+    {
+        SetupAlertCanvas();
+        int id = toasts.Value.NextId++;
+        SceneObject item = GameRun.Current.Stage.Templates.Create(templatePath, Canvas.Object);
+        (item.Name, item.Active) = ($"{item.Name}-{id}", false);
+        return new(id, item, alertType);
+    }
+
+    public static void BeginNotificationAnimation(AlertNotification? alertNotification)
+    {
+        if (alertNotification is not { } toast || !toast.sceneObject.Exists())
+        {
+            OvsDebug.LogWarning("A toast is gone before it was shown.");
+            BeginNext();
+            return;
+        }
+        SoundManager.Instance.PlaySound(toast.alertType == AlertType.Task ? "TaskNotification.ogg" : "AlertNotification.ogg");
+        if (notificationsCanStack)
+            foreach (AlertNotification other in toasts.Value.Active) Slide(other, other.Place - ToastHeight);
+        toasts.Value.Active.Add(toast);
+
+        toast.sceneObject.Active = true;
+        toast.sceneObject.Box.Pin(new(0.5f, 1));
+        toast.sceneObject.Box.Offset = new(0, HiddenPlace);
+        Slide(toast, ShownPlace).Then(() => Arrived(toast));
+        if (Face(toast) is { } face) face.SetDismissNowAction(_ => SlideOut(toast, 0));
+    }
+
+    public static void RefreshNotifications() => notificationRefreshDelegate?.Invoke();
+
+    /// <summary>The delay is in milliseconds.</summary>
+    public static void DelayAction(Action? action, int delay) => SharedManager.Instance.DelayAction(action, delay / 1000f);
+
+    /// <summary>Shows a filled toast as soon as no other is in the way.</summary>
+    public static void Announce(AlertNotification toast)
+    {
+        if (toasts.Value.Active.Count > 0) toasts.Value.Waiting.Enqueue(toast);
+        else BeginNotificationAnimation(toast);
+    }
+
+    private static void BeginNext()
+    {
+        if (toasts.Value.Waiting.TryDequeue(out AlertNotification? next)) BeginNotificationAnimation(next);
+    }
+
+    private static void Arrived(AlertNotification toast)
+    {
+        Face(toast)?.AnimateUI();
+        if (notificationsCanStack) BeginNext();
+        DelayAction(() => EndTime(toast), ShownMilliseconds);
+    }
+
+    private static void EndTime(AlertNotification toast)
+    {
+        if (Face(toast) is { IsDismissing: true } face) face.SetDismissAction(_ => SlideOut(toast, LingerSeconds));
+        else SlideOut(toast, LingerSeconds);
+    }
+
+    /// <summary>A tap and the end of its time may both send a toast away: the first one does.</summary>
+    private static void SlideOut(AlertNotification toast, float delay)
+    {
+        if (!toasts.Value.Active.Remove(toast)) return;
+        if (Face(toast) is not { } face)
+        {
+            Leave(toast);
+            return;
+        }
+        face.SetButtonState(false);
+        face.ClearModelReference();
+        Slide(toast, HiddenPlace).After(delay).Then(() => Leave(toast));
+    }
+
+    private static void Leave(AlertNotification toast)
+    {
+        if (toast.sceneObject.Exists()) toast.sceneObject.Destroy();
+        BeginNext();
+    }
+
+    /// <summary>What the toast can be told, as long as it is seen.</summary>
+    private static NotificationInterface? Face(AlertNotification toast) =>
+        toast.sceneObject.Exists() && toast.sceneObject.Get<NotificationInterface>() is { } face && face.IsValid() ? face : null;
+
+    /// <summary>It runs to its end even when the toast is gone, or those that wait would wait for ever.</summary>
+    private static Tween Slide(AlertNotification toast, float place)
+    {
+        float? from = null;
+        toast.Place = place;
+        return GameRun.Current.Stage.Tweens.Value(toast.sceneObject, 0f, 1f, SlideSeconds, share =>
+        {
+            Box box = toast.sceneObject.Box;
+            from ??= box.Offset.Y;
+            box.Offset = new(0, MathF.Round(float.Lerp(from.Value, place, share)));
+        });
+    }
+
+    private sealed class Toasts
+    {
+        public bool CanStack;
+        public int NextId = 1;
+        public Action? Refresh;
+        public readonly Queue<AlertNotification> Waiting = new();
+        public readonly List<AlertNotification> Active = [];
+    }
 }

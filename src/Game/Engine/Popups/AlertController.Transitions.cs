@@ -1,44 +1,65 @@
 namespace Orvane.Game.Engine.Popups;
 
-/// <summary>What covers the whole screen between two scenes and before a battle, and the alarm.</summary>
+/// <summary>What covers the whole screen between two scenes and before a battle.</summary>
 public static partial class AlertController
 {
-    public static void ToggleTransitionScreen(bool show, string bottomText = "", string middleText = "") => Pending.Note();
-    public static void ToggleTransitionScreenHalfFade(bool show, string bottomText = "", string middleText = "") => Pending.Note();
+    private static readonly PerRun<bool> newVsTransition = new();
+    private static readonly PerRun<Action?> quickEnd = new();
 
+    /// <summary>The screen that now shows who fights whom is the one of the leagues.</summary>
+    private static bool isNewVsTransition { get => newVsTransition.Value; set => newVsTransition.Value = value; }
+
+    public static void ToggleTransitionScreen(bool show, string bottomText = "", string middleText = "") =>
+        Fade(show, false, bottomText, middleText);
+
+    public static void ToggleTransitionScreenHalfFade(bool show, string bottomText = "", string middleText = "") =>
+        Fade(false, show, bottomText, middleText);
+
+    /// <summary>The action runs when the screen is covered, or clear again.</summary>
     public static void TriggerQuickTransitionScreen(bool show, Action? endAction = null)
     {
-        Pending.Note();
-        endAction?.Invoke();
+        SetupAlertCanvas();
+        quickEnd.Value = endAction;
+        Canvas.ShowTransitionTexts("", "");
+        Canvas.Object.Get<Animator>()!["quickFade"] = show;
     }
 
-    public static void QuickTransitionEnded() => Pending.Note();
+    public static void QuickTransitionEnded() => quickEnd.Value?.Invoke();
 
     /// <summary>From 0, when nothing is covered, to 1.</summary>
-    public static float GetTransitionProgress() => Pending.Noted(0f);
+    public static float GetTransitionProgress() => alertCanvas.Value.Exists() ? Canvas.transitionOverlay.Alpha : 0;
 
-    /// <summary>Shows who fights whom; leagues have a screen of their own.</summary>
-    public static void ToggleVSTransitionScreen(bool show, OvBattle? battleModel = null, Action? animationEndAction = null)
+    /// <summary>Shows who fights whom; leagues have a screen of their own. The one that was shown is the one that is hidden.</summary>
+    public static void ToggleVSTransitionScreen(bool show, OvBattle? battleModel = null, Action? animationEndAction = null) =>
+        ToggleVersus(show, show ? battleModel?.BattleType == BattleType.NewLeague : isNewVsTransition, battleModel, animationEndAction);
+
+    public static void ToggleNewVSTransitionScreen(bool show, OvBattle? battleModel = null, Action? animationEndAction = null) =>
+        ToggleVersus(show, true, battleModel, animationEndAction);
+
+    public static void RunAdventureBattle()
     {
-        Pending.Note();
-        animationEndAction?.Invoke();
+        if (GameController.CurrentScene is not (GameSceneName.LoadingScene or GameSceneName.IntroScene))
+            GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.AdventureScene), "");
     }
 
-    public static void ToggleNewVSTransitionScreen(bool show, OvBattle? battleModel = null, Action? animationEndAction = null)
+    private static void ToggleVersus(bool show, bool isNew, OvBattle? battle, Action? endAction)
     {
-        Pending.Note();
-        animationEndAction?.Invoke();
+        SetupAlertCanvas();
+        isNewVsTransition = show && isNew;
+        VersusScreen screen = isNew ? Canvas.newVSTransitionScreen : Canvas.vsTransitionScreen;
+        if (show)
+        {
+            screen.Object.Active = true;
+            screen.UpdateUI(battle);
+        }
+        screen.ToggleVisibility(show, endAction);
     }
 
-    public static void ShowAlarm() => Pending.Note();
-
-    /// <summary>Another call begins the time anew.</summary>
-    public static void ShowTemporaryAlarm(float duration = 5) => Pending.Note();
-
-    public static void StopAlarm() => Pending.Note();
-
-    /// <summary>Leads the player of the home scene to the quiz that tells people from machines.</summary>
-    public static void TriggerUserAuthenticationSequence() => Pending.Note();
-
-    public static void RunAdventureBattle() => Pending.Note();
+    private static void Fade(bool isFull, bool isHalf, string bottomText, string middleText)
+    {
+        SetupAlertCanvas();
+        Canvas.ShowTransitionTexts(bottomText, middleText);
+        Animator animator = Canvas.Object.Get<Animator>()!;
+        (animator["fade"], animator["halfFade"]) = (isFull, isHalf);
+    }
 }

@@ -8,18 +8,44 @@ public static partial class AlertController
     /// <summary>How many requests are under way that show the busy sign.</summary>
     public static int numberOfServerLoadQueued { get => serverLoadQueued.Value; private set => serverLoadQueued.Value = value; }
 
+    private static ServerLoadIcon? LoadIcon => GameController.CurrentUIManager?.GetServerLoadIcon();
+
     /// <summary>Covers a request. It does not count: the first hiding ends it.</summary>
-    public static void ShowWaitPanel(string message, bool showLoadIcon = true) => Pending.Note();
+    public static void ShowWaitPanel(string message, bool showLoadIcon = true) =>
+        Host<WaitPanel>(waitPanel)?.ShowWaitPanel(message, showLoadIcon);
 
-    public static void HideWaitPanel() => Pending.Note();
+    public static void HideWaitPanel() => Find<WaitPanel>(waitPanel)?.HideWaitPanel();
 
-    public static void ShowServerLoadIcon() => Pending.Note();
-    public static void HideServerLoadIcon() => Pending.Note();
+    public static void ShowServerLoadIcon()
+    {
+        numberOfServerLoadQueued++;
+        if (LoadIcon is not { } icon) return;
+        icon.SetActiveState(true);
+        if (icon.IsRunning) icon.Show();
+    }
+
+    public static void HideServerLoadIcon()
+    {
+        numberOfServerLoadQueued = Math.Max(0, numberOfServerLoadQueued - 1);
+        if (numberOfServerLoadQueued > 0 || LoadIcon is not { } icon) return;
+        icon.SetActiveState(true);
+        icon.Hide();
+    }
+
     public static void ResetServerLoadQueue() => numberOfServerLoadQueued = 0;
 
     /// <summary>The title and the button are translated; the message is shown as it is.</summary>
     public static void ShowDisconnectPanel(string titleText = "TRY LOG IN AGAIN", string messageText = "",
-        string reconnectText = "RECONNECT") => Pending.Note();
+        string reconnectText = "RECONNECT")
+    {
+        // The game that starts next is the player's own, not the starbase's.
+        (UserManager.stationLogin, UserManager.OriginalOvUser) = (false, null);
+        if (Host<DisconnectionPanel>(disconnectPanel) is not { } panel) return;
+        (panel.titleText.Value, panel.messageText.Value, panel.reconnectText.Value) =
+            (titleText.Translate(), messageText, reconnectText.Translate());
+        panel.ShowPanel();
+        OvsDebug.LogWarning("Disconnect Panel displayed");
+    }
 
-    public static void HideDisconnectPanel() => Pending.Note();
+    public static void HideDisconnectPanel() => disconnectPanel.Hide();
 }

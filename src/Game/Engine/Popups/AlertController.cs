@@ -1,41 +1,97 @@
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>
-/// All popups of the game. They lie on one canvas above the menus, and while one is open, screens take no input. Each kind has
-/// a file of its own.
+/// All popups of the game. They lie on one canvas above the menus, which outlives every scene, and while one is open, screens
+/// take no input. Each kind has a file of its own.
 /// </summary>
 public static partial class AlertController
 {
-    private static readonly PerRun<SceneObject?> settings = new();
+    private const double SecondsAfterKey = 0.5;
+
+    private static readonly PerRun<AlertCanvas?> alertCanvas = new();
+    private static readonly PerRun<SceneObject?> settings = new(), escape = new();
+    private static readonly PerRun<DateTimeOffset> inputDelayDate = new(static () => Now);
 
     /// <summary>The settings, when the player opened them before having a ship.</summary>
     public static SceneObject? settingsPanel { get => settings.Value; set => settings.Value = value; }
+
+    /// <summary>The menu of the Escape key.</summary>
+    public static SceneObject? escapePanel { get => escape.Value; set => escape.Value = value; }
 
     /// <summary>Any popup that takes the input.</summary>
     public static bool IsAnyAlertOpen => IsEnforcedAlertOpen() || IsOptionalAlertOpen();
 
     /// <summary>No popup is open, and none has just answered to a key.</summary>
-    public static bool IsInputAvailable => Pending.Noted(true);
+    public static bool IsInputAvailable => !IsAnyAlertOpen && (Now - inputDelayDate.Value).TotalSeconds > SecondsAfterKey;
+
+    private static DateTimeOffset Now => GameRun.Current.Time.GetUtcNow();
+
+    private static AlertCanvas Canvas
+    {
+        get
+        {
+            if (alertCanvas.Value.Exists()) return alertCanvas.Value;
+            Stage stage = GameRun.Current.Stage;
+            return alertCanvas.Value = stage.Templates.Create("Alert Canvas", stage.Scenes.Lasting).Get<AlertCanvas>()!;
+        }
+    }
 
     /// <summary>One that only its caller can end: waiting, downloading, no connection.</summary>
-    public static bool IsEnforcedAlertOpen() => Pending.Noted(false);
+    public static bool IsEnforcedAlertOpen() => popups.Any(static popup => popup is { IsEnforced: true, IsOpen: true });
 
     /// <summary>One that the player can leave.</summary>
-    public static bool IsOptionalAlertOpen() => Pending.Noted(false);
+    public static bool IsOptionalAlertOpen() => popups.Any(static popup => popup is { Leave: not null, IsOpen: true });
 
-    public static void SetupAlertCanvas() => Pending.Note();
-    public static void ShowGreyScreen() => Pending.Note();
-    public static void HideGreyScreen() => Pending.Note();
+    /// <summary>What is about to appear there must be seen, so the regional edition's browser closes.</summary>
+    public static void SetupAlertCanvas()
+    {
+        if (Configuration.isChinaBuild) WebViewPanel.OnClosePanel();
+        _ = Canvas;
+    }
 
-    /// <summary>A popup has used a key: for half a second screens do not react to it.</summary>
-    public static void UpdateInputDelayDate() => Pending.Note();
+    /// <summary>Greys the screen without a popup, until it is hidden again.</summary>
+    public static void ShowGreyScreen()
+    {
+        SetupAlertCanvas();
+        isGreyAlone.Value = true;
+    }
 
-    public static void CloseOptionalAlert() => Pending.Note();
+    /// <summary>An open popup keeps its own.</summary>
+    public static void HideGreyScreen()
+    {
+        SetupAlertCanvas();
+        isGreyAlone.Value = false;
+    }
+
+    /// <summary>A popup has used a key: nobody else hears of it, and for half a second screens do not react to keys.</summary>
+    public static void UpdateInputDelayDate()
+    {
+        inputDelayDate.Value = Now;
+        GameRun.Current.Stage.Keyboard.UsePresses();
+    }
+
+    public static void CloseOptionalAlert()
+    {
+        if (popups.FirstOrDefault(static popup => popup is { Leave: not null, IsOpen: true }) is not { } open) return;
+        UpdateInputDelayDate();
+        open.Leave!();
+    }
 
     /// <summary>Presses the button of the panel that tells of a lost connection.</summary>
-    public static void InvokeEnforcedAlert() => Pending.Note();
+    public static void InvokeEnforcedAlert()
+    {
+        if (disconnectPanel.IsOpen) Find<DisconnectionPanel>(disconnectPanel)!.ReconnectClicked();
+    }
 
-    public static void CloseAllAlertPanels() => Pending.Note();
+    public static void CloseAllAlertPanels()
+    {
+        HideDisconnectPanel();
+        HideWaitPanel();
+        HideOptionPanel();
+        HideAlert();
+        HideFeatureLockPanel();
+        StopAlarm();
+    }
 
     /// <summary>Starts the game again, mostly when the player closes the alert that told of a failure.</summary>
     public static void ForceDisconnect(bool clearCache = false) => GameController.ReloadGame(clearCache);

@@ -3,6 +3,9 @@ namespace Orvane.Game.Social.Chat;
 /// <summary>One message.</summary>
 public abstract class ChatCell : Component
 {
+    public Image badgeUserIcon = null!;
+    public Text usernameText = null!, messageText = null!;
+
     public bool shouldShowAllianceDetails, shouldHideTime;
 
     /// <summary>Old messages do not tell their exact age.</summary>

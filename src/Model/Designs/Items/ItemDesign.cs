@@ -62,5 +62,9 @@ public sealed partial class ItemDesign : OvObject
     [Wire] public int EquipSoundFileId { get; set; }
     [Wire] public OvCharacterPart? CharacterPart { get; set; } // what it adds to the figure of who wears it
     [Wire("Metadata")] public string? MetadataString { get => metadata.Text; set => metadata.Text = value; }
+
+    /// <summary>A crew member can wear it.</summary>
+    public bool IsGear => (int)ItemSubType is > 0 and < 64;
+
     public ItemDesignMetadata? Metadata => metadata.Get(OvJsonObject.Create<ItemDesignMetadata>);
 }

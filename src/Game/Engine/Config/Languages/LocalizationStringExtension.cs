@@ -1,7 +1,14 @@
+using System.Globalization;
+
 namespace Orvane.Game.Engine.Config.Languages;
 
 public static class LocalizationStringExtension
 {
     /// <summary>The text in the player's language; every text that players read goes this way.</summary>
     public static string Translate(this string key) => LocalizationManager.Instance.GetLocalizedText(key);
+
+    /// <summary>The same for a text with places for values; "{0}" is the first.</summary>
+    public static string Translate(this string key, params object?[] values) => Fill(key.Translate(), values);
+
+    private static string Fill(string text, object?[] values) => string.Format(CultureInfo.InvariantCulture, text, values);
 }

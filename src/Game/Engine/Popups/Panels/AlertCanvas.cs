@@ -3,13 +3,23 @@ namespace Orvane.Game.Engine.Popups.Panels;
 /// <summary>The canvas of all popups, with the backdrop beneath them and what covers the whole screen.</summary>
 public sealed class AlertCanvas : Component
 {
-    public SceneObject greyScreen = null!, alarmEffect = null!, transitionOverlay = null!, loadIcon = null!;
+    public SceneObject greyScreen = null!, alarmEffect = null!, transitionOverlay = null!;
     public Text transitionOverlayMiddleText = null!, transitionOverlayBottomText = null!;
+    public VSTransitionScreen vsTransitionScreen = null!;
+    public NewVSTransitionScreen newVSTransitionScreen = null!;
+
+    public bool IsVersusScreenUp => IsUp(vsTransitionScreen) || IsUp(newVSTransitionScreen);
 
     /// <summary>No touch reaches what lies beneath the popups.</summary>
-    public void ShowScreenBlocker() => Pending.Note();
+    public void ShowScreenBlocker() => ToggleScreenBlocker(true);
 
-    public void HideScreenBlocker() => Pending.Note();
+    public void HideScreenBlocker() => ToggleScreenBlocker(false);
+
+    public void PutScreenBlockerBelow(SceneObject popup)
+    {
+        int index = popup.Index - 1;
+        if (greyScreen.Index != index) greyScreen.Index = greyScreen.Index > index ? index + 1 : index;
+    }
 
     /// <summary>A press on the backdrop.</summary>
     public void ScreenBlockerClicked() => Pending.Note();
@@ -19,4 +29,23 @@ public sealed class AlertCanvas : Component
 
     public void EnableAlarmEffect() => alarmEffect.Active = true;
     public void DisableAlarmEffect() => alarmEffect.Active = false;
+
+    public void ShowTransitionTexts(string bottomText, string middleText)
+    {
+        Show(transitionOverlayBottomText, bottomText);
+        Show(transitionOverlayMiddleText, middleText);
+    }
+
+    protected override void LateUpdate() => AlertController.RefreshBackdrop();
+
+    private static void Show(Text line, string text) => (line.Object.Active, line.Value) = (text != "", text);
+
+    private static bool IsUp(Component screen) => screen.Object is { IsShown: true, Alpha: > 0 };
+
+    private void ToggleScreenBlocker(bool isOn)
+    {
+        greyScreen.AcceptsPointer = isOn;
+        greyScreen.Get<Button>()!.Interactable = isOn;
+        greyScreen.Get<Animator>()!["show"] = isOn;
+    }
 }

@@ -3,18 +3,35 @@ namespace Orvane.Game.Engine.Popups.Panels;
 /// <summary>The message of the regional edition. It is a menu panel of the scene, not a popup.</summary>
 public sealed class ChinaAlertPanel : MenuPanel
 {
-    public bool externalClickable { get; private set; } = true;
+    private AlertDialog Dialog => Object.Get<AlertDialog>()!;
 
     public void ShowAlertPanel(string titleString, string messageString, bool isError = false, Action? newCloseAction = null,
         SpriteDesign? sprite = null, Action<bool>? newCheckBoxAction = null, string checkBoxMessage = "", string? okString = null,
         float delay = 0, Color? titleColor = null, bool canClickExterior = true, List<OvRequirementSet>? requirements = null) =>
-        Pending.Note();
+        Dialog.ShowAlertPanel(new(titleString, messageString, isError, newCloseAction, sprite, newCheckBoxAction, checkBoxMessage, okString,
+            delay, titleColor, canClickExterior, requirements));
 
     public void ShowAlertPanelWithTitleIcon(string titleString, SpriteDesign? titleIcon, string messageString, bool isError = false,
         Action? newCloseAction = null, SpriteDesign? sprite = null, Action<bool>? newCheckBoxAction = null, string checkBoxMessage = "",
         string? okString = null, float delay = 0, Color? titleColor = null, bool canClickExterior = true,
-        List<OvRequirementSet>? requirements = null) => Pending.Note();
+        List<OvRequirementSet>? requirements = null) =>
+        Dialog.ShowAlertPanel(new(titleString, messageString, isError, newCloseAction, sprite, newCheckBoxAction, checkBoxMessage, okString,
+            delay, titleColor, canClickExterior, requirements) { TitleIcon = titleIcon });
 
-    public bool IsOpen() => Object.Active;
-    public void HideAlertPanel() => Pending.Note();
+    public bool IsOpen() => Dialog.IsOpen();
+    public void HideAlertPanel() => Dialog.HideAlertPanel();
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Dialog.Hidden = Leave;
+    }
+
+    /// <summary>It closes without the animation and the sound of other panels.</summary>
+    private void Leave()
+    {
+        isShown = false;
+        LeaveHierarchy();
+        Object.Destroy();
+    }
 }

@@ -1,12 +1,27 @@
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>Tells that the game server is lost. Its one button starts the game again.</summary>
-public sealed class DisconnectionPanel : Component
+public sealed class DisconnectionPanel : Component, IKeyListener
 {
     public SceneObject panel = null!, reconnectButton = null!;
     public Text titleText = null!, messageText = null!, reconnectText = null!;
 
-    public bool IsOpen() => panel.Active;
+    public bool IsOpen() => panel.IsShown;
     public void ShowPanel() => panel.Active = true;
-    public void ReconnectClicked() => Pending.Note();
+
+    public void ReconnectClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        TutorialController.BlockerSceneObject?.AppResumed();
+        AlertController.HideDisconnectPanel();
+        GameController.ReloadGame(false);
+    }
+
+    public bool OnKey(Key key)
+    {
+        if (key is not (Key.Enter or Key.PadEnter) || !IsOpen()) return false;
+        AlertController.UpdateInputDelayDate();
+        ReconnectClicked();
+        return true;
+    }
 }

@@ -3,18 +3,42 @@ namespace Orvane.Game.Engine.Popups.Panels;
 /// <summary>The scene's sign that a request is under way.</summary>
 public sealed class ServerLoadIcon : Component
 {
-    /// <summary>The pictures of its animation stay in memory.</summary>
-    public bool persistSprites;
+    private const float FadeSeconds = 0.5f;
+
+    private AnimationObject? animationObject;
 
     /// <summary>Shown, or on the way to it.</summary>
     public bool isActive { get; private set; }
 
-    public void Show() => SetActiveState(true);
-    public void Hide() => SetActiveState(false);
-
-    public void SetActiveState(bool state)
+    public void Show()
     {
-        Pending.Note();
-        isActive = state;
+        if (isActive) return;
+        isActive = true;
+        Run(SharedManager.Instance.FadeImageRoutine(Object, 1, FadeSeconds, zeroAlpha: true));
+    }
+
+    public void Hide()
+    {
+        if (!isActive) return;
+        isActive = false;
+        Run(SharedManager.Instance.FadeImageRoutine(Object, 0, FadeSeconds, zeroHide: false));
+    }
+
+    public void SetActiveState(bool state) => Object.Active = state;
+
+    protected override void OnEnable()
+    {
+        animationObject ??= Animate();
+        Show();
+    }
+
+    protected override void OnDisable() => isActive = false;
+
+    private AnimationObject? Animate()
+    {
+        if (AnimationManager.Instance.GetAnimationByKey("LoadingAnimation") is not { } animation) return null;
+        AnimationObject player = AnimationManager.Instance.AddAnimationToObject(Object, animation);
+        player.PlayAnimation(loop: true);
+        return player;
     }
 }

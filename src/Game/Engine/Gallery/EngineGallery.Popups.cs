@@ -1,0 +1,61 @@
+namespace Orvane.Game.Engine.Gallery;
+
+public sealed partial class EngineGallery
+{
+    private (string Name, Action Show)[] Popups() =>
+    [
+        ("Message", static () => AlertController.ShowAlert("Refit done", "The Heron has a fourth deck now. The fitters say it was there all along.")),
+        ("Long message", static () => AlertController.ShowAlert("News from the yard", string.Join(' ', Enumerable.Repeat(
+            "The crane is back. It does not say where it was, and nobody has asked, because the paint is still wet.", 14)))),
+        ("Message with all", static () => AlertController.ShowAlert("Moving the pilot", "Una Wick sits here already. She can keep her mug.",
+            sprite: SpriteManager.GetSpriteByKey("iconCash"), checkBoxAction: static _ => { }, checkBoxMessage: "Do not ask again", delay: 9,
+            urlString: "How seats work", urlLink: "https://orvane.example/seats")),
+        ("Failure", static () => AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", true)),
+        ("Rewards", static () => AlertController.ShowRewardsAlert("A parcel", "It was for you. The others were for you too.",
+            [.. OvResourceGroup.ParseRewardStrings("ridudiv:25|mineral:1400|gas:900")])),
+        ("Wait", static () => AlertController.ShowWaitPanel("Please wait...")),
+        ("Message over wait", static () =>
+        {
+            AlertController.ShowWaitPanel("Please wait...");
+            AlertController.ShowAlert("Oops", "Somebody else bought it. They say thank you.", true);
+        }),
+        ("Connection lost", static () => AlertController.ShowDisconnectPanel(messageText: "The server has not been heard of for a while.")),
+        ("Purchase question", static () => AlertController.ShowMissingResourceOptionPanel("Not enough minerals", new(CurrencyType.Mineral, 1200),
+            new(CurrencyType.Ridudiv, 33), null)),
+        ("Quit", static () => AlertController.ShowQuitDialog()),
+        ("Busy", static () => AlertController.ToggleStaticLoadingIndicator(true, "Joining...")),
+        ("Curtain", static () => AlertController.ToggleTransitionScreen(true, "On the way to Thin Ice", "Hold on to your tea.")),
+        ("Half curtain", static () => AlertController.ToggleTransitionScreenHalfFade(true, "", "Processing Last Incomplete Battle. Please wait...")),
+        ("Versus", static () => AlertController.ToggleVSTransitionScreen(true, Battle(BattleType.PVP))),
+        ("League versus", static () => AlertController.ToggleVSTransitionScreen(true, Battle(BattleType.NewLeague))),
+        ("Alarm", static () =>
+        {
+            AlertController.SetupAlertCanvas();
+            AlertController.ShowTemporaryAlarm();
+        }),
+        ("Task", static () => ShowToast<TaskProgressNotification>("TaskProgressNotification", AlertType.Task, static toast =>
+        {
+            toast.icon.SetImageSprite(GameRun.Current.Stage.Sprites.Find("item/weapon/wrench/32"), nativeSize: false);
+            (toast.descriptionText.Value, toast.progressText.Value, toast.progressBar.FillAmount) = ("Repair the hull five times", "3/5", 0.6f);
+        })),
+        ("Mail", static () => ShowToast<InboxChatCell>("ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox, static toast =>
+        {
+            toast.badgeUserIcon.SetImageSprite(GameRun.Current.Stage.Sprites.Find("crew/portrait/kettle-nine"), nativeSize: false);
+            (toast.usernameText.Value, toast.messageText.Value) = ("Kettle Nine", "The parcel that ticks has stopped. Is that good? Please write back before tea.");
+        })),
+    ];
+
+    private static void ShowToast<T>(string template, AlertType type, Action<T> fill) where T : Component
+    {
+        AlertNotification toast = AlertController.CreateNotification(template, type);
+        fill(toast.sceneObject.Get<T>()!);
+        AlertController.Announce(toast);
+    }
+
+    private static OvBattle Battle(BattleType type) => new()
+    {
+        BattleType = type,
+        AttackingShipName = "Heron",
+        DefendingShipName = "Last Word",
+    };
+}

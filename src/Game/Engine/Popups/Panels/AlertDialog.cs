@@ -1,0 +1,76 @@
+namespace Orvane.Game.Engine.Popups.Panels;
+
+/// <summary>The message on every panel that shows one: what it says, what may stand beside it, and the button that closes it.</summary>
+public sealed class AlertDialog : Component
+{
+    public Text title = null!, message = null!, buttonText = null!;
+    public Button button = null!;
+    public Image? icon, TitleIcon;
+    public SceneObject? checkBoxPanel, requirementsFrame;
+    public Toggle? checkBox;
+    public Text? checkBoxText;
+    public RequirementsPanel? requirementsPanel;
+
+    private Action? closeAction;
+    private Action<bool>? checkBoxAction;
+    private Routine? countdown;
+
+    /// <summary>So many seconds pass between two numbers on a button that is held back; with 0 it counts with every frame.</summary>
+    public float CountdownStep { get; set; }
+
+    /// <summary>Runs whenever the message has closed, before whoever waits for that.</summary>
+    public Action? Hidden { get; set; }
+
+    /// <summary>A click beside the message closes it.</summary>
+    public bool externalClickable { get; private set; } = true;
+
+    public bool IsOpen() => Object.Active;
+
+    /// <summary>Whoever was to hear of the last message's end hears nothing.</summary>
+    public void ShowAlertPanel(AlertContent content)
+    {
+        externalClickable = content.CanClickExterior;
+        (closeAction, checkBoxAction) = (content.CloseAction, content.CheckBoxAction);
+        SoundManager.Instance.PlaySound(content.IsError ? "error.ogg" : "menuOpen.ogg");
+        Object.Active = true;
+
+        (title.Value, title.Color, message.Value) = (content.Title, content.TitleColor ?? Color.White, content.Message);
+        icon.SetImageSprite(content.Sprite);
+        icon.SetImageSprite(content.Picture);
+        ShowPart(icon?.Object, (content.Sprite, content.Picture) != default);
+        // The title's line has one height.
+        TitleIcon.SetImageSprite(content.TitleIcon, nativeSize: false);
+        ShowPart(TitleIcon?.Object, content.TitleIcon != null);
+        ShowPart(requirementsFrame, content.Requirements != null);
+        if (content.Requirements != null) requirementsPanel?.InitializeRequirementsDisplay(content.Requirements);
+        ShowPart(checkBoxPanel, checkBoxAction != null);
+        if (checkBox != null) checkBox.IsOn = false;
+        if (checkBoxText != null) checkBoxText.Value = content.CheckBoxMessage;
+
+        countdown?.Stop();
+        string words = string.IsNullOrEmpty(content.OkString) ? "Ok".Translate() : content.OkString;
+        countdown = Run(ButtonCountdown.Steps(button, buttonText, content.Delay, words, CountdownStep));
+    }
+
+    public void HideAlertPanel()
+    {
+        bool isTicked = checkBox is { IsOn: true };
+        // An action may show the next message here.
+        (Action<bool>? ticked, Action? closed) = (checkBoxAction, closeAction);
+        (checkBoxAction, closeAction) = (null, null);
+        Object.Active = false;
+        Hidden?.Invoke();
+        ticked?.Invoke(isTicked);
+        closed?.Invoke();
+    }
+
+    public void ExternalClicked()
+    {
+        if (externalClickable) HideAlertPanel();
+    }
+
+    private static void ShowPart(SceneObject? part, bool isShown)
+    {
+        if (part != null) part.Active = isShown;
+    }
+}

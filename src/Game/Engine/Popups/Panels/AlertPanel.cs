@@ -1,0 +1,36 @@
+namespace Orvane.Game.Engine.Popups.Panels;
+
+/// <summary>A message over everything else, with an address to look at if need be.</summary>
+public sealed class AlertPanel : Component, IKeyListener
+{
+    public SceneObject urlButton = null!;
+    public Text urlText = null!;
+
+    /// <summary>What the link opens.</summary>
+    public string? urlLink { get; private set; }
+
+    private AlertDialog Dialog => Object.Get<AlertDialog>()!;
+
+    public void ShowAlertPanel(AlertContent content, string? urlTextString = null, string? url = null)
+    {
+        Dialog.ShowAlertPanel(content);
+        (urlButton.Active, urlText.Value, urlLink) = (urlTextString != null, urlTextString ?? "", url);
+    }
+
+    /// <summary>The message stays where it is.</summary>
+    public void URLButtonClicked()
+    {
+        if (string.IsNullOrEmpty(urlLink)) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        WebViewPanel.wikiUrl = urlLink;
+        GameController.CurrentUIManager?.OpenMenuPanel(nameof(WebViewPanel));
+    }
+
+    public bool OnKey(Key key)
+    {
+        if (key != Key.Escape) return false;
+        AlertController.UpdateInputDelayDate();
+        Dialog.ExternalClicked();
+        return true;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Orvane.Game.Engine.Popups.Panels;
+
+/// <summary>A message that belongs to a screen's own template. The screen shows it, not the popup service.</summary>
+public sealed class PopupPanel : Component
+{
+    private AlertDialog Dialog => Object.Get<AlertDialog>()!;
+
+    public void ShowPopupPanel(string titleString, string messageString, bool isError = false, Action? newCloseAction = null,
+        Sprite? sprite = null, Action<bool>? newCheckBoxAction = null, string checkBoxMessage = "") =>
+        Dialog.ShowAlertPanel(new(titleString, messageString)
+        {
+            IsError = isError,
+            CloseAction = newCloseAction,
+            Picture = sprite,
+            CheckBoxAction = newCheckBoxAction,
+            CheckBoxMessage = checkBoxMessage,
+        });
+
+    public void HidePopupPanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Dialog.HideAlertPanel();
+    }
+}

@@ -1,0 +1,17 @@
+namespace Orvane.Game.Engine.Popups.Panels;
+
+/// <summary>One thing that the player got.</summary>
+public sealed class RewardsAlertItem : Component
+{
+    public Image icon = null!;
+    public Text text = null!;
+
+    public OvResourceGroup? resourceGroup { get; private set; }
+
+    public void UpdateUI(OvResourceGroup thisResourceGroup)
+    {
+        resourceGroup = thisResourceGroup;
+        icon.SetImageSprite(thisResourceGroup.GetSpriteForReward());
+        text.Value = $"{thisResourceGroup.quantity}x {thisResourceGroup.GetRewardName()}";
+    }
+}

@@ -1,0 +1,18 @@
+namespace Orvane.Game.Engine.Popups.Panels;
+
+/// <summary>A message above a list of what the player got.</summary>
+public sealed class RewardsAlertPanel : Component
+{
+    public Template rewardItemTemplate = null!;
+    public SceneObject rewardsListContainer = null!;
+
+    /// <summary>Without a list the last one stays.</summary>
+    public void ShowAlertPanel(AlertContent content, List<OvResourceGroup>? resourceGroups)
+    {
+        Object.Get<AlertDialog>()!.ShowAlertPanel(content);
+        if (resourceGroups == null) return;
+        SharedManager.Instance.DestroyAllChildObjects(rewardsListContainer);
+        foreach (OvResourceGroup reward in resourceGroups)
+            rewardItemTemplate.Create<RewardsAlertItem>(rewardsListContainer).UpdateUI(reward);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Orvane.Game.Engine.Popups.Panels;
+
+/// <summary>Covers the screen while the game waits for an answer.</summary>
+public sealed class WaitPanel : Component
+{
+    public Text messageText = null!;
+    public SceneObject loadIcon = null!;
+
+    public void ShowWaitPanel(string message, bool showLoadIcon = true) =>
+        (messageText.Value, Object.Active, loadIcon.Active) = (message, true, showLoadIcon);
+
+    public void HideWaitPanel() => Object.Active = false;
+    public bool IsOpen() => Object.Active;
+}

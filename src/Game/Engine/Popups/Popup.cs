@@ -1,0 +1,50 @@
+namespace Orvane.Game.Engine.Popups;
+
+/// <summary>One kind of popup: made from its template at its first show, then hidden and shown again.</summary>
+internal sealed class Popup(string template)
+{
+    private readonly PerRun<SceneObject?> item = new();
+    private readonly PerRun<bool> dimsScreen = new();
+
+    public SceneObject? Item => item.Value;
+
+    /// <summary>What lies beneath it turns grey and takes no touches.</summary>
+    public bool DimsScreen { get => dimsScreen.Value; private set => dimsScreen.Value = value; }
+
+    /// <summary>Only its caller can end it, so the player's keys do nothing.</summary>
+    public bool IsEnforced { get; init; }
+
+    /// <summary>How the player leaves it with a key; the keys pass by a popup that says nothing here.</summary>
+    public Action? Leave { get; init; }
+
+    /// <summary>Others switch themselves on when they hear what to show.</summary>
+    public bool AppearsAtOnce { get; init; }
+
+    /// <summary>The part that is seen, where that is not the whole object.</summary>
+    public Func<SceneObject, SceneObject> Seen { get; init; } = static item => item;
+
+    public bool IsOpen => Item.Exists() && Seen(Item).IsShown;
+
+    /// <summary>The popup, ready to hear what to show; none when it has no template. A new one lies above all others.</summary>
+    public SceneObject? On(SceneObject canvas, bool dimsScreen)
+    {
+        if (!Item.Exists())
+        {
+            if (!canvas.Stage.Templates.Has(template))
+            {
+                canvas.Stage.Run.Log.Error($"The popup {template} has no template.");
+                return null;
+            }
+            item.Value = canvas.Stage.Templates.Create(template, canvas);
+            Item!.Active = false;
+        }
+        if (AppearsAtOnce) Item.Active = true;
+        DimsScreen = dimsScreen;
+        return Item;
+    }
+
+    public void Hide()
+    {
+        if (Item.Exists()) Seen(Item).Active = false;
+    }
+}

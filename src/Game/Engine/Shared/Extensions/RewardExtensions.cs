@@ -1,0 +1,43 @@
+namespace Orvane.Game.Engine.Shared.Extensions;
+
+/// <summary>How an entry of a reward or a cost is shown.</summary>
+public static class RewardExtensions
+{
+    extension(OvResourceGroup entry)
+    {
+        public string GetRewardName() => SharedManager.Instance.GetNameForCurrencyTypeAndId(entry.resourceType, entry.resourceId);
+
+        /// <summary>The small picture; none for a thing that the tables do not know.</summary>
+        public SpriteDesign? GetSpriteForReward() => entry.resourceType switch
+        {
+            CurrencyType.Gas => SpriteManager.GetSpriteByKey("iconFuel"),
+            CurrencyType.Mineral => SpriteManager.GetSpriteByKey("iconMineral"),
+            CurrencyType.Ridudiv => SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash"),
+            CurrencyType.Supply => SpriteManager.GetSpriteByKey("Supply_Icon"),
+            CurrencyType.Points or CurrencyType.PurchasePoints => SpriteManager.GetSpriteByKey("Tour_Point_Icon"),
+            CurrencyType.Score => SpriteManager.GetSpriteByKey("TourPoint_Star_icon"),
+            CurrencyType.XP => SpriteManager.GetSpriteByKey("Training_XP_icon"),
+            CurrencyType.PassPoints => SpriteManager.GetSpriteByKey("BF_Point"),
+            CurrencyType.Item => Find(ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.ImageSpriteId),
+            CurrencyType.Room => Find(RoomManager.Instance.GetRoomDesignById(entry.resourceId)?.LogoSpriteId),
+            CurrencyType.Research => Find(ResearchManager.Instance.GetResearchDesignById(entry.resourceId)?.ImageSpriteId),
+            CurrencyType.Character => Face(CharacterManager.Instance.GetCharacterDesignByID(entry.resourceId)),
+            CurrencyType.CharacterId => Face(CharacterManager.Instance.GetCharacterDesignByID(
+                CharacterManager.Instance.GetCharacterByID(entry.resourceId)?.CharacterDesignId ?? 0)),
+            CurrencyType.RoomId or CurrencyType.Situation or CurrencyType.Skin => Pending.Noted<SpriteDesign?>(null),
+            _ => SpriteManager.GetSpriteByKey("unknown_Item_icon"),
+        };
+    }
+
+    /// <summary>The question whether the player wants the reward for that price, with places for both pictures.</summary>
+    public static string GetRewardRidudivCostString(OvResourceGroup rewardObject, OvResourceGroup costObject) =>
+        "Acquire {0}{1} {2} using {3}{4} {5}?".Translate(
+            PictureOf(rewardObject, "[reward-sprite] "), rewardObject.quantity, rewardObject.GetRewardName(),
+            PictureOf(costObject, "[cost-sprite] "), costObject.quantity, costObject.GetRewardName());
+
+    private static string PictureOf(OvResourceGroup entry, string place) => entry.GetSpriteForReward() == null ? "" : place;
+
+    private static SpriteDesign? Find(int? spriteId) => spriteId is { } id ? SpriteManager.Instance.GetSpriteById(id) : null;
+
+    private static SpriteDesign? Face(CharacterDesign? design) => Find(design?.CharacterParts.FirstOrDefault()?.StandardSpriteId);
+}

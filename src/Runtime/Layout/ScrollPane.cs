@@ -1,0 +1,16 @@
+namespace Orvane.Runtime;
+
+/// <summary>Is as high as its content; only what is longer than a limit scrolls.</summary>
+public sealed class ScrollPane : ScrollArea, IContent
+{
+    public float Longest { get; set; } = 200;
+
+    int? IContent.Flow => 1;
+
+    Wish IContent.Measure(int axis)
+    {
+        if (Object.Children.Count == 0) return default;
+        Wish wish = Wish.Of(Content, axis);
+        return axis == 0 ? wish : new(Math.Min(wish.Min, Longest), Math.Min(wish.Preferred, Longest));
+    }
+}

@@ -1,0 +1,185 @@
+using System.Numerics;
+using Orvane.Game.Engine.Menus.Input;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Engine.Popups;
+
+public sealed class AlertTests
+{
+    private const string Alert = "AlertPanel(Clone)", Wait = "WaitPanel(Clone)", Question = "OptionPanel(Clone)";
+
+    private readonly Bench bench = Benches.Shipped();
+    private readonly List<string> heard = [];
+
+    /// <summary>What takes a touch at the edge of the screen, where no popup is.</summary>
+    private string? AtTheEdge => bench.Stage.DrawList.Pick(new Vector2(5))?.Name;
+
+    [Fact]
+    public void A_failure_over_a_wait_leaves_the_screen_covered_until_both_are_gone()
+    {
+        AlertController.ShowWaitPanel("Please wait...");
+        AlertController.ShowAlert("Oops", "No.", true);
+        bench.Run(0.5f);
+        Assert.True(AlertController.IsEnforcedAlertOpen() && AlertController.IsOptionalAlertOpen());
+        bench.Click($"{Alert}/button");
+        Assert.False(bench.IsShown(Alert));
+        bench.Run(0.5f);
+        Assert.Equal("greyScreen", AtTheEdge);
+        Assert.Equal(bench.Named(Wait).Index - 1, bench.Named("greyScreen").Index);
+
+        // The other way round: the request ends while its failure is being read.
+        AlertController.ShowAlert("Oops", "No.", true, canClickExterior: false);
+        AlertController.HideWaitPanel();
+        bench.Run(0.5f);
+        Assert.Equal(bench.Named(Alert).Index - 1, bench.Named("greyScreen").Index);
+        AlertController.HideAlert();
+        bench.Run(0.5f);
+        Assert.Null(AtTheEdge);
+    }
+
+    [Fact]
+    public void One_press_of_Escape_closes_one_popup()
+    {
+        Assert.NotNull(OvsInputManager.Instance);
+        AlertController.ShowOptionPanel("Title", "Message", (bool ok) => heard.Add($"{ok}"));
+        AlertController.ShowAlert("Title", "Message", closeAction: () => heard.Add("closed"));
+        bench.Run(0.6f);
+        bench.Press(Key.Escape);
+        Assert.Equal(["closed"], heard);
+        Assert.True(bench.IsShown(Question));
+        Assert.False(AlertController.IsInputAvailable);
+        bench.Press(Key.Escape);
+        Assert.Equal(["closed", "False"], heard);
+        Assert.False(AlertController.IsInputAvailable);
+        bench.Run(0.6f);
+        Assert.True(AlertController.IsInputAvailable);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_may_not_be_passed_over_closes_by_its_button_alone(bool hasInputManager)
+    {
+        if (hasInputManager) Assert.NotNull(OvsInputManager.Instance);
+        AlertController.ShowAlert("Title", "Message", canClickExterior: false, closeAction: () => heard.Add("closed"));
+        bench.Run(0.5f);
+        bench.Press(Key.Escape);
+        ClickBeside();
+        Assert.Empty(heard);
+        bench.Click($"{Alert}/button");
+        Assert.Equal(["closed"], heard);
+    }
+
+    [Fact]
+    public void A_message_hands_nothing_on_to_the_next_one()
+    {
+        AlertController.ShowAlert("First", "Message", closeAction: () => heard.Add("first"), checkBoxAction: on => heard.Add($"first {on}"),
+            urlString: "More", urlLink: "https://orvane.example");
+        AlertController.ShowAlert("Second", "Message", closeAction: () => heard.Add("second"));
+        bench.Run(0.5f);
+        Assert.False(bench.IsShown("urlButton") || bench.IsShown("checkBoxPanel"));
+        ClickBeside();
+        Assert.Equal(["second"], heard);
+    }
+
+    [Fact]
+    public void What_was_ticked_is_told_before_the_end_which_may_show_the_next_message()
+    {
+        AlertController.ShowAlert("First", "Message", checkBoxAction: on => heard.Add($"{on}"), checkBoxMessage: "Never again",
+            closeAction: () => AlertController.ShowAlert("Second", "Message", closeAction: () => heard.Add("end")));
+        bench.Run(0.5f);
+        bench.Click("checkBox");
+        bench.Click($"{Alert}/button");
+        Assert.Equal("Second", bench.TextOf($"{Alert}/title"));
+        Assert.True(bench.IsShown(Alert));
+        bench.Run(0.5f);
+        bench.Click($"{Alert}/button");
+        Assert.Equal(["True", "end"], heard);
+    }
+
+    [Fact]
+    public void The_button_counts_the_seconds_until_it_works()
+    {
+        AlertController.ShowAlert("Title", "Message", okString: "Understood", delay: 2.3f);
+        bench.Run(0.2f);
+        Assert.Equal("3", bench.TextOf("button"));
+        bench.Run(0.2f);
+        Assert.Equal("2", bench.TextOf("button"));
+        bench.Click("button");
+        Assert.True(bench.IsShown(Alert));
+        bench.Run(2);
+        Assert.Equal("Understood", bench.TextOf("button"));
+        bench.Click("button");
+        Assert.False(bench.IsShown(Alert));
+    }
+
+    [Fact]
+    public void Popups_outlive_their_scene()
+    {
+        AlertController.ShowWaitPanel("Please wait...");
+        bench.LoadScene("MainScene");
+        Assert.True(bench.IsShown(Wait));
+        Assert.Equal("greyScreen", AtTheEdge);
+    }
+
+    [Fact]
+    public void The_account_that_verifies_battles_reads_no_messages()
+    {
+        UserManager.Instance.user = new() { UserType = UserType.SyncUser };
+        AlertController.ShowAlert("Title", "Message", closeAction: () => heard.Add("closed"));
+        Assert.Equal(["closed"], heard);
+        Assert.False(AlertController.IsAnyAlertOpen);
+    }
+
+    [Fact]
+    public void Rewards_stand_in_a_list_that_the_next_ones_replace()
+    {
+        AlertController.ShowRewardsAlert("Title", "Message", [.. OvResourceGroup.ParseRewardStrings("gas:5|mineral:6|ridudiv:7")], delay: 2.5f);
+        bench.Run(0.5f);
+        Assert.Equal(["5x", "6x", "7x"], bench.Named("rewardsListContainer").Children.Select(row => row.GetBelow<Text>()!.Value.Split(' ')[0]));
+        Assert.Equal("3", bench.TextOf("button"));
+        AlertController.ShowRewardsAlert("Title", "Message", [new(CurrencyType.Gas, 8)]);
+        bench.Run(0.5f);
+        Assert.Single(bench.Named("rewardsListContainer").Children);
+    }
+
+    [Fact]
+    public void A_lost_connection_ends_the_visit_to_the_starbase_and_waits_for_its_button()
+    {
+        (UserManager.stationLogin, UserManager.OriginalOvUser) = (true, new());
+        AlertController.ShowDisconnectPanel(messageText: "Gone.");
+        bench.Run(0.5f);
+        Assert.False(UserManager.stationLogin);
+        Assert.Null(UserManager.OriginalOvUser);
+        Assert.Equal("Gone.", bench.TextOf("messageText"));
+        bench.Press(Key.Escape);
+        Assert.True(AlertController.IsEnforcedAlertOpen());
+        bench.Press(Key.Enter);
+        Assert.False(AlertController.IsAnyAlertOpen);
+    }
+
+    [Fact]
+    public void Leaving_the_game_is_asked_for_and_ends_it()
+    {
+        AlertController.ShowQuitDialog();
+        bench.Run(0.5f);
+        bench.Click("noButton");
+        Assert.False(bench.Display.IsClosed);
+        AlertController.ShowQuitDialog();
+        bench.Run(0.5f);
+        bench.Click("okButton");
+        Assert.True(bench.Display.IsClosed);
+    }
+
+    private void ClickBeside()
+    {
+        bench.Stage.Pointer.Set(new(5), true);
+        bench.Run(0.02f);
+        bench.Stage.Pointer.Set(new(5), false);
+        bench.Run(0.02f);
+    }
+}

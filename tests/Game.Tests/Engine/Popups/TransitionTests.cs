@@ -1,0 +1,74 @@
+using Orvane.Game.Engine.Popups;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Engine.Popups;
+
+public sealed class TransitionTests
+{
+    private readonly Bench bench = Benches.Shipped();
+    private readonly List<string> heard = [];
+
+    [Fact]
+    public void The_curtain_closes_fully_or_half_and_opens_again()
+    {
+        Assert.Equal(0, AlertController.GetTransitionProgress());
+        AlertController.ToggleTransitionScreen(true, "Below");
+        bench.Run(0.2f);
+        Assert.InRange(AlertController.GetTransitionProgress(), 0.3f, 0.7f);
+        bench.Run(0.5f);
+        Assert.Equal(1, AlertController.GetTransitionProgress());
+        Assert.Equal("Below", bench.TextOf("transitionOverlayBottomText"));
+        Assert.False(bench.IsShown("transitionOverlayMiddleText"));
+
+        AlertController.ToggleTransitionScreenHalfFade(true);
+        bench.Run(0.5f);
+        Assert.Equal(0.5f, AlertController.GetTransitionProgress());
+        AlertController.ToggleTransitionScreen(false);
+        bench.Run(0.5f);
+        Assert.Equal(0, AlertController.GetTransitionProgress());
+    }
+
+    [Fact]
+    public void The_quick_curtain_tells_when_it_is_closed_but_only_whom_it_was_told_last()
+    {
+        AlertController.TriggerQuickTransitionScreen(true, () => heard.Add($"{AlertController.GetTransitionProgress()}"));
+        bench.Run(0.5f);
+        Assert.Equal(["1"], heard);
+        AlertController.TriggerQuickTransitionScreen(false);
+        bench.Run(0.5f);
+        Assert.Equal(0, AlertController.GetTransitionProgress());
+        Assert.Single(heard);
+    }
+
+    [Theory]
+    [InlineData(BattleType.NewLeague, "newVSTransitionScreen")]
+    [InlineData(BattleType.NewLeagueBrawl, "vsTransitionScreen")]
+    public void Leagues_have_a_versus_screen_of_their_own(BattleType type, string shown)
+    {
+        OvBattle battle = new() { BattleType = type, AttackingShipName = "Heron", DefendingShipName = "Mule" };
+        AlertController.ToggleVSTransitionScreen(true, battle, () => heard.Add("there"));
+        bench.Run(1);
+        Assert.Equal(1, bench.Named(shown).Alpha);
+        Assert.Equal("Heron", bench.TextOf($"{shown}/_lhsUsernameText"));
+        AlertController.ToggleVSTransitionScreen(false, animationEndAction: () => heard.Add("gone"));
+        bench.Run(1);
+        Assert.Equal(0, bench.Named(shown).Alpha);
+        Assert.Equal(["there", "gone"], heard);
+    }
+
+    [Fact]
+    public void Another_hit_keeps_the_alarm_on()
+    {
+        AlertController.ShowTemporaryAlarm();
+        AlertController.SetupAlertCanvas();
+        AlertController.ShowTemporaryAlarm(5);
+        bench.Run(3);
+        AlertController.ShowTemporaryAlarm(5);
+        bench.Run(4);
+        Assert.True(bench.IsShown("alarmEffect"));
+        bench.Run(1.5f);
+        Assert.False(bench.IsShown("alarmEffect"));
+    }
+}
