@@ -83,6 +83,7 @@ global using Orvane.Game.Regional.Channel;
 global using Orvane.Game.Regional.League;
 global using Orvane.Game.Regional.LiveOps;
 global using Orvane.Game.Regional.Novice;
+global using Orvane.Game.SeasonPass;
 global using Orvane.Game.Settings.Account;
 global using Orvane.Game.Settings.Controls;
 global using Orvane.Game.Settings.Diagnostics;

@@ -1,37 +1,104 @@
 namespace Orvane.Game.Engine.Shared;
 
-/// <summary>What a thing is: its card, its name, its description. And what a guest is asked before going on.</summary>
+/// <summary>What a thing is: its card or a message. And what is on sale.</summary>
 public sealed partial class SharedManager
 {
-    public void ShowInformationOfObjectTypeSale(SaleType type, int id, int quantity = 0) => Pending.Note();
-    public void ShowInformationOfObjectTypeCurrency(CurrencyType type, int id, int quantity = 0) => Pending.Note();
+    private const int GasItemDesignId = 2, MineralItemDesignId = 3;
 
-    /// <summary>The card of a reward or cost.</summary>
-    public void ShowInfoPanel(OvResourceGroup reward) => Pending.Note();
+    public void ShowInformationOfObjectTypeSale(SaleType type, int id, int quantity = 0)
+    {
+        CurrencyType? currency = type switch
+        {
+            SaleType.Character => CurrencyType.Character,
+            SaleType.Bonus => CurrencyType.Ridudiv,
+            SaleType.Room => CurrencyType.Room,
+            SaleType.Item => CurrencyType.Item,
+            _ => null,
+        };
+        if (currency != null) ShowInformationOfObjectTypeCurrency(currency.Value, id, quantity);
+    }
+
+    public void ShowInformationOfObjectTypeCurrency(CurrencyType type, int id, int quantity = 0)
+    {
+        switch (type)
+        {
+            case CurrencyType.Gas: ShowItemInfoPanel(ItemManager.Instance.GetItemDesignByID(GasItemDesignId)); break;
+            case CurrencyType.Mineral: ShowItemInfoPanel(ItemManager.Instance.GetItemDesignByID(MineralItemDesignId)); break;
+            case CurrencyType.Item: ShowItemInfoPanel(ItemManager.Instance.GetItemDesignByID(id)); break;
+            case CurrencyType.Ridudiv:
+                AlertController.ShowAlert("Ridudiv".Translate(), "A currency used for trading in-game.".Translate());
+                break;
+            case CurrencyType.Points or CurrencyType.PurchasePoints:
+                AlertController.ShowAlert("Reward Points".Translate(),
+                    "A special currency obtained from tournament and promotion purchases.".Translate());
+                break;
+            case CurrencyType.Character when CharacterManager.Instance.GetCharacterDesignByID(id) is { } design:
+                ShowPanel<CharacterInfoPopupPanel>("CharacterInfoPopupPanel", panel => panel.UpdateCharacterInfo(design));
+                break;
+            case CurrencyType.Room when RoomManager.Instance.GetRoomDesignById(id) is { } design:
+                ShowPanel<RoomInfoPopupPanel>("RoomInfoPopupPanel", panel => panel.UpdateRoomInfo(design));
+                break;
+            case CurrencyType.Research when ResearchManager.Instance.GetResearchDesignById(id) is { } design:
+                AlertController.ShowAlert($"{"Research".Translate()} - {design.ResearchName}", design.ResearchDescription,
+                    sprite: SpriteManager.Instance.GetSpriteById(design.ImageSpriteId));
+                break;
+        }
+    }
+
+    /// <summary>The card of a reward or cost. A research has none.</summary>
+    public void ShowInfoPanel(OvResourceGroup reward)
+    {
+        if (reward.resourceType != CurrencyType.Research) ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
+    }
 
     /// <summary>The card of an item, with a button when there is an action.</summary>
-    public void ShowItemInfoPanel(ItemDesign? itemDesign, Action? buttonAction = null, string actionButtonText = "") => Pending.Note();
+    public void ShowItemInfoPanel(ItemDesign? itemDesign, Action? buttonAction = null, string actionButtonText = "") =>
+        ShowPanel<BPItemInfoPanel>("BattlePass/BPItemInfoPanel", panel =>
+        {
+            panel.itemDesign = itemDesign;
+            panel.SetActionButton(buttonAction, actionButtonText, "");
+        });
 
-    public string GetNameForCurrencyTypeAndId(CurrencyType currencyType, int resourceId = 0) => Pending.Noted("");
+    /// <summary>The picture of what the fleet's starbase sells at present.</summary>
+    public SpriteDesign? GetStarbankSaleDesign()
+    {
+        int id = SettingsManager.Instance.liveOps.SaleArgument;
+        return FindSprite(SettingsManager.Instance.liveOps.SaleType switch
+        {
+            SaleType.Character => CharacterManager.Instance.GetCharacterDesignByID(id)?.ProfileSpriteId,
+            SaleType.Room => RoomManager.Instance.GetRoomDesignById(id)?.ImageSpriteId,
+            SaleType.Item => ItemManager.Instance.GetItemDesignByID(id)?.ImageSpriteId,
+            _ => null,
+        });
+    }
 
-    /// <summary>With colour tags around the number; adventure battles have a wording of their own.</summary>
-    public string GetAbilityDescriptionString(SpecialAbilityType ability, bool adventure, double abilityStat) => Pending.Noted("");
+    /// <summary>The picture of the current sale; of somebody, the face or the whole profile.</summary>
+    public SpriteDesign? GetCurrentSaleSprite(bool characterProfile = false, string productId = "")
+    {
+        LiveOps sale = SettingsManager.Instance.liveOps;
+        return sale.SaleType switch
+        {
+            SaleType.Bonus => SpriteManager.GetSpriteByKey("iconCash"),
+            SaleType.Character when !characterProfile => FindSprite(
+                CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument)?.CharacterParts.FirstOrDefault()?.StandardSpriteId),
+            SaleType.Room => FindSprite(RoomManager.Instance.GetRoomDesignById(sale.SaleArgument)?.LogoSpriteId),
+            SaleType.FleetGift when string.IsNullOrWhiteSpace(sale.SaleRewardString) =>
+                FindSprite(ItemManager.Instance.GetItemDesignByID(sale.SaleArgument)?.ImageSpriteId),
+            // Its reward text counts with the product's price.
+            SaleType.FleetGift => Pending.Noted(SpriteManager.GetSpriteByKey("unknown_Item_icon")),
+            _ => GetStarbankSaleDesign(),
+        };
+    }
 
-    public SpriteDesign? GetStarbankSaleDesign() => Pending.Noted<SpriteDesign?>(null);
-    public SpriteDesign? GetCurrentSaleSprite(bool characterProfile = false, string productId = "") => Pending.Noted<SpriteDesign?>(null);
+    private static SpriteDesign? FindSprite(int? id) => id is { } known ? SpriteManager.Instance.GetSpriteById(known) : null;
 
-    public void RequestRegisterAccount() => Pending.Note();
-    public void RequestVerificationEmail() => Pending.Note();
-    public void RequestVerificationEmailCompletion() => Pending.Note();
-
-    /// <summary>Opens a letter to the support: a bug report (0), feedback (1) or a question about the account (2).</summary>
-    public void UserSendEmail(int type) => Pending.Note();
-
-    public string EmailEscapeURL(string url) => Uri.EscapeDataString(url);
-
-    public string StripUnsupportedUnicodeChars(string text) => text;
-    public string ParseLinebreaks(string text) => text.Replace("%0a", "\n", StringComparison.Ordinal);
-
-    /// <summary>The digits of the number without its point: 1.25 is 125.</summary>
-    public int ConvertDoubleDecimalsToInt(decimal num) => Pending.Noted(0);
+    /// <summary>Opens a panel of the current scene that has to be filled before it is shown.</summary>
+    private static void ShowPanel<T>(string template, Action<T> fill) where T : MenuPanel
+    {
+        if (MenuPanelController.CreateMenuPanel(template, GameController.CurrentSceneController?.GetMenuPanel()) is not { } item) return;
+        item.Active = true;
+        if (item.Get<T>() is not { } panel) return;
+        fill(panel);
+        panel.ShowMenu();
+    }
 }

@@ -35,7 +35,7 @@ public static class EnumExtensions
         SpriteManager.GetSpriteByKey($"Training_{(IsStat(type) ? stats[(int)type - 1].Icon : "Unknown")}_icon");
 
     /// <summary>The translated name of an ability.</summary>
-    public static string ToNameString(this SpecialAbilityType type) => Pending.Noted("");
+    public static string ToNameString(this SpecialAbilityType type) => CharacterManager.specialAbilityNames[(int)type].Translate();
 
     /// <summary>The name of the kind of item, to be translated.</summary>
     public static string ToReadableString(this ItemSubType subType) => subType switch

@@ -1,0 +1,86 @@
+using System.Collections.Frozen;
+using System.Globalization;
+using static Orvane.Model.Shared.Enums.SpecialAbilityType;
+
+namespace Orvane.Game.Engine.Shared;
+
+/// <summary>What the crew's special abilities do, as the player reads it. In adventures some of them do something else.</summary>
+internal static class AbilityTexts
+{
+    private const double Second = 1.0 / BattleFrameController.FRAME_SIZE;
+    private const string FireNote = "Fire damage dealt is proportional to the remaining fire duration.";
+
+    private static readonly FrozenDictionary<SpecialAbilityType, (Line Battle, Line? Adventure)> lines =
+        new Dictionary<SpecialAbilityType, (Line, Line?)>
+        {
+            [HealSelfHp] = (new("Restores {0} hp to self.") { Heals = true },
+                new("Restores {0} hp to friendly target.") { Heals = true }),
+            [HealSameRoomCharacters] = (new("Restores {0} hp to all friendly crews in the current room.") { Heals = true },
+                new("Restores {0} hp to all friendly targets.", 0.5) { Heals = true }),
+            [AddReload] = (
+                new("Instantly increases reload progress of the current room by {0}% divided by the room's max power.", 2) { Base = 100 },
+                new("Increases friendly target's speed by {0}% for 3 turns.")),
+            [DeductReload] = (
+                new("Delays the current room's reload progress by {0} seconds. Will not trigger on unpowered rooms.", Second),
+                new("Delays target enemy's speed by {0} seconds for 3 turns.", Second / 10)),
+            [HealRoomHp] = (new("Repairs current room for {0} damage.") { Heals = true },
+                new("Removes all debuffs and decreases the damage taken by all friendly targets by {0}% for 3 turns.") { Heals = true, Format = "##.0" }),
+            [DamageToRoom] = (new("Deals {0} damage to the current room and all of its barrier modules and mines."),
+                new("Increases damage taken by target enemy by {0}% for 3 turns.")),
+            [DamageToSameRoomCharacters] = (new("Deals {0} damage to all enemy crews in the current room."),
+                new("Deals {0} damage to all enemies.", 0.5)),
+            [DamageToCurrentEnemy] = (new("Deals {0} damage to the current targeted enemy crew."),
+                new("Deals {0} damage to the targeted enemy.")),
+            [SetFire] = (new("Sets the current room on fire for {0} seconds.", Second) { Note = FireNote },
+                new("Sets all enemy targets on fire, dealing 1 damage per second for {0} seconds.", Second)),
+            [Freeze] = (new("Stops the actions of all enemy crews in the current room for {0} seconds.", Second),
+                new("Stops all enemy targets for {0} seconds.", Second)),
+            [FireWalk] = (new("Automatically sets the current room on fire for {0} seconds.", Second) { Note = FireNote },
+                new("Automatically sets everyone on fire, dealing {0} damage every turn.", 0.01)),
+            [Invulnerability] = (new("Forms a shield that prevents status effects from affecting this crew for {0} seconds.", Second),
+                new("Forms a shield that prevents status effects from affecting this crew. The shield will last for {0} seconds.", Second)),
+            [ProtectRoom] = (
+                new("Shields the current room from all attacks and abilities for {0} seconds. The affected room cannot be activated for the duration of the ability.", Second),
+                new("Creates a shield on all other friendly targets that prevents the next attack or ability targeting them. The effect will last for {0} seconds.", Second)),
+            [Bloodlust] = (new("Doubles combat speed for {0} seconds.", Second), null),
+            [PoisonRoom] = (
+                new("Inflicts a lingering cloud of poison on the room that will in turn inflict a poisoned state on passing crews over time for {0} seconds.", Second)
+                { Note = "Poison damage dealt is proportional to the remaining poison duration on the poisoned crew." }, null),
+            [RemoveDebuffsFromSameRoomCharacters] = (
+                new("Reduces the duration of all negative status effects by {0} seconds on all friendly crews in the current room.", Second), null),
+            [SelfDestruct] = (
+                new("Instantly reduces current hp to 0 and immediately deals {0} damage to all enemy crews in the current room."), null),
+            [XmasExplosion] = (
+                new("Drops a special gift for your enemies, which will explode after a {0} seconds delay, dealing {1} damage to all enemy crews in the current room.")
+                { Delay = "0.5" }, null),
+        }.ToFrozenDictionary();
+
+    /// <summary>Empty for an ability that has no text.</summary>
+    public static string Of(SpecialAbilityType ability, bool isAdventure, double stat)
+    {
+        if (!lines.TryGetValue(ability, out var line)) return "";
+        return (isAdventure && line.Adventure != null ? line.Adventure : line.Battle).Write(stat);
+    }
+
+    /// <summary>A sentence around a number, which is the ability's stat times a factor.</summary>
+    private sealed record Line(string Text, double Factor = 1)
+    {
+        public double Base { get; init; }
+        public string Format { get; init; } = "0.0";
+        public bool Heals { get; init; }
+
+        /// <summary>A number that stands before the other one and is always the same.</summary>
+        public string? Delay { get; init; }
+
+        /// <summary>Another sentence after this one.</summary>
+        public string? Note { get; init; }
+
+        public string Write(double stat)
+        {
+            CultureInfo culture = CultureInfo.InvariantCulture;
+            string number = $"<color={(Heals ? "lime" : "yellow")}>{(stat * Factor + Base).ToString(Format, culture)}</color>";
+            string text = string.Format(culture, Text.Translate(), Delay ?? number, number);
+            return Note == null ? text : $"{text} {Note.Translate()}";
+        }
+    }
+}

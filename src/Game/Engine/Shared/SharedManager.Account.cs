@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Orvane.Game.Engine.Shared;
+
+/// <summary>What a guest is asked before they go on, and the way to the support.</summary>
+public sealed partial class SharedManager
+{
+    private static readonly string[] letterTypes = ["Bug Report", "Game Feedback", "Account Support"];
+
+    public void RequestRegisterAccount() => AlertController.ShowFeatureLockedPanel("Feature Locked".Translate(),
+        "Please register your account to unlock all features.".Translate(), "Register".Translate(),
+        static () =>
+        {
+            if (MenuPanelController.OpenMenuPanel("OptionsMenuPanel", GameController.CurrentSceneController?.GetMenuPanel()) is { } item)
+                item.Get<OptionsMenuPanel>()?.ShowRegisterMenu();
+        }, isCodeVerification: false);
+
+    public void RequestVerificationEmail()
+    {
+        RequestVerificationEmailCompletion();
+        AlertController.ShowEmailCodeVerificationPanel("Feature Locked".Translate(),
+            "A verification email has been sent to your email address.".Translate(), "Resend".Translate(), RequestVerificationEmailCompletion);
+    }
+
+    /// <summary>The player only hears of it when no mail could be sent.</summary>
+    public void RequestVerificationEmailCompletion() => UserManager.Instance.VerifyEmail(static error =>
+    {
+        if (error != null) AlertController.ShowAlert("Account Verification".Translate(), error.Message, true);
+    });
+
+    /// <summary>Opens a letter to the support: a bug report (0), feedback (1) or a question about the account (2).</summary>
+    public void UserSendEmail(int type)
+    {
+        IDevice device = Stage.Platform.Device;
+        string subject = $"Orvane V{BuildInfo.Version} {letterTypes.ElementAtOrDefault(type)} ({BuildInfo.BUILD_NUMBER})";
+        string body = $"""
+            Please Enter your message here and attach relevant screenshots if possible
+
+
+
+            ________
+
+            Please Do Not Modify This
+
+            Username: {ShipManager.Instance.playerOvShip?.ShipName}
+
+            Model: {device.Model}
+
+            OS: {device.System}
+
+            ________
+            """;
+        device.Open($"mailto:{SettingsManager.Instance.settings.SupportEmailString}?subject={EmailEscapeURL(subject)}&body={EmailEscapeURL(body)}");
+    }
+
+    public string EmailEscapeURL(string url) => Uri.EscapeDataString(url);
+
+    public string StripUnsupportedUnicodeChars(string text) => text;
+    public string ParseLinebreaks(string text) => text.Replace("%0a", "\n", StringComparison.Ordinal);
+
+    /// <summary>The digits of the number without its point: 1.25 is 125.</summary>
+    public int ConvertDoubleDecimalsToInt(decimal num)
+    {
+        CultureInfo culture = CultureInfo.InvariantCulture;
+        return int.TryParse(num.ToString(culture).Replace(".", "", StringComparison.Ordinal), culture, out int digits) ? digits : 0;
+    }
+}
