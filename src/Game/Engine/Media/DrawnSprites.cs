@@ -16,18 +16,22 @@ public sealed class DrawnSprites
     public DrawnSprites(Stage stage)
     {
         this.stage = stage;
+        if (!stage.Platform.Content.Exists(File)) return;
         try
         {
             using XmlReader rows = XmlReader.Create(new MemoryStream(stage.Platform.Content.Read(File)));
             while (rows.ReadToFollowing("Sprite")) Bind(rows);
         }
-        catch (Exception fault) when (fault is XmlException or IOException)
+        catch (XmlException fault)
         {
             stage.Run.Log.Error($"{File}: {fault.Message}");
         }
     }
 
     public IEnumerable<string> Keys => pictures.Keys;
+
+    /// <summary>What the game can show before any server has sent its table.</summary>
+    public IEnumerable<SpriteDesign> Designs => Keys.Select(key => Describe(key, Find(key)!));
 
     /// <summary>None for a key that the table lacks; a picture that is named but not drawn has a stand-in.</summary>
     public Sprite? Find(string key) =>
@@ -41,5 +45,11 @@ public sealed class DrawnSprites
         string name = row.GetAttribute("SpriteKey") ?? row.GetAttribute("SpriteId") ?? "";
         if (!pictures.TryAdd(name, row.GetAttribute("Picture") ?? ""))
             stage.Run.Log.Error($"{File}({((IXmlLineInfo)row).LineNumber}): '{name}' has a picture already.");
+    }
+
+    private static SpriteDesign Describe(string key, Sprite sprite)
+    {
+        bool isId = int.TryParse(key, CultureInfo.InvariantCulture, out int id);
+        return new() { SpriteId = id, SpriteKey = isId ? "" : key, Width = (int)sprite.Source.Width, Height = (int)sprite.Source.Height };
     }
 }

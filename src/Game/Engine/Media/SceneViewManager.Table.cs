@@ -3,12 +3,18 @@ namespace Orvane.Game.Engine.Media;
 /// <summary>Where the table of backgrounds comes from. What is read is added to what is there.</summary>
 public sealed partial class SceneViewManager
 {
-    public void LoadBackgrounds(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    private readonly DesignTable<OvBackground> table;
 
-    public void DownloadBackgrounds(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public SceneViewManager()
+    {
+        table = Table("Backgrounds", BackgroundContainer.LoadFromText, all => all.BackgroundContainer, background => background.BackgroundDesignId);
+        table.Appends = true;
+    }
 
-    public void ParseBackgrounds(string xml) => Pending.Note();
-    public void ParseBackground(string xml) => Pending.Note();
-    public void ReadFromContainer(BackgroundContainer container) => Pending.Note();
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+    public void LoadBackgrounds(OvsDownloadCompletionHandler? handler) => table.Load(handler);
+    public void DownloadBackgrounds(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void ParseBackgrounds(string xml) => table.Parse(xml);
+
+    public void ParseBackground(string xml) => table.ParseRow(xml);
+    public void ReadFromContainer(BackgroundContainer container) => table.Take(container);
 }

@@ -3,7 +3,10 @@ namespace Orvane.Game.Engine.Media;
 /// <summary>The views of space behind the scenes.</summary>
 public sealed partial class SceneViewManager : DesignManager<SceneViewManager>
 {
-    public List<OvBackground> backgroundList { get; } = [];
+    /// <summary>So many seconds later the same player sees another background.</summary>
+    private const int SecondsOfEach = 11;
+
+    public List<OvBackground> backgroundList => table.Rows;
 
     /// <summary>What the current scene shows; none before the first choice.</summary>
     public OvBackground? CurrentOvBackground { get; set; }
@@ -15,11 +18,34 @@ public sealed partial class SceneViewManager : DesignManager<SceneViewManager>
     public List<SpriteDesign?> closeSprites { get; } = [];
 
     /// <summary>Chooses a background for the scene. The interval is a time in seconds: at the same time it is the same one.</summary>
-    public void SetRandomBackground(BackgroundType type, double interval) => Pending.Note();
+    public void SetRandomBackground(BackgroundType type, double interval)
+    {
+        int forced = SettingsManager.Instance.settings.BackgroundDesignId;
+        CurrentOvBackground = (forced != 0 ? backgroundList.FindLast(background => background.BackgroundDesignId == forced)
+            : Choose(type, interval)) ?? CurrentOvBackground;
+        PopulateSprites();
+    }
 
-    public void PopulateSprites() => Pending.Note();
+    public void PopulateSprites()
+    {
+        Fill(farSprites, CurrentOvBackground?.FarObjectSpriteId);
+        Fill(mediumSprites, CurrentOvBackground?.MediumObjectSpriteId);
+        Fill(closeSprites, CurrentOvBackground?.CloseObjectSpriteId);
+    }
 
-    public OvBackground? GetBackgroundById(int id) => backgroundList.Find(background => background.BackgroundDesignId == id);
+    public OvBackground? GetBackgroundById(int id) => table.Find(id);
 
     public List<OvBackground> GetBackgroundList() => [.. backgroundList];
+
+    private OvBackground? Choose(BackgroundType type, double interval)
+    {
+        List<OvBackground> fitting = backgroundList.FindAll(background => background.BackgroundType == type || background.BackgroundType == BackgroundType.Both);
+        return fitting.Count == 0 ? null : fitting[((int)interval / SecondsOfEach + (int)type) % fitting.Count];
+    }
+
+    private static void Fill(List<SpriteDesign?> layer, List<int>? spriteIds)
+    {
+        layer.Clear();
+        foreach (int id in spriteIds ?? []) layer.Add(SpriteManager.Instance.GetSpriteById(id));
+    }
 }

@@ -2,11 +2,16 @@ namespace Orvane.Game.Engine.Media;
 
 public static class SpriteDesignExtension
 {
-    private static readonly PerRun<DrawnSprites> Drawn = new(() => new(GameRun.Current.Stage));
+    private static readonly PerRun<EngineSprites> Sprites = new(() => new(GameRun.Current.Stage));
+
+    internal static EngineSprites All => Sprites.Value;
 
     extension(SpriteDesign design)
     {
-        /// <summary>The picture itself; none when the design has no picture yet.</summary>
-        public Sprite? EngineSprite => Drawn.Value.Find(design.SpriteKey) ?? Drawn.Value.Find(design.SpriteId);
+        /// <summary>The picture itself.</summary>
+        public Sprite EngineSprite => All.Of(design);
+
+        /// <summary>Gives the picture up; it comes back when it is asked for.</summary>
+        public void ClearEngineSpriteData() => All.Release(design);
     }
 }

@@ -3,12 +3,61 @@ namespace Orvane.Game.Engine.Media;
 /// <summary>Pictures leave the memory when the screen that needed them is gone. They come back when they are asked for.</summary>
 public sealed partial class SpriteManager
 {
-    public void ClearEngineSpriteData() => Pending.Note();
-    public void ClearEngineSpriteData(ShipDesign[] designs) => Pending.Note();
-    public void ClearEngineSpriteData(RoomDesign[] designs) => Pending.Note();
-    public void ClearEngineSpriteData(CharacterDesign[] designs) => Pending.Note();
-    public void ClearEngineSpriteData(ItemDesign[] designs) => Pending.Note();
-    public void ClearEngineSpriteDataForSpriteIds(HashSet<int> spriteIds) => Pending.Note();
-    public void ClearSpriteDictionaryByKey() => Pending.Note();
-    public void ClearSpriteDictionaryById() => Pending.Note();
+    public void ClearEngineSpriteData() => SpriteDesignExtension.All.ReleaseAll();
+
+    public void ClearEngineSpriteData(ShipDesign[] designs) => ClearEngineSpriteDataForSpriteIds([.. designs.SelectMany(ship => (int[])
+    [
+        ship.DoorFrameLeftSpriteId, ship.DoorFrameRightSpriteId, ship.ExteriorSpriteId, ship.InteriorSpriteId, ship.LiftSpriteId,
+        ship.LogoSpriteId, ship.RoomFrameSpriteId, ship.ThrustParticleSpriteId,
+    ])]);
+
+    public void ClearEngineSpriteData(RoomDesign[] designs) => ClearEngineSpriteDataForSpriteIds([.. designs.SelectMany(SpritesOf)]);
+    public void ClearEngineSpriteData(CharacterDesign[] designs) => ClearEngineSpriteDataForSpriteIds([.. designs.SelectMany(SpritesOf)]);
+    public void ClearEngineSpriteData(ItemDesign[] designs) => ClearEngineSpriteDataForSpriteIds([.. designs.SelectMany(SpritesOf)]);
+
+    public void ClearEngineSpriteDataForSpriteIds(HashSet<int> spriteIds)
+    {
+        foreach (int id in spriteIds) GetSpriteById(id)?.ClearEngineSpriteData();
+    }
+
+    public void ClearSpriteDictionaryByKey()
+    {
+        foreach (SpriteDesign sprite in byKey.Values) sprite.ClearEngineSpriteData();
+        byKey.Clear();
+    }
+
+    public void ClearSpriteDictionaryById()
+    {
+        foreach (SpriteDesign sprite in table.ById.Values) sprite.ClearEngineSpriteData();
+        table.Clear();
+    }
+
+    private static IEnumerable<int> SpritesOf(RoomDesign room)
+    {
+        List<RoomDesignSprite> looks = RoomManager.Instance.GetRoomDesignSpriteDictionary().GetValueOrDefault(room.RoomDesignId) ?? [];
+        MissileDesign? missile = room.MissileDesignId == 0 ? null : RoomManager.Instance.GetMissileDesignById(room.MissileDesignId);
+        return
+        [
+            room.ImageSpriteId, room.LogoSpriteId, room.ConstructionSpriteId,
+            .. looks.Select(look => look.SpriteId), .. looks.SelectMany(look => FramesOf(look.AnimationId)),
+            .. FramesOf(missile?.LaunchAnimationId), .. FramesOf(missile?.AnimationId), .. FramesOf(missile?.HitAnimationId),
+        ];
+    }
+
+    private static IEnumerable<int> SpritesOf(CharacterDesign crew) => [crew.ProfileSpriteId, .. crew.CharacterParts.SelectMany(SpritesOf)];
+
+    private static IEnumerable<int> SpritesOf(ItemDesign item)
+    {
+        CharacterDesign? held = item.CharacterDesignId == 0 ? null : CharacterManager.Instance.GetCharacterDesignByID(item.CharacterDesignId);
+        return
+        [
+            item.ImageSpriteId, item.LogoSpriteId, .. item.CharacterPart is { } part ? SpritesOf(part) : [],
+            .. held == null ? [] : SpritesOf(held),
+        ];
+    }
+
+    private static int[] SpritesOf(OvCharacterPart part) => [part.ActionSpriteId, part.StandardSpriteId];
+
+    private static IEnumerable<int> FramesOf(int? animationId) =>
+        [];
 }

@@ -1,18 +1,49 @@
 namespace Orvane.Game.Engine.Media;
 
-/// <summary>Where the table of pictures comes from.</summary>
+/// <summary>Where the table of pictures comes from. Until then the game knows those that it brings itself.</summary>
 public sealed partial class SpriteManager
 {
+    private readonly DesignTable<SpriteDesign> table;
+    private readonly Dictionary<string, SpriteDesign> byKey = [];
+
+    public SpriteManager()
+    {
+        table = Table("Sprites", SpriteContainer.LoadFromText, all => all.SpriteContainer, sprite => sprite.SpriteId);
+        (table.NamesRequest, table.Changed) = (true, TakeKeys);
+    }
+
     /// <summary>Reads the table as it was stored the last time.</summary>
-    public void LoadSprites(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) => Pending.Fail(handler);
+    public void LoadSprites(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) => table.Load(handler, forceThreadedExecution);
 
-    public void DownloadSprites(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-
-    public void ParseSprites(string xml) => Pending.Note();
-    public void ParseSprite(string xml) => Pending.Note();
+    public void DownloadSprites(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void ParseSprites(string xml) => table.Parse(xml);
 
     /// <summary>The first design of a key or an id counts.</summary>
-    public void ReadFromContainer(SpriteContainer container) => Pending.Note();
+    public void ReadFromContainer(SpriteContainer container) => table.Take(container);
 
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+    public void ParseSprite(string xml)
+    {
+        if (table.ParseRow(xml) is { } sprite) byKey.TryAdd(sprite.SpriteKey, sprite);
+    }
+
+    protected override void Awake()
+    {
+        foreach (SpriteDesign drawn in SpriteDesignExtension.All.DrawnDesigns) table.Add(drawn);
+        TakeKeys();
+        base.Awake();
+    }
+
+    /// <summary>A scene that brings the manager itself wants it filled.</summary>
+    protected override void OnExist()
+    {
+        if (!IsStartingUp) LoadKeptTables();
+    }
+
+    private void TakeKeys()
+    {
+        // Designs that are still in use elsewhere cut their pictures anew.
+        ClearEngineSpriteData();
+        byKey.Clear();
+        foreach (SpriteDesign sprite in table.Rows) byKey.TryAdd(sprite.SpriteKey, sprite);
+    }
 }

@@ -6,6 +6,10 @@ namespace Orvane.Game.Net.Transport;
 public sealed class ThreadHelper : SingletonManager<ThreadHelper>
 {
     private static readonly PerRun<ConcurrentQueue<Action>> _executionQueue = new(() => new());
+    private static readonly AsyncLocal<bool> isOnWorker = new();
+
+    /// <summary>Whoever asks runs on a worker, where no object of the game may change.</summary>
+    public static bool IsOnWorker => isOnWorker.Value;
 
     /// <summary>
     /// From any thread. The actions run in their order, once a frame; what they send themselves still runs in that frame.
@@ -20,7 +24,11 @@ public sealed class ThreadHelper : SingletonManager<ThreadHelper>
     public static async void InvokeActionAsync(Action action)
     {
         GameRun run = GameRun.Current;
-        Task work = Task.Run(action);
+        Task work = Task.Run(() =>
+        {
+            isOnWorker.Value = true;
+            action();
+        });
         using IDisposable entry = run.UnderWay.Add(work);
         try
         {

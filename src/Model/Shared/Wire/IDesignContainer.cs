@@ -9,3 +9,9 @@ public interface IDesignContainer
 
     string Serialize();
 }
+
+/// <summary>A versioned list of one kind of records, whatever the list is called.</summary>
+public interface IDesignContainer<TRecord> : IDesignContainer
+{
+    List<TRecord> Records { get; }
+}

@@ -1,0 +1,144 @@
+using System.Globalization;
+using Orvane.Model.Designs;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Net.Transport;
+
+/// <summary>
+/// One table of the game's designs: where it comes from, the copy on the disk, and its rows by id. A manager makes one for
+/// each of its tables, and its named methods are one-line entries to them:
+/// <code>
+/// public ShipManager() => ships = Table("ShipDesigns", ShipDesignContainer.LoadFromText, all => all.ShipDesignContainer, ship => ship.ShipDesignId);
+/// public void LoadShipDesigns(OvsDownloadCompletionHandler? handler) => ships.Load(handler);
+/// </code>
+/// Texts may be read on a worker; rows change on the main thread alone, and only when all of them could be read.
+/// </summary>
+public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
+{
+    private readonly SimpleManager manager;
+    private readonly DesignTableEntry entry;
+    private readonly Action markLoaded;
+    private readonly Func<string, IDesignContainer<T>> read;
+    private readonly Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn;
+    private readonly Func<T, int> idOf;
+    private bool isFilled;
+
+    internal DesignTable(SimpleManager manager, DesignTableEntry entry, Action markLoaded, Func<string, IDesignContainer<T>> read,
+        Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn, Func<T, int> idOf) =>
+        (this.manager, this.entry, this.markLoaded, this.read, this.findIn, this.idOf) = (manager, entry, markLoaded, read, findIn, idOf);
+
+    /// <summary>In the server's order. The list stays the same one when its rows are replaced.</summary>
+    public List<T> Rows { get; } = [];
+
+    /// <summary>Of several rows with one id the first counts.</summary>
+    public Dictionary<int, T> ById { get; } = [];
+
+    /// <summary>Of several rows with one id the last counts.</summary>
+    public bool LastCounts { get; set; }
+
+    /// <summary>Rows that are read come after those that are there, instead of in their place.</summary>
+    public bool Appends { get; set; }
+
+    /// <summary>The caller of a failed download reads the request's name in the message.</summary>
+    public bool NamesRequest { get; set; }
+
+    /// <summary>Runs when the rows have been replaced, for what the manager derives from them.</summary>
+    public Action? Changed { get; set; }
+
+    private string RequestName => $"{manager.GetType().Name}:{entry.Reply}";
+
+    public T? Find(int id) => ById.GetValueOrDefault(id);
+
+    /// <summary>Reads the copy on the disk.</summary>
+    public void Load(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) =>
+        manager.LoadAndReadXML(handler, entry.Name, entry.Reply, entry.Table, Parse, false, forceThreadedExecution);
+
+    public void Download(OvsDownloadCompletionHandler? handler) => manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, Address(),
+        failed => handler?.Invoke(NamesRequest ? $"({RequestName}) {failed.error}" : failed.error ?? "", false, source: NamesRequest ? "" : RequestName),
+        reply => manager.ReadXML(handler, reply, entry.Reply, entry.Table, ParseAndKeep, false, true), retryLimit: 1));
+
+    /// <summary>Takes the rows of a table's text and marks the table as loaded.</summary>
+    public void Parse(string xml)
+    {
+        IDesignContainer<T> list = read(xml);
+        OnMainThread(() =>
+        {
+            Fill(list);
+            int version = list.Version > 0 ? list.Version : entry.VersionIn(SettingsManager.Instance.settings);
+            SharedManager.Instance.SaveDesignVersionPlayerPref(entry.Version, version);
+            markLoaded();
+        });
+    }
+
+    /// <summary>Takes the rows of a list. Whoever fetched it keeps the account of versions.</summary>
+    public void Take(IDesignContainer<T> list) => OnMainThread(() => Fill(list));
+
+    /// <summary>Adds the row that a text describes.</summary>
+    public T? ParseRow(string xml)
+    {
+        T? row = OvObject.Deserialize<T>(xml);
+        if (row != null) Add(row);
+        return row;
+    }
+
+    public void Add(T row)
+    {
+        Rows.Add(row);
+        if (LastCounts) ById[idOf(row)] = row;
+        else ById.TryAdd(idOf(row), row);
+    }
+
+    public void Clear()
+    {
+        Rows.Clear();
+        ById.Clear();
+    }
+
+    void IDesignTable.LoadKept() => Load(null);
+
+    void IDesignTable.TakeFrom(AllDesignsUnionContainer bundle)
+    {
+        if (findIn(bundle) is { } list)
+        {
+            Take(list);
+            manager.SaveXml(entry.Name, list.Serialize(), false);
+        }
+        // Each half of the designs comes in a bundle of its own, which says nothing about the tables of the other one.
+        else if (!isFilled) Load(null);
+    }
+
+    private void ParseAndKeep(string xml)
+    {
+        Parse(xml);
+        manager.SaveXml(entry.Name, xml, false);
+    }
+
+    private void Fill(IDesignContainer<T> list)
+    {
+        if (!Appends) Clear();
+        foreach (T row in list.Records) Add(row);
+        isFilled = true;
+        Changed?.Invoke();
+    }
+
+    private string Address()
+    {
+        string[] parts = entry.Request.Split('?');
+        return $"{parts[0]}?{string.Join('&', parts[1].Split('&').Select(field => field.Length == 0 ? "" : $"{field}={ValueOf(field)}"))}";
+    }
+
+    private string ValueOf(string field) => field switch
+    {
+        "languageKey" => LocalizationManager.Instance.CurrentServerLanguage,
+        "designVersion" => entry.VersionIn(SettingsManager.Instance.settings).ToString(CultureInfo.InvariantCulture),
+        "clientDateTime" => SharedManager.Instance.CurrentTime().ToString("s", CultureInfo.InvariantCulture),
+        "accessToken" => UserManager.Instance.userLogin.accessToken,
+        _ => throw new InvalidOperationException($"Nobody knows the '{field}' that {entry.Table} are asked for with."),
+    };
+
+    private static void OnMainThread(Action action)
+    {
+        if (ThreadHelper.IsOnWorker) ThreadHelper.SendToMainThread(action);
+        else action();
+    }
+}
