@@ -1,5 +1,7 @@
 # What the commands share. They source it from the repository's root.
 
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
 bin() { echo "$1/bin/Debug/net10.0"; }
 
 # Builds a program when a source is newer than it: even an idle build takes seconds.
