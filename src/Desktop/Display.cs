@@ -14,9 +14,6 @@ internal sealed class Display : IDisplay
 
     private int frameRate;
 
-    /// <summary>The game has ended itself.</summary>
-    public bool IsClosed { get; private set; }
-
     public WindowMode Mode { get; private set; } = WindowMode.Windowed;
 
     public Resolution Resolution
@@ -56,8 +53,6 @@ internal sealed class Display : IDisplay
             case WindowMode.Maximised: Raylib.MaximizeWindow(); break;
         }
     }
-
-    public void Close() => IsClosed = true;
 
     private void Restore()
     {

@@ -68,7 +68,7 @@ public static partial class AlertController
     public static void ConfirmQuit()
     {
         PlayerPrefsHelper.Save();
-        GameRun.Current.Stage.Platform.Display.Close();
+        GameRun.Current.End();
         OvsDebug.LogWarning("Application Quit");
     }
 

@@ -8,7 +8,7 @@ namespace Orvane.Game.Tests.Engine.Menus;
 /// <summary>A home scene that does nothing but host menus, and notes what it is told of them.</summary>
 public sealed class Deck : Component, SceneControllerInterface, UIManagerInterface
 {
-    private const string Scene = """<Canvas component="Deck"><Box name="menus" at="fill"/></Canvas>""";
+    private const string Scene = """<Canvas component="Deck"><Box name="menus" at="fill"/><ServerBusy name="busy"/></Canvas>""";
 
     public List<string> Told { get; } = [];
 
@@ -43,7 +43,7 @@ public sealed class Deck : Component, SceneControllerInterface, UIManagerInterfa
         endAction?.Invoke();
     }
 
-    public ServerLoadIcon? GetServerLoadIcon() => null;
+    public ServerLoadIcon? GetServerLoadIcon() => Object.GetBelow<ServerLoadIcon>();
     public void UpdateUI() { }
     public void UpdateAllResourcePanels() { }
     public void HandleEscapeButtonPress() => Told.Add("Escape");

@@ -168,11 +168,11 @@ public sealed class AlertTests
         AlertController.ShowQuitDialog();
         bench.Run(0.5f);
         bench.Click("noButton");
-        Assert.False(bench.Display.IsClosed);
+        Assert.False(bench.Game.IsEnding);
         AlertController.ShowQuitDialog();
         bench.Run(0.5f);
         bench.Click("okButton");
-        Assert.True(bench.Display.IsClosed);
+        Assert.True(bench.Game.IsEnding);
     }
 
     private void ClickBeside()

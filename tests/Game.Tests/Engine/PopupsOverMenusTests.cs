@@ -1,0 +1,68 @@
+using System.Numerics;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Menus.Input;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Popups.Panels;
+using Orvane.Game.Tests.Engine.Menus;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Engine;
+
+public sealed class PopupsOverMenusTests
+{
+    private readonly Bench bench = Deck.Open(
+        ("LockerPanel", """<Window component="Locker">Locker</Window>"""),
+        ("ShelfPanel", """<Window component="Locker" back="BackButtonPressed">Shelf</Window>"""));
+
+    /// <summary>Top menu, whether it has the focus, what the scene heard of menus, and what takes a touch beside everything.</summary>
+    private (string?, bool, int, string?) State
+    {
+        get
+        {
+            bench.Run(0.6f);
+            MenuPanel? top = MenuPanelController.GetVisibleMenuPanel();
+            return (top?.titleText!.Value, top is { isFocused: true }, Deck.Of(bench).Told.Count, bench.Stage.DrawList.Pick(new Vector2(5))?.Name);
+        }
+    }
+
+    [Fact]
+    public void A_failure_over_a_wait_over_two_menus_is_left_step_by_step()
+    {
+        Assert.NotNull(OvsInputManager.Instance);
+        Deck.Of(bench).OpenMenuPanel("LockerPanel");
+        Deck.Of(bench).OpenMenuPanel("ShelfPanel");
+        Assert.Equal(("Shelf", true, 2, null), State);
+
+        AlertController.ShowWaitPanel("Please wait...");
+        AlertController.ShowAlert("Oops", "No.", true);
+        Assert.Equal(("Shelf", true, 2, "outside"), State);
+
+        bench.Press(Key.Escape);
+        Assert.Equal(("Shelf", true, 2, "greyScreen"), State);
+
+        // Nobody can leave a wait.
+        bench.Press(Key.Escape);
+        Assert.Equal(("Shelf", true, 2, "greyScreen"), State);
+
+        AlertController.HideWaitPanel();
+        Assert.Equal(("Shelf", true, 2, null), State);
+        bench.Click("backButton");
+        Assert.Equal(("Locker", true, 3, null), State);
+        bench.Press(Key.Escape);
+        Assert.Equal((null, false, 5, null), State);
+    }
+
+    [Fact]
+    public void The_regional_message_leaves_its_place_before_its_action_runs()
+    {
+        List<int> open = [];
+        MenuPanelController.OpenChinaMenuPanel("ChinaAlertPanel", Deck.Of(bench).GetMenuPanel(), item =>
+            item!.Get<ChinaAlertPanel>()!.ShowAlertPanel("Title", "Message", newCloseAction: () => open.Add(UIHierarchyController.NumberOfElementsInHierarchy())));
+        bench.Run(0.5f);
+        Assert.True(MenuPanelController.IsMenuPanelOpen);
+        bench.Click("ChinaAlertPanel(Clone)/button");
+        Assert.Equal([0], open);
+        bench.Run(0.1f);
+        Assert.Empty(Deck.Of(bench).GetMenuPanel()!.Children);
+    }
+}
