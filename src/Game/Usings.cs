@@ -97,6 +97,7 @@ global using Orvane.Game.Social.Fleet;
 global using Orvane.Game.Social.Friends;
 global using Orvane.Game.Social.News;
 global using Orvane.Game.Social;
+global using Orvane.Game.Store;
 global using Orvane.Game.Startup;
 global using Orvane.Game.Tutorial.Guide;
 global using Orvane.Game.Tutorial.Spotlight;

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>
@@ -6,5 +8,5 @@ namespace Orvane.Game.Engine.Shared;
 /// </summary>
 public sealed partial class SharedManager : Singleton<SharedManager>
 {
-    public const double SPEED_UP_FREE_TIME = 300;
+    public const double SPEED_UP_FREE_TIME = RidudivPrices.FreeSeconds;
 }

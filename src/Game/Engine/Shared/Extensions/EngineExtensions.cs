@@ -49,8 +49,12 @@ public static class EngineExtensions
         ImageMode imageType = ImageMode.Simple, bool isBar = false, bool shouldPersistSprite = false) =>
         obj?.Get<Image>().SetImageSprite(sprite, nativeSize, imageType, isBar);
 
-    /// <summary>The icon of a reward or cost.</summary>
-    public static void SetImageSprite(this Image? image, OvResourceGroup reward) => Pending.Note();
+    /// <summary>The icon of an item, a crew member or a room; a currency changes nothing.</summary>
+    public static void SetImageSprite(this Image? image, OvResourceGroup reward)
+    {
+        if (reward.resourceType is CurrencyType.Item or CurrencyType.Character or CurrencyType.Room)
+            image.SetImageSprite(reward.GetSpriteForReward());
+    }
 
     public static void SetImageSprite(this Image? image, Sprite? sprite, bool nativeSize = true, ImageMode imageType = ImageMode.Simple,
         bool isBar = false)

@@ -7,6 +7,21 @@ public static class RewardExtensions
     {
         public string GetRewardName() => SharedManager.Instance.GetNameForCurrencyTypeAndId(entry.resourceType, entry.resourceId);
 
+        /// <summary>The fixed English name of a currency, to be part of a sentence that is translated as a whole; empty for things.</summary>
+        public string GetRawRewardName() => entry.resourceType switch
+        {
+            CurrencyType.Gas => "Gas",
+            CurrencyType.Mineral => "Minerals",
+            CurrencyType.Ridudiv => "Ridudiv",
+            CurrencyType.Supply => "Supplies",
+            CurrencyType.Points or CurrencyType.PurchasePoints => "Reward Points",
+            CurrencyType.Score => "Score",
+            CurrencyType.XP => "Xp",
+            CurrencyType.PassPoints => "Season Points",
+            CurrencyType.Skin => "Skin",
+            _ => "",
+        };
+
         /// <summary>The small picture; none for a thing that the tables do not know.</summary>
         public SpriteDesign? GetSpriteForReward() => entry.resourceType switch
         {

@@ -1,0 +1,63 @@
+namespace Orvane.Game.Engine.Shared;
+
+/// <summary>Buying what is missing with ridudiv. When the price is too high, the player hears of it and the handler doesn't.</summary>
+public sealed partial class SharedManager
+{
+    public static void ConvertRidudivToSupplies(int amount, OvResourceGroup reward,
+        OvsTypedActionCompletionHandler<ServerPurchase>? endAction)
+    {
+        if (CanPay(reward)) Wait(done => UserManager.Instance.BuySuppliesWithRidudiv(amount, endAction, done));
+    }
+
+    /// <summary>The same for an item or a resource. Without the server, only the game's own numbers change.</summary>
+    public static void ConvertRidudivToResource(OvResourceGroup item, OvResourceGroup reward,
+        OvsTypedActionCompletionHandler<ServerPurchase>? endAction, bool ignoreServerCall = false)
+    {
+        if (!CanPay(reward)) return;
+        if (!ignoreServerCall)
+        {
+            Wait(done => UserManager.Instance.BuyItemWithRidudiv(item.OvItem?.ItemDesignId ?? item.resourceId, item.quantity, endAction, done));
+            return;
+        }
+        UserManager.Ridudiv -= reward.quantity;
+        OvItem? stack = item.OvItem ?? ShipManager.Instance.playerOvShip?.Items.FirstOrDefault(owned => owned.ItemDesignId == item.resourceId);
+        if (stack != null) stack.Quantity += item.quantity;
+        endAction?.Invoke(new() { useRidudivConversion = true });
+    }
+
+    public static void ConvertRidudivToResources(OvItem item1, int amount1, OvItem item2, int amount2, OvResourceGroup reward,
+        OvsTypedActionCompletionHandler<ServerPurchase>? endAction)
+    {
+        if (!CanPay(reward)) return;
+        Wait(done => UserManager.Instance.BuyItemsWithRidudiv(item1.ItemDesignId, amount1, item2.ItemDesignId, amount2, endAction, done));
+    }
+
+    /// <summary>Offers the way to the bank. The fleet's starbase has none.</summary>
+    public static void ShowInsufficientRidudivDialogue(OvResourceGroup cost)
+    {
+        if (UserManager.stationLogin)
+        {
+            string shown = cost.GetRewardName();
+            AlertController.ShowAlert($"Not enough {shown}".Translate(), $"You don't have enough {shown} to make this purchase.".Translate(), true);
+            return;
+        }
+        string name = cost.GetRawRewardName();
+        AlertController.ShowOptionPanel($"Not enough {name}".Translate(),
+            $"You require {{0}} more {name} for this purchase. Would you like to visit the Bank to buy more {name}?"
+                .Translate(cost.quantity - UserManager.Ridudiv),
+            static () => GameController.CurrentUIManager?.OpenMenuPanel("BankMenuPanel"));
+    }
+
+    private static bool CanPay(OvResourceGroup cost)
+    {
+        if (UserManager.Ridudiv >= cost.quantity) return true;
+        ShowInsufficientRidudivDialogue(cost);
+        return false;
+    }
+
+    private static void Wait(Action<Action> request)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        request(AlertController.HideWaitPanel);
+    }
+}

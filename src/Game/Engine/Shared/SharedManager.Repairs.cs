@@ -1,0 +1,50 @@
+namespace Orvane.Game.Engine.Shared;
+
+/// <summary>Mending the player's ship at once. It is whole before the server answers; when that refuses, everything is as it was.</summary>
+public sealed partial class SharedManager
+{
+    /// <summary>Opens the repairs panel for a damaged ship. The action is never called.</summary>
+    public void RepairShipRequested(Action<OvServerMessage?>? endAction)
+    {
+        if (ShipManager.Instance.playerOvShip is { } ship && HullNow(ship) < Math.Truncate(WholeHull(ship) / 100)) AlertController.ShowShipRepairsPanel();
+    }
+
+    public void RepairShip(OvResourceGroup ridudivCost, Action<OvServerMessage?>? endAction)
+    {
+        if (!CanPay(ridudivCost)) return;
+        UserManager.Ridudiv -= ridudivCost.quantity;
+        RepairShipConfirmed(error =>
+        {
+            if (error != null) UserManager.Ridudiv += ridudivCost.quantity;
+            endAction?.Invoke(error);
+        });
+    }
+
+    public void RepairShipConfirmed(Action<OvServerMessage?>? endAction)
+    {
+        NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
+        SoundManager.Instance.PlaySound("SpeedUp.ogg");
+        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        var before = (ship.Hp, ship.ConvertedHp, ship.InitialHP);
+        double whole = WholeHull(ship);
+        (ship.Hp, ship.ConvertedHp, ship.InitialHP) = (whole / 100, whole, whole);
+        ShipManager.Instance.RushShipRepair(error =>
+        {
+            if (error != null) (ship.Hp, ship.ConvertedHp, ship.InitialHP) = before;
+            endAction?.Invoke(error);
+        });
+    }
+
+    /// <summary>In hundredths, as all of a ship's points but those of <see cref="HullNow"/>.</summary>
+    private static double WholeHull(OvShip ship) => 100 * ((ShipManager.Instance.GetShipDesignById(ship.ShipDesignId)?.ServerHp ?? 0)
+        + ship.Rooms.Select(room => RoomManager.Instance.GetRoomDesignById(room.RoomDesignId))
+            .Where(design => design?.RoomType == RoomType.Hull).Sum(design => design!.Capacity));
+
+    /// <summary>The crew repairs the ship all the time.</summary>
+    private double HullNow(OvShip ship)
+    {
+        if (ShipManager.Instance.GetShipDesignById(ship.ShipDesignId) is not { } design) return 0;
+        double repaired = (CurrentTime() - ship.UpdateDate).TotalSeconds / design.RepairTime * 100;
+        return Math.Clamp(ship.InitialHP + repaired, 0, WholeHull(ship)) / 100;
+    }
+}

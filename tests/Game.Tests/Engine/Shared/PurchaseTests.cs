@@ -1,0 +1,41 @@
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Headless;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Engine.Shared;
+
+public sealed class PurchaseTests
+{
+    private readonly Bench bench = Benches.Shipped();
+
+    [Fact]
+    public void A_repair_that_the_server_refuses_costs_nothing_and_mends_nothing()
+    {
+        OvMainShip ship = new() { Hp = 3, ConvertedHp = 300, InitialHP = 300 };
+        ShipManager.Instance.ResetPlayerShip(ship);
+        UserManager.Instance.user.Credits = 50;
+        bool isRefused = false;
+
+        // No server is there.
+        SharedManager.Instance.RepairShip(20.ToRidudivObject(), error => isRefused = error != null);
+        bench.Settle();
+        Assert.True(isRefused);
+        Assert.Equal((50, 3, 300, 300), (UserManager.Ridudiv, ship.Hp, ship.ConvertedHp, ship.InitialHP));
+    }
+
+    [Fact]
+    public void Who_has_not_enough_ridudiv_hears_how_much_is_missing()
+    {
+        UserManager.Instance.user.Credits = 50;
+        SharedManager.ConvertRidudivToResource(100.ToGasObject(), 80.ToRidudivObject(), null, ignoreServerCall: true);
+        bench.Run(0.5f);
+        Assert.Equal("Not enough Ridudiv", bench.TextOf("title"));
+        Assert.Contains("30 more Ridudiv", bench.TextOf("content"));
+        Assert.Equal(50, UserManager.Ridudiv);
+    }
+}
