@@ -36,6 +36,7 @@ global using Orvane.Game.Engine.Media;
 global using Orvane.Game.Engine.Menus.Dropdowns;
 global using Orvane.Game.Engine.Menus.Input;
 global using Orvane.Game.Engine.Menus.Parts;
+global using Orvane.Game.Engine.Menus.Requirements;
 global using Orvane.Game.Engine.Menus;
 global using Orvane.Game.Engine.Popups.Panels;
 global using Orvane.Game.Engine.Popups;

@@ -27,9 +27,27 @@ public sealed partial class EngineGallery
             Create<DialogBehaviour>("SpeechBubble").ShowDialogAtPosition(new(-90, 0), "Roger that!", 60);
             Create<DialogBehaviour>("SpeechBubble").ShowDialogAtPosition(new(20, 0), "On my way, Captain! I took the stairs.", 60);
         }),
+        ("Requirements", () => Create<RequirementsPanel>("RequirementsExample").InitializeRequirementsDisplay(
+        [
+            All(new OvRequirement { type = RequirementConditionType.ShipLevel, requirementOperator = RequirementOperator.GreaterOrEquals, goal = 3 }),
+            All(new OvRequirement { type = RequirementConditionType.Trophies, requirementOperator = RequirementOperator.GreaterOrEquals, goal = 150 },
+                new OvRequirement { type = RequirementConditionType.Membership, requirementOperator = RequirementOperator.Equals, goal = 1 }),
+            Either(new OvRequirement { type = RequirementConditionType.Ridudiv, requirementOperator = RequirementOperator.Greater, goal = 5000 },
+                new OvRequirement { type = RequirementConditionType.CharactersOfLevel, argument = "1", requirementOperator = RequirementOperator.GreaterOrEquals, goal = 2 }),
+        ])),
         ("Flash", () => Create<FlashPanelBehaviour>("FlashPanel").SetFlashMessage(
             "<color=orange>3 Season Tasks</color> <color=white>Completed!</color>")),
         ("Sort crew", () => crewSort.OpenPanel(default, default, (int)SortType.RAR)),
         ("Filter items", () => itemFilter.OpenPanel(InventoryFilterType.Item, default, default, (int)ItemFilter.ALL)),
     ];
+
+    private static OvRequirementSet All(params OvRequirementSet[] parts) => Join(RequirementSetOperator.And, parts);
+    private static OvRequirementSet Either(params OvRequirementSet[] parts) => Join(RequirementSetOperator.Or, parts);
+
+    private static OvRequirementSet Join(RequirementSetOperator how, OvRequirementSet[] parts)
+    {
+        OvRequirementSet set = new() { requirementOperator = how };
+        set.requirements.AddRange(parts);
+        return set;
+    }
 }

@@ -18,5 +18,5 @@ public sealed partial class EngineGallery : Component
         }
     }
 
-    private T Create<T>(string template) where T : Component => Stage.Templates.Create(template, stage).Get<T>()!;
+    private T Create<T>(string template) where T : Component => Stage.Templates.Create(template, stage).GetBelow<T>()!;
 }

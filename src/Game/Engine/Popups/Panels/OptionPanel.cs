@@ -71,7 +71,7 @@ public sealed class OptionPanel : Component, IKeyListener
             CurrencyType.Mineral => "iconMineral",
             CurrencyType.Ridudiv => "iconCash",
             _ => null,
-        }));
+        }), nativeSize: false);
         Offer(okPurchaseButton, okPurchaseButtonText, string.IsNullOrEmpty(yesString) ? "0" : yesString, delay);
     }
 

@@ -1,0 +1,108 @@
+using System.Globalization;
+using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
+
+namespace Orvane.Game.Engine.Menus.Requirements;
+
+/// <summary>What a condition says to the player, and the picture before it.</summary>
+internal static class RequirementWords
+{
+    private static readonly string[] Markers =
+        ["Unknown Markers", "Mission Objective Markers", "Combat Objective Markers", "Mining Markers", "NPC Ship Markers", "Casino Markers"];
+
+    /// <summary>By the number of the account's type.</summary>
+    private static readonly string?[] Accounts =
+    [
+        "Unverified User", "Verified User", "Admin User", "Banned User", "Backer User", null, "Premium User", null, "Starbase User",
+        "Moderator User", null, "Community Manager User",
+    ];
+
+    public static (string Text, SpriteDesign? Picture) Of(OvRequirement requirement)
+    {
+        string amount = AmountOf(requirement);
+        return requirement.type switch
+        {
+            Kind.Ridudiv => (" " + amount, SpriteManager.GetSpriteByKey("iconCash")),
+            Kind.Doves => (" " + amount, SpriteManager.GetSpriteByKey("Tour_Point_Icon")),
+            Kind.Trophies => (" " + amount, SpriteManager.GetSpriteByKey("iconTrophy")),
+            Kind.Item when ItemManager.Instance.GetItemDesignByID(RequirementValues.IdOf(requirement)) is { } design =>
+                ($"{amount} {design.ItemDesignName}", SpriteManager.Instance.GetSpriteById(design.ImageSpriteId)),
+            _ => (TextOf(requirement, amount) ?? "Unknown Requirements".Translate(), null),
+        };
+    }
+
+    /// <summary>None when the condition names something that the tables lack.</summary>
+    private static string? TextOf(OvRequirement requirement, string amount)
+    {
+        (int id, int goal, string sign) = (RequirementValues.IdOf(requirement), requirement.goal, SignOf(requirement.requirementOperator));
+        bool isExact = requirement.requirementOperator == RequirementOperator.Equals, isForbidden = isExact && goal == 0;
+        return requirement.type switch
+        {
+            // The terms have no readable names yet.
+            Kind.Mixed => $"{Pending.Noted(requirement.argument)} {sign} {goal}",
+            Kind.Room => OnShip(RoomManager.Instance.GetRoomDesignById(id)?.RoomName),
+            Kind.AllRooms => After(RoomManager.Instance.GetRoomDesignById(id)?.RoomName),
+            Kind.Character => After(CharacterManager.Instance.GetCharacterDesignByID(id)?.CharacterDesignName),
+            Kind.AllCharacters => Related("{0} crews related to {1}", CharacterManager.Instance.GetCharacterDesignByID(id)?.CharacterDesignName),
+            Kind.AllItems => Related("{0} items related to {1}", ItemManager.Instance.GetItemDesignByID(id)?.ItemDesignName),
+            Kind.CharactersOfLevel => CrewOnShip(Fill("Lv.{0}", id)),
+            Kind.CharactersOfRarity => CrewOnShip(((Rarity)id).ToString().Translate()),
+            Kind.AllCharactersOfLevel => After(Fill("{0} Crews", Fill("Lv.{0}", id))),
+            Kind.AllCharactersOfRarity => After(Fill("{0} Crews", ((Rarity)id).ToString().Translate())),
+
+            Kind.Faction => $"{((Faction)goal).ToString().Translate()} {"Faction".Translate()}",
+            Kind.Division => $"{TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(goal)?.DivisionName ?? "Unknown".Translate()} {"Qualifications".Translate()}",
+            Kind.Membership => "Membership Subscription".Translate(),
+            Kind.ShipLevel => $"{"Ship Level".Translate()} {(isExact ? goal : amount)}",
+            Kind.Capacity => $"{amount} {ResourceOf(id).Translate()} {"Capacity".Translate()}",
+            Kind.Mission => With("\"{0}\" ", MissionManager.Instance.GetMissionDesignById(id)?.MissionTitle, "Mission Completion"),
+            Kind.SystemExploration => With((isExact ? $"{goal}" : amount) + "% {0} ", GalaxyManager.Instance.GetStarSystemDesignById(id)?.StarSystemTitle, "Exploration"),
+            Kind.Research => With("{0} ", ResearchManager.Instance.GetResearchDesignById(id)?.ResearchName, "Research"),
+            Kind.Marker => After(Markers[id is > 0 and < 6 ? id : 0].Translate()),
+            Kind.Situation => SituationManager.Instance.GetSituationDesignById(goal)?.SituationName,
+            Kind.Promotion => Pending.Noted<string?>(null),
+            Kind.Skin => UserManager.Instance.GetSkinSetById(goal)?.SkinSetName,
+            Kind.LastPurchase => $"{"Last Bank Purchase Time".Translate()} {sign} {SharedManager.Instance.ConvertTimeToString(goal)}",
+            Kind.UserType => (Accounts.ElementAtOrDefault(goal) ?? "Special Account User").Translate(),
+            _ => null,
+        };
+
+        string? After(string? name) => name == null ? null : $"{amount} {name}";
+        string? Related(string format, string? name) => name == null ? null : string.Format(CultureInfo.InvariantCulture, format, amount, name);
+        string? OnShip(string? name) => name == null ? null
+            : isForbidden ? Fill("Cannot have {0} On Ship", name) : $"{Fill("{0} On Ship", name)} {amount}";
+        string CrewOnShip(string kind) => isForbidden ? Fill("Cannot have {0} On Ship", Fill("{0} Crews", kind))
+            : $"{amount} {Fill("{0} Crews On Ship", kind)}";
+    }
+
+    /// <summary>What would do: "5x", or "6+" for more than five.</summary>
+    private static string AmountOf(OvRequirement requirement) => requirement.requirementOperator switch
+    {
+        RequirementOperator.Greater => $"{requirement.goal + 1}+",
+        RequirementOperator.Less => $"{requirement.goal - 1}-",
+        RequirementOperator.GreaterOrEquals => $"{requirement.goal}+",
+        RequirementOperator.LessOrEquals => $"{requirement.goal}-",
+        _ => $"{requirement.goal}x",
+    };
+
+    private static string SignOf(RequirementOperator comparison) => comparison switch
+    {
+        RequirementOperator.Greater => ">",
+        RequirementOperator.Less => "<",
+        RequirementOperator.GreaterOrEquals => ">=",
+        RequirementOperator.LessOrEquals => "≤",
+        _ => "==",
+    };
+
+    private static string ResourceOf(int resource) => resource switch
+    {
+        (int)ItemType.Mineral => "Mineral",
+        (int)ItemType.Gas => "Gas",
+        (int)ItemType.Equipment => "Item",
+        _ => "Unknown",
+    };
+
+    private static string Fill(string key, object part) => string.Format(CultureInfo.InvariantCulture, key.Translate(), part);
+
+    private static string? With(string format, string? name, string key) =>
+        name == null ? null : string.Format(CultureInfo.InvariantCulture, format, name) + key.Translate();
+}

@@ -1,0 +1,36 @@
+namespace Orvane.Game.Engine.Menus.Requirements;
+
+/// <summary>One condition, with a tick when the player meets it and a cross when they don't.</summary>
+public sealed class RequirementsConditionElement : Component
+{
+    private static readonly Color Met = new(0, 1, 0);
+
+    public Image statusIcon = null!, icon = null!;
+    public Text text = null!;
+
+    public OvRequirement? requirement { get; private set; }
+
+    public bool SetConditionDisplay(OvRequirement newRequirement)
+    {
+        requirement = newRequirement;
+        (string words, SpriteDesign? picture) = RequirementWords.Of(newRequirement);
+        text.Value = words;
+        icon.Object.Active = picture != null;
+        icon.SetImageSprite(picture, nativeSize: false);
+
+        bool isMet = Holds(RequirementValues.Of(newRequirement), newRequirement.requirementOperator, newRequirement.goal);
+        text.Color = isMet ? Met : Color.White;
+        statusIcon.SetImageSprite(SpriteManager.GetSpriteByKey(isMet ? "BF_Tick" : "Icon_RedCross"), nativeSize: false);
+        return isMet;
+    }
+
+    private static bool Holds(int value, RequirementOperator comparison, int goal) => comparison switch
+    {
+        RequirementOperator.Equals => value == goal,
+        RequirementOperator.Greater => value > goal,
+        RequirementOperator.Less => value < goal,
+        RequirementOperator.GreaterOrEquals => value >= goal,
+        RequirementOperator.LessOrEquals => value <= goal,
+        _ => false,
+    };
+}

@@ -1,0 +1,10 @@
+namespace Orvane.Model.Records.Enums;
+
+/// <summary>The powers that a ship can fly for. The names are the keys of what players read.</summary>
+public enum Faction
+{
+    Unknown,
+    Pirate,
+    Federation,
+    Ventari,
+}
