@@ -11,6 +11,15 @@ public sealed partial class EngineGallery
             sprite: SpriteManager.GetSpriteByKey("iconCash"), checkBoxAction: static _ => { }, checkBoxMessage: "Do not ask again", delay: 9,
             urlString: "How seats work", urlLink: "https://orvane.example/seats")),
         ("Failure", static () => AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", true)),
+        ("Item", static () => AlertController.ShowItemInfoPopup(new()
+        {
+            ItemDesignName = "Pocket Blaster",
+            ItemDesignDescription = "Reaches across a corridor. Started out as a hair dryer.",
+            Rarity = Rarity.Hero,
+            ItemSubType = ItemSubType.EquipmentWeapon,
+            EnhancementType = EnhancementType.Attack,
+            EnhancementValue = 12.5,
+        })),
         ("Rewards", static () => AlertController.ShowRewardsAlert("A parcel", "It was for you. The others were for you too.",
             [.. OvResourceGroup.ParseRewardStrings("ridudiv:25|mineral:1400|gas:900")])),
         ("Wait", static () => AlertController.ShowWaitPanel("Please wait...")),
@@ -26,8 +35,8 @@ public sealed partial class EngineGallery
         ("Busy", static () => AlertController.ToggleStaticLoadingIndicator(true, "Joining...")),
         ("Curtain", static () => AlertController.ToggleTransitionScreen(true, "On the way to Thin Ice", "Hold on to your tea.")),
         ("Half curtain", static () => AlertController.ToggleTransitionScreenHalfFade(true, "", "Processing Last Incomplete Battle. Please wait...")),
-        ("Versus", static () => AlertController.ToggleVSTransitionScreen(true, Battle(BattleType.PVP))),
-        ("League versus", static () => AlertController.ToggleVSTransitionScreen(true, Battle(BattleType.NewLeague))),
+        ("Versus", static () => ShowVersus(BattleType.PVP)),
+        ("League versus", static () => ShowVersus(BattleType.NewLeague)),
         ("Alarm", static () =>
         {
             AlertController.SetupAlertCanvas();
@@ -52,10 +61,12 @@ public sealed partial class EngineGallery
         AlertController.Announce(toast);
     }
 
-    private static OvBattle Battle(BattleType type) => new()
+    private static void ShowVersus(BattleType type)
     {
-        BattleType = type,
-        AttackingShipName = "Heron",
-        DefendingShipName = "Last Word",
-    };
+        AlertController.ToggleVSTransitionScreen(true, new() { BattleType = type, AttackingShipName = "Heron", DefendingShipName = "Last Word" });
+        Stage stage = GameRun.Current.Stage;
+        VersusScreen screen = stage.Find<VersusScreen>()!;
+        screen.topShip.SetImageSprite(stage.Sprites.Find("hull/heron/meridian/exterior"), nativeSize: false);
+        screen.bottomShip.SetImageSprite(stage.Sprites.Find("hull/last-word/emberfall/exterior"), nativeSize: false);
+    }
 }

@@ -34,12 +34,14 @@ public static class RewardExtensions
             CurrencyType.XP => SpriteManager.GetSpriteByKey("Training_XP_icon"),
             CurrencyType.PassPoints => SpriteManager.GetSpriteByKey("BF_Point"),
             CurrencyType.Item => Find(ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.ImageSpriteId),
-            CurrencyType.Room => Find(RoomManager.Instance.GetRoomDesignById(entry.resourceId)?.LogoSpriteId),
+            CurrencyType.Room => Sign(entry.resourceId),
+            CurrencyType.RoomId => Sign(Array.Find(ShipManager.Instance.PlayerShip.Rooms, room => room.RoomId == entry.resourceId)?.RoomDesignId),
+            CurrencyType.Situation => Find(SituationManager.Instance.GetSituationDesignById(entry.resourceId)?.IconSpriteId),
+            CurrencyType.Skin => Find(UserManager.Instance.GetSkinSetById(entry.resourceId)?.SpriteId),
             CurrencyType.Research => Find(ResearchManager.Instance.GetResearchDesignById(entry.resourceId)?.ImageSpriteId),
             CurrencyType.Character => Face(CharacterManager.Instance.GetCharacterDesignByID(entry.resourceId)),
             CurrencyType.CharacterId => Face(CharacterManager.Instance.GetCharacterDesignByID(
                 CharacterManager.Instance.GetCharacterByID(entry.resourceId)?.CharacterDesignId ?? 0)),
-            CurrencyType.RoomId or CurrencyType.Situation or CurrencyType.Skin => Pending.Noted<SpriteDesign?>(null),
             _ => SpriteManager.GetSpriteByKey("unknown_Item_icon"),
         };
     }
@@ -53,6 +55,8 @@ public static class RewardExtensions
     private static string PictureOf(OvResourceGroup entry, string place) => entry.GetSpriteForReward() == null ? "" : place;
 
     private static SpriteDesign? Find(int? spriteId) => spriteId is { } id ? SpriteManager.Instance.GetSpriteById(id) : null;
+
+    private static SpriteDesign? Sign(int? roomDesignId) => Find(RoomManager.Instance.GetRoomDesignById(roomDesignId ?? 0)?.LogoSpriteId);
 
     private static SpriteDesign? Face(CharacterDesign? design) => Find(design?.CharacterParts.FirstOrDefault()?.StandardSpriteId);
 }
