@@ -81,6 +81,7 @@ global using Orvane.Game.Home.Scene;
 global using Orvane.Game.Net.Account;
 global using Orvane.Game.Net.Transport;
 global using Orvane.Game.Regional.Channel;
+global using Orvane.Game.Regional.Events;
 global using Orvane.Game.Regional.League;
 global using Orvane.Game.Regional.LiveOps;
 global using Orvane.Game.Regional.Novice;

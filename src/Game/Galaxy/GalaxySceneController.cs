@@ -16,7 +16,13 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
 
     public SceneObject? GetMenuPanel() => Pending.Noted<SceneObject?>(null);
     public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => Pending.Note();
+
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    {
+        Pending.Note();
+        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+    }
+
     public View? GetCamera(CameraType cameraType) => Pending.Noted<View?>(null);
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The galaxy map pans to no objects.");
 

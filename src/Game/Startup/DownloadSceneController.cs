@@ -10,7 +10,13 @@ public sealed class DownloadSceneController : TempSingleton<DownloadSceneControl
 
     public SceneObject? GetMenuPanel() => GetUICanvas();
     public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
-    public void LoadNextScene(string scene, string message, SceneLoad? operation) => Pending.Note();
+
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    {
+        Pending.Note();
+        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+    }
+
     public View? GetCamera(CameraType cameraType) => null;
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The loading scene has no camera.");
 

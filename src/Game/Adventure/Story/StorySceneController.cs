@@ -22,7 +22,13 @@ public sealed class StorySceneController : TempSingleton<StorySceneController>, 
 
     public SceneObject? GetMenuPanel() => Pending.Noted<SceneObject?>(null);
     public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => Pending.Note();
+
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    {
+        Pending.Note();
+        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+    }
+
     public View? GetCamera(CameraType cameraType) => Pending.Noted<View?>(null);
     public void PanCameraToTarget(SceneObject obj) => Pending.Note();
 

@@ -5,7 +5,13 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
 {
     public SceneObject? GetMenuPanel() => Pending.Noted<SceneObject?>(null);
     public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => Pending.Note();
+
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    {
+        Pending.Note();
+        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+    }
+
     public View? GetCamera(CameraType cameraType) => Pending.Noted<View?>(null);
     public void PanCameraToTarget(SceneObject obj) => Pending.Note();
 }

@@ -2,30 +2,113 @@ using System.Collections;
 
 namespace Orvane.Game.Engine.Shared;
 
-/// <summary>The way from one scene to the next.</summary>
+/// <summary>The way from one scene to the next, behind a curtain that always opens again.</summary>
 public sealed partial class SharedManager
 {
+    /// <summary>The home scene tells the server of the tutorial's end only from this step on.</summary>
+    private const int LateTutorialStep = 56;
+
+    /// <summary>Somebody may open the curtain while it closes; nobody shall wait for it for ever.</summary>
+    private const float LongestClosing = 2;
+
+    private bool isSwitching;
+
     /// <summary>
-    /// Leaves the current scene behind the transition screen, for a scene by its name or for one that is being loaded
-    /// already. It returns at once.
+    /// Leaves the current scene for another one by its name, or for one that is being loaded already. It returns at once; a switch
+    /// that is under way ends first.
     /// </summary>
     public void GoToSceneAsync(string scene, string bottomMessage = "", string middleMessage = "", bool clearBattleData = false,
-        SceneLoad? operation = null) => Pending.Note();
-
-    /// <summary>The change itself, for routines that wait for it.</summary>
-    public IEnumerator GoToSceneAsyncTask(string scene, string bottomMessage = "", string middleMessage = "",
         SceneLoad? operation = null)
     {
-        Pending.Note();
-        yield break;
+        if (clearBattleData && BattleManager.replayId == 0) BattleManager.ClearBattleStaticData();
+        if (GameController.CurrentScene == GameSceneName.MainScene && TutorialManager.tutorialing
+            && TutorialManager.Instance.CurrentStep >= LateTutorialStep && ShipLevel >= 2)
+            UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);
+        TutorialManager.Instance.SceneChangedResetTutorialState();
+        GoToSceneAsyncTask(scene, bottomMessage, middleMessage, operation);
     }
+
+    /// <summary>The switch itself. It goes on when whoever waits for it goes with the old scene.</summary>
+    public Routine GoToSceneAsyncTask(string scene, string bottomMessage = "", string middleMessage = "", SceneLoad? operation = null) =>
+        Run(SwitchScene(scene, bottomMessage, middleMessage, operation));
 
     /// <summary>Covers the screen for the change between the home view and the galaxy map.</summary>
     public void ToggleGalaxyMapAsync(Action? endAction)
     {
-        Pending.Note();
-        endAction?.Invoke();
+        MenuPanelController.CloseAllMenuPanels();
+        AlertController.TriggerQuickTransitionScreen(true);
+        Run(AfterClosing(endAction));
     }
 
     public void ForceRestart() => GameController.ReloadGame(false);
+
+    private static int ShipLevel =>
+        ShipManager.Instance.GetShipDesignById(ShipManager.Instance.playerOvShip?.ShipDesignId ?? 0)?.ShipLevel ?? 0;
+
+    private IEnumerator SwitchScene(string scene, string bottomMessage, string middleMessage, SceneLoad? operation)
+    {
+        while (isSwitching) yield return null;
+        isSwitching = true;
+        bool isDone = false;
+        try
+        {
+            OvsDebug.Log($"Changing scene to {scene}");
+            SceneObject left = Stage.Scenes.Active;
+            AlertController.ToggleTransitionScreen(true, bottomMessage, middleMessage);
+            yield return AfterClosing(FreeSceneData);
+
+            Configuration.sceneTransitioning = operation != null;
+            operation = (operation ?? Stage.Scenes.Load(scene)).Allow();
+            yield return operation;
+            if (operation.Error != null) yield break;
+
+            Configuration.sceneTransitioning = false;
+            if (left.Exists()) Stage.Scenes.Unload(left);
+            AlertController.RefreshNotifications();
+            OpenCurtain();
+            isDone = true;
+        }
+        finally
+        {
+            isSwitching = false;
+            if (!isDone) TellOfFailedSwitch();
+        }
+    }
+
+    private IEnumerator AfterClosing(Action? action)
+    {
+        for (float left = LongestClosing; AlertController.GetTransitionProgress() < 1 && left > 0; left -= Stage.Clock.RealDelta) yield return null;
+        action?.Invoke();
+    }
+
+    /// <summary>What the last scene needed goes before the next one comes.</summary>
+    private static void FreeSceneData()
+    {
+        AlertController.HideWaitPanel();
+        SpriteManager.Instance.ClearEngineSpriteData();
+        OvsDebug.Log("Scene Cleared Sprite Data");
+        AnimationManager.Instance.ResetAnimationData();
+        SoundManager.Instance.ResetSoundMemoryPool();
+    }
+
+    private static void OpenCurtain()
+    {
+        GameSceneName scene = GameController.CurrentScene;
+        if (scene == GameSceneName.BattleScene && BattleManager.unfinalizedBattle != null)
+        {
+            const string Message = "Processing Last Incomplete Battle. Please wait...";
+            AlertController.ToggleTransitionScreenHalfFade(true, "", Configuration.Instance.IsBattleVerificationUser ? "" : Message.Translate());
+        }
+        // Back from a mission, the home scene opens it when the galaxy map stands.
+        else if (scene != GameSceneName.MainScene || !MainSceneController.returningFromMission) AlertController.ToggleTransitionScreen(false);
+    }
+
+    /// <summary>The error itself is in the log.</summary>
+    private static void TellOfFailedSwitch()
+    {
+        Configuration.sceneTransitioning = false;
+        AlertController.ToggleTransitionScreen(false);
+        AlertController.ShowAlert("Oops".Translate(), "An error has occurred. Please try again.".Translate(), true,
+            static () => GameController.ReloadGame(false));
+    }
 }

@@ -50,7 +50,12 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
 
     public SceneObject? GetMenuPanel() => uiManager.menuPanel;
     public SceneObject? GetUICanvas() => uiCanvas.Object;
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => Pending.Note();
+
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    {
+        Pending.Note();
+        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+    }
 
     public View? GetCamera(CameraType cameraType) => cameraType switch
     {

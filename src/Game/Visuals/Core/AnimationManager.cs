@@ -3,6 +3,9 @@ namespace Orvane.Game.Visuals.Core;
 /// <summary>The table of designed animations, and what shows them.</summary>
 public sealed partial class AnimationManager : DesignManager<AnimationManager>
 {
+    /// <summary>Called between two scenes: what was made for the last one goes.</summary>
+    public void ResetAnimationData() => Pending.Note();
+
     public OvAnimation? GetAnimationByKey(string key) => Pending.Noted<OvAnimation?>(null);
 
     /// <summary>Lets a picture of a menu show an animation; the delay is between two passes, in seconds.</summary>

@@ -16,8 +16,31 @@ public static class GameController
 
     private static SceneObject Root => GameRun.Current.Stage.Scenes.Active;
 
-    /// <summary>Starts the game again from the loading scene, after a failure for example.</summary>
-    public static void ReloadGame(bool clearCache) => Pending.Note();
+    /// <summary>Starts the game again from the loading scene, after a failure for example; without what was stored, if need be.</summary>
+    public static void ReloadGame(bool clearCache)
+    {
+        MessageManager.Instance.ResetInboxClaimQueue();
+        MessageManager.Instance.ResetInboxNotificationQueue();
+        (UserManager.stationLogin, UserManager.leagueLogin, UserManager.OriginalOvUser) = (false, false, null);
+        // First the downloads end: they would write what is being cleared.
+        AssetFileManager.Instance.StopRoutines();
+        AlertController.HideAssetDownloadPanel();
+        if (clearCache)
+        {
+            SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+            SharedManager.Instance.DeleteTempFiles();
+        }
+        if (TutorialManager.tutorialing)
+        {
+            TutorialManager.Instance.FadeOutTutorial();
+            TutorialManager.tutorialing = false;
+        }
+        if (CurrentSceneController is { } controller) controller.LoadNextScene(nameof(GameSceneName.LoadingScene), "");
+        else SharedManager.Instance.GoToSceneAsync(nameof(GameSceneName.LoadingScene));
+        TwDebugMethodCall.Clear();
+        ChinaGuideManager.Instance.SkipGuide();
+        AlertController.HideChinaBroadcastMainPanel();
+    }
 
     /// <summary>Called when a home scene starts; nothing listens yet.</summary>
     public static void UpdatePushTags() { }

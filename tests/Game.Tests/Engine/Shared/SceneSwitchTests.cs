@@ -1,0 +1,88 @@
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Engine.Shared;
+
+/// <summary>Notes how far the curtain was closed when its scene began.</summary>
+public sealed class Arrival : Component
+{
+    public float Curtain { get; private set; }
+
+    protected override void Start()
+    {
+        Curtain = AlertController.GetTransitionProgress();
+        Stage.Run.Log.Info($"Arrived in {Object.Scene.Name}");
+    }
+}
+
+public sealed class SceneSwitchTests
+{
+    private readonly Bench bench = Benches.ShippedWith(("Startup/LoadingScene", "<Arrival/>"), ("StoryScene", "<Arrival/>"), ("QuizScene", "<Arrival/>"));
+
+    public SceneSwitchTests()
+    {
+        bench.Stage.OnError = bench.Game.Log.Error;
+        bench.LoadScene("LoadingScene");
+    }
+
+    [Theory]
+    [InlineData("StoryScene", false)]
+    [InlineData("StoryScene", true)]
+    [InlineData("LoadingScene", false)] // a scene can follow itself
+    [InlineData("LoadingScene", true)]
+    public void The_next_scene_begins_behind_the_curtain_which_then_opens(string next, bool isPreloaded)
+    {
+        object[] lasting = [SharedManager.Instance, Configuration.Instance, UserManager.Instance];
+        SceneObject left = bench.Stage.Scenes.Active;
+        SharedManager.Instance.GoToSceneAsync(next, "On our way", operation: isPreloaded ? bench.Stage.Scenes.Preload(next) : null);
+        Assert.Equal("On our way", bench.TextOf("transitionOverlayBottomText"));
+        bench.Run(2);
+
+        SceneObject scene = bench.Stage.Scenes.Active;
+        Assert.Equal(next, scene.Name);
+        Assert.NotSame(left, scene);
+        Assert.False(left.Exists());
+        Assert.Equal(1, scene.GetBelow<Arrival>()!.Curtain);
+        AssertOpen();
+        Assert.Equal(lasting, [SharedManager.Instance, Configuration.Instance, UserManager.Instance]);
+        Assert.All(lasting.Cast<Component>(), manager => Assert.True(manager.IsRunning));
+        Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
+    public void A_scene_that_fails_leaves_the_player_with_a_message_that_starts_the_game_again()
+    {
+        SceneObject left = bench.Stage.Scenes.Active;
+        SharedManager.Instance.GoToSceneAsync("LotteryScene"); // has no template here
+        bench.Run(2);
+        AssertOpen();
+        Assert.Same(left, bench.Stage.Scenes.Active);
+        Assert.Equal("Oops", bench.TextOf("AlertPanel(Clone)/title"));
+
+        bench.Click("AlertPanel(Clone)/button");
+        bench.Run(2);
+        AssertOpen();
+        Assert.Equal(GameSceneName.LoadingScene, GameController.CurrentScene);
+        Assert.NotSame(left, bench.Stage.Scenes.Active);
+    }
+
+    [Fact]
+    public void Of_two_switches_at_once_the_second_waits_for_the_first()
+    {
+        SharedManager.Instance.GoToSceneAsync("StoryScene");
+        SharedManager.Instance.GoToSceneAsync("QuizScene");
+        bench.Run(3);
+        Assert.Equal(["Arrived in StoryScene", "Arrived in QuizScene"], bench.Log.Select(line => line.Text).Where(text => text.StartsWith("Arr")).TakeLast(2));
+        AssertOpen();
+    }
+
+    private static void AssertOpen()
+    {
+        Assert.Equal(0, AlertController.GetTransitionProgress());
+        Assert.False(Configuration.sceneTransitioning);
+    }
+}
