@@ -9,6 +9,7 @@ internal abstract class Voice : IVoice, IDisposable
     private bool isStopped;
 
     public abstract float Volume { set; }
+    public abstract float Pan { set; }
     protected abstract bool IsHeard { get; }
 
     public bool GoesOn() => !isStopped && IsHeard;
@@ -21,6 +22,9 @@ internal abstract class Voice : IVoice, IDisposable
     }
 
     public abstract void Dispose();
+
+    /// <summary>The sound library counts from 0, on the right, to 1, on the left.</summary>
+    protected static float ShareOfLeft(float pan) => (1 - pan) / 2;
 }
 
 /// <summary>Plays samples that it shares with others.</summary>
@@ -36,6 +40,7 @@ internal sealed class SoundVoice : Voice
     }
 
     public override float Volume { set => Raylib.SetSoundVolume(sound, value); }
+    public override float Pan { set => Raylib.SetSoundPan(sound, ShareOfLeft(value)); }
     protected override bool IsHeard => Raylib.IsSoundPlaying(sound);
     public override void Dispose() => Raylib.UnloadSoundAlias(sound);
 }
@@ -55,6 +60,7 @@ internal sealed class StreamVoice : Voice
     }
 
     public override float Volume { set => Raylib.SetMusicVolume(music, value); }
+    public override float Pan { set => Raylib.SetMusicPan(music, ShareOfLeft(value)); }
 
     protected override bool IsHeard
     {

@@ -67,6 +67,19 @@ public sealed class SoundTests
         Assert.Equal(0.2f, source.Volume, 0.001f);
     }
 
+    [Fact]
+    public void A_sound_with_a_place_comes_from_where_the_player_sees_it()
+    {
+        bench.Stage.Create("camera").Add<Camera>();
+        AudioSource source = Source();
+        source.Box.WorldPosition = new(-10_000, 0);
+        Assert.Equal(0, source.Pan);
+        source.HasPlace = true;
+        Assert.InRange(source.Pan, -1, -0.5f);
+        source.Box.WorldPosition = default;
+        Assert.Equal(0, source.Pan, 0.01f);
+    }
+
     private AudioSource Source()
     {
         AudioSource source = bench.Stage.Create("source").Add<AudioSource>();

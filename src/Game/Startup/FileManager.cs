@@ -3,10 +3,38 @@ namespace Orvane.Game.Startup;
 /// <summary>The server's table of all files that the game can download.</summary>
 public sealed class FileManager : DesignManager<FileManager>
 {
-    public OvFile? GetFileById(int fileId) => Pending.Noted<OvFile?>(null);
-    public OvFile? GetFileByName(string name) => Pending.Noted<OvFile?>(null);
-    public List<OvFile> GetAllFiles() => Pending.Noted<List<OvFile>>([]);
+    private readonly DesignTable<OvFile> table;
+    private readonly Dictionary<string, OvFile> byName = [];
+
+    public FileManager()
+    {
+        table = Table("Files", FileContainer.LoadFromText, all => all.FileContainer, file => file.Id);
+        (table.LastCounts, table.NamesRequest, table.Changed) = (true, true, TakeNames);
+    }
+
+    public void LoadFiles(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) => table.Load(handler, forceThreadedExecution);
+    public void DownloadFiles(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void ParseFiles(string xml) => table.Parse(xml);
+
+    public OvFile? GetFileById(int fileId) => table.Find(fileId);
+    public OvFile? GetFileByName(string name) => byName.GetValueOrDefault(name);
+    public List<OvFile> GetFilesByCategory(FileDownloadCategory category) => table.Rows.FindAll(file => file.FileDownloadCategory == category);
+    public List<OvFile> GetAllFiles() => [.. table.Rows];
+    public bool FileIsCategory(int fileID, FileDownloadCategory category) => GetFileById(fileID)?.FileDownloadCategory == category;
+    public bool DoesFileExist(int fileId) => DoesFileExist(GetFileById(fileId));
 
     /// <summary>The file is on this device, and current unless its date is to be ignored.</summary>
     public bool DoesFileExist(OvFile? thisOvFile, bool ignoreModifiedDate = false) => Pending.Noted(false);
+
+    /// <summary>A scene that brings the manager itself wants it filled.</summary>
+    protected override void OnExist()
+    {
+        if (!IsStartingUp) LoadKeptTables();
+    }
+
+    private void TakeNames()
+    {
+        byName.Clear();
+        foreach (OvFile file in table.Rows) byName[file.Filename] = file;
+    }
 }

@@ -3,12 +3,22 @@ namespace Orvane.Runtime;
 /// <summary>Plays one clip at a time, at its own volume. Hiding or disabling it silences it.</summary>
 public sealed class AudioSource : Component
 {
+    /// <summary>A sound at the edge of the screen is still heard a little on the other side.</summary>
+    private const float WidestPan = 0.8f;
+
     private AudioClip? clip;
     private IVoice? voice;
     private float volume = 1;
     private double startsAt, stopsAt, endsByItself;
 
     public bool Loops { get; set; }
+
+    /// <summary>The sound comes from the place where the player sees the object, otherwise from everywhere.</summary>
+    public bool HasPlace { get; set; }
+
+    /// <summary>From -1, on the left, to 1, on the right.</summary>
+    public float Pan => HasPlace && Stage.FindView(Object) is { } view
+        ? Math.Clamp(2 * view.ToScreen(Box.WorldPosition, Box.WorldDepth).X / Stage.Screen.Width - 1, -1, 1) * WidestPan : 0;
 
     /// <summary>Another clip ends the one that plays.</summary>
     public AudioClip? Clip
@@ -72,6 +82,7 @@ public sealed class AudioSource : Component
             voice = clip.Play(volume, Loops);
             endsByItself = Loops ? double.PositiveInfinity : now + clip.Seconds;
         }
+        if (HasPlace && voice != null) voice.Pan = Pan;
         if (now >= stopsAt) Stop();
         // What the loudspeaker still holds of a clip that ends by itself may be heard.
         else if (voice != null && now >= endsByItself) (voice, IsPlaying) = (null, false);

@@ -25,5 +25,9 @@ public abstract class AudioClip(string name)
 public interface IVoice
 {
     float Volume { set; }
+
+    /// <summary>From -1, on the left, to 1, on the right.</summary>
+    float Pan { set { } }
+
     void Stop();
 }

@@ -1,17 +1,72 @@
+using System.Collections;
+
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>One track at a time, with a soft change to the next.</summary>
 public sealed partial class SoundManager
 {
-    /// <summary>The change takes two seconds unless the caller wants another time.</summary>
-    public void PlayMusic(string fileKey, float volMod = 1, float transitionOverride = 0) => Pending.Note();
+    private const float transitionTime = 2;
+    private readonly Dictionary<string, AudioClip> musicClips = [];
+    private AudioSource musicSource = null!, newSource = null!;
+    private Tween? fadeOut, fadeIn;
+    private Routine? starting;
 
-    public void PreloadMusic(string fileKey) => Pending.Note();
-    public void StopMusic() => Pending.Note();
-    public void ResetMusicSources() => Pending.Note();
+    /// <summary>The last request counts. The change takes two seconds unless the caller wants another time for a track that was played before.</summary>
+    public void PlayMusic(string fileKey, float volMod = 1, float transitionOverride = 0)
+    {
+        if (IsMute || fileKey.EndsWith(Unplayable, StringComparison.Ordinal)) return;
+        float seconds = transitionOverride > 0 && musicClips.ContainsKey(fileKey) ? transitionOverride : transitionTime;
+        if (Keep(musicClips, fileKey) is not { } clip) return;
+        starting?.Stop();
+        starting = Run(Change(clip, volMod, seconds));
+    }
+
+    public void PreloadMusic(string fileKey)
+    {
+        if (!IsMute) Keep(musicClips, fileKey);
+    }
+
+    public void StopMusic()
+    {
+        starting?.Stop();
+        fadeOut?.Stop();
+        fadeIn?.Stop();
+        fadeOut = FadeOut(musicSource, transitionTime);
+        fadeIn = FadeOut(newSource, transitionTime);
+    }
+
+    public void StopMusicSource(AudioSource source) => source.Stop();
+
+    public void ResetMusicSources()
+    {
+        musicSource.Enabled = newSource.Enabled = false;
+        musicSource.Enabled = newSource.Enabled = true;
+    }
 
     /// <summary>For the settings, while the player moves the slider.</summary>
-    public void SetCurrentMusicSourceVolume(float volume) => Pending.Note();
+    public void SetCurrentMusicSourceVolume(float volume) => musicSource.Volume = volume;
 
-    public void SetNewMusicSourceVolume(float volume) => Pending.Note();
+    public void SetNewMusicSourceVolume(float volume) => newSource.Volume = volume;
+
+    /// <summary>The track that came in last is the current one.</summary>
+    public void SetCurrentMusicSource()
+    {
+        musicSource.Stop();
+        (musicSource, newSource) = (newSource, musicSource);
+    }
+
+    private IEnumerator Change(AudioClip clip, float volMod, float seconds)
+    {
+        fadeIn?.Stop();
+        newSource.Stop();
+        while (!clip.IsReady) yield return null;
+        fadeOut?.Stop();
+        (newSource.Clip, newSource.Loops, newSource.Volume) = (clip, true, 0);
+        newSource.Play();
+        fadeOut = FadeOut(musicSource, seconds);
+        fadeIn = newSource.Fade(Stage.Platform.Prefs.GetFloat("MusicVolume", 1) * volMod, seconds).Then(SetCurrentMusicSource);
+    }
+
+    /// <summary>A fade belongs to the source it began on, whatever that is called by then.</summary>
+    private static Tween? FadeOut(AudioSource source, float seconds) => source.IsPlaying ? source.Fade(0, seconds).Then(source.Stop) : null;
 }

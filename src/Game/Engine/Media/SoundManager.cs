@@ -3,20 +3,78 @@ namespace Orvane.Game.Engine.Media;
 /// <summary>All that the player hears. Nothing sounds for the account that verifies battles.</summary>
 public sealed partial class SoundManager : SingletonManager<SoundManager>
 {
-    /// <summary>Plays "Click.ogg" or another sound once, everywhere or at a place. None when nothing is to be heard.</summary>
+    /// <summary>So many idle sources outlive a scene.</summary>
+    private const int SpareSources = 5;
+
+    /// <summary>Sounds that no game can play.</summary>
+    private const string Unplayable = ".caf";
+
+    private readonly List<AudioSource> soundPool = [];
+    private readonly Dictionary<string, AudioClip> soundClips = [];
+
+    private static bool IsMute => Configuration.Instance.IsBattleVerificationUser;
+    private float SoundVolume => Stage.Platform.Prefs.GetFloat("SoundVolume", 1);
+
+    /// <summary>
+    /// Plays "Click.ogg" or another sound once, everywhere or at a place. None when nothing is to be heard. Times count from
+    /// the second playing of a sound on: the start in seconds, the end in samples.
+    /// </summary>
     public AudioSource? PlaySound(string? fileKey, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true,
-        float startTime = 0, float endTime = 0) => Pending.Noted<AudioSource?>(null);
+        float startTime = 0, float endTime = 0)
+    {
+        if (IsMute || SoundVolume <= 0 || string.IsNullOrEmpty(fileKey)) return null;
+        AudioSource source = GetAvailableSound();
+        OvFile? file = FileManager.Instance.GetFileByName(fileKey);
+        if (file?.FileExtension == Unplayable) return source;
+        string name = file?.AwsFilename ?? fileKey;
+        if (!soundClips.ContainsKey(name)) startTime = endTime = 0;
+        Play(source, Keep(soundClips, name, file), pos, volMod, loop, isGlobal, startTime, endTime);
+        return source;
+    }
 
     public void PlaySound(int id, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true,
-        float startTime = 0, float endTime = 0) => Pending.Note();
+        float startTime = 0, float endTime = 0)
+    {
+        if (IsMute || SoundVolume <= 0) return;
+        if (FileManager.Instance.GetFileById(id) is not { } file || file.FileExtension == Unplayable) return;
+        Play(GetAvailableSound(), Keep(soundClips, file.AwsFilename, file), pos, volMod, loop, isGlobal);
+    }
 
-    /// <summary>Lets the spoken form of a text be heard, where there is one.</summary>
-    public void PlaySoundForText(string text, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true) =>
-        Pending.Note();
+    public void PreloadSoundsByFiles(List<OvFile> files) => files.ForEach(PreloadSound);
 
-    public void PreloadSoundsByFiles(List<OvFile> files) => Pending.Note();
-    public void PreloadSound(OvFile file) => Pending.Note();
+    public void PreloadSound(OvFile file)
+    {
+        if (!IsMute && file.FileExtension != Unplayable) Keep(soundClips, file.AwsFilename, file);
+    }
+
+    /// <summary>A source that plays nothing.</summary>
+    public AudioSource GetAvailableSound() => soundPool.Find(source => source.Exists() && !source.IsPlaying) ?? AddSource();
 
     /// <summary>Gives back what the last scene's sounds held.</summary>
-    public void ResetSoundMemoryPool() => Pending.Note();
+    public void ResetSoundMemoryPool()
+    {
+        soundPool.RemoveAll(source => !source.Exists());
+        foreach (AudioSource idle in soundPool.Where(source => !source.IsPlaying).Skip(SpareSources)) idle.Object.Destroy();
+    }
+
+    protected override void Awake()
+    {
+        (musicSource, newSource) = (Object.Add<AudioSource>(), Object.Add<AudioSource>());
+        while (soundPool.Count < SpareSources) AddSource();
+    }
+
+    private AudioSource AddSource()
+    {
+        AudioSource source = Stage.Create("sound", Object).Add<AudioSource>();
+        soundPool.Add(source);
+        return source;
+    }
+
+    private void Play(AudioSource source, AudioClip? clip, Vector2 pos, float volMod, bool loop, bool isGlobal, float startTime = 0, float endTime = 0)
+    {
+        if (clip == null) return;
+        source.Box.WorldPosition = pos;
+        (source.Clip, source.Volume, source.Loops, source.HasPlace) = (clip, volMod * SoundVolume, loop, !isGlobal);
+        source.Play(startTime, endTime / clip.SampleRate);
+    }
 }

@@ -4,18 +4,12 @@ namespace Orvane.Game.Home.Scene;
 public sealed class HomeHud : Component
 {
     private SceneObject panels = null!;
-    private AudioSource music = null!, sound = null!;
 
-    protected override void Start()
-    {
-        music.Clip = Stage.Sounds.Find("MainScene");
-        music.Play();
-    }
+    protected override void Start() => SoundManager.Instance.PlayMusic("MainScene", 0.6f);
 
     private void Open(string template)
     {
         Stage.Templates.Create(template, panels).Get<HomePanel>()!.Show();
-        sound.Clip = Stage.Sounds.Find("menuOpen.ogg");
-        sound.Play();
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
     }
 }

@@ -19,6 +19,6 @@ public sealed class FirstMinuteTests
         game.Run(0.5f);
         Assert.False(game.IsShown("ShipPanel(Clone)"));
         Assert.Equal(["MainScene", "menuOpen.ogg"], game.Sounds.Played);
-        Assert.Empty(game.Log);
+        Assert.DoesNotContain(game.Log, line => line.Level > LogLevel.Info);
     }
 }

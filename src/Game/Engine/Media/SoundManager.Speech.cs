@@ -1,0 +1,32 @@
+using System.Collections;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Engine.Media;
+
+/// <summary>Lines that were spoken beforehand and lie on the file host, each named by the digest of its text.</summary>
+public sealed partial class SoundManager
+{
+    private AudioSource? speechifySource;
+    private string? lastLine;
+
+    /// <summary>Lets the spoken form of a text be heard, where there is one. A new line ends the one before it.</summary>
+    public void PlaySoundForText(string text, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true)
+    {
+        if (IsMute || SoundVolume <= 0) return;
+        if (speechifySource.Exists()) speechifySource.Stop();
+        lastLine = text;
+        Run(Speak(text, pos, volMod, loop, isGlobal));
+    }
+
+    private IEnumerator Speak(string text, Vector2 pos, float volMod, bool loop, bool isGlobal)
+    {
+        string address = $"{Configuration.Instance.AssetDownloadUrl}Speechify/{Checksums.Md5Sum(text)}.ogg";
+        Task<byte[]> fetching = FileHost.Fetch(address);
+        using IDisposable entry = Stage.Run.UnderWay.Add(fetching);
+        yield return fetching;
+        if (!fetching.IsCompletedSuccessfully)
+            OvsDebug.LogError($"Failed to play Speechify text from {address}\nError: {fetching.Exception?.InnerException?.Message}");
+        else if (lastLine == text)
+            Play(speechifySource = GetAvailableSound(), Stage.Platform.Audio.Read(address, fetching.Result), pos, volMod, loop, isGlobal);
+    }
+}

@@ -1,0 +1,110 @@
+using Orvane.Game.Engine.Media;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Engine.Media;
+
+public sealed class SoundManagerTests
+{
+    private readonly Bench bench = Benches.Shipped();
+    private static SoundManager Sounds => SoundManager.Instance;
+
+    /// <summary>The two music sources, and what they play at which volume.</summary>
+    private static IEnumerable<(string Track, float Volume)> Music => Sounds.Object.Components.OfType<AudioSource>().Where(source => source.IsPlaying)
+        .Select(source => (source.Clip!.Name, MathF.Round(source.Volume, 1)));
+
+    [Fact]
+    public void Each_sound_has_a_source_of_its_own_and_the_next_scene_begins_with_few()
+    {
+        AudioSource[] playing = [.. Enumerable.Range(0, 8).Select(_ => Sounds.PlaySound("Click.ogg")!)];
+        Assert.Equal(8, playing.Distinct().Count());
+        bench.Run(0.02f);
+        Assert.Equal(8, bench.Sounds.Played.Count);
+        Sounds.ResetSoundMemoryPool();
+        bench.Run(5);
+        Assert.Equal(8, playing.Count(source => source.Exists()));
+        Sounds.ResetSoundMemoryPool();
+        bench.Run(0.02f);
+        Assert.Equal(5, playing.Count(source => source.Exists()));
+        Assert.Same(playing.First(source => source.Exists()), Sounds.PlaySound("Click.ogg"));
+    }
+
+    [Fact]
+    public void The_players_volume_counts_and_silence_starts_nothing()
+    {
+        bench.Stage.Platform.Prefs.Set("SoundVolume", 0.5f);
+        Assert.Equal(0.25f, Sounds.PlaySound("Click.ogg", volMod: 0.5f)!.Volume);
+        bench.Stage.Platform.Prefs.Set("SoundVolume", 0f);
+        Assert.Null(Sounds.PlaySound("Click.ogg"));
+        Sounds.PlayMusic("MainScene");
+        Assert.Single(Music);
+    }
+
+    [Theory]
+    [InlineData("Beep.ogg", 1)]
+    [InlineData("old.caf", 0)]
+    [InlineData("../../secret", 0)]
+    public void The_designs_name_their_sounds_by_the_number_of_a_file(string name, int played)
+    {
+        FileManager.Instance.ParseFiles($"<Files><File Id='7' Filename='{name}' AwsFilename='{name}'/></Files>");
+        Sounds.PlaySound(7);
+        Sounds.PlaySound(8);
+        bench.Run(0.02f);
+        Assert.Equal(played, bench.Sounds.Played.Count);
+    }
+
+    [Fact]
+    public void Battles_are_verified_in_silence()
+    {
+        UserManager.Instance.user.UserType = UserType.SyncUser;
+        Assert.Null(Sounds.PlaySound("Click.ogg"));
+        Sounds.PlayMusic("Battle");
+        Sounds.PlaySoundForText("Welcome aboard.");
+        bench.Run(0.1f);
+        Assert.Empty(bench.Sounds.Played);
+    }
+
+    [Fact]
+    public void A_track_gives_way_to_the_last_one_that_was_asked_for()
+    {
+        Sounds.PlayMusic("MainScene");
+        bench.Run(2.1f);
+        Assert.Equal([("MainScene", 1)], Music);
+        Sounds.PlayMusic("Searching");
+        bench.Run(1);
+        Assert.Equal([("MainScene", 0.5f), ("Searching", 0.5f)], Music.Order());
+        Sounds.PlayMusic("Battle", 0.8f);
+        Assert.Equal([("Battle", 0), ("MainScene", 0.5f)], Music.Order());
+        bench.Run(2.1f);
+        Assert.Equal([("Battle", 0.8f)], Music);
+        Sounds.PlayMusic("MainScene", 1, 0.1f);
+        bench.Run(0.2f);
+        Assert.Equal([("MainScene", 1)], Music);
+    }
+
+    [Fact]
+    public void Music_that_starts_while_the_last_one_ends_is_heard()
+    {
+        Sounds.PlayMusic("MainScene");
+        bench.Run(1);
+        Sounds.StopMusic();
+        bench.Run(0.1f);
+        Sounds.PlayMusic("Battle");
+        bench.Run(3);
+        Assert.Equal([("Battle", 1)], Music);
+        Sounds.StopMusic();
+        bench.Run(2.1f);
+        Assert.Empty(Music);
+    }
+
+    [Fact]
+    public void A_line_that_nobody_spoke_stays_silent()
+    {
+        Sounds.PlaySoundForText("Welcome aboard.");
+        bench.Settle();
+        Assert.Empty(bench.Sounds.Played);
+        Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
+    }
+}
