@@ -31,7 +31,7 @@ public readonly record struct Pose(Vector2? Shift, float? Scale, float? Turn, fl
 
     /// <summary>This pose, with the values it sets read from the object instead.</summary>
     public Pose Current(SceneObject item) => new(
-        Shift == null ? null : item.Box.Offset / Vector2.Max(item.Box.Size, Vector2.One),
+        Shift == null ? null : item.Box.Shift / Vector2.Max(item.Box.Size, Vector2.One),
         Scale == null ? null : item.Box.Scale.X,
         Turn == null ? null : item.Box.Rotation,
         Alpha == null ? null : item.Alpha);
@@ -42,7 +42,7 @@ public readonly record struct Pose(Vector2? Shift, float? Scale, float? Turn, fl
 
     public static void Apply(SceneObject item, in Pose from, in Pose to, float t)
     {
-        if (to.Shift is { } shift) item.Box.Offset = Vector2.Lerp(from.Shift ?? shift, shift, t) * item.Box.Size;
+        if (to.Shift is { } shift) item.Box.Shift = Vector2.Lerp(from.Shift ?? shift, shift, t) * item.Box.Size;
         if (to.Scale is { } scale) item.Box.Scale = new(float.Lerp(from.Scale ?? scale, scale, t));
         if (to.Turn is { } turn) item.Box.Rotation = float.Lerp(from.Turn ?? turn, turn, t);
         if (to.Alpha is { } alpha) item.Alpha = float.Lerp(from.Alpha ?? alpha, alpha, t);

@@ -53,6 +53,26 @@ public sealed class PopupsOverMenusTests
     }
 
     [Fact]
+    public void The_key_that_cancels_ends_what_lies_on_top_and_nothing_beneath()
+    {
+        Assert.NotNull(OvsInputManager.Instance);
+        Deck.Of(bench).OpenMenuPanel("LockerPanel");
+        AlertController.ShowRewardsAlert("A parcel", "For you.", []);
+        AlertController.ShowFeatureLockedPanel("Locked", "Not yet.", "Register", null, false);
+        bench.Run(0.5f);
+        foreach (string left in (string[])["RewardsAlertPanel(Clone)", "LockerPanel(Clone)"])
+        {
+            bench.Press(Key.Escape);
+            bench.Run(0.6f);
+            Assert.True(bench.IsShown(left));
+        }
+        Assert.False(AlertController.IsAnyAlertOpen);
+        bench.Press(Key.Escape);
+        bench.Run(0.6f);
+        Assert.False(bench.IsShown("LockerPanel(Clone)"));
+    }
+
+    [Fact]
     public void The_regional_message_leaves_its_place_before_its_action_runs()
     {
         List<int> open = [];

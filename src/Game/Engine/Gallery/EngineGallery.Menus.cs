@@ -7,39 +7,38 @@ public sealed partial class EngineGallery
 
     private (string Name, Action Show)[] Menus() =>
     [
-        ("Question", () => Create<OptionPanel>("OptionPanel").ShowOptionPanel("Retire Una Wick",
-            "She gets a farewell cake. Nobody has ever come back from one.", "Cake", "Keep", null, 3, null, false, "", "")),
-        ("Text question", () => Create<OptionPanel>("OptionPanel").ShowOptionPanel("Delete account",
-            "Your ship goes to the fleet, your crew to the pub. Write the word below to go on.", "Delete", null, null, 0, null, true,
+        ("Question", static () => AlertController.ShowOptionPanel("Retire Una Wick",
+            "She gets a farewell cake. Nobody has ever come back from one.", static _ => { }, "Cake", "Keep", countdownTime: 3)),
+        ("Text question", static () => AlertController.ShowOptionPanel("Delete account",
+            "Your ship goes to the fleet, your crew to the pub. Write the word below to go on.", static (string _) => { }, "Delete", null,
             "The word", "DELETE")),
-        ("Purchase", () => Create<OptionPanel>("OptionPanel").ShowOptionPanel("Hurry the refit",
-            "The fitters are done at once. They prefer not to say how.", CurrencyType.Ridudiv, "137", "Wait",
-            SpriteManager.GetSpriteByKey("iconCash"), 0, null, false, "")),
-        ("Options", () => Create<OptionPanel>("OptionPanel").ShowOptionPanel("Change Server", "Choose a server to change to:",
-            [.. ((string[])["Doorstep", "Thin Ice", "Nobody's Fault", "The Long Shelf"]).Select(name => new AlertOptionButton(name, null))],
-            null, null, 0, true)),
-        ("Feature locked", () => Create<FeatureLockedPanel>("FeatureLockedPanel").SetContent("Feature Locked",
-            "Trading needs a registered account, so that your goods find their way home.", "Register", null, null, false, null)),
-        ("Code", () => Create<FeatureLockedPanel>("FeatureLockedPanel").SetContent("Account Verification",
-            "We have sent a code to your mailbox. It is the one with the numbers.", "Send again", null, null, true, null)),
+        ("Purchase", static () => AlertController.ShowPurchaseOptionPanel("Hurry the refit", new(CurrencyType.Ridudiv, 137),
+            "The fitters are done at once. They prefer not to say how.", null, "Wait", SpriteManager.GetSpriteByKey("iconCash"))),
+        ("Options", static () => AlertController.ShowOptionPanel("Change Server", "Choose a server to change to:",
+            [.. ((string[])["Dev", "Prod", "Staging", "Backup", "China", "ChinaDev", "TapTap"]).Select(name => new AlertOptionButton(name, null))])),
+        ("Feature locked", static () => AlertController.ShowFeatureLockedPanel("Feature Locked",
+            "Trading needs a registered account, so that your goods find their way home.", "Register", null, false)),
+        ("Code", static () => AlertController.ShowFeatureLockedPanel("Account Verification",
+            "We have sent a code to your mailbox. It is the one with the numbers.", "Send again", null)),
+        ("Requirements", static () => AlertController.ShowAlert("Hangar", "The door is open. The paperwork is not.", requirements:
+        [
+            All(AtLeast(RequirementConditionType.ShipLevel, 3)),
+            All(AtLeast(RequirementConditionType.Trophies, 150), AtLeast(RequirementConditionType.Membership, 1)),
+            Either(AtLeast(RequirementConditionType.Ridudiv, 5000), AtLeast(RequirementConditionType.CharactersOfLevel, 2)),
+        ])),
         ("Speech", () =>
         {
             Create<DialogBehaviour>("SpeechBubble").ShowDialogAtPosition(new(-90, 0), "Roger that!", 60);
             Create<DialogBehaviour>("SpeechBubble").ShowDialogAtPosition(new(20, 0), "On my way, Captain! I took the stairs.", 60);
         }),
-        ("Requirements", () => Create<RequirementsPanel>("RequirementsExample").InitializeRequirementsDisplay(
-        [
-            All(new OvRequirement { type = RequirementConditionType.ShipLevel, requirementOperator = RequirementOperator.GreaterOrEquals, goal = 3 }),
-            All(new OvRequirement { type = RequirementConditionType.Trophies, requirementOperator = RequirementOperator.GreaterOrEquals, goal = 150 },
-                new OvRequirement { type = RequirementConditionType.Membership, requirementOperator = RequirementOperator.Equals, goal = 1 }),
-            Either(new OvRequirement { type = RequirementConditionType.Ridudiv, requirementOperator = RequirementOperator.Greater, goal = 5000 },
-                new OvRequirement { type = RequirementConditionType.CharactersOfLevel, argument = "1", requirementOperator = RequirementOperator.GreaterOrEquals, goal = 2 }),
-        ])),
         ("Flash", () => Create<FlashPanelBehaviour>("FlashPanel").SetFlashMessage(
             "<color=orange>3 Season Tasks</color> <color=white>Completed!</color>")),
         ("Sort crew", () => crewSort.OpenPanel(default, default, (int)SortType.RAR)),
         ("Filter items", () => itemFilter.OpenPanel(InventoryFilterType.Item, default, default, (int)ItemFilter.ALL)),
     ];
+
+    private static OvRequirement AtLeast(RequirementConditionType type, int goal) =>
+        new() { type = type, argument = "1", requirementOperator = RequirementOperator.GreaterOrEquals, goal = goal };
 
     private static OvRequirementSet All(params OvRequirementSet[] parts) => Join(RequirementSetOperator.And, parts);
     private static OvRequirementSet Either(params OvRequirementSet[] parts) => Join(RequirementSetOperator.Or, parts);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Orvane.Game.Engine.Menus;
 
 /// <summary>The base of every menu: how it opens, gains and loses the focus, and closes. Its template says how it looks.</summary>
@@ -76,7 +78,9 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         isShown = true;
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         UIManager?.UIMenuVisible(true, UIMenuEvent.Opened, this);
-        if (PanelAnimator is { } animator && OpenFlags.ElementAtOrDefault((int)animationMode) is { } flag) animator[flag] = true;
+        if (PanelAnimator is not { } animator || OpenFlags.ElementAtOrDefault((int)animationMode) is not { } flag) return;
+        animator[flag] = true;
+        Run(FinishOpening(animator));
     }
 
     /// <summary>The back button.</summary>
@@ -167,6 +171,12 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         UIHierarchyController.RemoveFromHierarchy(this);
         MenuPanel? top = MenuPanelController.GetVisibleMenuPanel();
         UIManager?.UIMenuVisible(top != null, UIMenuEvent.Closed, top ?? this);
+    }
+
+    private IEnumerator FinishOpening(Animator animator)
+    {
+        while (animator.IsPlaying) yield return null;
+        if (isShown) OpenAnimationFinished();
     }
 
     /// <summary>What the player still presses on the leaving panel is for nobody.</summary>

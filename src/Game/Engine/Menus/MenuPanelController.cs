@@ -118,10 +118,7 @@ public static class MenuPanelController
     /// <summary>The panel has the focus from here on, though it neither wakes nor shows yet.</summary>
     private static SceneObject Enter(SceneObject item)
     {
-        MenuPanel panel = PanelOf(item);
-        UIHierarchyController.AddToHierarchy(panel);
-        if (!panel.shouldAutoResize) return item;
-        (item.Box.Scale, item.Box.Offset) = (Vector2.One, new(0, -item.Box.Size.Y));
+        UIHierarchyController.AddToHierarchy(PanelOf(item));
         return item;
     }
 

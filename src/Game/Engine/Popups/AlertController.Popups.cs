@@ -5,7 +5,7 @@ public static partial class AlertController
 {
     private static readonly Popup
         alertPanel = new("AlertPanel") { Leave = LeaveAlert },
-        rewardsAlertPanel = new("RewardsAlertPanel"),
+        rewardsAlertPanel = new("RewardsAlertPanel") { LeaveUnasked = HideRewardsAlert },
         optionPanel = new("OptionPanel") { Leave = HideOptionPanel },
         waitPanel = new("WaitPanel") { IsEnforced = true },
         disconnectPanel = new("DisconnectionPanel")
@@ -20,7 +20,7 @@ public static partial class AlertController
         consentDialogPanel = new("ConsentDialogPanel"),
         shipRepairsPanel = new("ShipRepairsPanel"),
         aiItemPanel = new("AIItemPanel") { Leave = HideAIItemPanel },
-        featureLockedPanel = new("FeatureLockedPanel") { AppearsAtOnce = true },
+        featureLockedPanel = new("FeatureLockedPanel") { AppearsAtOnce = true, LeaveUnasked = HideFeatureLockPanel },
         chinaBroadcastMainPanel = new("ChinaBroadcastMainPanel") { AppearsAtOnce = true };
 
     /// <summary>The first that is open is the first that a key closes.</summary>

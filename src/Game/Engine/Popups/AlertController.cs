@@ -77,6 +77,18 @@ public static partial class AlertController
         open.Leave!();
     }
 
+    /// <summary>
+    /// For the key that cancels: any other popup over a grey screen ends, or stays when it must be answered. False without one.
+    /// </summary>
+    internal static bool CloseUnaskedAlert()
+    {
+        if (popups.Where(static popup => popup is { DimsScreen: true, IsOpen: true }).MaxBy(static popup => popup.Item!.Index) is not { } open)
+            return false;
+        UpdateInputDelayDate();
+        open.LeaveUnasked?.Invoke();
+        return true;
+    }
+
     /// <summary>Presses the button of the panel that tells of a lost connection.</summary>
     public static void InvokeEnforcedAlert()
     {

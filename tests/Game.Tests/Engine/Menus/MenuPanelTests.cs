@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Input;
@@ -8,13 +9,15 @@ namespace Orvane.Game.Tests.Engine.Menus;
 public sealed class Locker : MenuPanel
 {
     public List<bool> Focus { get; } = [];
+    public bool HasArrived { get; private set; }
     public override void OnMenuPanelFocus(bool isFocused) => Focus.Add(isFocused);
+    public override void OpenAnimationFinished() => HasArrived = true;
 }
 
 public sealed class MenuPanelTests
 {
     private readonly Bench bench = Deck.Open(
-        ("LockerPanel", """<Window component="Locker">Locker</Window>"""),
+        ("LockerPanel", """<Window component="Locker" at="left" shift="20 30" size="300 200">Locker</Window>"""),
         ("ShelfPanel", """<Window component="Locker" back="BackButtonPressed">Shelf</Window>"""),
         ("NotePanel", """<Window component="Locker" animationMode="Instant" allowCameraInput="true" shouldHideInventory="false">Note</Window>"""));
 
@@ -51,6 +54,18 @@ public sealed class MenuPanelTests
         bench.Click("closeButton");
         Assert.Equal(["False Closed Locker", "False Closed Locker"], Deck.Told);
         Assert.Equal(0, Ask(UIHierarchyController.NumberOfElementsInHierarchy));
+    }
+
+    [Fact]
+    public void A_panel_slides_to_the_place_that_its_template_gives_it()
+    {
+        Locker panel = Ask(() => Deck.OpenMenuPanel("LockerPanel")!.Get<Locker>()!);
+        bench.Run(0.05f);
+        Assert.False(panel.HasArrived);
+        Assert.True(panel.Box.Position.Y < 0);
+        bench.Run(0.3f);
+        Assert.True(panel.HasArrived);
+        Assert.Equal(new Vector2(20 - 320, 30), panel.Box.Position);
     }
 
     [Fact]

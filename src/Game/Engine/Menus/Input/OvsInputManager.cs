@@ -32,7 +32,7 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
         // An open list hears of the key after all updates and closes itself.
         if (Stage.FindAll<Dropdown>().Any(static list => list.IsOpen)) return;
         if (AlertController.IsOptionalAlertOpen()) AlertController.CloseOptionalAlert();
-        else if (AlertController.IsEnforcedAlertOpen()) return;
+        else if (AlertController.IsEnforcedAlertOpen() || AlertController.CloseUnaskedAlert()) return;
         else if (TutorialManager.Instance.ShortcutsDisabled) Scene?.HandleEscapeButtonPress();
         else if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GoBack();
         else if (UIHierarchyController.NumberOfElementsInHierarchy() > 0) UIHierarchyController.RemoveTopHierarchyElement();

@@ -23,8 +23,6 @@ public sealed class FlashPanelBehaviour : Component
     /// <summary>The end of its animation.</summary>
     public void Leave() => Object.Active = false;
 
-    protected override void Start() => Object.Get<Animator>()?.Play("flash");
-
     protected override void OnDisable()
     {
         if (destroyOnDisable) Object.Destroy();
