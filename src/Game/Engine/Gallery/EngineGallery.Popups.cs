@@ -7,10 +7,15 @@ public sealed partial class EngineGallery
         ("Message", static () => AlertController.ShowAlert("Refit done", "The Heron has a fourth deck now. The fitters say it was there all along.")),
         ("Long message", static () => AlertController.ShowAlert("News from the yard", string.Join(' ', Enumerable.Repeat(
             "The crane is back. It does not say where it was, and nobody has asked, because the paint is still wet.", 14)))),
-        ("Message with all", static () => AlertController.ShowAlert("Moving the pilot", "Una Wick sits here already. She can keep her mug.",
+        ("Full message", static () => AlertController.ShowAlert("Moving the pilot", "Una Wick sits here already. She can keep her mug.",
             sprite: SpriteManager.GetSpriteByKey("iconCash"), checkBoxAction: static _ => { }, checkBoxMessage: "Do not ask again", delay: 9,
             urlString: "How seats work", urlLink: "https://orvane.example/seats")),
         ("Failure", static () => AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", true)),
+        ("Needs", static () => AlertController.ShowAlert("Open the hangar", "The door is fine. It is the paperwork.", requirements:
+        [
+            All(new OvRequirement { type = RequirementConditionType.ShipLevel, requirementOperator = RequirementOperator.GreaterOrEquals, goal = 5 }),
+            All(new OvRequirement { type = RequirementConditionType.Trophies, requirementOperator = RequirementOperator.GreaterOrEquals, goal = 0 }),
+        ])),
         ("Item", static () => AlertController.ShowItemInfoPopup(new()
         {
             ItemDesignName = "Pocket Blaster",
@@ -23,13 +28,13 @@ public sealed partial class EngineGallery
         ("Rewards", static () => AlertController.ShowRewardsAlert("A parcel", "It was for you. The others were for you too.",
             [.. OvResourceGroup.ParseRewardStrings("ridudiv:25|mineral:1400|gas:900")])),
         ("Wait", static () => AlertController.ShowWaitPanel("Please wait...")),
-        ("Message over wait", static () =>
+        ("Over a wait", static () =>
         {
             AlertController.ShowWaitPanel("Please wait...");
             AlertController.ShowAlert("Oops", "Somebody else bought it. They say thank you.", true);
         }),
         ("Connection lost", static () => AlertController.ShowDisconnectPanel(messageText: "The server has not been heard of for a while.")),
-        ("Purchase question", static () => AlertController.ShowMissingResourceOptionPanel("Not enough minerals", new(CurrencyType.Mineral, 1200),
+        ("Missing", static () => AlertController.ShowMissingResourceOptionPanel("Not enough minerals", new(CurrencyType.Mineral, 1200),
             new(CurrencyType.Ridudiv, 33), null)),
         ("Quit", static () => AlertController.ShowQuitDialog()),
         ("Busy", static () => AlertController.ToggleStaticLoadingIndicator(true, "Joining...")),

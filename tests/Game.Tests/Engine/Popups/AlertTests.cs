@@ -1,6 +1,7 @@
 using System.Numerics;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Popups.Panels;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Rewards;
@@ -173,6 +174,21 @@ public sealed class AlertTests
         bench.Run(0.5f);
         bench.Click("okButton");
         Assert.True(bench.Game.IsEnding);
+    }
+
+    [Fact]
+    public void A_screens_own_message_can_show_itself_again()
+    {
+        Bench other = Benches.ShippedWith(("NotePopup", "<Message component=\"PopupPanel\"/>"));
+        PopupPanel popup = other.Open("NotePopup").Get<PopupPanel>()!;
+        popup.ShowPopupPanel("First", "Message", newCloseAction: () => popup.ShowPopupPanel("Second", "Message", newCloseAction: () => heard.Add("end")));
+        other.Run(0.1f);
+        other.Click("button");
+        Assert.Equal("Second", other.TextOf("title"));
+        other.Run(0.1f);
+        other.Click("button");
+        Assert.Equal(["end"], heard);
+        Assert.False(popup.Object.Active);
     }
 
     private void ClickBeside()

@@ -7,18 +7,10 @@ public sealed class PopupPanel : Component
 
     public void ShowPopupPanel(string titleString, string messageString, bool isError = false, Action? newCloseAction = null,
         Sprite? sprite = null, Action<bool>? newCheckBoxAction = null, string checkBoxMessage = "") =>
-        Dialog.ShowAlertPanel(new(titleString, messageString)
-        {
-            IsError = isError,
-            CloseAction = newCloseAction,
-            Picture = sprite,
-            CheckBoxAction = newCheckBoxAction,
-            CheckBoxMessage = checkBoxMessage,
-        });
+        Dialog.ShowAlertPanel(new(titleString, messageString, isError, newCloseAction, CheckBoxAction: newCheckBoxAction,
+            CheckBoxMessage: checkBoxMessage) { Picture = sprite });
 
-    public void HidePopupPanel()
-    {
-        SoundManager.Instance.PlaySound("Click.ogg");
-        Dialog.HideAlertPanel();
-    }
+    public void HidePopupPanel() => Dialog.HideAlertPanel();
+
+    protected override void Awake() => Dialog.Hidden = static () => SoundManager.Instance.PlaySound("Click.ogg");
 }
