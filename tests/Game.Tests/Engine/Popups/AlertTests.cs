@@ -164,6 +164,19 @@ public sealed class AlertTests
     }
 
     [Fact]
+    public void Nothing_to_fetch_is_answered_at_once_and_clears_the_screen()
+    {
+        AlertController.PreshowDownloadOverlay();
+        bench.Run(0.5f);
+        Assert.Equal("greyScreen", AtTheEdge);
+        AlertController.StartAssetDownload([], endAction: success => heard.Add($"{success}"));
+        Assert.Equal(["True"], heard);
+        bench.Run(0.5f);
+        Assert.Null(AtTheEdge);
+        Assert.False(AlertController.IsAnyAlertOpen);
+    }
+
+    [Fact]
     public void Leaving_the_game_is_asked_for_and_ends_it()
     {
         AlertController.ShowQuitDialog();
