@@ -3,13 +3,13 @@ namespace Orvane.Game.Engine.Config;
 /// <summary>What this player may see and do, by their account, their device and the server's settings.</summary>
 public sealed partial class Configuration
 {
-    private const int UsualCrewLimit = 120;
+    private const int UsualCrewLimit = 120, LastTutorialStatus = 57;
 
     /// <summary>The game's first day. In records it stands for no date at all.</summary>
     public DateTime OriginDate { get; } = new(2016, 1, 6);
 
-    /// <summary>The folder for all that the game writes.</summary>
-    public string DeviceStoragePath => Pending.Noted("");
+    /// <summary>The folder for all that the game writes, as a path of the player's data: all of it.</summary>
+    public string DeviceStoragePath => "";
 
     public bool MouseInputEnabled => !disableMouseInput;
     public bool IsSteamDeck => false;
@@ -26,7 +26,7 @@ public sealed partial class Configuration
     public bool IsBattleVerificationUser => User.UserType == UserType.SyncUser;
 
     /// <summary>The same, or a battle that was interrupted is being finished.</summary>
-    public bool BattleVerificationMode => Pending.Noted(IsBattleVerificationUser);
+    public bool BattleVerificationMode => IsBattleVerificationUser || BattleManager.unfinalizedBattle != null;
 
     public bool IsSyncTestBuild => IsBattleVerificationUser && syncTestBuild;
     public bool LightingFeatureEnabled => FeatureManager.enableLighting && LightingSettingEnabled;
@@ -35,10 +35,23 @@ public sealed partial class Configuration
     public bool ShouldShowAds =>
         !UserManager.stationLogin && !isChinaBuild && (User.UserStatus & (int)UserStatus.DisableAds) == 0;
     public bool PEventMarketingDisabled => FeatureManager.peventMarketing && !User.PEvent;
-    public bool GalaxyMapIsEnabled => Pending.Noted(FeatureManager.galaxyMapEnabled);
+    public bool GalaxyMapIsEnabled => User.UserType == UserType.Administrator
+        ? (User.UserStatus & (int)UserStatus.DisableGalaxyMap) == 0 : FeatureManager.galaxyMapEnabled;
     public int MaxNumberOfCharactersOwned => Settings.MaxCrews < 1 ? UsualCrewLimit : Settings.MaxCrews;
 
     private static OvUser User => UserManager.Instance.user;
 
-    public static bool ShouldShowRidudivSale() => Pending.Noted(false);
+    /// <summary>New players see the sale whenever they come, the others while it runs and until they have what it sells.</summary>
+    public static bool ShouldShowRidudivSale()
+    {
+        LiveOps sale = SettingsManager.Instance.liveOps;
+        DateTime now = SharedManager.Instance.CurrentTime();
+        if (User.TutorialStatus <= LastTutorialStatus) return false;
+        if ((now - User.CreationDate).TotalSeconds < NEW_PLAYER_TIME_INTERVAL && User.UserType != UserType.UserTypePaying) return true;
+        if (now > sale.SaleEndDate || sale.SaleType == SaleType.None) return false;
+        if (sale.SaleOnceOnly && User.LastPurchaseDate > sale.SaleStartDate) return false;
+        if (sale.SaleType != SaleType.Room || sale.SaleItemMask < 1) return true;
+        return ShipManager.Instance.PlayerShip.Rooms.Count(room =>
+            RoomManager.Instance.GetRoomDesignById(room.RoomDesignId)?.RootRoomDesignId == sale.SaleArgument) < sale.SaleQuantity;
+    }
 }

@@ -16,8 +16,13 @@ public sealed partial class Configuration
     public static string ChinaDevURL2 => Deployment.ChinaDevURL2;
     public static string TapTapURL => Deployment.TapTapURL;
 
-    /// <summary>The name of a <see cref="ServerEnum"/>; it begins the keys of all that is stored for one server.</summary>
-    public string Server => GetServerType().ToString();
+    private const string ServerConfigKey = "configServer";
+
+    /// <summary>
+    /// The name of a <see cref="ServerEnum"/>; it begins the keys of all that is stored for one server. A stored name counts before
+    /// the address when the settings say so.
+    /// </summary>
+    public string Server => (Stored("OverrideFirebase") == 1 ? ServerOfName(Prefs.GetText(ServerConfigKey, nameof(ServerEnum.Prod))) : GetServerType()).ToString();
 
     /// <summary>The same name for all production servers.</summary>
     public string ServerName => Server is "Prod1" or "Prod2" ? "Prod" : Server;
@@ -25,8 +30,9 @@ public sealed partial class Configuration
     public bool IsProdEnvironment => ServerName is "Prod" or "China" or "ChinaTapTap";
     public bool IsChinaServer => Server is "China" or "ChinaDev" or "ChinaTapTap";
 
-    /// <summary>The regional edition, or a player whose language belongs there.</summary>
-    public bool IsChinaUser => isChinaBuild || LocalizationManager.Instance.CurrentServerLanguage is "zh-China" or "zh-Hans";
+    /// <summary>The regional edition, or a player whose device or language belongs there.</summary>
+    public bool IsChinaUser => isChinaBuild || Stage.Platform.Device.Locale.EndsWith("-CN", StringComparison.Ordinal)
+        || LocalizationManager.Instance.CurrentServerLanguage is "zh-China" or "zh-Hans";
 
     /// <summary>The game server's base address.</summary>
     public string DefaultServerUrl => FeatureManager.ApiUrl;
@@ -65,7 +71,7 @@ public sealed partial class Configuration
     {
         get
         {
-            string chosen = GameRun.Current.Stage.Platform.Prefs.GetText("LocalPublicChatChannelLanguage");
+            string chosen = Prefs.GetText("LocalPublicChatChannelLanguage");
             string language = string.IsNullOrWhiteSpace(chosen) ? LocalizationManager.Instance.CurrentServerLanguage : chosen;
             return $"public-{(language.Length > 0 ? language : "en")}";
         }
@@ -119,6 +125,8 @@ public sealed partial class Configuration
         AssetFileManager.ResetDirectoryPaths(true);
         SimpleManager.ResetDirectoryPaths(true);
     }
+
+    private static ServerEnum ServerOfName(string name) => Enum.TryParse(name, out ServerEnum server) && server.ToString() == name ? server : ServerEnum.Dev;
 
     /// <summary>A server on this computer has no certificate, and needs none.</summary>
     private static string Secure(string address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? server) && server.IsLoopback

@@ -14,6 +14,8 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public static readonly Color darkRed = new(195 / 255f, 45 / 255f, 45 / 255f);
     public static readonly Color darkGreen = new(0, 200 / 255f, 20 / 255f);
 
+    private const string WindowModeKey = "WindowMode";
+
     private static readonly PerRun<Deployment> deployment = new(() => new());
     private static readonly PerRun<Switches> switches = new(() => new());
 
@@ -51,12 +53,14 @@ public sealed partial class Configuration : SingletonManager<Configuration>
 
     public static int scaleFactorModifier { get => switches.Value.ScaleFactorModifier; set => switches.Value.ScaleFactorModifier = value; }
 
+    /// <summary>Lets developers fly the camera for a film.</summary>
+    public static bool EnableCinematics { get => switches.Value.EnableCinematics; set => switches.Value.EnableCinematics = value; }
+
     // What this edition never is.
     public static bool nowGGBuild => false;
     public static bool udpIAPBuild => false;
     public static bool syncTestBuild => false;
     public static bool isSpecialShapedScreen => true;
-    public static bool EnableCinematics => false;
     public static float ttsRate => 1;
     public static float ttsPitch => 1;
 
@@ -69,14 +73,42 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public bool TestMode { get; set; }
     public bool StartTutorialFromBeginning { get; private set; }
 
-    /// <summary>Gives the window the size and mode that are stored.</summary>
-    public void SetResolution() => Pending.Note();
+    /// <summary>Before the game's first scene: reads what the player has chosen, so that the window and the first texts are right.</summary>
+    public static void Begin(Deployment chosen)
+    {
+        Deployment = chosen;
+        _ = Instance;
+        _ = LocalizationManager.Instance;
+    }
+
+    /// <summary>Gives the window the size and mode that are stored. Without a stored mode it stays as it is.</summary>
+    public void SetResolution()
+    {
+        scaleFactorModifier = 1;
+        if (!Prefs.Has(WindowModeKey)) return;
+        IDisplay display = Stage.Platform.Display;
+        Resolution largest = display.Resolutions[^1];
+        display.Show((WindowMode)Stored(WindowModeKey), Stored("WindowResolutionWidth", largest.Width), Stored("WindowResolutionHeight", largest.Height));
+    }
+
+    protected override void Awake()
+    {
+        TestMode = Stored("TestMode") == 1;
+        StartTutorialFromBeginning = Stored("StartTutorialFromBeginning") != 0;
+        mobileUITestMode = Stored("UITestMode") != 0;
+        enableLogging = Stored("enableLogging") != 0;
+        disableUnionDownload = Stored("disableUnionDownload") != 0;
+        showAllBankOffers = Stored("ShowAllBankOffers") != 0;
+        zoomSensitivity = Prefs.GetFloat("ZoomSensitivity", 1);
+        SetResolution();
+        Stage.Platform.Display.FrameRate = Stored("TargetFPS", UsualFrameRate);
+    }
 
     protected override void OnFocus(bool focused) => HasFocus = focused;
 
     private sealed class Switches
     {
-        public bool SceneTransitioning, MobileUITestMode, ShowAllBankOffers, DisableUnionDownload;
+        public bool SceneTransitioning, MobileUITestMode, ShowAllBankOffers, DisableUnionDownload, EnableCinematics;
         public string? PleyEntitlementId;
         public float LeftScreenAdaptation = 1, RightScreenAdaptation = 1;
         public int ScaleFactorModifier = 1;

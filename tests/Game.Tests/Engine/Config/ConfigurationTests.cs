@@ -1,0 +1,75 @@
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Engine.Config;
+
+public sealed class ConfigurationTests
+{
+    private readonly Bench bench = Benches.Shipped();
+    private Prefs Prefs => bench.Stage.Platform.Prefs;
+    private static Configuration Settings => Configuration.Instance;
+
+    [Fact]
+    public void The_game_begins_with_what_the_player_has_chosen()
+    {
+        Prefs.Set("TargetFPS", 30);
+        Prefs.Set("WindowMode", (int)WindowMode.Borderless);
+        Prefs.Set("ZoomSensitivity", 2.5f);
+        Prefs.Set("ShowAllBankOffers", 1);
+        Configuration.Begin(new());
+        IDisplay display = bench.Stage.Platform.Display;
+        Assert.Equal((30, WindowMode.Borderless, 2.5f, true), (display.FrameRate, display.Mode, Settings.zoomSensitivity, Configuration.showAllBankOffers));
+    }
+
+    [Fact]
+    public void Some_switches_are_stored_the_other_way_round()
+    {
+        Assert.Equal((false, false, true, false), (Settings.BattleOptimizerEnabled, Settings.HapticFeedbackEnabled, Settings.FacebookEnabled, Settings.LowerFPSEnabled));
+        Prefs.Set("BattleOptimizerEnabled", 0);
+        Prefs.Set("HapticFeedbackDisabled", 0);
+        Prefs.Set("FacebookDisabled", 1);
+        Prefs.Set("TargetFPS", 30);
+        Assert.Equal((true, true, false, true), (Settings.BattleOptimizerEnabled, Settings.HapticFeedbackEnabled, Settings.FacebookEnabled, Settings.LowerFPSEnabled));
+    }
+
+    [Theory]
+    [InlineData("http://prod", "Prod", true, false)]
+    [InlineData("http://tap", "ChinaTapTap", true, true)]
+    [InlineData("http://region-dev", "ChinaDev", false, true)]
+    [InlineData("http://nowhere", "Prod", true, false)]
+    public void A_server_is_known_by_its_address(string address, string name, bool isProduction, bool isRegional)
+    {
+        Configuration.Deployment = new() { ProdURL = "http://prod", TapTapURL = "http://tap", ChinaDevURL2 = "http://region-dev" };
+        FeatureManager.ApiUrl = address;
+        Assert.Equal((name, isProduction, isRegional), (Settings.Server, Settings.IsProdEnvironment, Settings.IsChinaServer));
+    }
+
+    [Fact]
+    public void A_stored_server_name_counts_before_the_address()
+    {
+        Prefs.Set("OverrideFirebase", 1);
+        Prefs.Set("configServer", "Prod2");
+        Assert.Equal(("Prod2", "Prod"), (Settings.Server, Settings.ServerName));
+        Prefs.Set("configServer", "prod2");
+        Assert.Equal("Dev", Settings.Server);
+    }
+
+    [Theory]
+    [InlineData(57, 1, false, SaleType.Item, false)] // still in the tutorial
+    [InlineData(58, 1, true, SaleType.None, true)] // new players always see it
+    [InlineData(58, 9, true, SaleType.Item, false)]
+    [InlineData(58, 9, false, SaleType.Item, true)]
+    [InlineData(58, 9, false, SaleType.None, false)]
+    public void The_sale_is_offered_to_whom_it_is_meant_for(int tutorial, int days, bool isOver, SaleType type, bool isOffered)
+    {
+        DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
+        UserManager.Instance.user = new() { TutorialStatus = tutorial, CreationDate = now.AddDays(-days) };
+        SettingsManager.Instance.liveOps = new LiveOps { SaleType = type, SaleEndDate = now.AddHours(isOver ? -1 : 1) };
+        Assert.Equal(isOffered, Configuration.ShouldShowRidudivSale());
+    }
+}
