@@ -30,7 +30,7 @@ static int Play(Options options)
     GameRun game = new(new(content, data, prefs, speaker, window.Fonts, window.Display, new Computer(log.Warn)), typeof(Configuration).Assembly);
     game.Log.Written += log.Write;
     game.Stage.OnError = game.Log.Error;
-    game.Do(() => Configuration.Begin(new() { TapTapURL = server.Address, IsRegional = options.IsRegional }));
+    game.Do(() => Configuration.Begin(Deployment.At(server.Address, options.IsRegional)));
     game.Stage.Scenes.Load("LoadingScene");
 
     Goal goal = new(options.Until, options.Picture == null ? 0 : 1);

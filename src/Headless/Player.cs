@@ -66,7 +66,7 @@ public sealed class Player
         Bench bench = new(new DiskFiles(TestServer.Content), Clock, typeof(SimpleManager).Assembly);
         bench.Game.Do(() =>
         {
-            Configuration.Deployment = new() { TapTapURL = Address };
+            Configuration.Begin(Deployment.At(Address));
             UserManager.Instance.user = Get<OvUser>();
             UserManager.Instance.userLogin = new() { accessToken = Token, UserId = Id };
         });

@@ -99,6 +99,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         using StreamReader body = new(context.Request.Body);
         Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted));
         string text = await dispatcher.Handle(request, clock);
+        // An answer always says something.
+        if (text.Length == 0) context.Response.StatusCode = StatusCodes.Status500InternalServerError;
         byte[] reply = Encoding.UTF8.GetBytes(text);
         context.Response.ContentType = text.StartsWith('<') ? "text/xml; charset=utf-8" : "text/plain; charset=utf-8";
         context.Response.ContentLength = reply.Length;

@@ -52,4 +52,8 @@ public sealed record Deployment
     public IReadOnlyDictionary<string, string> CommunityPages { get; init; } = new Dictionary<string, string> { ["en"] = "" };
 
     public ChecksumKeys Keys { get; init; } = new();
+
+    /// <summary>One server for everything: the one that runs in the game's own process, or another of its kind.</summary>
+    public static Deployment At(string address, bool isRegional = false) =>
+        new() { IsRegional = isRegional, TapTapURL = address, FileHost = address, RegionalFileHost = address };
 }

@@ -23,6 +23,7 @@ internal static class SettingAnswers
         setting.CopyFrom(world.Tables.All<Setting>().First());
         Dictionary<string, int> known = DesignTableCatalog.Tables.ToDictionary(table => table.Version, table => world.Tables.VersionOf(table.Table));
         foreach (PropertyInfo version in versions) version.SetValue(setting, known.GetValueOrDefault(version.Name, 1));
+        setting.ClientTranslationVersion = TranslationAnswers.VersionOf(world);
 
         SettingFlags flags = SettingFlags.NewTournamentChanges | SettingFlags.LegendaryLeague;
         // The regional edition asks for its tables one by one, since some of its own are in no bundle, and pays through its channel.

@@ -1,0 +1,28 @@
+using System.Xml.Linq;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The texts of the game's panels and messages. The regional edition asks for them; all others read those that came with the game.</summary>
+internal static class TranslationAnswers
+{
+    private const string Language = "zh-China";
+
+    [Serves($"/ChinaTapTap/Files/{Language}.xml", Root = "Translations", Anonymous = true)]
+    private static Reply GetTranslations(World world) => new(XElement.Load(Path.Combine(world.Options.Content, "designs", TableOf(world) + ".xml")).Elements("Text").Select((text, index) => new OvTranslation
+    {
+        TranslationId = index + 1,
+        TranslationType = TranslationType.Client,
+        SentenceKey = text.Attribute("key")?.Value ?? "",
+        LanguageKey = Language,
+        TranslatedValue = text.Value,
+    }));
+
+    /// <summary>Another number after each change of the texts.</summary>
+    public static int VersionOf(World world) => world.Tables.VersionOf(TableOf(world));
+
+    /// <summary>Beside the folder of the tables. Until somebody has translated them, the English ones.</summary>
+    private static string TableOf(World world) =>
+        $"../texts/{(File.Exists(Path.Combine(world.Options.Content, "texts", $"{Language}.xml")) ? Language : "en")}";
+}
