@@ -5,11 +5,12 @@ public sealed class HomeHud : Component
 {
     private SceneObject panels = null!;
 
-    protected override void Start() => SoundManager.Instance.PlayMusic("MainScene", 0.6f);
-
-    private void Open(string template)
+    protected override void Start()
     {
-        Stage.Templates.Create(template, panels).Get<HomePanel>()!.Show();
-        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        SoundManager.Instance.PlayMusic("MainScene", 0.6f);
+        // From here on the keys have somebody to go to.
+        _ = OvsInputManager.Instance;
     }
+
+    private void Open(string template) => MenuPanelController.OpenMenuPanel(template, panels);
 }

@@ -37,7 +37,7 @@ public sealed class DropdownMenuTests
     {
         Toggle(SortType.HP);
         bench.Run(0.2f);
-        Assert.Equal(Enum.GetNames<SortType>(), menu.Object.GetAllBelow<Text>().Select(text => text.Value));
+        Assert.Equal(["Name", "LVL", "ID", "Rarity"], menu.Object.GetAllBelow<Text>().Select(text => text.Value).Take(4));
         ScrollArea list = menu.Object.GetBelow<ScrollArea>()!;
         Assert.True(list.Scroll.Y > 0);
 

@@ -18,7 +18,7 @@ public sealed class FirstMinuteTests
         game.Click("closeButton");
         game.Run(0.5f);
         Assert.False(game.IsShown("ShipPanel(Clone)"));
-        Assert.Equal(["MainScene", "menuOpen.ogg"], game.Sounds.Played);
+        Assert.Equal(["MainScene", "menuOpen.ogg", "Click.ogg"], game.Sounds.Played);
         Assert.DoesNotContain(game.Log, line => line.Level > LogLevel.Info);
     }
 }
