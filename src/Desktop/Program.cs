@@ -5,7 +5,12 @@ using Orvane.Runtime;
 
 try
 {
-    return args is ["view", .. var wish] ? Viewer.Run(wish) : Play(Options.Read(args));
+    return args switch
+    {
+        ["view", .. var wish] => Viewer.Run(wish),
+        ["measure"] => Measurement.Run(),
+        _ => Play(Options.Read(args)),
+    };
 }
 catch (Exception refusal) when (refusal is LaunchException or ServerException or TemplateException)
 {
