@@ -60,13 +60,15 @@ public sealed class PopupsOverMenusTests
         AlertController.ShowRewardsAlert("A parcel", "For you.", []);
         AlertController.ShowFeatureLockedPanel("Locked", "Not yet.", "Register", null, false);
         bench.Run(0.5f);
-        foreach (string left in (string[])["RewardsAlertPanel(Clone)", "LockerPanel(Clone)"])
-        {
-            bench.Press(Key.Escape);
-            bench.Run(0.6f);
-            Assert.True(bench.IsShown(left));
-        }
-        Assert.False(AlertController.IsAnyAlertOpen);
+        bench.Press(Key.Escape);
+        bench.Run(0.6f);
+        Assert.False(bench.IsShown("FeatureLockedPanel(Clone)"));
+
+        // What the player got is not passed over by a key.
+        bench.Press(Key.Escape);
+        bench.Run(0.6f);
+        Assert.True(bench.IsShown("LockerPanel(Clone)"));
+        bench.Click("RewardsAlertPanel(Clone)/button");
         bench.Press(Key.Escape);
         bench.Run(0.6f);
         Assert.False(bench.IsShown("LockerPanel(Clone)"));

@@ -11,11 +11,6 @@ public sealed partial class EngineGallery
             sprite: SpriteManager.GetSpriteByKey("iconCash"), checkBoxAction: static _ => { }, checkBoxMessage: "Do not ask again", delay: 9,
             urlString: "How seats work", urlLink: "https://orvane.example/seats")),
         ("Failure", static () => AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", true)),
-        ("Needs", static () => AlertController.ShowAlert("Open the hangar", "The door is fine. It is the paperwork.", requirements:
-        [
-            All(new OvRequirement { type = RequirementConditionType.ShipLevel, requirementOperator = RequirementOperator.GreaterOrEquals, goal = 5 }),
-            All(new OvRequirement { type = RequirementConditionType.Trophies, requirementOperator = RequirementOperator.GreaterOrEquals, goal = 0 }),
-        ])),
         ("Item", static () => AlertController.ShowItemInfoPopup(new()
         {
             ItemDesignName = "Pocket Blaster",
