@@ -32,6 +32,7 @@ global using Orvane.Game.Engine.Core;
 global using Orvane.Game.Engine.Layer.Buttons;
 global using Orvane.Game.Engine.Layer.Lists;
 global using Orvane.Game.Engine.Media.Widgets;
+global using Orvane.Game.Engine.Media.SafeAreas;
 global using Orvane.Game.Engine.Media;
 global using Orvane.Game.Engine.Menus.Dropdowns;
 global using Orvane.Game.Engine.Menus.Input;

@@ -10,11 +10,14 @@ public sealed class RepeatingImage : Component
 
     public void SetSpeed(float speed) => scrollSpeed = speed;
 
+    /// <summary>Behind the other strip.</summary>
+    public void RepositionBackground() => Box.Position += new Vector2(2 * groundHorizontalLength, 0);
+
     protected override void Awake() => groundHorizontalLength = Box.Size.X;
 
     protected override void Update()
     {
-        bool isOut = Box.Position.X < -groundHorizontalLength;
-        Box.Position += new Vector2(isOut ? 2 * groundHorizontalLength : -scrollSpeed * Stage.Clock.Delta, 0);
+        if (Box.Position.X < -groundHorizontalLength) RepositionBackground();
+        else Box.Position -= new Vector2(scrollSpeed * Stage.Clock.Delta, 0);
     }
 }

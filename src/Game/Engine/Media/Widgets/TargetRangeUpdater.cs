@@ -5,9 +5,13 @@ public sealed class TargetRangeUpdater : Component
 {
     public SceneObject? source, target;
 
+    private Text? text;
+
+    protected override void Awake() => text = Object.Get<Text>();
+
     protected override void Update()
     {
-        if (!source.Exists() || !target.Exists() || Object.Get<Text>() is not { } text) return;
+        if (!source.Exists() || !target.Exists() || !text.Exists()) return;
         float distance = Vector2.Distance(source.Box.WorldPosition, target.Box.WorldPosition);
         text.Value = $"{distance:0.#}{"distanceUnits".Translate()}";
     }

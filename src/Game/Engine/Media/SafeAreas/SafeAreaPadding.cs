@@ -1,0 +1,21 @@
+namespace Orvane.Game.Engine.Media.SafeAreas;
+
+/// <summary>Keeps what a layout places within the safe area, while its own picture fills the screen.</summary>
+public sealed class SafeAreaPadding : PlainSafeArea
+{
+    public IPadded? layoutGroup;
+    public Insets extraPadding;
+
+    public override void ApplySafeArea(Rect r)
+    {
+        if (layoutGroup == null) return;
+        Insets now = layoutGroup.Padding;
+        layoutGroup.Padding = new(
+            ConformLeft ? extraPadding.Left + Whole(r.X) : now.Left,
+            ConformTop ? extraPadding.Top + Whole(Screen.Y - r.Top) : now.Top,
+            ConformRight ? extraPadding.Right + Whole(Screen.X - r.Right) : now.Right,
+            ConformBottom ? extraPadding.Bottom + Whole(r.Y) : now.Bottom);
+    }
+
+    private float Whole(float pixels) => MathF.Truncate(pixels / LastScaleFactor);
+}
