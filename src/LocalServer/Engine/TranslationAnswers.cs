@@ -10,14 +10,18 @@ internal static class TranslationAnswers
     private const string Language = "zh-China";
 
     [Serves($"/ChinaTapTap/Files/{Language}.xml", Root = "Translations", Anonymous = true)]
-    private static Reply GetTranslations(World world) => new(XElement.Load(Path.Combine(world.Options.Content, "designs", TableOf(world) + ".xml")).Elements("Text").Select((text, index) => new OvTranslation
+    private static Reply GetTranslations(World world)
     {
-        TranslationId = index + 1,
-        TranslationType = TranslationType.Client,
-        SentenceKey = text.Attribute("key")?.Value ?? "",
-        LanguageKey = Language,
-        TranslatedValue = text.Value,
-    }));
+        XElement texts = XElement.Load(Path.Combine(world.Options.Content, "designs", $"{TableOf(world)}.xml"));
+        return new(texts.Elements("Text").Select(static (text, index) => new OvTranslation
+        {
+            TranslationId = index + 1,
+            TranslationType = TranslationType.Client,
+            SentenceKey = text.Attribute("key")?.Value ?? "",
+            LanguageKey = Language,
+            TranslatedValue = text.Value,
+        }));
+    }
 
     /// <summary>Another number after each change of the texts.</summary>
     public static int VersionOf(World world) => world.Tables.VersionOf(TableOf(world));

@@ -1,9 +1,12 @@
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Config;
@@ -71,5 +74,20 @@ public sealed class ConfigurationTests
         UserManager.Instance.user = new() { TutorialStatus = tutorial, CreationDate = now.AddDays(-days) };
         SettingsManager.Instance.liveOps = new LiveOps { SaleType = type, SaleEndDate = now.AddHours(isOver ? -1 : 1) };
         Assert.Equal(isOffered, Configuration.ShouldShowRidudivSale());
+    }
+
+    [Fact]
+    public void A_room_is_on_sale_for_those_who_have_not_enough_of_it()
+    {
+        DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
+        UserManager.Instance.user = new() { TutorialStatus = 58, CreationDate = now.AddDays(-9) };
+        SettingsManager.Instance.liveOps = new() { SaleType = SaleType.Room, SaleItemMask = 1, SaleArgument = 3, SaleQuantity = 2, SaleEndDate = now.AddDays(1) };
+        RoomManager.Instance.roomDesignList.Add(new() { RoomDesignId = 4, RootRoomDesignId = 3 });
+        OvMainShip ship = new();
+        ShipManager.Instance.ResetPlayerShip(ship);
+        ship.OvMainRooms.Add(new() { RoomId = 1, RoomDesignId = 4 });
+        Assert.True(Configuration.ShouldShowRidudivSale());
+        ship.OvMainRooms.Add(new() { RoomId = 2, RoomDesignId = 4 });
+        Assert.False(Configuration.ShouldShowRidudivSale());
     }
 }

@@ -3,16 +3,40 @@ namespace Orvane.Game.Engine.Config.Notifications;
 /// <summary>Reminders for players who are away: a collector is full, a training is over.</summary>
 public sealed class NotificationController
 {
+    private const double WorthAReminder = 1800, SoonOver = 360;
+
     private static readonly PerRun<NotificationController> _instance = new(() => new());
+
+    public NotificationHandler? currentNotificationHandler { get; set; } = new NotificationSchedule();
 
     public static NotificationController Instance() => _instance.Value;
 
     /// <summary>The date is in UTC. A reminder replaces the one of the same type and identifier.</summary>
-    public void SendNotification(string title, string message, DateTime date, NotificationType type, int identifier) => Pending.Note();
+    public void SendNotification(string title, string message, DateTime date, NotificationType type, int identifier) =>
+        currentNotificationHandler?.SendNotification(title, message, date, type, identifier);
 
-    public void CancelNotification(NotificationType type, int identifier) => Pending.Note();
-    public void CancelAllNotifications() => Pending.Note();
+    public void CancelNotification(NotificationType type, int identifier) => currentNotificationHandler?.CancelNotification(type, identifier);
+    public void CancelAllNotifications() => currentNotificationHandler?.CancelAllNotifications();
 
-    /// <summary>Sets the reminder for the moment when the last collector is full.</summary>
-    public static void UpdateResourceNotification() => Pending.Note();
+    /// <summary>Sets the reminder for the moment when the last collector is full. What is full soon needs none.</summary>
+    public static void UpdateResourceNotification()
+    {
+        DateTime now = SharedManager.Instance.CurrentTime();
+        IEnumerable<OvRoom> rooms = ShipManager.Instance.playerOvShip?.Rooms ?? [];
+        double seconds = (rooms.Select(WhenFull).Append(now).Max() - now).TotalSeconds;
+        if (seconds > WorthAReminder)
+        {
+            Instance().SendNotification("Resource Collection".Translate(), "Resource collectors are full!".Translate(),
+                GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(seconds), NotificationType.Resource, 0);
+        }
+        else if (seconds < SoonOver) Instance().CancelNotification(NotificationType.Resource, 0);
+    }
+
+    /// <summary>Long past for what collects nothing.</summary>
+    private static DateTime WhenFull(OvRoom room)
+    {
+        if (room.RoomStatus == RoomStatus.Inventory || RoomManager.Instance.GetRoomDesignById(room.RoomDesignId)
+            is not { RoomType: RoomType.Gas or RoomType.Mineral or RoomType.Supply, ManufactureRate: > 0 } design) return DateTime.MinValue;
+        return room.ManufactureStartDate.AddSeconds(design.ManufactureCapacity / design.ManufactureRate);
+    }
 }
