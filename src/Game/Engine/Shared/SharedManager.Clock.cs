@@ -8,7 +8,7 @@ public sealed partial class SharedManager
     /// <summary>The server's time in UTC. While a replay runs, those who ask for it get the time of that battle.</summary>
     public DateTime CurrentTime(bool checkBattleTime = false)
     {
-        if (checkBattleTime) Pending.Note();
+        if (checkBattleTime && BattleManager.replayId != 0 && BattleManager.Instance.currentBattle is { } battle) return battle.BattleDate;
         return GameRun.Current.Time.GetUtcNow().UtcDateTime + UserManager.Instance.user.serverTimeDiff;
     }
 

@@ -24,26 +24,45 @@ public sealed partial class SharedManager
     public float GetCanvasPositionY(float yPercentage, SceneObject canvas) =>
         (yPercentage - 50) / 100 * canvas.Box.Size.Y * canvas.Box.Scale.Y;
 
-    public Vector2 ConvertScreenToCanvasPosition(Vector2 screenPos, SceneObject canvas) => Pending.Noted(screenPos);
+    /// <summary>The point of the canvas under a pixel.</summary>
+    public Vector2 ConvertScreenToCanvasPosition(Vector2 screenPos, SceneObject canvas) =>
+        Stage.FindView(canvas)?.FromScreen(screenPos, canvas.Box.WorldDepth) ?? screenPos;
 
     /// <summary>The point of the canvas that the player sees at the same pixel as the point of the world.</summary>
-    public Vector2 ConvertWorldToCanvasPosition(Vector2 worldPos, SceneObject targetCanvas, View? targetCamera = null) =>
-        Pending.Noted(worldPos);
+    public Vector2 ConvertWorldToCanvasPosition(Vector2 worldPos, SceneObject targetCanvas, View? targetCamera = null)
+    {
+        View? camera = targetCamera ?? targetCanvas.Get<Canvas>()?.Camera ?? Stage.Find<Camera>();
+        return camera == null ? worldPos : ConvertScreenToCanvasPosition(camera.ToScreen(worldPos), targetCanvas);
+    }
 
     /// <summary>What lies under a pixel on the plane at a depth.</summary>
     public Vector2 GetWorldPositionOnPlane(View camera, Vector2 screenPosition, float z) => camera.FromScreen(screenPosition, z);
 
     /// <summary>A share of half the width that the camera shows where the focus is.</summary>
-    public float GetCameraConvertedPosX(View camera, float screenPercentage, SceneObject focus) => Pending.Noted(0f);
+    public float GetCameraConvertedPosX(View camera, float screenPercentage, SceneObject focus) =>
+        screenPercentage / 100 * HalfOfView(camera, focus.Box.WorldDepth).X;
 
-    public float GetCameraConvertedPosY(View camera, float screenPercentage, SceneObject focus) => Pending.Noted(0f);
+    public float GetCameraConvertedPosY(View camera, float screenPercentage, SceneObject focus) =>
+        screenPercentage / 100 * HalfOfView(camera, focus.Box.WorldDepth).Y;
 
     /// <summary>The same for a camera that stands at another depth.</summary>
-    public float GetConvertedPosXFromCameraZ(View camera, float screenPercentage, SceneObject focus, float camZ) => Pending.Noted(0f);
+    public float GetConvertedPosXFromCameraZ(View camera, float screenPercentage, SceneObject focus, float camZ) =>
+        screenPercentage / 100 * HalfOfView(camera, camera.Box.WorldDepth + focus.Box.WorldDepth - camZ).X;
 
-    public float GetConvertedPosYFromCameraZ(View camera, float screenPercentage, SceneObject focus, float camZ) => Pending.Noted(0f);
+    public float GetConvertedPosYFromCameraZ(View camera, float screenPercentage, SceneObject focus, float camZ) =>
+        screenPercentage / 100 * HalfOfView(camera, camera.Box.WorldDepth + focus.Box.WorldDepth - camZ).Y;
 
     /// <summary>What keeps an object's size and place on the screen when it moves to another canvas.</summary>
     public ScaleAndPos MoveCanvasMaintainScaleandPos(SceneObject obj, View currentCam, SceneObject currentCanvas, View newCam,
-        SceneObject newCanvas) => Pending.Noted(new ScaleAndPos(obj.Box.Scale, obj.Box.WorldPosition));
+        SceneObject newCanvas)
+    {
+        View from = Stage.FindView(currentCanvas) ?? currentCam, to = Stage.FindView(newCanvas) ?? newCam;
+        float depth = obj.Box.WorldDepth, change = from.ToScreenAt(depth).M11 / to.ToScreenAt(depth).M11;
+        Vector2 scale = obj.Box.Scale * currentCanvas.Box.Scale / newCanvas.Box.Scale * change;
+        return new(scale, to.FromScreen(from.ToScreen(obj.Box.WorldPosition, depth), depth));
+    }
+
+    /// <summary>From the middle of the screen to its right and upper edge.</summary>
+    private static Vector2 HalfOfView(View camera, float depth) =>
+        Vector2.Abs(camera.FromScreen(new(Screen.Width, 0), depth) - camera.FromScreen(new Vector2(Screen.Width, Screen.Height) / 2, depth));
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>Small operations on the objects of a screen.</summary>
@@ -66,8 +68,12 @@ public sealed partial class SharedManager
         foreach (SceneObject child in obj.Children) SetLayerForAllChildren(child, newLayer);
     }
 
-    /// <summary>"255,128,0" as a colour.</summary>
-    public Color ConvertStringToColor(string colorString) => Pending.Noted(Color.White);
+    /// <summary>"255,128,0" as a colour. What is no number counts as 255; all three must be there.</summary>
+    public Color ConvertStringToColor(string colorString)
+    {
+        float[] parts = [.. colorString.Split(',').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out int value) ? value / 255f : 1)];
+        return new(parts[0], parts[1], parts[2]);
+    }
 
     /// <summary>Desktops have none.</summary>
     public void TriggerHapticFeedback(int level) { }
