@@ -1,4 +1,10 @@
 namespace Orvane.Game.Visuals.Core;
 
-/// <summary>Fades, colours and switches everything below its object together.</summary>
-public sealed class ControlGroup : Component;
+/// <summary>Fades and switches everything below its object together. Groups in groups multiply.</summary>
+public sealed class ControlGroup : Component
+{
+    public float alpha { get => Object.Alpha; set => Object.Alpha = value; }
+    public bool interactable { get => Object.Interactable; set => Object.Interactable = value; }
+    public bool blocksRaycasts { get => Object.AcceptsPointer; set => Object.AcceptsPointer = value; }
+    public bool ignoreParentGroup { get => Object.FadesAlone; set => Object.FadesAlone = value; }
+}

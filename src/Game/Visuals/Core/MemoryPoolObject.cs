@@ -1,4 +1,10 @@
 namespace Orvane.Game.Visuals.Core;
 
 /// <summary>Marks what a pool hands out again and again.</summary>
-public interface MemoryPoolObject;
+public interface MemoryPoolObject
+{
+    bool InUse { get; set; }
+
+    /// <summary>Not in use, and long enough out of it.</summary>
+    bool CanReuse { get; }
+}

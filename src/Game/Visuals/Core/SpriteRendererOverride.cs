@@ -1,4 +1,16 @@
 namespace Orvane.Game.Visuals.Core;
 
-/// <summary>Keeps the colour that a picture has apart from what its groups do to it.</summary>
-public sealed class SpriteRendererOverride : Component;
+/// <summary>The colour of a picture as it is apart from what the groups above do to it.</summary>
+public static class SpriteRendererOverride
+{
+    public static Color GetColor(SceneObject? spriteObject) => spriteObject?.Get<Drawable>()?.Color ?? Color.White;
+
+    public static void SetColor(SceneObject? spriteObject, Color color)
+    {
+        if (spriteObject?.Get<Drawable>() is { } picture) picture.Color = color;
+    }
+
+    public static void SetColor(SceneObject? spriteObject, float r, float g, float b, float a) => SetColor(spriteObject, new(r, g, b, a));
+
+    public static void SetAlpha(SceneObject? spriteObject, float alpha) => SetColor(spriteObject, GetColor(spriteObject) with { A = alpha });
+}

@@ -1,4 +1,7 @@
 namespace Orvane.Game.Visuals.Ship;
 
-/// <summary>The part of a room that shows on the hull, with its skin.</summary>
-public sealed class RoomExterior : Component;
+/// <summary>The part of a room that shows on the hull.</summary>
+public sealed class RoomExterior : Component
+{
+    public SceneObject skinMask = null!, skin = null!;
+}
