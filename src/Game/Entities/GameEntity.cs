@@ -4,23 +4,55 @@ namespace Orvane.Game.Entities;
 /// A ship or something on it. It is a plain object: it lives and acts with or without a picture on the screen, and takes
 /// nothing back from one.
 /// </summary>
-public abstract class GameEntity : IBattleEntity
+public abstract partial class GameEntity : IBattleEntity
 {
     private EntityPicture? picture;
+
+    /// <summary>The ship that it belongs to; a ship's own is itself.</summary>
+    public ShipEntity? shipEntity;
+
+    /// <summary>In a battle the player may touch it.</summary>
+    public bool touchAble;
+
+    /// <summary>The player has selected it at home.</summary>
+    public bool isSelected;
+
+    /// <summary>As its creator made it; a picture that turns around starts from here.</summary>
+    public Vector2 Scale = Vector2.One;
 
     /// <summary>What shows the entity; none when nobody looks, or when it was destroyed.</summary>
     public SceneObject? Object => picture.Exists() ? picture.Object : null;
 
-    public GameEntityType GameEntityType { get; set; }
-    public virtual int Id => 0;
+    public virtual GameEntityType GameEntityType => GameEntityType.Ship;
+
+    /// <summary>The id of its record.</summary>
+    public virtual int Id { get; set; }
+
+    public virtual double Width { get; set; }
+    public virtual double Height { get; set; }
+
+    /// <summary>Within its ship, whose middle is zero; a cell is 25 wide.</summary>
+    public virtual Vector2Double Position { get; set; }
+
+    /// <summary>The user whose ship it is on; 0 for none.</summary>
+    public virtual int OwnerId => shipEntity?.OvShip?.UserId ?? 0;
+
+    public virtual Vector2Double PositionInWorld => Position;
+    public virtual Vector2Double LocalPosition => Position;
 
     int IBattleEntity.RoomId => GameEntityType == GameEntityType.Room ? Id : 0;
     int IBattleEntity.CharacterId => GameEntityType == GameEntityType.Character ? Id : 0;
 
-    /// <summary>Makes an object the entity's picture. From it, <see cref="EntityPicture.Of{T}"/> leads back here.</summary>
+    /// <summary>Makes an object the entity's picture. From there <see cref="EntityPicture.Of{T}"/> leads back.</summary>
     public void ShowOn(SceneObject item)
     {
         picture = item.GetOrAdd<EntityPicture>();
         picture.Entity = this;
     }
+
+    /// <summary>Fits its picture to the parts that it shows.</summary>
+    public virtual void ResizeSceneObject() { }
+
+    /// <summary>It was hit.</summary>
+    public virtual void Shake() { }
 }

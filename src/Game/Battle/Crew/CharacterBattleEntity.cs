@@ -1,4 +1,4 @@
 namespace Orvane.Game.Battle.Crew;
 
 /// <summary>A crew member in a battle.</summary>
-public sealed partial class CharacterBattleEntity : CharacterEntity, BattleEntityInterface;
+public sealed partial class CharacterBattleEntity : CharacterEntity;

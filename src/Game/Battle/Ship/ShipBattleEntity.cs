@@ -1,4 +1,4 @@
 namespace Orvane.Game.Battle.Ship;
 
 /// <summary>A ship in a battle.</summary>
-public partial class ShipBattleEntity : ShipRendererEntity, BattleEntityInterface;
+public partial class ShipBattleEntity : ShipRendererEntity;

@@ -1,4 +1,10 @@
 namespace Orvane.Game.Entities.Ship;
 
 /// <summary>A shaft of lift rooms, one above the other.</summary>
-public sealed class LiftLane;
+public sealed class LiftLane
+{
+    /// <summary>From the bottom up.</summary>
+    public List<RoomEntity> tracks = [];
+
+    public SpriteDesign? liftSprite;
+}

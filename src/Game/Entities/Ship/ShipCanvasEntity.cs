@@ -1,4 +1,4 @@
 namespace Orvane.Game.Entities.Ship;
 
 /// <summary>A ship in a menu.</summary>
-public class ShipCanvasEntity : ShipEntity;
+public sealed class ShipCanvasEntity : ShipEntity;

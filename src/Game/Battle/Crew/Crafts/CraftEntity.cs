@@ -1,4 +1,4 @@
 namespace Orvane.Game.Battle.Crew.Crafts;
 
 /// <summary>A craft that a carrier launched.</summary>
-public sealed class CraftEntity : GameEntity, BattleEntityInterface, CraftInterface;
+public sealed class CraftEntity : GameEntity, CraftInterface;

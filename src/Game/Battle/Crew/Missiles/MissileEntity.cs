@@ -1,4 +1,4 @@
 namespace Orvane.Game.Battle.Crew.Missiles;
 
 /// <summary>A shot in flight.</summary>
-public abstract class MissileEntity : GameEntity, BattleEntityInterface;
+public abstract class MissileEntity : GameEntity;

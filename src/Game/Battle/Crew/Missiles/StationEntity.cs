@@ -1,4 +1,4 @@
 namespace Orvane.Game.Battle.Crew.Missiles;
 
 /// <summary>The station that supports a ship from afar.</summary>
-public sealed class StationEntity : GameEntity, BattleEntityInterface;
+public sealed class StationEntity : GameEntity;

@@ -1,4 +1,4 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>A module in a battle.</summary>
-public class ModuleBattleEntity : ModuleEntity, BattleEntityInterface;
+public class ModuleBattleEntity : ModuleEntity;

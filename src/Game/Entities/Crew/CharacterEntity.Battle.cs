@@ -1,0 +1,92 @@
+namespace Orvane.Game.Entities.Crew;
+
+/// <summary>What a battle or an adventure does to the member. Counters are the frames that are left.</summary>
+public partial class CharacterEntity
+{
+    /// <summary>The battle frame in which the special power was used; 0 for not yet.</summary>
+    public int usePowerFrame;
+
+    /// <summary>The cells still to walk, the next one first.</summary>
+    public List<Grid> Path { get; set; } = [];
+
+    public List<Grid> teleportPath = [];
+
+    /// <summary>Rooms that cannot be reached.</summary>
+    public List<RoomEntity> noPathRoom = [];
+
+    public Grid? previousGrid, currentGrid, targetGrid, preferredTargetGrid;
+    public bool isWaitingLift, isBoardingLift, isTurning, isTargetingAnotherShip, isManualUsePower;
+    public CharacterControlMode controlMode;
+
+    /// <summary>Frames until the tool or the weapon is put away.</summary>
+    public int weaponResetFrameTimer;
+
+    public override bool IsPaused => PauseCount >= 1 || StunCount > 0;
+    public bool IsPhaseShifted => PhaseShiftCount > 0;
+    public bool HasBloodlust => BloodlustCount > 0;
+
+    /// <summary>The special power can be used.</summary>
+    public bool IsPowerReady => Pending.Noted(false);
+
+    public override int PauseCount
+    {
+        get;
+        set
+        {
+            Pending.Note();
+            field = value;
+        }
+    }
+
+    public virtual int StunCount
+    {
+        get;
+        set
+        {
+            Pending.Note();
+            field = value;
+        }
+    }
+
+    public virtual int PoisonCount
+    {
+        get;
+        set
+        {
+            Pending.Note();
+            field = value;
+        }
+    }
+
+    public virtual int BloodlustCount
+    {
+        get;
+        set
+        {
+            Pending.Note();
+            field = value;
+        }
+    }
+
+    public override int InvulnerableCount
+    {
+        get;
+        set
+        {
+            Pending.Note();
+            field = value;
+        }
+    }
+
+    public virtual int PhaseShiftCount
+    {
+        get;
+        set
+        {
+            Pending.Note();
+            field = value;
+        }
+    }
+
+    public void ClearAllDebuffs() => StunCount = PauseCount = PoisonCount = 0;
+}

@@ -1,0 +1,100 @@
+namespace Orvane.Game.Entities;
+
+/// <summary>
+/// What the clock of a battle and the AI ask of everything that takes part, in the clock's order of a frame. Counters are in
+/// battle frames, hit points in hundredths. Here stands what holds for a thing that has no such value.
+/// </summary>
+public abstract partial class GameEntity
+{
+    /// <summary>The ship when it is in a battle.</summary>
+    public ShipBattleEntity? ShipBattleEntity => shipEntity as ShipBattleEntity;
+
+    public virtual bool IsAlive { get; set; }
+    public virtual bool InBattle { get; set; }
+
+    /// <summary>The player has chosen the target, the power or the item, and the AI leaves it alone.</summary>
+    public bool IsManualTargeting { get; set; }
+
+    public bool IsManualPower { get; set; }
+    public bool IsManualItem { get; set; }
+
+    /// <summary>What it was told to do, in the order of telling.</summary>
+    public List<OvCommand> Commands { get; set; } = [];
+
+    public virtual double Hp { get; set; }
+    public virtual double MaxHp => 0;
+    public virtual double StartingHp { get; set; }
+    public virtual double MaxShield => 0;
+    public virtual double AvailableShield => 0;
+    public virtual double MaxEvasion => 0;
+    public virtual double StartingEvasion => 0;
+    public virtual double AvailableEvasion { get; set; }
+    public virtual bool IsHealing { get; set; }
+
+    /// <summary>It does nothing but hear commands, as while it is disabled.</summary>
+    public virtual bool IsPaused => PauseCount > 0;
+
+    public virtual int PauseCount { get; set; }
+    public virtual int InvulnerableCount { get; set; }
+    public virtual bool IsInvulnerable => InvulnerableCount > 0;
+    public virtual int DisableCount { get; set; }
+    public virtual bool IsDisabled => DisableCount > 0;
+    public virtual bool SpecialUsed => false;
+    public virtual double ReloadProgress => 0;
+    public virtual double MaxReload => 0;
+    public virtual int Stamina { get; set; }
+    public virtual int MaxStamina => 0;
+    public virtual int CooldownRemaining { get; set; }
+    public virtual int CooldownTime => 0;
+    public virtual int CloakingFrame { get; set; }
+    public virtual int BurningCount { get; set; }
+    public virtual int DeployCount => 0;
+    public virtual int MaxDeploy => 0;
+
+    /// <summary>In percent.</summary>
+    public virtual double DamageReduction => 0;
+
+    public virtual int TotalDefenceBonus => 0;
+    public virtual int AssignedPower => 0;
+    public virtual int MaxSystemPower => 0;
+    public virtual int TotalPowerGenerated { get; set; }
+    public virtual int MaxPowerGenerated => 0;
+    public virtual int PowerReduced => 0;
+    public virtual int CurrentSpeed => 0;
+    public virtual int MaxSpeed => 0;
+
+    /// <summary>A room's type, and its category, as numbers.</summary>
+    public virtual int TypeInt => 0;
+
+    public virtual int CategoryInt => 0;
+
+    /// <summary>Its display is drawn anew after the frame.</summary>
+    public virtual bool ShouldUpdateUI { get; set; }
+
+    public virtual void ApplyHazard(OvBattle battle) { }
+
+    /// <summary>Fire, poison and the like.</summary>
+    public virtual void PassiveStatusCheck() { }
+
+    public virtual void RunTimers() { }
+    public virtual void RunActions() { }
+    public virtual void SetFreezeAnimation(bool state) { }
+    public virtual void RunCommand(OvCommand psCommand) { }
+    public virtual void AICheck() { }
+    public virtual void KeepWorking() { }
+    public virtual void StopWorking() { }
+
+    /// <summary>A whole frame.</summary>
+    public virtual void RunNextFrame() { }
+
+    /// <summary>The frame of something disabled or paused.</summary>
+    public virtual void RunCommands() { }
+
+    public virtual void SetHP(double newHP) { }
+    public virtual void UpdateUI() { }
+
+    /// <summary>How many of the asker's side, besides itself, are here or on their way. Counting may end at the stop value.</summary>
+    public virtual int FriendlyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => 0;
+
+    public virtual int EnemyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => 0;
+}
