@@ -23,12 +23,6 @@ public sealed class DownloadSceneController : TempSingleton<DownloadSceneControl
     public void UpdateUI() { }
     public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Noted<SceneObject?>(null);
     public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
-    public void DestroyMenu(SceneObject menu, Action? endAction)
-    {
-        menu.Destroy();
-        endAction?.Invoke();
-    }
-
     public ServerLoadIcon? GetServerLoadIcon() => null;
     public void UpdateAllResourcePanels() { }
     public void HandleEscapeButtonPress() => Pending.Note();

@@ -24,12 +24,6 @@ public sealed class QuizSceneController : TempSingleton<QuizSceneController>, Sc
     public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Noted<SceneObject?>(null);
     public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) => Pending.Note();
 
-    public void DestroyMenu(SceneObject menu, Action? endAction)
-    {
-        menu.Destroy();
-        endAction?.Invoke();
-    }
-
     public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
     public void UpdateAllResourcePanels() => Pending.Note();
     public void HandleEscapeButtonPress() => Pending.Note();

@@ -14,12 +14,6 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
     public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Noted<SceneObject?>(null);
     public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
 
-    public void DestroyMenu(SceneObject menu, Action? endAction)
-    {
-        menu.Destroy();
-        endAction?.Invoke();
-    }
-
     public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
     public void UpdateAllResourcePanels() { }
     public void HandleEscapeButtonPress() => Pending.Note();

@@ -37,12 +37,6 @@ public sealed class Deck : Component, SceneControllerInterface, UIManagerInterfa
         if (isVisible && menuEvent == UIMenuEvent.Closed) panel?.MenuReturnedCallback();
     }
 
-    public void DestroyMenu(SceneObject menu, Action? endAction)
-    {
-        menu.Destroy();
-        endAction?.Invoke();
-    }
-
     public ServerLoadIcon? GetServerLoadIcon() => Object.GetBelow<ServerLoadIcon>();
     public void UpdateUI() { }
     public void UpdateAllResourcePanels() { }

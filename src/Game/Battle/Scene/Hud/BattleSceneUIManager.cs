@@ -10,12 +10,6 @@ public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIMa
 
     public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) => Pending.Note();
 
-    public void DestroyMenu(SceneObject menu, Action? endAction)
-    {
-        Pending.Note();
-        endAction?.Invoke();
-    }
-
     public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
     public void UpdateAllResourcePanels() => Pending.Note();
     public void HandleEscapeButtonPress() => Pending.Note();

@@ -13,7 +13,11 @@ public interface UIManagerInterface : IScenePart
     void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel);
 
     /// <summary>Destroys the object of a closed panel, then runs the end action.</summary>
-    void DestroyMenu(SceneObject menu, Action? endAction);
+    void DestroyMenu(SceneObject menu, Action? endAction)
+    {
+        menu.Destroy();
+        endAction?.Invoke();
+    }
 
     /// <summary>The sign that a request is under way, in scenes that have one.</summary>
     ServerLoadIcon? GetServerLoadIcon();

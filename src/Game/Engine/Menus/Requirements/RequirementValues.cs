@@ -2,7 +2,10 @@ using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
 
 namespace Orvane.Game.Engine.Menus.Requirements;
 
-/// <summary>How much the player has of what a condition asks for. A condition that asks for something itself is answered with its goal.</summary>
+/// <summary>
+/// How much the player has of what a condition asks for. Where they have a certain thing or not, it is the number that the condition
+/// names, or 0.
+/// </summary>
 internal static class RequirementValues
 {
     private static OvUser User => UserManager.Instance.user;
@@ -44,8 +47,12 @@ internal static class RequirementValues
 
             Kind.Research => ResearchManager.Instance.HasCompletedResearch(id) ? id : 0,
             Kind.SystemExploration => (int)GalaxyManager.Instance.GetStarSystemExploredPercentage(id),
-            Kind.Marker => GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers().Count(marker => (int)marker.MarkerType == id && !marker.IsCollected),
-            Kind.Situation => SituationManager.Instance.GetSituationDesignById(goal) is { } event_ && event_.FromDate < Now && Now < event_.EndDate ? goal : 0,
+            Kind.Marker => GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers()
+                .Count(marker => (int)marker.MarkerType == id && !marker.IsCollected),
+            Kind.Situation when SituationManager.Instance.GetSituationDesignById(goal) is { } design =>
+                design.FromDate < Now && Now < design.EndDate ? goal : 0,
+            Kind.Promotion when PromotionManager.Instance.GetPromotionDesignByID(goal) != null =>
+                User.ActivatedPromotions.Contains(goal) ? goal : 0,
             _ => 0,
         };
     }

@@ -39,12 +39,6 @@ public partial class MainSceneUIManager : TempSingleton<MainSceneUIManager>, UIM
     public void OpenChinaMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Note();
     public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) => Pending.Note();
 
-    public void DestroyMenu(SceneObject menu, Action? endAction)
-    {
-        menu.Destroy();
-        endAction?.Invoke();
-    }
-
     public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
     public void HandleEscapeButtonPress() => Pending.Note();
     public void HandleEnterButtonPress() { }
