@@ -10,10 +10,11 @@ internal sealed class DataFolder : IDisposable
 
     public string Path { get; }
 
-    public static DataFolder Open()
+    public static string Usual => System.IO.Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Orvane");
+
+    public static DataFolder Open(string path)
     {
-        string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        string path = System.IO.Path.Combine(home, "Orvane");
         try
         {
             Directory.CreateDirectory(path);

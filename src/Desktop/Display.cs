@@ -45,7 +45,7 @@ internal sealed class Display : IDisplay
     {
         Restore();
         Mode = mode;
-        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowSize(Math.Max(width, Window.LeastWidth), Math.Max(height, Window.LeastHeight));
         switch (mode)
         {
             case WindowMode.FullScreen: Raylib.ToggleFullscreen(); break;

@@ -9,18 +9,16 @@ namespace Orvane.Desktop;
 /// </summary>
 internal sealed class LogBook : IDisposable
 {
-    /// <summary>Number and the first letters of the commit.</summary>
-    private const int VersionLength = 13;
-
-    private static readonly string Version =
-        typeof(LogBook).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion[..VersionLength];
+    private static readonly string Version = ReadVersion();
 
     private readonly Lock writing = new();
     private readonly HashSet<string> faults = [];
+    private readonly TextWriter console;
     private readonly StreamWriter file;
 
-    public LogBook(string folder)
+    public LogBook(string folder, TextWriter console)
     {
+        this.console = console;
         string path = Path.Combine(folder, "log.txt");
         if (File.Exists(path)) File.Move(path, Path.Combine(folder, "log-before.txt"), true);
         file = new StreamWriter(path) { AutoFlush = true };
@@ -36,6 +34,13 @@ internal sealed class LogBook : IDisposable
 
     public void Dispose() => file.Dispose();
 
+    /// <summary>The number, and where it is known the first letters of the commit: 1.0.0+2775469.</summary>
+    private static string ReadVersion()
+    {
+        string[] parts = typeof(LogBook).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion.Split('+');
+        return parts.Length == 1 ? parts[0] : $"{parts[0]}+{parts[1][..7]}";
+    }
+
     private void Write(LogLevel level, string text, string place)
     {
         lock (writing)
@@ -43,7 +48,7 @@ internal sealed class LogBook : IDisposable
             if (level != LogLevel.Info && !faults.Add(text)) return;
             string line = $"{level} in {Version}{place}: {text}";
             HasErrors |= level == LogLevel.Error;
-            if (level != LogLevel.Info) Console.Error.WriteLine(line);
+            if (level != LogLevel.Info) console.WriteLine(line);
             try
             {
                 file.WriteLine($"{DateTime.Now:HH:mm:ss} {line}");

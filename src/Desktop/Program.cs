@@ -21,8 +21,8 @@ catch (Exception refusal) when (refusal is LaunchException or ServerException or
 // Nothing is awaited here: after an await this would go on on another thread, to which the window's pictures don't belong.
 static int Play(Options options)
 {
-    using DataFolder folder = DataFolder.Open();
-    using LogBook log = new(folder.Path);
+    using DataFolder folder = DataFolder.Open(DataFolder.Usual);
+    using LogBook log = new(folder.Path, Console.Error);
     using Ending ending = new();
     DiskFiles content = new(Path.Combine(AppContext.BaseDirectory, "content"));
     DiskFiles data = new(folder.Path);

@@ -1,0 +1,61 @@
+using Orvane.Runtime;
+
+namespace Orvane.Desktop.Tests;
+
+public sealed class LaunchTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("orvane-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void A_second_game_on_the_same_data_is_refused_until_the_first_has_ended()
+    {
+        using (DataFolder.Open(folder))
+            Assert.Contains("already running", Assert.Throws<LaunchException>(() => DataFolder.Open(folder)).Message);
+        DataFolder.Open(folder).Dispose();
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_is_named()
+    {
+        string file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "");
+        Assert.Contains(file, Assert.Throws<LaunchException>(() => DataFolder.Open(Path.Combine(file, "below"))).Message);
+    }
+
+    [Fact]
+    public void A_fault_is_logged_once_with_its_place_and_the_log_before_stays()
+    {
+        using (LogBook log = new(folder, TextWriter.Null))
+        {
+            for (int frame = 7; frame < 10; frame++) log.Write(new(LogLevel.Error, "The lift fell.", "MainScene", frame));
+            Assert.True(log.HasErrors);
+        }
+        using LogBook next = new(folder, TextWriter.Null);
+        Assert.Matches(@"^[\d:]+ Error in [\w.+]+, MainScene, frame 7: The lift fell\.$", File.ReadAllText(Path.Combine(folder, "log-before.txt")).Trim());
+        Assert.False(next.HasErrors);
+    }
+
+    [Theory]
+    [InlineData("file:///etc/passwd")]
+    [InlineData("/usr/bin/xterm")]
+    [InlineData("xterm")]
+    [InlineData("javascript:alert(1)")]
+    [InlineData("")]
+    public void Only_web_and_mail_addresses_are_opened(string address) => Assert.False(new Computer(_ => { }).Open(address));
+
+    [Theory]
+    [InlineData("--server", "nowhere")]
+    [InlineData("--server", "file:///tmp")]
+    [InlineData("--server")]
+    [InlineData("--serve", "http://example.org")]
+    public void A_wrong_option_is_refused(params string[] arguments) => Assert.Throws<LaunchException>(() => Options.Read(arguments));
+
+    [Fact]
+    public void The_server_and_the_edition_can_be_chosen()
+    {
+        Options options = Options.Read(["--regional", "--server", "http://example.org:8080"]);
+        Assert.Equal((true, "http://example.org:8080/"), (options.IsRegional, options.Server?.ToString()));
+    }
+}
