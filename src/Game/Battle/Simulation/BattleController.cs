@@ -1,4 +1,17 @@
 namespace Orvane.Game.Battle.Simulation;
 
-/// <summary>The battle that runs. A scene may show it; it needs none.</summary>
-public sealed class BattleController;
+/// <summary>
+/// The battle that runs, with all that belongs to it. The battle scene brings one and shows it; a test or a check can bring one
+/// that nobody sees.
+/// </summary>
+public sealed class BattleController
+{
+    private static readonly PerRun<BattleController?> current = new();
+
+    /// <summary>None outside a battle.</summary>
+    public static BattleController? Instance { get => current.Value; set => current.Value = value; }
+
+    public BattleFrameController CurrentBattleFrameController { get; } = new();
+    public BattleEffectsController CurrentBattleEffectsController { get; } = new();
+    public BattleSyncTestController CurrentBattleSyncTestController { get; } = new();
+}

@@ -5,6 +5,7 @@ public sealed partial class BattleManager
 {
     private static readonly PerRun<Context> context = new(() => new());
     private static readonly PerRun<OvBattle?> unfinalized = new();
+    private static readonly PerRun<bool> watchesLeague = new();
 
     /// <summary>The battle that is fought, watched or checked.</summary>
     public OvBattle? currentBattle;
@@ -25,6 +26,9 @@ public sealed partial class BattleManager
     public static OvBattle? RevengeOvBattle { get => context.Value.Revenge; set => context.Value.Revenge = value; }
 
     public static OvAlliance? RaidedOvAlliance { get => context.Value.Raided; set => context.Value.Raided = value; }
+
+    /// <summary>The battle to be watched is one of the regional league.</summary>
+    public static bool isChinaLeague { get => watchesLeague.Value; set => watchesLeague.Value = value; }
 
     /// <summary>After watching a battle, the player goes home; else to the home of the regional league.</summary>
     public static bool isBackMainScene { get => context.Value.GoesHome; set => context.Value.GoesHome = value; }

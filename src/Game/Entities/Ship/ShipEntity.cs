@@ -53,7 +53,7 @@ public partial class ShipEntity : GameEntity
     public virtual void InitializeShip() => Pending.Note();
 
     /// <summary>Makes the ship's crew: in their rooms, or in the inventory where there is one. Ends before it returns.</summary>
-    public virtual void InitializeCrew(Action<SceneObject, PointerMoment, PointerEvent>? del, SceneObject? inventory, Action? endDel)
+    public virtual void InitializeCrew(CharacterManager.CrewButtonClickDelegate? del, SceneObject? inventory, Action? endDel)
     {
         Pending.Note();
         endDel?.Invoke();

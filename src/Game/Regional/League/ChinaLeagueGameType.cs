@@ -1,0 +1,9 @@
+namespace Orvane.Game.Regional.League;
+
+/// <summary>The two games of the league.</summary>
+public enum ChinaLeagueGameType
+{
+    None = 0,
+    LeagueGame = 1,
+    BrawlGame = 2,
+}
