@@ -16,10 +16,10 @@ build() {
 
 # Installs system packages, or says which are missing where that isn't allowed.
 install() {
-  local as_root=(); [ "$(id -u)" = 0 ] || as_root=(sudo -n)
+  local apt=(env DEBIAN_FRONTEND=noninteractive apt-get -y); [ "$(id -u)" = 0 ] || apt=(sudo -n "${apt[@]}")
   echo "Installing $*." >&2
-  { "${as_root[@]}" apt-get install -y "$@" || { "${as_root[@]}" apt-get update && "${as_root[@]}" apt-get install -y "$@"; }; } \
-    > /dev/null 2>&1 || { echo "That isn't possible here. Install by hand what holds $* on this system." >&2; return 1; }
+  { "${apt[@]}" install "$@" || { "${apt[@]}" update && "${apt[@]}" install "$@"; }; } > /dev/null 2>&1 ||
+    { echo "That isn't possible here. Install by hand what holds $* on this system." >&2; return 1; }
 }
 
 need_graphics() {

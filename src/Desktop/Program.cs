@@ -35,6 +35,8 @@ static int Play(Options options)
     GameRun game = new(new(content, data, prefs, speaker, window.Fonts, window.Display, new Computer(log.Warn)), typeof(Configuration).Assembly);
     game.Log.Written += log.Write;
     game.Stage.OnError = game.Log.Error;
+    AppDomain.CurrentDomain.UnhandledException += (_, fault) => game.Log.Error((Exception)fault.ExceptionObject);
+    TaskScheduler.UnobservedTaskException += (_, fault) => game.Log.Error(fault.Exception);
     game.Do(() => Configuration.Begin(Deployment.At(server.Address, options.IsRegional)));
     game.Stage.Scenes.Load("LoadingScene");
 
