@@ -23,7 +23,7 @@ install() {
 }
 
 need_graphics() {
-  [ "$(uname)" != Linux ] || /sbin/ldconfig -p | grep -q 'libGL\.so\.1' || install libgl1 libgl1-mesa-dri
+  [ "$(uname)" != Linux ] || /sbin/ldconfig -p | grep 'libGL\.so\.1' > /dev/null || install libgl1 libgl1-mesa-dri
 }
 
 has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ]; }
