@@ -1,0 +1,21 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Orvane.Game.Engine.Core.Library;
+
+/// <summary>The base of the records that the maker's sign-in service sends. What holds nothing is left out.</summary>
+public abstract class Jsonable
+{
+    internal static JsonSerializerOptions Options { get; } = new()
+    {
+        IncludeFields = true,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+        ReferenceHandler = ReferenceHandler.IgnoreCycles,
+    };
+
+    public string ToJson() => ToMinJson(this);
+
+    public static string ToMinJson(object obj) => JsonSerializer.Serialize(obj, obj.GetType(), Options);
+
+    public static T? FromJson<T>(string? json) where T : class => string.IsNullOrEmpty(json) ? null : JsonSerializer.Deserialize<T>(json, Options);
+}
