@@ -26,7 +26,7 @@ public sealed partial class SharedManager
 
     /// <summary>The picture stays right when the sprite table is loaded anew.</summary>
     public void SetSpriteKey(SceneObject obj, string spriteKey, bool nativeSize = true, ImageMode imageType = ImageMode.Simple,
-        bool isBar = false) => Pending.Note();
+        bool isBar = false) => obj.GetOrAdd<StableSpriteRenderScript>().SetSpriteKey(spriteKey, nativeSize, imageType, isBar);
 
     public void SetImageSpriteStates(Button button, Sprite? pressedSprite, Sprite? disabledSprite) =>
         (button.PressedSprite, button.DisabledSprite) = (pressedSprite, disabledSprite);

@@ -1,20 +1,80 @@
+using System.Collections;
+
 namespace Orvane.Game.Engine.Core.Tools;
 
 /// <summary>What developers try out in the running game.</summary>
 public sealed class TestManager : SingletonManager<TestManager>
 {
+    private const string Request = "TestRequest", Source = "TestManager:TestNetworkError";
+
     private static readonly PerRun<int> purchasedPromotion = new();
+
+    private readonly Dictionary<string, Routine> testRequestDictionary = [];
+
+    public Text? debugText;
+    public IAPPurchaseInterface? purchaseCallback;
 
     /// <summary>The promotion of the last purchase.</summary>
     public static int currentPurchasePromotionDesignId { get => purchasedPromotion.Value; set => purchasedPromotion.Value = value; }
 
+    public void UpdateDebugText(string eventMessage)
+    {
+        if (debugText.Exists()) debugText.Value = eventMessage;
+    }
+
     /// <summary>Buys a product without a store. The server must allow it.</summary>
     public void InitiateTestPurchase(string productId, int promotionDesignId)
     {
-        Pending.Note();
         currentPurchasePromotionDesignId = promotionDesignId;
+        NotificationController.Instance().CancelNotification(NotificationType.FirstPurchaseSale, 0);
+        UserManager.Instance.TestPurchaseRidudiv(PaymentHelper.GetRidudivAmountForStoreProduct(productId), productId, promotionDesignId,
+            !SettingsManager.Instance.settings.IsDebug, DeviceKeyHelper.GetDeviceType(), Purchased);
     }
 
-    public void UpdateDebugText(string eventMessage) => Pending.Note();
+    /// <summary>Of three requests at once, two are denied.</summary>
+    public void StartRequestSpamSafeguardTest()
+    {
+        for (int i = 0; i < 3; i++) Run(SendOnce());
+    }
+
+    /// <summary>The server fails.</summary>
+    public void TestNetworkError() => StartRoutine(ServerRequestRoutine(null, Source, "/StatsService/CrashTest??", null));
+
+    /// <summary>The server's answer can't be read.</summary>
+    public void TestMalformError() => StartRoutine(ServerRequestRoutine(null, Source, "/StatsService/MalformedAchievementDesignTest?", null));
+
     public void SimulateBackKeyPress() => OvsInputManager.backKeyPressedTest = true;
+
+    private void Purchased(OvServerMessage? error, object? purchasedProduct, int ridudiv, ErrorCode errorCode, int promotionDesignId,
+        List<OvPromotionDesign> promotionDesigns, bool refreshItems, bool refreshCharacters, bool refreshRooms)
+    {
+        if (error != null)
+        {
+            purchaseCallback?.PurchaseFailed(error.Message);
+            AlertController.ShowAlert("Error".Translate(), error.Message, true);
+        }
+        else
+        {
+            purchaseCallback?.TestPurchaseCompleted($"{purchasedProduct}", ridudiv.ToRidudivObject(),
+                PromotionManager.Instance.GetPromotionDesignByID(promotionDesignId));
+        }
+        MainSceneUIManager.Instance?.UpdateInventories(refreshItems, refreshCharacters, refreshRooms, false);
+    }
+
+    private IEnumerator SendOnce()
+    {
+        if (testRequestDictionary.ContainsKey(Request))
+        {
+            OvsDebug.Log("Test request denied: one is under way.");
+            yield break;
+        }
+        OvsDebug.Log("Test request added.");
+        yield return testRequestDictionary[Request] = Run(EndRequest());
+    }
+
+    private IEnumerator EndRequest()
+    {
+        yield return Yielders.Get(15);
+        testRequestDictionary.Remove(Request);
+    }
 }

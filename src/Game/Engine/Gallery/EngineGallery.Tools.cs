@@ -1,0 +1,6 @@
+namespace Orvane.Game.Engine.Gallery;
+
+public sealed partial class EngineGallery
+{
+    private (string Name, Action Show)[] Tools() => [("Debug", () => Create<DebugMenuPanel>("DebugMenuPanel").ShowMenu())];
+}
