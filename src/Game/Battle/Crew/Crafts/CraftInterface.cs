@@ -1,4 +1,12 @@
 namespace Orvane.Game.Battle.Crew.Crafts;
 
 /// <summary>A craft, or a part of one, as a target.</summary>
-public interface CraftInterface;
+public interface CraftInterface
+{
+    int Id { get; }
+    CraftEntity? HostEntity { get; }
+    bool IsAlive { get; set; }
+    Vector2Double Position { get; set; }
+
+    void HitByMissile(MissileEntity missile);
+}

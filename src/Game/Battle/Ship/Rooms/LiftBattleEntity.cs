@@ -1,4 +1,8 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>A lift in a battle.</summary>
-public sealed class LiftBattleEntity : RoomBattleEntity;
+/// <summary>The lift of a shaft.</summary>
+public sealed class LiftBattleEntity : RoomBattleEntity
+{
+    /// <summary>A frame, in hundredths.</summary>
+    public double Speed { get; set; }
+}

@@ -1,4 +1,9 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>A room that charges and then acts.</summary>
-public class ReloadRoomEntity : RoomBattleEntity;
+public abstract class ReloadRoomEntity : RoomBattleEntity
+{
+    protected ReloadRoomEntity() => reloadFunction = true;
+
+    public override void RunActions() => Pending.Note();
+}

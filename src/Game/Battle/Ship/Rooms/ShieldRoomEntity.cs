@@ -1,0 +1,4 @@
+namespace Orvane.Game.Battle.Ship.Rooms;
+
+/// <summary>Fills the shield.</summary>
+public sealed class ShieldRoomEntity : ReloadRoomEntity;
