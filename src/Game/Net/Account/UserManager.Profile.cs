@@ -21,7 +21,7 @@ public sealed partial class UserManager
     public void SetUserStatusState(UserStatus status, bool active, Action<OvServerMessage?>? successAction) => Pending.Fail(successAction);
 
     /// <summary>The name of the device's language.</summary>
-    public string GetLanguage() => Pending.Noted("English");
+    public string GetLanguage() => Runtime.Languages.NameOf(Stage.Platform.Device.Locale);
 
     public void ChangeLanguage(string languageKey) => Pending.Note();
 

@@ -50,8 +50,11 @@ public sealed class LocalizationTests
     }
 
     [Fact]
-    public void The_players_choice_counts_before_their_account_and_the_server_may_overrule_both()
+    public void The_players_choice_counts_before_their_account_and_that_before_their_device_unless_the_server_says_otherwise()
     {
+        bench.Device.Locale = "ja-JP";
+        Assert.Equal("ja", Languages.CurrentServerLanguage);
+
         UserManager.Instance.user.LanguageKey = "fr";
         Assert.Equal("fr", Languages.CurrentServerLanguage);
 
@@ -59,7 +62,7 @@ public sealed class LocalizationTests
         Assert.Equal("ko", Languages.CurrentServerLanguage);
 
         SettingsManager.Instance.settings.Flags = (long)SettingFlags.ForceClientLanguageKey;
-        Assert.Equal("en", Languages.CurrentServerLanguage);
+        Assert.Equal("ja", Languages.CurrentServerLanguage);
 
         Configuration.Deployment = new() { IsRegional = true };
         Assert.Equal("zh-Hans", Languages.CurrentServerLanguage);
