@@ -3,6 +3,10 @@ namespace Orvane.Game.Store;
 /// <summary>A screen that hears how a purchase ended.</summary>
 public interface IAPPurchaseInterface
 {
-    void TestPurchaseCompleted(string productId, OvResourceGroup amountGained, OvPromotionDesign? promotionDesign);
-    void PurchaseFailed(string error);
+    void PurchaseCompleted(Product? product, OvResourceGroup reward, OvPromotionDesign? promotionDesign);
+
+    /// <summary>The same for a purchase without a store.</summary>
+    void TestPurchaseCompleted(string productId, OvResourceGroup reward, OvPromotionDesign? promotionDesign);
+
+    void PurchaseFailed(OvServerMessage error);
 }

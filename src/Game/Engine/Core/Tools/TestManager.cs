@@ -50,7 +50,7 @@ public sealed class TestManager : SingletonManager<TestManager>
     {
         if (error != null)
         {
-            purchaseCallback?.PurchaseFailed(error.Message);
+            purchaseCallback?.PurchaseFailed(error);
             AlertController.ShowAlert("Error".Translate(), error.Message, true);
         }
         else

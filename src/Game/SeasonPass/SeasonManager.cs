@@ -1,0 +1,46 @@
+namespace Orvane.Game.SeasonPass;
+
+/// <summary>The seasons, each with a track of rewards, and how far the player is on the running one.</summary>
+public sealed partial class SeasonManager : DesignManager<SeasonManager>
+{
+    private static readonly PerRun<int> forcedSeason = new();
+    private readonly DesignTable<SeasonDesign> table;
+
+    public SeasonManager() =>
+        table = Table("SeasonDesigns", SeasonDesignContainer.LoadFromText, all => all.SeasonDesignsContainer, design => design.SeasonDesignId);
+
+    /// <summary>A developer plays this season, whenever it is.</summary>
+    public static int SeasonDesignIdOverride { get => forcedSeason.Value; set => forcedSeason.Value = value; }
+
+    public SeasonDesign? CurrentActiveSeasonDesign
+    {
+        get
+        {
+            DateTime now = SharedManager.Instance.CurrentTime();
+            return table.Find(SeasonDesignIdOverride)
+                ?? table.Rows.Where(season => season.FromDate < now && now < season.EndDate).MinBy(season => season.FromDate);
+        }
+    }
+
+    public SeasonDesign? NextSeasonDesign
+    {
+        get
+        {
+            DateTime now = SharedManager.Instance.CurrentTime();
+            return table.Rows.Where(season => season.FromDate > now && season.EndDate > now).MinBy(season => season.FromDate);
+        }
+    }
+
+    public SeasonDesign? GetSeasonDesignById(int seasonDesignId) => table.Find(seasonDesignId);
+
+    /// <summary>How many season points a reward needs.</summary>
+    public int GetPoint(RewardDesign? rewardDesign) => Pending.Noted(0);
+
+    /// <summary>The points that the player has seen on the track.</summary>
+    public int GetLastCachedUserPoint() => Pending.Noted(0);
+
+    public bool HasNewRewardUnlocked() => RewardManager.Instance.GetAllRewardDesignsForPoints(GetLastCachedUserPoint()).Count > 0;
+
+    public void LoadSeasonDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
+    public void DownloadSeasonDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+}

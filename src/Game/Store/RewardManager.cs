@@ -1,0 +1,35 @@
+namespace Orvane.Game.Store;
+
+/// <summary>What the seasons and the tournament's shop give, and the requests for it.</summary>
+public sealed partial class RewardManager : DesignManager<RewardManager>
+{
+    private readonly DesignTable<RewardDesign> table;
+
+    public RewardManager() =>
+        table = Table("RewardDesigns", RewardDesignsContainer.LoadFromText, all => all.RewardDesignsContainer, design => design.RewardDesignId);
+
+    public void LoadRewardDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
+    public void DownloadRewardDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public List<RewardDesign> GetRewardDesignList() => [.. table.Rows];
+
+    /// <summary>A season's rewards in the order of its track.</summary>
+    public List<RewardDesign> GetAllRewardDesignsForSeason(int seasonDesignId) =>
+        [.. table.Rows.Where(design => design.SeasonDesignId == seasonDesignId).OrderBy(design => design.BattlePassTierIndex)];
+
+    public int SeasonRewardCount(int seasonDesignId) => table.Rows.Count(design => design.SeasonDesignId == seasonDesignId);
+
+    /// <summary>The running season's rewards that so many points reach.</summary>
+    public List<RewardDesign> GetAllRewardDesignsForPoints(int points) => SeasonManager.Instance.CurrentActiveSeasonDesign is { } season
+        ? GetAllRewardDesignsForSeason(season.SeasonDesignId).FindAll(design => SeasonManager.Instance.GetPoint(design) <= points)
+        : [];
+
+    /// <summary>What the player can collect now.</summary>
+    public List<RewardDesign> GetCurrentCollectableRewardDesignsForActiveSeason() => Pending.Noted<List<RewardDesign>>([]);
+
+    /// <summary>Collects or buys a reward. The end action gets the error, and whether items, crew and rooms are to be drawn anew.</summary>
+    public void PurchaseRewardDesign(RewardDesign design, Action<OvServerMessage?, bool, bool, bool>? endAction)
+    {
+        Pending.Note();
+        endAction?.Invoke(new(Pending.Failure), false, false, false);
+    }
+}
