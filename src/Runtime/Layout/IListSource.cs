@@ -10,4 +10,7 @@ public interface IListSource
 
     /// <summary>A row for the entry, taken from the list by its template and filled.</summary>
     SceneObject RowFor(ScrollList list, int index);
+
+    /// <summary>How long the filled row turned out to be, for a source that wants to tell it itself from now on.</summary>
+    void Measured(int index, float length) { }
 }

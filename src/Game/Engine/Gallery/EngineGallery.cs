@@ -11,7 +11,7 @@ public sealed partial class EngineGallery : Component
 
     protected override void Start()
     {
-        foreach ((string name, Action show) in Menus().Concat(Popups()).Concat(Tools()))
+        foreach ((string name, Action show) in ((string, Action)[])[.. Menus(), .. Popups(), .. Tools(), .. Lists()])
         {
             Button button = pieceTemplate.Create<Button>(pieces);
             (button.Object.Name, button.Object.GetBelow<Text>()!.Value, button.Click) = (name, name, show);

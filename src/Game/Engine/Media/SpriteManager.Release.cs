@@ -58,6 +58,6 @@ public sealed partial class SpriteManager
 
     private static int[] SpritesOf(OvCharacterPart part) => [part.ActionSpriteId, part.StandardSpriteId];
 
-    private static IEnumerable<int> FramesOf(int? animationId) =>
-        [];
+    private static List<int> FramesOf(int? animationId) =>
+        animationId is > 0 and int id && AnimationManager.Instance.GetAnimationByID(id) is { } animation ? animation.AnimationSpriteIds : [];
 }

@@ -4,7 +4,7 @@ namespace Orvane.Game.Engine.Core.Collections;
 public sealed class SceneObjectPool<T>(SceneObject parentObject) : IDisposable where T : Component, IPoolItem
 {
     private readonly List<T> _itemsList = [];
-    private readonly SceneObject _poolRoot = parentObject.Stage.Create("pool", parentObject);
+    private readonly SceneObject _poolRoot = MakeRoot(parentObject);
 
     /// <summary>How many wait for use.</summary>
     public int Count => _itemsList.Count;
@@ -43,5 +43,13 @@ public sealed class SceneObjectPool<T>(SceneObject parentObject) : IDisposable w
             if (item.Exists()) item.Object.Destroy();
         _itemsList.Clear();
         if (_poolRoot.Exists()) _poolRoot.Destroy();
+    }
+
+    /// <summary>Hidden, because a layout around the pool would leave a place for it.</summary>
+    private static SceneObject MakeRoot(SceneObject parent)
+    {
+        SceneObject root = parent.Stage.Create("pool", parent);
+        root.Active = false;
+        return root;
     }
 }

@@ -1,48 +1,63 @@
+using System.Collections;
+
 namespace Orvane.Game.Engine.Layer.Lists;
 
 /// <summary>A list of any length, of which only the rows in view exist. It can ask for more records at one end.</summary>
-public abstract class EnhancedScrollPanelController<T> : BaseScrollPanelController<T>
+public abstract partial class EnhancedScrollPanelController<T> : BaseScrollPanelController<T>, IListSource
 {
+    /// <summary>So long after a reload the list does not follow the player's hand, which still holds the old one.</summary>
+    private const float SecondsOfRest = 0.1f;
+
     /// <summary>Each row has the height of what it shows.</summary>
     public bool dynamicHeight;
 
-    public bool loadMoreEnabled;
-    public LoadMoreDirection loadMoreDirection;
-    public float loadMoreCellHeight = 50;
-    public Template? loadMoreCellTemplate;
-
     protected ScrollList enhancedScroller = null!;
     protected Template cellTemplate = null!;
-
-    /// <summary>How many records a page should have; below 1 nobody knows.</summary>
-    protected int dataFetchCount = -1;
-
     protected List<EnhancedScrollerCellData<T>> modelData = [];
 
-    /// <summary>Asks the owner for more records; they come through <see cref="LoadMoreDataReceived"/>.</summary>
-    public Action? loadMoreEvent { get; set; }
+    private float reloadScrollPositionFactorIntent, measuredBreadth;
 
     public Template EnhancedScrollerCellTemplate => cellTemplate;
-    public bool IsAtDataLimit => Pending.Noted(true);
+
+    int IListSource.Count => GetNumberOfCells();
+
+    public override bool SafeReloadData()
+    {
+        if (!base.SafeReloadData()) return false;
+        if (!Object.IsShown) return true;
+        enhancedScroller.Locked = true;
+        Run(ScheduleToScroll());
+        return true;
+    }
 
     /// <summary>Where the list stands afterwards: 0 is its beginning, 1 its end.</summary>
     public void ReloadData(float scrollPositionFactor)
     {
-        Pending.Note();
+        reloadScrollPositionFactorIntent = scrollPositionFactor;
         ReloadData();
+        reloadScrollPositionFactorIntent = 0;
     }
 
-    public override void ReloadCells(List<T> updateElements) => Pending.Note();
-
-    /// <summary>The owner keeps the joined list as its data. No records mean that there are no more.</summary>
-    public void LoadMoreDataReceived(out List<T> dataSet, List<T>? updateElements)
+    public override void ReloadCells(List<T> updateElements)
     {
-        Pending.Note();
-        dataSet = [.. modelData.Select(row => row.modelData), .. updateElements ?? []];
+        modelData = [.. updateElements.Select(record => new EnhancedScrollerCellData<T>(record))];
+        ResizeScroller();
+        enhancedScroller.Share = new(0, reloadScrollPositionFactorIntent);
     }
 
-    public void AddCell(T newElement, bool checkFilters) => Pending.Note();
-    public void ClearAllCells() => Pending.Note();
+    /// <summary>The list stays where the player has moved it.</summary>
+    public void AddCell(T newElement, bool checkFilters)
+    {
+        if (checkFilters && !CheckFilter(newElement)) return;
+        modelData.Add(new(newElement));
+        ResizeScroller();
+    }
+
+    public void ClearAllCells()
+    {
+        modelData.Clear();
+        enhancedScroller.Reload();
+    }
 
     public void SnapToDataIndex(int index, Action? snapCompleteAction = null)
     {
@@ -50,14 +65,63 @@ public abstract class EnhancedScrollPanelController<T> : BaseScrollPanelControll
         snapCompleteAction?.Invoke();
     }
 
-    public virtual int GetNumberOfCells() => Pending.Noted(0);
+    public virtual int GetNumberOfCells() => modelData.Count == 0 ? 0 : modelData.Count + (loadMoreEnabled ? 1 : 0);
 
-    /// <summary>The height of a record's row.</summary>
-    public virtual float GetCellViewSize(int dataIndex) => Pending.Noted(0f);
+    /// <summary>The height of a record's row; 0 while only the filled row can tell.</summary>
+    public virtual float GetCellViewSize(int dataIndex) => IsLoadMoreIndex(dataIndex) ? loadMoreCellHeight : modelData[ModelIndex(dataIndex)].cellSize;
 
     /// <summary>A row that shows the record.</summary>
-    public virtual EnhancedScrollCellController<T>? GetCellView(int dataIndex, int cellIndex) =>
-        Pending.Noted<EnhancedScrollCellController<T>?>(null);
+    public virtual EnhancedScrollCellController<T> GetCellView(int dataIndex, int cellIndex)
+    {
+        if (IsLoadMoreIndex(dataIndex)) return GetLoadMoreCell();
+        EnhancedScrollCellController<T> cell = Take<EnhancedScrollCellController<T>>(cellTemplate, $"Cell {dataIndex}");
+        (cell.cellIndex, cell.dataIndex, cell.ClickedDelegate) = (cellIndex, dataIndex, CellClicked);
+        cell.SetData(modelData[ModelIndex(dataIndex)]);
+        return cell;
+    }
 
     public virtual void CellClicked(EnhancedScrollCellController<T> host) { }
+
+    float IListSource.LengthOf(ScrollList list, int index)
+    {
+        // Texts break elsewhere in a list of another breadth.
+        if (list.Box.Size.X != measuredBreadth) modelData.ForEach(row => row.cellSize = 0);
+        measuredBreadth = list.Box.Size.X;
+        return GetCellViewSize(index);
+    }
+
+    SceneObject IListSource.RowFor(ScrollList list, int index) => GetCellView(index, index).Object;
+
+    void IListSource.Measured(int index, float length)
+    {
+        if (!IsLoadMoreIndex(index)) modelData[ModelIndex(index)].cellSize = length;
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        enhancedScroller.Show(this);
+        if (loadMoreEnabled) enhancedScroller.Changed += ScrollerScrolled;
+    }
+
+    protected override void OnDisable() => enhancedScroller.Locked = false;
+
+    private void ResizeScroller()
+    {
+        if (dynamicHeight) enhancedScroller.MeasureAll();
+        else enhancedScroller.Reload();
+    }
+
+    private IEnumerator ScheduleToScroll()
+    {
+        yield return Yielders.Get(SecondsOfRest);
+        enhancedScroller.Locked = false;
+    }
+
+    private TCell Take<TCell>(Template template, string name) where TCell : Component
+    {
+        SceneObject row = enhancedScroller.Take(template);
+        row.Name = name;
+        return row.Get<TCell>() ?? throw new InvalidOperationException($"'{template.Name}' is no {typeof(TCell).Name}, so it is no row of '{Object}'.");
+    }
 }

@@ -9,7 +9,12 @@ public abstract class TreeLayoutGroup<T> : Component where T : GenericTree<T>
     /// <summary>Hears how large the tree has become.</summary>
     public Action<Vector2>? resizeContentDelegate { get; set; }
 
-    public virtual void LayoutTree(GenericTree<T> list) => Pending.Note();
+    /// <summary>Numbers the levels; where the nodes go is for those who know how they look.</summary>
+    public virtual void LayoutTree(GenericTree<T> list)
+    {
+        list.TraverseBFS(static _ => { });
+        resizeContentDelegate?.Invoke(default);
+    }
 
     public static bool IsOdd(int value) => (value & 1) == 1;
 }

@@ -1,0 +1,14 @@
+using Orvane.Game.Engine.Gallery.Lists;
+
+namespace Orvane.Game.Engine.Gallery;
+
+public sealed partial class EngineGallery
+{
+    private (string Name, Action Show)[] Lists() =>
+    [
+        ("Letters", () => Create<ListPanel>("LetterList").ShowMenu()),
+        ("Locker", () => Create<ListPanel>("LockerGrid").ShowMenu()),
+        ("Duties", () => Create<ListPanel>("DutyList").ShowMenu()),
+        ("Screen edges", () => Create<ScreenSafePaddingControl>("ScreenSafePaddingPanel")),
+    ];
+}

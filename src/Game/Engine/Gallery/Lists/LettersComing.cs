@@ -1,0 +1,10 @@
+namespace Orvane.Game.Engine.Gallery.Lists;
+
+/// <summary>Below the last letter: more are on their way, or that was all.</summary>
+public sealed class LettersComing : LoadMoreCellBase<Letter>
+{
+    private SceneObject waitSign = null!, endText = null!;
+
+    public override void SetState(LoadMoreState state) =>
+        (waitSign.Active, endText.Active) = (state == LoadMoreState.Loading, state == LoadMoreState.NoMoreToLoad);
+}

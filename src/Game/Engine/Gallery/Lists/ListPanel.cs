@@ -1,0 +1,4 @@
+namespace Orvane.Game.Engine.Gallery.Lists;
+
+/// <summary>The window around a list.</summary>
+public sealed class ListPanel : MenuPanel;
