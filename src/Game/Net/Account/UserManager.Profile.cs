@@ -18,7 +18,10 @@ public sealed partial class UserManager
     public void UpdateTutorialTipStatus(long tip) => Pending.Note();
 
     /// <summary>The action gets an error when the server could not be asked or refused.</summary>
-    public void SetUserStatusState(UserStatus status, bool active, Action<OvServerMessage?>? successAction) => Pending.Fail(successAction);
+    public void SetUserStatusState(UserStatus status, bool active, Action<OvServerMessage?>? successAction) =>
+        Send(Request.Post(active ? "/UserService/AddStatus" : "/UserService/RemoveStatus").With("userStatus", (int)status).Timed().Authorised(),
+            reply => reply.Each<OvUser>(changed => (user.UserStatus, user.UpdateDate) = (changed.UserStatus, changed.UpdateDate)),
+            successAction);
 
     /// <summary>The name of the device's language.</summary>
     public string GetLanguage() => Runtime.Languages.NameOf(Stage.Platform.Device.Locale);

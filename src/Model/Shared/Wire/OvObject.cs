@@ -31,6 +31,9 @@ public abstract class OvObject
     private static readonly XmlReaderSettings reading = new() { IgnoreComments = true, IgnoreWhitespace = true, CheckCharacters = false };
     private static readonly XmlWriterSettings writing = new() { OmitXmlDeclaration = true };
 
+    /// <summary>The name of the element in which records of that class travel.</summary>
+    public static string ElementOf<T>() where T : OvObject => WirePlan.ElementOf(typeof(T));
+
     /// <summary>The record as XML on one line, under the element name of its actual class.</summary>
     public string Serialize()
     {

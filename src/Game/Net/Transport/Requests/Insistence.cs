@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace Orvane.Game.Net.Transport.Requests;
+
+/// <summary>For screens that can't do without an answer.</summary>
+public static class Insistence
+{
+    private const float FirstPause = 2, LongestPause = 60;
+
+    /// <summary>
+    /// Asks until it succeeds or the component is gone, with ever longer pauses, so that a server in trouble isn't stormed:
+    /// <code>this.AskUntilAnswered(SettingsManager.Instance.DownloadLiveOps, ShowSale);</code>
+    /// </summary>
+    public static void AskUntilAnswered(this Component owner, Action<OvsDownloadCompletionHandler> ask, Action? answered = null) =>
+        Ask(owner, ask, answered, FirstPause);
+
+    private static void Ask(Component owner, Action<OvsDownloadCompletionHandler> ask, Action? answered, float pause) =>
+        ask(new(owner.Object, (_, success, _, _) =>
+        {
+            if (success) answered?.Invoke();
+            else owner.Run(AskLater(owner, ask, answered, pause));
+        }));
+
+    private static IEnumerator AskLater(Component owner, Action<OvsDownloadCompletionHandler> ask, Action? answered, float pause)
+    {
+        yield return Yielders.Get(pause);
+        Ask(owner, ask, answered, Math.Min(pause * 2, LongestPause));
+    }
+}

@@ -1,0 +1,160 @@
+using System.Globalization;
+using System.Text;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Json;
+
+namespace Orvane.Game.Net.Transport.Requests;
+
+/// <summary>
+/// What is asked of the game server. A request is one short method of the manager whose subject it is: what it sends, what
+/// its reply changes, who hears of the end. All else is done for it.
+/// <code>
+/// public void CombineItem(string itemIds, int itemDesignId, int quantity, Action&lt;OvServerMessage?, List&lt;OvItem&gt;&gt;? endAction)
+/// {
+///     List&lt;OvItem&gt; made = [];
+///     Send(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId)
+///             .With("quantity", quantity).Signed("clientDateTime key"),
+///         reply => reply.Each&lt;OvMainItem&gt;(made.Add),
+///         error => endAction?.Invoke(error, made));
+/// }
+/// </code>
+/// <para><b>What it sends.</b> Values go along in their order, those of a <see cref="Post"/> as a form too. Who must be signed
+/// in ends with <see cref="Authorised"/>, what carries the time with <see cref="Timed"/> before it, what carries a checksum
+/// with <see cref="Signed"/> alone. The text after Signed is that of the server's answer:
+/// <c>[Serves("/ItemService/CombineItem4", Checksum = "clientDateTime key")]</c>.</para>
+/// <para><b>What the reply changes.</b> The second argument runs on the main thread, before anybody hears of the end, also when
+/// the server refuses: then the records in its reply tell how things are. <see cref="Reply.Each{T}"/> does nothing for a record
+/// that isn't there. Leave the argument out where the reply says no more than yes or no.</para>
+/// <para><b>Who hears of the end.</b> Any kind of handler, with none for no error; it may be null. Every failure is a value: a
+/// refusal in the server's own words, a time-out, a broken reply. A request without a handler tells nobody, or ends with
+/// <c>SimpleManager.ReloadAfter</c>, which shows the error and starts the game anew.</para>
+/// <para><b>The rest.</b> The regional services that answer in JSON begin with <see cref="Json"/>. The league's twin of a request
+/// is the same one with <see cref="InLeague"/>. Tests let the bench <c>Settle</c> and look at both sides; see AccountRequestTests.</para>
+/// </summary>
+public sealed class Request
+{
+    private readonly string path;
+    private readonly List<KeyValuePair<string, string>> values = [];
+    private string folder = "";
+
+    private Request(string path, bool isPost, bool isJson = false) => (this.path, IsPost, IsJson) = (path, isPost, isJson);
+
+    internal bool IsPost { get; }
+    internal bool IsJson { get; }
+    internal string? Body { get; private set; }
+    internal int Seconds { get; private set; } = 60;
+    internal int Retries { get; private set; }
+    internal bool IsSecure { get; private set; }
+    internal bool IsSingle { get; private set; }
+
+    /// <summary>Path and query, without the server.</summary>
+    internal string Address => folder + path + (values.Count == 0 ? "" : "?" + string.Join('&', values.Select(
+        value => $"{value.Key}={Uri.EscapeDataString(value.Value)}")));
+
+    /// <summary>Only looks; a reply may change the game all the same.</summary>
+    public static Request Get(string path) => new(path, false);
+
+    /// <summary>Changes something on the server.</summary>
+    public static Request Post(string path) => new(path, true);
+
+    /// <summary>One of the regional services. Its reply is read by <see cref="Reply.Text"/> alone, and takes a second.</summary>
+    public static Request Json(string path) => new(path, false, true);
+
+    /// <summary>A number, a text as the player typed it, a date, a flag, or the name of an enumeration's member; cast that to int for its number.</summary>
+    public Request With(string name, object? value)
+    {
+        values.Add(new(name, value switch
+        {
+            DateTime time => time.ToString("s", CultureInfo.InvariantCulture),
+            IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+            _ => value?.ToString() ?? "",
+        }));
+        return this;
+    }
+
+    /// <summary>A whole contract in place of a form.</summary>
+    public Request With(Jsonable contract)
+    {
+        Body = contract.ToJson();
+        return this;
+    }
+
+    /// <summary>For players who have signed in.</summary>
+    public Request Authorised() => With("accessToken", UserManager.Instance.userLogin.accessToken);
+
+    /// <summary>Tells the server's time as this game knows it.</summary>
+    public Request Timed() => With("clientDateTime", SharedManager.Instance.CurrentTime());
+
+    /// <summary>
+    /// Time, checksum and token. The recipe names the values that the checksum is made of, in their order: "clientDateTime roomId
+    /// accessToken key", where "key" is the one shared with the server. None given: the number made of token and time.
+    /// </summary>
+    public Request Signed(string? recipe = null)
+    {
+        string token = UserManager.Instance.userLogin.accessToken;
+        DateTime time = SharedManager.Instance.CurrentTime();
+        With("clientDateTime", time);
+        return With("checksum", recipe == null ? Number() : Text()).Authorised();
+
+        string Number() => $"{SharedManager.Instance.ChecksumPasswordWithString(token) + SharedManager.Instance.TimeCheckSum(time)}";
+
+        string Text() => string.Concat(recipe.Split(' ').Select(name => name switch
+        {
+            "key" => Configuration.Instance.ChecksumKey,
+            "accessToken" => token,
+            _ => values.Last(value => value.Key == name).Value,
+        })).TarnwickEncryptString(FeatureManager.useNewChecksum);
+    }
+
+    /// <summary>The regional league's twin of the request.</summary>
+    public Request InLeague(ChinaLeagueGameType game)
+    {
+        folder = "/WebApi";
+        values.Insert(0, new("gameTypeInt", $"{(int)game}"));
+        return this;
+    }
+
+    /// <summary>Over an encrypted connection, for secrets and purchases.</summary>
+    public Request Secure()
+    {
+        IsSecure = true;
+        return this;
+    }
+
+    /// <summary>The server has so long to answer; usually a minute.</summary>
+    public Request Within(int seconds)
+    {
+        Seconds = seconds;
+        return this;
+    }
+
+    /// <summary>While one is under way, another one isn't sent, and nobody hears of it.</summary>
+    public Request Once()
+    {
+        IsSingle = true;
+        return this;
+    }
+
+    /// <summary>So many times more when there is no connection.</summary>
+    public Request Retrying(int times)
+    {
+        Retries = times;
+        return this;
+    }
+
+    internal Dictionary<string, string>? Form()
+    {
+        if (!IsPost) return null;
+        Dictionary<string, string> form = [];
+        foreach ((string name, string value) in values) form[name] = value;
+        return form;
+    }
+
+    /// <summary>Puts the contract into the message.</summary>
+    internal void Fill(HttpRequestMessage message)
+    {
+        if (Body == null) return;
+        message.Method = HttpMethod.Post;
+        message.Content = new StringContent(Body, Encoding.UTF8, "application/json");
+    }
+}

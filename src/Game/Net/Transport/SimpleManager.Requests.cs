@@ -1,0 +1,62 @@
+using System.Runtime.CompilerServices;
+using Orvane.Game.Net.Transport.Requests;
+
+namespace Orvane.Game.Net.Transport;
+
+/// <summary>The short way of a <see cref="Request"/>, one for each kind of handler. The request goes by the name of the method that sends it.</summary>
+public abstract partial class SimpleManager
+{
+    protected Routine? Send(Request request, Action<Reply>? apply = null, [CallerMemberName] string name = "") =>
+        Send(request, apply, static (_, _) => { }, name);
+
+    protected Routine? Send(Request request, Action<Reply>? apply, Action<OvServerMessage?>? done, [CallerMemberName] string name = "") =>
+        Send(request, apply, (_, error) => done?.Invoke(error), name);
+
+    protected Routine? Send(Request request, Action<Reply>? apply, OvsTypedActionCompletionHandler<OvServerMessage>? done,
+        [CallerMemberName] string name = "") => Send(request, apply, (_, error) => done?.Invoke(error), name);
+
+    protected Routine? Send(Request request, Action<Reply>? apply, OvsTypedActionCompletionHandler<ServerPurchase>? done,
+        [CallerMemberName] string name = "") =>
+        Send(request, apply, (reply, error) => done?.Invoke(new() { error = error, message = reply?.Text ?? "" }), name);
+
+    protected Routine? Send(Request request, Action<Reply>? apply, DownloadDelegate? done, [CallerMemberName] string name = "") =>
+        Send(request, apply, (_, error) => done?.Invoke(error?.Message ?? $"{name} Success", error == null, error?.ErrorCode ?? ErrorCode.NoError), name);
+
+    protected Routine? Send(Request request, Action<Reply>? apply, OvsDownloadCompletionHandler? done, [CallerMemberName] string name = "") =>
+        Send(request, apply, (_, error) => done?.Invoke(error?.Message ?? $"{name} Success", error == null, error?.ErrorCode ?? ErrorCode.NoError), name);
+
+    /// <summary>For requests that the game can't go on without: shows the error, and then the game starts anew.</summary>
+    protected static void ReloadAfter(OvServerMessage? error)
+    {
+        if (error != null) AlertController.ShowAlert("Oops".Translate(), error.Message, true, static () => AlertController.ForceDisconnect());
+    }
+
+    private Routine? Send(Request request, Action<Reply>? apply, Action<Reply?, OvServerMessage?> done, string name)
+    {
+        string requestName = $"{GetType().Name}:{name}";
+        return StartRoutine(request.IsJson
+            ? ServerRequestJsonRoutine(request.Form(), requestName, Configuration.Instance.ServerUrl + request.Address, Fail, Read, request.Fill,
+                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle)
+            : ServerRequestRoutine(request.Form(), requestName, request.Address, Fail, Read, request.Fill,
+                request.Retries, request.Seconds, !request.IsSingle, useSSL: request.IsSecure));
+
+        void Fail(OvsWebRequest failed) => done(null, new($"({requestName}) {failed.error}"));
+
+        void Read(OvsWebRequest answered)
+        {
+            Reply reply = new(answered.xmlText);
+            OvServerMessage? error;
+            try
+            {
+                error = request.IsJson ? null : new ReplyScanner().Scan(reply.Text);
+                apply?.Invoke(reply);
+            }
+            catch (Exception fault)
+            {
+                SharedManager.Instance.LogException(reply.Text, fault);
+                error = new("An XML Parse error has occurred. Please try again.".Translate());
+            }
+            done(reply, error);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Net.Account;
+
+/// <summary>The model for the test of a request: the game asks, the bench lets it end, and both sides are looked at.</summary>
+public sealed class AccountRequestTests
+{
+    private readonly Player player = Player.AtHome();
+    private readonly Bench game;
+    private readonly List<OvServerMessage?> heard = [];
+
+    public AccountRequestTests() => game = player.Play();
+
+    [Fact]
+    public void Muting_the_chat_is_kept_by_game_and_server()
+    {
+        game.Game.Do(() => UserManager.Instance.SetUserStatusState(UserStatus.MutePublicChat, true, heard.Add));
+        game.Settle();
+        Assert.Equal([null], heard);
+        Assert.Equal((int)UserStatus.MutePublicChat, player.Get<OvUser>().UserStatus);
+        game.Game.Do(() => Assert.Equal((int)UserStatus.MutePublicChat, UserManager.Instance.user.UserStatus));
+    }
+
+    [Fact]
+    public void Nobody_lifts_their_own_ban()
+    {
+        OvUser user = player.Get<OvUser>();
+        user.UserStatus = (int)UserStatus.BannedFromMarket;
+        player.Save(user);
+        game.Game.Do(() => UserManager.Instance.SetUserStatusState(UserStatus.BannedFromMarket, false, heard.Add));
+        game.Settle();
+        Assert.Equal("You can't change that yourself.", Assert.Single(heard)?.Message);
+        Assert.Equal((int)UserStatus.BannedFromMarket, player.Get<OvUser>().UserStatus);
+    }
+}

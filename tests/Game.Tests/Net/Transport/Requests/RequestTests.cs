@@ -1,0 +1,101 @@
+using System.Net;
+using System.Net.Sockets;
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Core.Singletons;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Headless;
+using Orvane.Model.Records.World;
+
+namespace Orvane.Game.Tests.Net.Transport.Requests;
+
+public sealed class RequestTests
+{
+    private readonly Bench game = Player.AtHome().Play();
+    private readonly List<string?> heard = [];
+
+    [Theory]
+    [InlineData("/StatsService/NoSuchThing2", "This can't be done here.")]
+    [InlineData("/StatsService/CrashTest", "(Asker:Ask) An error has occurred.")]
+    [InlineData("/StatsService/MalformedAchievementDesignTest", "An XML Parse error has occurred. Please try again.")]
+    [InlineData("/SettingService/GetLatestVersion4", null)]
+    public void The_asking_screen_hears_once_how_it_ended(string path, string? error)
+    {
+        Ask(Request.Get(path));
+        game.Settle();
+        Assert.Equal([error], heard);
+    }
+
+    [Fact]
+    public void A_server_that_hangs_up_is_asked_as_often_as_told()
+    {
+        using TcpListener listener = new(IPAddress.Loopback, 0);
+        listener.Start();
+        TalkTo(listener);
+        int calls = 0;
+        _ = Task.Run(async () =>
+        {
+            while (true)
+            {
+                using TcpClient caller = await listener.AcceptTcpClientAsync();
+                calls++;
+            }
+        });
+        Ask(Request.Post("/").With("text", "hello").Retrying(2));
+        game.Settle();
+        Assert.Equal(["(Asker:Ask) Connection Failure."], heard);
+        Assert.Equal(3, calls);
+    }
+
+    [Fact]
+    public void A_silent_server_has_a_minute()
+    {
+        using TcpListener silent = new(IPAddress.Loopback, 0);
+        silent.Start();
+        TalkTo(silent);
+        game.WaitsForAnswers = false;
+        Ask(Request.Get("/").Once());
+        Ask(Request.Get("/").Once());
+        game.Run(59);
+        Assert.Equal((0, 1), (heard.Count, BusySigns));
+        game.Run(2);
+        Assert.Equal(["(Asker:Ask) Connection has timed out."], heard);
+        Assert.Equal(0, BusySigns);
+    }
+
+    [Fact]
+    public void A_stopped_request_leaves_nothing_behind()
+    {
+        Ask(Request.Get("/SettingService/GetLatestVersion4").Once())!.Stop();
+        game.Run(0.1f);
+        Assert.Equal((0, 0), (heard.Count, BusySigns));
+        Assert.True(game.Game.UnderWay.IsEmpty);
+        Ask(Request.Get("/SettingService/GetLatestVersion4").Once());
+        game.Settle();
+        Assert.Single(heard);
+    }
+
+    private int BusySigns
+    {
+        get
+        {
+            int count = 0;
+            game.Game.Do(() => count = AlertController.numberOfServerLoadQueued);
+            return count;
+        }
+    }
+
+    private void TalkTo(TcpListener listener) => game.Game.Do(() => Configuration.Begin(Deployment.At($"http://{listener.LocalEndpoint}")));
+
+    private Routine? Ask(Request request)
+    {
+        Routine? routine = null;
+        game.Game.Do(() => routine = Asker.Instance.Ask(request, error => heard.Add(error?.Message)));
+        return routine;
+    }
+
+    private sealed class Asker : SingletonManager<Asker>
+    {
+        public Routine? Ask(Request request, Action<OvServerMessage?> done) => Send(request, null, done);
+    }
+}
