@@ -75,6 +75,15 @@ public sealed partial class SharedManager
         return new(parts[0], parts[1], parts[2]);
     }
 
+    /// <summary>Gives the object a component of the same type with the same values in its public fields.</summary>
+    public static T? CopyComponent<T>(T original, SceneObject destination) where T : Component
+    {
+        Component copy = destination.Add((Component)Activator.CreateInstance(original.GetType())!);
+        foreach (System.Reflection.FieldInfo field in original.GetType().GetFields())
+            if (!field.IsStatic) field.SetValue(copy, field.GetValue(original));
+        return copy as T;
+    }
+
     /// <summary>Desktops have none.</summary>
     public void TriggerHapticFeedback(int level) { }
 

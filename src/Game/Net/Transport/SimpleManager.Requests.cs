@@ -54,7 +54,7 @@ public abstract partial class SimpleManager
             catch (Exception fault)
             {
                 SharedManager.Instance.LogException(reply.Text, fault);
-                error = new("An XML Parse error has occurred. Please try again.".Translate());
+                error = new(ParseFault.Translate());
             }
             done(reply, error);
         }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Net.Transport;
@@ -5,16 +6,40 @@ namespace Orvane.Game.Net.Transport;
 /// <summary>Amounts as the player reads them, and the checksums of requests.</summary>
 public static class StringExtensions
 {
+    private const int Thousand = 1_000, Million = 1_000_000;
+
     /// <summary>The checksum that a request carries of its joined values.</summary>
     public static string TarnwickEncryptString(this string dataString, bool useNewChecksum = false) =>
         Checksums.OfText(dataString, Configuration.Deployment.Keys, useNewChecksum);
 
     public static string Md5Sum(this string text) => Checksums.Md5Sum(text);
+    public static string ReorderedSha256Sum(this string text) => Checksums.ReorderedSha256Sum(text);
+
+    public static string ReplaceFirst(this string text, string search, string replace) =>
+        text.IndexOf(search, StringComparison.Ordinal) is >= 0 and int at ? text[..at] + replace + text[(at + search.Length)..] : text;
 
     /// <summary>
-    /// A short text with three leading digits: "1.5K". With showAll it is never rounded further than that, and written as
-    /// in the player's country. Only truncateMillions and showAll make a difference.
+    /// A short text with three leading digits: "1.5K". With showAll nothing more is rounded away: what a short form can't tell
+    /// is written whole. Only truncateMillions and showAll make a difference.
     /// </summary>
     public static string ToFormattedString(this int value, bool roundUp = true, bool truncateMillions = true, bool showAll = false,
-        string format = "g", bool twoDecPlace = false) => Pending.Noted(value.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        string format = "g", bool twoDecPlace = false)
+    {
+        long cut = Cut(value);
+        if (cut < Thousand) return cut.ToString(showAll ? "0" : "#,0", CultureInfo.InvariantCulture);
+        bool inMillions = cut >= Million && (truncateMillions || showAll);
+        int unit = inMillions ? Million : Thousand;
+        bool isShort = !showAll || cut % (unit / 10) == 0 || cut >= 10 * unit && cut % (unit / 100) == 0;
+        return isShort
+            ? ((decimal)cut / unit).ToString("0.##", CultureInfo.InvariantCulture) + (inMillions ? "millionSymbol" : "thousandSymbol").Translate()
+            : cut.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Zeros in place of all digits but the first three.</summary>
+    private static long Cut(long value)
+    {
+        long place = 1;
+        while (Math.Abs(value) / place >= Thousand) place *= 10;
+        return value / place * place;
+    }
 }

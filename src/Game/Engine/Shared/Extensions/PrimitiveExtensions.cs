@@ -5,6 +5,8 @@ namespace Orvane.Game.Engine.Shared.Extensions;
 /// <summary>The game's own rounding. Battles depend on it, so nothing else rounds there.</summary>
 public static class PrimitiveExtensions
 {
+    public static T[] SubArray<T>(this T[] data, int index, int length) => data.AsSpan(index, length).ToArray();
+
     public static double RoundToDigits(this double f, int d)
     {
         double factor = Math.Pow(10, d);

@@ -1,0 +1,18 @@
+namespace Orvane.Game.Engine.Shared.Extensions;
+
+public static class FileInfoExtensions
+{
+    /// <summary>Another program has the file open, or it isn't there.</summary>
+    public static bool IsLocked(this FileInfo file)
+    {
+        try
+        {
+            using FileStream opened = file.Open(FileMode.Open, FileAccess.Read, FileShare.None);
+            return false;
+        }
+        catch (IOException)
+        {
+            return true;
+        }
+    }
+}
