@@ -1,4 +1,25 @@
 namespace Orvane.Game.Regional.League;
 
 /// <summary>A place in the league's ranks with its holder.</summary>
-public sealed partial class ChinaLeagueRankDesign;
+public sealed partial class ChinaLeagueRankDesign : RewardRecord
+{
+    public int UserId { get; set; }
+    public int Ranking { get; set; }
+    public string? UserName { get; set; }
+    public string? LastDefendTime { get; set; }
+    public string? InRankTime { get; set; }
+
+    /// <summary>1 while somebody attacks them.</summary>
+    public int BattleState { get; set; }
+
+    public int HonorPoint { get; set; }
+
+    /// <summary>What it costs to attack them.</summary>
+    public int NeedElectricArcCount { get; set; }
+
+    public float WinRate { get; set; }
+    public int AttackCount { get; set; }
+    public int DefendCount { get; set; }
+    public int AttackDrawCount { get; set; }
+    public int DefendDrawCount { get; set; }
+}

@@ -7,8 +7,8 @@ namespace Orvane.Model.Shared.Json;
 
 /// <summary>
 /// The one way in which the game reads and writes JSON. Read is what people and servers usually write: names in any case,
-/// numbers and booleans also as texts, enumerations by number or name, unknown names skipped. Written are plain numbers
-/// without any layout; an enumeration that travels by name says so with <see cref="EnumNameConverter{T}"/>.
+/// numbers and booleans also as texts, texts also as numbers, enumerations by number or name, unknown names skipped. Written
+/// are plain numbers without any layout; an enumeration that travels by name says so with <see cref="EnumNameConverter{T}"/>.
 /// </summary>
 public static class GameJson
 {
@@ -23,7 +23,7 @@ public static class GameJson
             IncludeFields = true,
             NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-            Converters = { new BooleanConverter(), new EnumConverter(), new ColorConverter() },
+            Converters = { new TextConverter(), new BooleanConverter(), new EnumConverter(), new ColorConverter() },
         };
         options.MakeReadOnly();
         return options;

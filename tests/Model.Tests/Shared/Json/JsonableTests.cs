@@ -33,9 +33,10 @@ public sealed class JsonableTests
     [Fact]
     public void Reads_what_others_write()
     {
-        var answer = Jsonable.FromJson<Answer>("""{"COUNT":"12","done":"True","errorCode":"Warning","Kind":"New","Draws":{"5":2},"Unknown":{}}""");
+        var answer = Jsonable.FromJson<Answer>("""{"COUNT":"12","done":"True","errorCode":"Warning","Kind":"New","Draws":{"5":2},"Note":7.50,"Unknown":{}}""");
 
-        Assert.Equal((12, true, ErrorCode.Warning, MessageType.Public, 2), (answer.count, answer.Done, answer.ErrorCode, answer.Kind, answer.Draws[5]));
+        Assert.Equal((12, true, ErrorCode.Warning, MessageType.Public, 2, "7.50"),
+            (answer.count, answer.Done, answer.ErrorCode, answer.Kind, answer.Draws[5], answer.Note));
         Assert.Throws<JsonException>(() => Jsonable.FromJson<Answer>("null"));
         Assert.Throws<JsonException>(() => Jsonable.FromJson<Answer>("""{"count":"many"}"""));
     }

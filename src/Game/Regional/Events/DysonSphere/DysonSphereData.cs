@@ -1,0 +1,49 @@
+using System.Text.Json.Serialization;
+
+namespace Orvane.Game.Regional.Events.DysonSphere;
+
+/// <summary>The levels of the sphere that a player feeds. Its rewards depend on the element that they have chosen.</summary>
+public sealed class DysonSphereData : ActivityTable<DysonSphereDesign>;
+
+public sealed class DysonSphereDesign : ActivityEntry
+{
+    public string? DysonSphereDesignID { get; set; }
+
+    /// <summary>For reaching the level; one text for each element.</summary>
+    public string[] RewardStringUpgrade { get; set; } = [];
+
+    /// <summary>For a sphere that is ripe; one text for each element.</summary>
+    public string[] RewardStringMature { get; set; } = [];
+
+    public string? Level { get; set; }
+    public string? RequirementExp { get; set; }
+    public string? FromDate { get; set; }
+    public string? ToDate { get; set; }
+
+    [JsonIgnore] public DateTime _fromDate => ActivityDate.Parse(FromDate);
+    [JsonIgnore] public DateTime _toDate => ActivityDate.Parse(ToDate);
+}
+
+public sealed class DysonSphereInfo : ActivityReply<DysonSphereInfoMsg>;
+
+public sealed class DysonSphereInfoMsg
+{
+    public DysonSphereUserInfo? Info { get; set; }
+
+    /// <summary>The ids of the levels whose rewards the player has got.</summary>
+    public string[] rewardedUpgrade { get; set; } = [];
+
+    public string[] rewardedMature { get; set; } = [];
+}
+
+public sealed class DysonSphereUserInfo
+{
+    public int UserId { get; set; }
+    public int Exp { get; set; }
+    public int MaxExp { get; set; }
+    public int Coin { get; set; }
+    public int curLevel { get; set; }
+
+    /// <summary>From 1; 0 before the player has chosen.</summary>
+    public int LuckyElements { get; set; }
+}

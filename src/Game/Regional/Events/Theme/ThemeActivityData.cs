@@ -1,0 +1,19 @@
+namespace Orvane.Game.Regional.Events.Theme;
+
+/// <summary>The pass of the theme activity.</summary>
+public sealed class ThemeActivityData : ActivityTable<ThemeActivity>;
+
+public sealed class ThemeActivity : ActivityPassLevel
+{
+    public string? ThemeActivityDesignID { get; set; }
+}
+
+public sealed class ThemeActivityInfo : ActivityReply<ThemeActivityInfoMessage>;
+
+public sealed class ThemeActivityInfoMessage
+{
+    public ThemeUserInfo? Info { get; set; }
+
+    /// <summary>The ids of what the player has got.</summary>
+    public List<string> rewarded { get; set; } = [];
+}

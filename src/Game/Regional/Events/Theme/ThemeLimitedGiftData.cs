@@ -1,0 +1,34 @@
+using System.Text.Json.Serialization;
+
+namespace Orvane.Game.Regional.Events.Theme;
+
+/// <summary>What the theme activity sells for ridudiv, a few to each player.</summary>
+public sealed class ThemeLimitedGiftData : ActivityTable<ThemeGiftItem>;
+
+public sealed class ThemeGiftItem : ActivityWare
+{
+    public string? ThemeLimitedGiftDesignID { get; set; }
+    public string? RewardCoin { get; set; }
+    public string? LimitNum { get; set; }
+    public string? AvailableFrom { get; set; }
+    public string? AvailableTo { get; set; }
+    public string? RidudivPrice { get; set; }
+
+    /// <summary>How many the player can still buy.</summary>
+    [JsonIgnore] public string Remain { get; set; } = "0";
+}
+
+public sealed class ThemeLimitedGiftInfo : ActivityReply<ThemeLimitedGiftInfoMsg>;
+
+public sealed class ThemeLimitedGiftInfoMsg
+{
+    public string? ServerTime { get; set; }
+    public ThemeUserInfo? Info { get; set; }
+    public Dictionary<string, ThemeLimitedGiftInfoDesign> rewarded { get; set; } = [];
+}
+
+public sealed class ThemeLimitedGiftInfoDesign
+{
+    public string? ThemeLimitedGiftDesignID { get; set; }
+    public string? Remain { get; set; }
+}

@@ -1,0 +1,38 @@
+using System.Text.Json.Serialization;
+
+namespace Orvane.Game.Regional.Events.Theme;
+
+/// <summary>What the theme activity sells for its own coins.</summary>
+public sealed class ThemeShopData : ActivityTable<ThemeShopDesign>;
+
+public sealed class ThemeShopDesign : ActivityWare
+{
+    public string? ThemeShopDesignID { get; set; }
+    public string? LimitNum { get; set; }
+    public string? CoinPrice { get; set; }
+    public string? AvailableFrom { get; set; }
+    public string? AvailableTo { get; set; }
+
+    /// <summary>How many the player can still buy.</summary>
+    [JsonIgnore] public string Remain { get; set; } = "0";
+
+    [JsonIgnore] public bool HasStarted => ActivityDate.Parse(AvailableFrom) < SharedManager.Instance.CurrentTime();
+    [JsonIgnore] public bool HasExpired => ActivityDate.Parse(AvailableTo) < SharedManager.Instance.CurrentTime();
+}
+
+public sealed class ThemeShopInfo : ActivityReply<ThemeShopInfoMsg>;
+
+public sealed class ThemeShopInfoMsg
+{
+    public string? ServerTime { get; set; }
+    public ThemeUserInfo? Info { get; set; }
+    public Dictionary<string, ThemeShopInfoDesign> rewarded { get; set; } = [];
+}
+
+public sealed class ThemeShopInfoDesign
+{
+    public string? ThemeShopDesignID { get; set; }
+
+    /// <summary>How many the player can still buy.</summary>
+    public string? LimitNum { get; set; }
+}

@@ -1,0 +1,32 @@
+namespace Orvane.Game.Regional.Events.Theme;
+
+/// <summary>The tasks of the theme activity.</summary>
+public sealed class ThemeTaskData : ActivityTable<ThemeTaskDesign>;
+
+public sealed class ThemeTaskDesign : ActivityTask
+{
+    public string? ThemeTaskDesignID { get; set; }
+
+    /// <summary>1 for a day, 7 for the whole activity.</summary>
+    public int TaskType { get; set; }
+
+    public string? RewardExp { get; set; }
+    public string? RewardCoins { get; set; }
+    public string? Name { get; set; }
+}
+
+public sealed class ThemeTaskInfo : ActivityReply<ThemeTaskInfoMsg>;
+
+public sealed class ThemeTaskInfoMsg
+{
+    public string? ServerTime { get; set; }
+    public ThemeUserInfo? Info { get; set; }
+    public Dictionary<string, ThemeTaskInfoDesign> status { get; set; } = [];
+}
+
+public sealed class ThemeTaskInfoDesign
+{
+    public string? ThemeTaskDesignID { get; set; }
+    public string? ProgressValue { get; set; }
+    public string? state { get; set; }
+}

@@ -1,0 +1,16 @@
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Regional.League.Crew;
+
+/// <summary>What came of it: who is gone, what is left, and who is new.</summary>
+public sealed class CharacterComposite : OvObject
+{
+    [Wire(Element = true)] public string OldCharacterId { get; set; } = "";
+
+    /// <summary>What they wore.</summary>
+    [Wire(Element = true)] public string OldCharacterItemIds { get; set; } = "";
+
+    [Wire(Element = true)] public string FragmentItemId { get; set; } = "";
+    [Wire(Element = true)] public int FragmentItemQuantity { get; set; }
+    [Wire] public OvMainCharacter? Character { get; set; }
+}

@@ -1,0 +1,35 @@
+namespace Orvane.Game.Regional.League.Data;
+
+/// <summary>How the player stands in the game for points.</summary>
+public sealed class ChinaLeagueBrawlUserInfo : RegionalReply
+{
+    public ChinaLeagueBrawlUserInfoDesign? UserInfo { get; set; }
+    public int ElectricArc { get; set; }
+    public int StarDiamond { get; set; }
+
+    /// <summary>0 outside the ranks.</summary>
+    public int Ranking { get; set; }
+}
+
+public sealed class ChinaLeagueBrawlUserInfoDesign
+{
+    public int UserId { get; set; }
+    public string? UserName { get; set; }
+    public int Season { get; set; }
+    public int AttackCount { get; set; }
+    public int AttackWinCount { get; set; }
+    public int AttackDrawCount { get; set; }
+    public int DefendCount { get; set; }
+    public int DefendWinCount { get; set; }
+    public int DefendDrawCount { get; set; }
+    public float WinRate { get; set; }
+    public int Registered { get; set; }
+    public string? CreateTime { get; set; }
+    public int ConsecutiveFailTimes { get; set; }
+    public int ProtectTimes { get; set; }
+
+    /// <summary>Without any the player can't attack.</summary>
+    public int BrawlScore { get; set; }
+
+    public int RebornTimes { get; set; }
+}

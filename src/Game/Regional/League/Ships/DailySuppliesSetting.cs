@@ -1,0 +1,22 @@
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Regional.League.Ships;
+
+/// <summary>What a day of the league brings for the player's ship.</summary>
+public sealed partial class DailySuppliesSetting : OvObject
+{
+    [Wire(Element = true)] public string DailySuppliesSettingId { get; set; } = "";
+
+    /// <summary>What it costs to have a missed day's supplies sent again.</summary>
+    [Wire(Element = true)] public int ReissueCurrencyItemAmount { get; set; }
+
+    [Wire("StartTime", Element = true, Date = DateForm.Origin)] public DateTime StartTimeDate { get; set; } = GameDate.Origin;
+    [Wire("EndTime", Element = true, Date = DateForm.Origin)] public DateTime EndTimeDate { get; set; } = GameDate.Origin;
+
+    /// <summary>2 when the player has them, 3 when they were missed.</summary>
+    [Wire(Element = true)] public int State { get; set; }
+
+    [WireList("Characters", "Character")] public List<OvMainCharacter> TheCharacters { get; } = [];
+    [WireList("Rooms", "Room")] public List<OvMainRoom> TheRooms { get; } = [];
+    [WireList("Items", "Item")] public List<OvMainItem> TheItems { get; } = [];
+}

@@ -1,0 +1,36 @@
+namespace Orvane.Game.Regional.LiveOps;
+
+/// <summary>Offers and invitations that open by themselves.</summary>
+public sealed partial class ActivityManager
+{
+    /// <summary>The keys of offers that each player sees once.</summary>
+    public const string monthCardLevelReachedKey = "monthCardLevelReached", firstBattleFailureKey = "firstBattleFailure";
+
+    public GiftPopUpConfigData? giftPopUpConfigData { get; private set; }
+    public GiftPopupInfo? giftPopupInfo { get; private set; }
+    public HaoPingConfigData? haoPingConfigData { get; private set; }
+    public CommentInvitationInfo? commentInvitationInfo { get; private set; }
+    public GameBenefitsInfo? gameBenefitsInfo { get; private set; }
+    public BeginnerAIListData? beginnerAIListData { get; private set; }
+
+    public void DownloadGiftPopupData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadHaoPingData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void RequestCommentInvitationData(Action<bool>? del) => Refuse(del);
+    public void RequestGameBenefitsData(Action<bool>? del) => Refuse(del);
+
+    /// <summary>The player has seen the offer.</summary>
+    public void RequestAddUserPopupKey(string argument, Action<bool>? del) => Refuse(del);
+
+    /// <summary>Tells of a battle, so that defeats in a row are counted.</summary>
+    public void RequestSubmitBattleForPopup(string argument, int outcomeType, Action<bool>? del) => Refuse(del);
+
+    public void UpdateGiftPopupInfo(GiftPopupInfo info) => giftPopupInfo = info;
+    public void UpdateCommentInvitation(CommentInvitationInfo info) => commentInvitationInfo = info;
+    public void UpdateBeginnerAIListData(BeginnerAIListData data) => beginnerAIListData = data;
+
+    /// <summary>The player has seen the offer of that key.</summary>
+    public bool isHaveGiftPopupKey(string key) => giftPopupInfo?.PopupKeys?.Split(',').Contains(key) == true;
+
+    /// <summary>One of the offers that belong together can be bought now.</summary>
+    public bool IsHaveGiftPackageCombination(GiftPromotionDesign[] giftPromotionDesignList) => Pending.Noted(false);
+}

@@ -1,0 +1,19 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+
+namespace Orvane.Game.Regional.LiveOps;
+
+/// <summary>A row that is reached with experience. Of each level there is one for everybody and one for those who have paid.</summary>
+public abstract class ActivityPassLevel : ActivityEntry
+{
+    /// <summary>"1" for those who have paid.</summary>
+    public string? VipType { get; set; }
+
+    public string? RequirementExp { get; set; }
+    public string? FromDate { get; set; }
+    public string? ToDate { get; set; }
+
+    [JsonIgnore] public int GetReqExp => int.TryParse(RequirementExp, CultureInfo.InvariantCulture, out int exp) ? exp : 0;
+    [JsonIgnore] public DateTime _fromDate => ActivityDate.Parse(FromDate);
+    [JsonIgnore] public DateTime _toDate => ActivityDate.Parse(ToDate);
+}

@@ -1,0 +1,27 @@
+using System.Text.Json.Serialization;
+
+namespace Orvane.Game.Regional.LiveOps;
+
+/// <summary>A row that asks something of the player.</summary>
+public abstract class ActivityTask : ActivityEntry
+{
+    public string? TaskDesignID { get; set; }
+    public string? Description { get; set; }
+
+    /// <summary>How far the player is, out of <see cref="ObjectiveAmount"/>.</summary>
+    public int ProgressValue { get; set; }
+
+    public string? ObjectiveAmount { get; set; }
+
+    /// <summary>"1" when the reward waits, "2" when the player has it.</summary>
+    public string state { get; set; } = "0";
+
+    /// <summary>What it costs in ridudiv to make up for a missed task.</summary>
+    public string? GetbackNeedRidudiv { get; set; }
+
+    public string? AvailableFrom { get; set; }
+    public string? AvailableTo { get; set; }
+
+    [JsonIgnore] public bool HasStarted => ActivityDate.Parse(AvailableFrom) < SharedManager.Instance.CurrentTime();
+    [JsonIgnore] public bool HasExpired => ActivityDate.Parse(AvailableTo) < SharedManager.Instance.CurrentTime();
+}

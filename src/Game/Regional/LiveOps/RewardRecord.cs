@@ -1,0 +1,14 @@
+using System.Text.Json.Serialization;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Regional.LiveOps;
+
+/// <summary>A record of the regional services that gives the player something.</summary>
+public abstract class RewardRecord : OvJsonObject
+{
+    private Parsed<OvResourceGroup[]> rewards = new("");
+
+    public string? RewardString { get => rewards.Text; set => rewards.Text = value; }
+
+    [JsonIgnore] public OvResourceGroup[] Rewards => rewards.Get(text => OvResourceGroup.ParseRewardStrings(text));
+}

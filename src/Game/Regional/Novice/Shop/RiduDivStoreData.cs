@@ -1,0 +1,32 @@
+using System.Text.Json.Serialization;
+
+namespace Orvane.Game.Regional.Novice.Shop;
+
+/// <summary>The shop of the day, which takes ridudiv.</summary>
+public sealed class RiduDivStoreData : ActivityTable<RiduDivStoreItem>;
+
+public sealed class RiduDivStoreItem : ActivityWare
+{
+    public string? DailyShopDesignID { get; set; }
+    public string? Price { get; set; }
+
+    /// <summary>What the player's ship must be like.</summary>
+    public string? RequirementString { get; set; }
+
+    public string? FromDate { get; set; }
+    public string? ToDate { get; set; }
+
+    /// <summary>How many the player can still buy today.</summary>
+    public string? Remain { get; set; }
+
+    [JsonIgnore] public bool _isLocked { get; set; }
+}
+
+/// <summary>What is left of it for the player, by the items' ids.</summary>
+public sealed class RiduDivStoreInfo : ActivityReply<Dictionary<string, RiduDivStoreInfoItem>>;
+
+public sealed class RiduDivStoreInfoItem
+{
+    public string? DailyShopDesignID { get; set; }
+    public string? Remain { get; set; }
+}

@@ -1,0 +1,14 @@
+namespace Orvane.Game.Regional.Novice.Week;
+
+/// <summary>What the coins of the seven days buy.</summary>
+public sealed class NoviceExchangeData : ActivityTable<NoviceExchangeDesign>;
+
+public sealed class NoviceExchangeDesign : ActivityWare
+{
+    public string? Reg7ShopDesignID { get; set; }
+
+    /// <summary>How many the player can still buy.</summary>
+    public string? LimitNum { get; set; }
+
+    public string? CoinPrice { get; set; }
+}

@@ -1,0 +1,9 @@
+namespace Orvane.Game.Regional.Novice.Week;
+
+/// <summary>The pass of the seven days.</summary>
+public sealed class NovicePassesData : ActivityTable<NovicePassesItem>;
+
+public sealed class NovicePassesItem : ActivityPassLevel
+{
+    public string? Reg7BaoDianDesignID { get; set; }
+}
