@@ -28,6 +28,9 @@ public partial class RoomEntity
     /// <summary>Somebody else has the member's place, or there is no such place.</summary>
     public bool CheckGridPositionOccupied(CharacterEntity occupyingCharacter) => Pending.Noted(false);
 
+    /// <summary>Somebody whom the room made has died.</summary>
+    public virtual void CharacterDeath(CharacterEntity deadCharacterEntity) { }
+
     /// <summary>Gives everybody the place of their name.</summary>
     public void ReorderCrewPositions() => Pending.Note();
 

@@ -48,7 +48,11 @@ public partial class RoomEntity : GameEntity
     /// <summary>The record's design, or the one that is shown without a record.</summary>
     public RoomDesign? RoomDesign => Pending.Noted(inventoryRoomDesign);
 
+    /// <summary>Power in whole units, of what the design has at its best.</summary>
     public int AvailableSystemPower => (Room?.SystemPower ?? 0) / 100;
+
+    public override int MaxSystemPower => RoomDesign?.ServerMaxSystemPower ?? 0;
+    public override int MaxPowerGenerated => RoomDesign?.ServerMaxPowerGenerated ?? 0;
 
     /// <summary>What the crew in it adds to the value that the room lives by.</summary>
     public virtual double CharacterBonus => Pending.Noted(0d);

@@ -10,4 +10,5 @@ public class ModuleBattleEntity : ModuleEntity
     public virtual int HpRemaining => Pending.Noted(0);
 
     public void Repair(int repairedDamage) => Pending.Note();
+    public override void RunNextFrame() => Pending.Note();
 }
