@@ -39,12 +39,16 @@ public sealed class ThreadHelperTests
     public void Workers_belong_to_the_game_and_their_errors_are_logged()
     {
         int gameThread = Environment.CurrentManagedThreadId;
-        ThreadHelper.InvokeActionAsync(() =>
+        // Inside the game, so that what follows the work comes back to its main thread.
+        bench.Game.Do(() =>
         {
-            Assert.NotEqual(gameThread, Environment.CurrentManagedThreadId);
-            ThreadHelper.SendToMainThread(() => done.Add("back"));
+            ThreadHelper.InvokeActionAsync(() =>
+            {
+                Assert.NotEqual(gameThread, Environment.CurrentManagedThreadId);
+                ThreadHelper.SendToMainThread(() => done.Add("back"));
+            });
+            ThreadHelper.InvokeActionAsync(() => throw new InvalidOperationException("too heavy"));
         });
-        ThreadHelper.InvokeActionAsync(() => throw new InvalidOperationException("too heavy"));
         bench.Settle();
         Assert.Equal(["back"], done);
         Assert.Contains("too heavy", Assert.Single(bench.Log, line => line.Level == LogLevel.Error).Text);
