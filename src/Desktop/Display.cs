@@ -54,6 +54,8 @@ internal sealed class Display : IDisplay
         }
     }
 
+    public void Minimise() => Raylib.MinimizeWindow();
+
     private void Restore()
     {
         if (Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();

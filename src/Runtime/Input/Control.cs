@@ -80,6 +80,12 @@ public abstract class Control : Image, IPointerListener, ISelectable
     /// <summary>What the player does with the control. The state is taken care of.</summary>
     protected abstract void Use(PointerEvent e);
 
+    /// <summary>Words and signs on a control fade with it.</summary>
+    protected virtual void TintContent(bool isDisabled)
+    {
+        foreach (SceneObject content in Object.Children) content.Tint = isDisabled ? DisabledTint : Color.White;
+    }
+
     /// <summary>Another state is about to be seen; at once when the control has just appeared.</summary>
     protected virtual void ShowState(ControlState state, bool atOnce) { }
 
@@ -96,9 +102,7 @@ public abstract class Control : Image, IPointerListener, ISelectable
     private void Enter(ControlState state)
     {
         ShowState(state, shown == null);
-        // Words and signs on a control fade with it.
-        if (state == ControlState.Disabled || shown == ControlState.Disabled)
-            foreach (SceneObject content in Object.Children) content.Tint = state == ControlState.Disabled ? DisabledTint : Color.White;
+        if (state == ControlState.Disabled || shown == ControlState.Disabled) TintContent(state == ControlState.Disabled);
         shown = state;
     }
 

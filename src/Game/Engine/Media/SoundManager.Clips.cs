@@ -19,8 +19,7 @@ public sealed partial class SoundManager
         {
             if (Stage.Sounds.Find(file?.Filename ?? name) is { } own) return own;
             string path = $"{AssetFileManager.assetRootPath}/{name}";
-            bool isPlain = !name.AsSpan().ContainsAny('/', '\\') && name != "..";
-            if (isPlain && Stage.Platform.Data.Exists(path)) return Stage.Platform.Audio.Read(name, Stage.Platform.Data.Read(path));
+            if (FileHost.IsPlainName(name) && Stage.Platform.Data.Exists(path)) return Stage.Platform.Audio.Read(name, Stage.Platform.Data.Read(path));
         }
         catch (IOException fault)
         {

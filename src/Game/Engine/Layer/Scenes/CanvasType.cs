@@ -1,0 +1,3 @@
+namespace Orvane.Game.Engine.Layer.Scenes;
+
+public enum CanvasType { Overlay = 0, Camera = 1 }
