@@ -34,7 +34,7 @@ public static class DesignTableCatalog
         new("ActionTypes", "ActionTypeVersion", "/RoomService/ListActionTypes2?languageKey&designVersion"),
         new("ConditionTypes", "ConditionTypeVersion", "/RoomService/ListConditionTypes2?languageKey&designVersion"),
         new("ItemDesignActions", "ItemDesignActionVersion", "/ItemService/ListItemDesignActions?designVersion&clientDateTime"),
-        new("SeasonDesigns", "SeasonDesignVersion", "/SeasonService/ListAllSeasonDesigns?&languageKey&designVersion&clientDateTime"),
+        new("SeasonDesigns", "SeasonDesignVersion", "/SeasonService/ListAllSeasonDesigns?languageKey&designVersion&clientDateTime"),
         new("StarSystemMarkerGenerators", "MarkerGeneratorDesignVersion", "/GalaxyService/ListMarkerGeneratorDesigns?languageKey&designVersion&clientDateTime") { Name = "MarkerGeneratorDesigns" },
         new("Skins", "SkinVersion", "/UserService/ListSkins2?languageKey&designVersion&clientDateTime") { Name = "SkinDesigns" },
         new("SkinSets", "SkinSetVersion", "/UserService/ListSkinSets2?languageKey&designVersion&clientDateTime"),

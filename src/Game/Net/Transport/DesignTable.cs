@@ -1,4 +1,4 @@
-using System.Globalization;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Wire;
 
@@ -53,7 +53,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     public void Load(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) =>
         manager.LoadAndReadXML(handler, entry.Name, entry.Reply, entry.Table, Parse, false, forceThreadedExecution);
 
-    public void Download(OvsDownloadCompletionHandler? handler) => manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, Address(),
+    public void Download(OvsDownloadCompletionHandler? handler) => manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, Ask().Address,
         failed => handler?.Invoke(NamesRequest ? $"({RequestName}) {failed.error}" : failed.error ?? "", false, source: NamesRequest ? "" : RequestName),
         reply => manager.ReadXML(handler, reply, entry.Reply, entry.Table, ParseAndKeep, false, true), retryLimit: 1));
 
@@ -121,20 +121,23 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         Changed?.Invoke();
     }
 
-    private string Address()
+    private Request Ask()
     {
         string[] parts = entry.Request.Split('?');
-        return $"{parts[0]}?{string.Join('&', parts[1].Split('&').Select(field => field.Length == 0 ? "" : $"{field}={ValueOf(field)}"))}";
+        Request request = Request.Get(parts[0]);
+        foreach (string field in parts[1].Split('&'))
+        {
+            request.With(field, field switch
+            {
+                "languageKey" => LocalizationManager.Instance.CurrentServerLanguage,
+                "designVersion" => entry.VersionIn(SettingsManager.Instance.settings),
+                "clientDateTime" => SharedManager.Instance.CurrentTime(),
+                "accessToken" => UserManager.Instance.userLogin.accessToken,
+                _ => throw new InvalidOperationException($"Nobody knows the '{field}' that {entry.Table} are asked for with."),
+            });
+        }
+        return request;
     }
-
-    private string ValueOf(string field) => field switch
-    {
-        "languageKey" => LocalizationManager.Instance.CurrentServerLanguage,
-        "designVersion" => entry.VersionIn(SettingsManager.Instance.settings).ToString(CultureInfo.InvariantCulture),
-        "clientDateTime" => SharedManager.Instance.CurrentTime().ToString("s", CultureInfo.InvariantCulture),
-        "accessToken" => UserManager.Instance.userLogin.accessToken,
-        _ => throw new InvalidOperationException($"Nobody knows the '{field}' that {entry.Table} are asked for with."),
-    };
 
     private static void OnMainThread(Action action)
     {

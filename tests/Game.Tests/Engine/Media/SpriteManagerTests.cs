@@ -56,6 +56,23 @@ public sealed class SpriteManagerTests
         Assert.NotNull(SpriteManager.GetSpriteByKey("hat"));
     }
 
+    [Fact]
+    public void A_table_that_came_in_a_bundle_is_kept_for_the_next_start()
+    {
+        List<bool> heard = [];
+        Manager.OnParsingDesignFromUnionContainer(new StaticDesignsUnionContainer
+        {
+            SpriteContainer = SpriteContainer.LoadFromText("<Sprites version='4'><Sprite SpriteId='5' SpriteKey='hat'/></Sprites>"),
+        });
+        Manager.ClearSpriteDictionaryByKey();
+        Manager.ClearSpriteDictionaryById();
+        Assert.Null(SpriteManager.GetSpriteByKey("hat"));
+        Manager.LoadSprites(new OvsDownloadCompletionHandler((_, success, _, _) => heard.Add(success && SpriteManager.GetSpriteByKey("hat") != null)));
+        bench.Settle();
+        Assert.Equal([true], heard);
+        Assert.Equal(4, bench.Stage.Platform.Prefs.GetInt(Game.Engine.Config.Configuration.Instance.Server + "SpriteVersion"));
+    }
+
     public static TheoryData<Action, int[]> Releases => new()
     {
         { () => Manager.ClearEngineSpriteData([new ShipDesign { LiftSpriteId = 1, ThrustParticleSpriteId = 2, MiniShipSpriteId = 3 }]), [1, 2] },
