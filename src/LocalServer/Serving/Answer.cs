@@ -3,6 +3,7 @@ using System.Reflection;
 using System.Runtime.ExceptionServices;
 using System.Text.Json;
 using System.Xml;
+using Orvane.Model.Designs;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Json;
 
@@ -91,8 +92,9 @@ internal sealed class Answer
         }
     }
 
-    private static Func<Request, World, object?> Argument(ParameterInfo info)
+    private Func<Request, World, object?> Argument(ParameterInfo info)
     {
+        if (info.ParameterType == typeof(DesignTableEntry)) return (_, _) => mark.Table;
         if (info.ParameterType == typeof(Player)) return static (_, world) => world.Asker;
         if (info.ParameterType == typeof(World)) return static (_, world) => world;
         if (info.ParameterType.IsAssignableTo(typeof(Jsonable))) return (request, _) => request.Read(info.ParameterType);

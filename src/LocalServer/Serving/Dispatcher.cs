@@ -46,7 +46,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
         await turn.WaitAsync().ConfigureAwait(false);
         try
         {
-            World world = new(store, tables, options, clock.GetUtcNow().UtcDateTime);
+            DateTime now = clock.GetUtcNow().UtcDateTime;
+            World world = new(store, tables.At(now), options, now);
             Lookups.Current = world;
             T result = action(world);
             if (options.FindsForgottenSaves) world.FindForgottenSaves();
@@ -72,7 +73,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
         Dictionary<string, Lazy<Answer>> found = [];
         foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => type is { IsAbstract: true, IsSealed: true }))
             foreach (MethodInfo method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                foreach (ServesAttribute mark in method.GetCustomAttributes<ServesAttribute>())
+                foreach (ServesAttribute mark in method.IsDefined(typeof(ServesTablesAttribute))
+                    ? ServesTablesAttribute.Marks : method.GetCustomAttributes<ServesAttribute>())
                     if (!found.TryAdd(mark.Path, new(() => new Answer(mark, method))))
                         throw new InvalidOperationException($"{mark.Path} has two answers, one of them {type.Name}.{method.Name}.");
         return found;

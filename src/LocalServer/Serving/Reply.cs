@@ -19,7 +19,11 @@ public sealed class Reply(params IEnumerable<OvObject> records)
         [("Task", "Tasks"), ("AllianceTask", "AllianceTasks"), ("Situation", "Situations")];
 
     private readonly List<(string Name, string Value)> values = [];
+    private string? ready;
     private readonly List<(string? Wrapper, IEnumerable<OvObject> Records)> content = [(null, records)];
+
+    /// <summary>A whole text that was written before.</summary>
+    public static Reply Ready(string text) => new() { ready = text };
 
     public Reply With(string name, string value)
     {
@@ -48,6 +52,7 @@ public sealed class Reply(params IEnumerable<OvObject> records)
     /// <summary>The reply as text. What the answer saved besides comes last, where it isn't told already.</summary>
     internal string Write(string root, IReadOnlyList<OvObject> saved)
     {
+        if (ready != null) return ready;
         foreach ((string kind, string wrapper) in attachments)
         {
             OvObject[] changed = [.. saved.Where(record => Kind.Of(record).Name == kind)];

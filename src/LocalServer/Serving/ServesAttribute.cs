@@ -1,3 +1,5 @@
+using Orvane.Model.Designs;
+
 namespace Orvane.LocalServer;
 
 /// <summary>
@@ -32,4 +34,7 @@ public sealed class ServesAttribute(string path) : Attribute
     /// "key" is the shared one. None given: the usual integer checksum of token and time.
     /// </summary>
     public string? Checksum { get; init; }
+
+    /// <summary>The table that this path hands out.</summary>
+    internal DesignTableEntry? Table { get; init; }
 }

@@ -1,46 +1,118 @@
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Xml;
+using System.Xml.Linq;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.LocalServer;
 
-/// <summary>The game's tables as the server plays by them. Each is read when it is first asked for; its file is named after its records.</summary>
-public sealed class DesignTables(string folder)
+/// <summary>
+/// The game's tables as the server plays by them and hands them out, at one moment: seasons and challenges come and go. Each is
+/// read when it is first asked for; its file is named after its records.
+/// </summary>
+public sealed class DesignTables
 {
-    private readonly ConcurrentDictionary<Type, object> tables = new();
-    private readonly ConcurrentDictionary<string, int> versions = new();
+    private readonly string folder;
+    private readonly DateTime now;
+    private readonly Art art;
+
+    /// <summary>By what they are and when that began to be so.</summary>
+    private readonly ConcurrentDictionary<(object, DateTime), Lazy<object>> known;
+
+    public DesignTables(string folder) : this(folder, Turn.Origin, new Art(Path.Combine(folder, "../art")), new()) { }
+
+    private DesignTables(string folder, DateTime now, Art art, ConcurrentDictionary<(object, DateTime), Lazy<object>> known) =>
+        (this.folder, this.now, this.art, this.known) = (folder, now, art, known);
+
+    /// <summary>The same tables at another moment.</summary>
+    public DesignTables At(DateTime moment) => new(folder, moment, art, known);
 
     /// <summary>All rows, in the order of the file. They are everybody's: copy one before you change it.</summary>
     public IReadOnlyCollection<T> All<T>() where T : OvObject, new() => Table<T>().Values;
 
     public T? Find<T>(long id) where T : OvObject, new() => Table<T>().GetValueOrDefault(id);
 
-    /// <summary>Another number after each change of the table's file.</summary>
-    public int VersionOf(string table) => versions.GetOrAdd(table, static (table, folder) => VersionOf(File.ReadAllBytes(PathOf(folder, table))), folder);
+    /// <summary>Another number after each change of the table.</summary>
+    public int VersionOf(string table) => Known(("version", table), table, () =>
+    {
+        using IncrementalHash digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        digest.AppendData(File.ReadAllBytes(PathOf(table)));
+        digest.AppendData(BitConverter.GetBytes(BeginOf(table).Ticks));
+        if (table is "Sprites" or "Files" or "Animations") digest.AppendData(art.Index);
+        return VersionOf(digest.GetHashAndReset());
+    });
 
     /// <summary>At least 1, and so small that the versions of all tables can be added up, which clients do to see that something changed.</summary>
     public static int VersionOf(ReadOnlySpan<byte> content) =>
         1 + (int)(BinaryPrimitives.ReadUInt32LittleEndian(SHA256.HashData(content)) % 40_000_000);
 
-    private OrderedDictionary<long, T> Table<T>() where T : OvObject, new() =>
-        (OrderedDictionary<long, T>)tables.GetOrAdd(typeof(T), static (type, folder) => Read<T>(Kind.Of(type), folder), folder);
-
-    private static OrderedDictionary<long, T> Read<T>(Kind kind, string folder) where T : OvObject, new()
+    /// <summary>The table as clients get it: a list with its version.</summary>
+    public string TextOf(string table) => Known(("text", table), table, () => table switch
     {
-        string path = PathOf(folder, kind.Name + "s");
-        try
-        {
-            OrderedDictionary<long, T> table = [];
-            foreach (T row in OvObject.DeserializeList<T>(NameIds.Number(File.ReadAllText(path)))) table.Add(kind.IdOf(row), row);
-            return table;
-        }
-        catch (Exception error) when (error is WireException or XmlException or IOException or ArgumentException)
-        {
-            throw new ServerException($"{path}: {error.Message}", error);
-        }
+        "Sprites" => TextOf(new SpriteContainer(), art.Sprites(Rows(table)), VersionOf(table)),
+        "Files" => TextOf(new FileContainer(), art.Files(Rows(table)), VersionOf(table)),
+        _ => Rows(table).ToString(SaveOptions.DisableFormatting),
+    });
+
+    /// <summary>Many of them in one compressed text, under a root of their own.</summary>
+    public string BundleOf(string root, IReadOnlyList<string> tables) =>
+        Known(("bundle", root, string.Join(' ', tables.Select(VersionOf))), "",
+            () => GZipHelper.CompressToBase64String($"<{root}>{string.Concat(tables.Select(TextOf))}</{root}>"));
+
+    private static string TextOf<T>(IDesignContainer<T> list, IEnumerable<T> rows, int version)
+    {
+        list.Version = version;
+        list.Records.AddRange(rows);
+        return list.Serialize();
     }
 
-    private static string PathOf(string folder, string table) => Path.Combine(folder, table + ".xml");
+    private OrderedDictionary<long, T> Table<T>() where T : OvObject, new()
+    {
+        Kind kind = Kind.Of(typeof(T));
+        string table = kind.Name + "s";
+        return Known(typeof(T), table, () =>
+        {
+            try
+            {
+                OrderedDictionary<long, T> rows = [];
+                foreach (T row in OvObject.DeserializeList<T>(TextOf(table))) rows.Add(kind.IdOf(row), row);
+                return rows;
+            }
+            catch (Exception error) when (error is WireException or XmlException or IOException or ArgumentException)
+            {
+                throw new ServerException($"{PathOf(table)}: {error.Message}", error);
+            }
+        });
+    }
+
+    /// <summary>The file's rows with numbers in place of names, each with its time where they have one.</summary>
+    private XElement Rows(string table)
+    {
+        string text = File.ReadAllText(PathOf(table));
+        XElement rows = XElement.Parse(NameIds.Number(table == "Animations" ? art.SpreadFrames(text) : text));
+        rows.Nodes().OfType<XComment>().Remove();
+        rows.SetAttributeValue("version", VersionOf(table));
+        if (Turn.Of(table) is not { } turn) return rows;
+        int place = 0, count = rows.Elements().Count();
+        foreach (XElement row in rows.Elements())
+        {
+            (DateTime begin, DateTime end) = turn.Time(place++, count, now);
+            row.SetAttributeValue(turn.Begin, begin.ToString("s", CultureInfo.InvariantCulture));
+            row.SetAttributeValue(turn.End, end.ToString("s", CultureInfo.InvariantCulture));
+        }
+        return rows;
+    }
+
+    private T Known<T>(object what, string table, Func<T> make) where T : notnull =>
+        (T)known.GetOrAdd((what, BeginOf(table)), _ => new(() => make())).Value;
+
+    /// <summary>Since when the table is as it is; most always were.</summary>
+    private DateTime BeginOf(string table) => Turn.Of(table) is { } turn ? turn.BeginOf(turn.NumberAt(now)) : default;
+
+    private string PathOf(string table) => Path.Combine(folder, table + ".xml");
 }

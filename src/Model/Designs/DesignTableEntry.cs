@@ -11,7 +11,9 @@ public sealed record DesignTableEntry(string Table, string Version, string Reque
     /// <summary>What clients call their copy.</summary>
     public string Name { get; init; } = Table;
 
-    /// <summary>The root of the reply: the request without its folder and its number.</summary>
+    public string Path { get; } = Request[..Request.IndexOf('?')];
+
+    /// <summary>The root of the reply: the path without its folder and its number.</summary>
     public string Reply { get; } = Request[(Request.LastIndexOf('/') + 1)..Request.IndexOf('?')].TrimEnd("0123456789".ToCharArray());
 
     public int VersionIn(Setting setting) => (int)typeof(Setting).GetProperty(Version)!.GetValue(setting)!;

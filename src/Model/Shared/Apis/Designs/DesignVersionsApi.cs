@@ -1,17 +1,28 @@
 using System.Reflection;
+using Orvane.Model.Designs;
 
 namespace Orvane.Model.Shared.Apis.Designs;
 
 /// <summary>A query for many tables at once. Each integer property is the version that is asked for; 0 leaves the table out.</summary>
 public abstract class DesignVersionsApi : SettingRequestApi
 {
+    /// <summary>The tables that can be asked for, in the order of the query.</summary>
+    public IEnumerable<DesignTableEntry> Tables => Fields.Select(TableOf).OfType<DesignTableEntry>();
+
     /// <summary>In the order of their declaration, which is that of the query.</summary>
-    protected IEnumerable<(string Table, int Version)> Versions =>
-        from property in GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
-        orderby property.MetadataToken
-        select (property.Name, (int)property.GetValue(this)!);
+    protected IEnumerable<(string Table, int Version)> Versions => Fields.Select(version => (version.Name, (int)version.GetValue(this)!));
 
     protected virtual IEnumerable<(string Table, int Version)> Asked => Versions;
+
+    private IEnumerable<PropertyInfo> Fields =>
+        GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly).OrderBy(property => property.MetadataToken);
+
+    /// <summary>Sets the version of each table.</summary>
+    public void Ask(Func<DesignTableEntry, int> versionOf)
+    {
+        foreach (PropertyInfo field in Fields)
+            if (TableOf(field) is { } table) field.SetValue(this, versionOf(table));
+    }
 
     public string ToQueryString() =>
         $"?LanguageKey={Uri.EscapeDataString(LanguageKey)}{string.Concat(Asked.Select(asked => $"&{asked.Table}={asked.Version}"))}";
@@ -20,4 +31,11 @@ public abstract class DesignVersionsApi : SettingRequestApi
 
     /// <summary>Below 1, there is nothing to ask for.</summary>
     public int GetVersionTotal() => Versions.Sum(version => version.Version);
+
+    /// <summary>"ListAllShipDesignVersion" and "ListFileVersion" ask for the tables of ShipDesignVersion and FileVersion. Assets have none.</summary>
+    private static DesignTableEntry? TableOf(PropertyInfo field)
+    {
+        string version = field.Name["List".Length..];
+        return DesignTableCatalog.Tables.FirstOrDefault(table => table.Version == version || "All" + table.Version == version);
+    }
 }

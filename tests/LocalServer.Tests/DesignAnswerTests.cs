@@ -1,0 +1,70 @@
+using System.Xml.Linq;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Designs;
+using Orvane.Model.Designs.Bundles;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Shared.Payloads;
+using Orvane.Model.Shared.Records;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.ServerTests;
+
+public sealed class DesignAnswerTests : IAsyncLifetime
+{
+    private readonly OwnServer server = new();
+
+    public ValueTask InitializeAsync() => default;
+
+    public ValueTask DisposeAsync() => server.DisposeAsync();
+
+    [Fact]
+    public async Task Every_table_can_be_had_alone()
+    {
+        foreach (DesignTableEntry table in DesignTableCatalog.Tables)
+        {
+            XElement reply = await server.Ask(table.Path);
+            XElement list = reply.Element(table.Table)!;
+            Assert.Equal((table.Reply, (string?)list.Attribute("version")), (reply.Name.LocalName, (string?)reply.Attribute("version")));
+            Assert.True(list.HasElements, table.Table);
+        }
+    }
+
+    [Theory]
+    [InlineData("ListAllStaticDesigns", 33)]
+    [InlineData("ListAllDynamicDesigns", 3)]
+    [InlineData("ListAllDesigns6", 36)]
+    public async Task All_tables_come_in_one_compressed_reply(string path, int lists)
+    {
+        string packed = await server.Read($"/DesignService/{path}");
+        Assert.Matches("^[A-Za-z0-9+/=]+$", packed);
+        XElement bundle = XElement.Parse(GZipHelper.DecompressToStringFromBase64String(packed, out _));
+        Assert.Equal(lists, bundle.Elements().Count(list => (int)list.Attribute("version")! > 0 && list.HasElements));
+    }
+
+    [Fact]
+    public async Task Pictures_go_by_the_numbers_that_the_other_tables_use()
+    {
+        string packed = await server.Read("/DesignService/ListAllStaticDesigns");
+        StaticDesignsUnionContainer designs = StaticDesignsUnionContainer.LoadFromText(GZipHelper.DecompressToStringFromBase64String(packed, out _))!;
+        Dictionary<int, SpriteDesign> sprites = designs.SpriteContainer!.Records.ToDictionary(sprite => sprite.SpriteId);
+        Assert.All(designs.RoomDesignsContainer!.Records, room => Assert.Contains(room.ImageSpriteId, sprites.Keys));
+        Assert.All(designs.AnimationContainer!.Records.SelectMany(animation => animation.AnimationSpriteIds), id => Assert.Contains(id, sprites.Keys));
+        OvAnimation fire = designs.AnimationContainer.Records.First(animation => animation.Key == "ShipDestroy");
+        Assert.Equal("effect/explosion/large#2", sprites[fire.AnimationSpriteIds[1]].SpriteKey);
+    }
+
+    [Theory]
+    [InlineData("2026-03-31", "2026-01-01", "2026-04-01", 1)]
+    [InlineData("2026-04-01", "2026-04-01", "2026-07-01", 1)]
+    public void One_season_runs_and_the_next_ones_are_announced(string today, string begin, string end, int running)
+    {
+        DateTime now = DateTime.Parse(today);
+        DesignTables tables = new DesignTables(Path.Combine(TestServer.Content, "designs")).At(now);
+        SeasonDesign[] seasons = [.. tables.All<SeasonDesign>().OrderBy(season => season.FromDate)];
+        Assert.Equal(running, seasons.Count(season => season.FromDate <= now && now < season.EndDate));
+        Assert.Equal((DateTime.Parse(begin), DateTime.Parse(end)), (seasons[0].FromDate, seasons[0].EndDate));
+        Assert.Equal(seasons[0].EndDate, seasons[1].FromDate);
+        Assert.Equal(1, tables.All<ChallengeDesign>().Count(challenge => now < challenge.EndDate));
+    }
+}
