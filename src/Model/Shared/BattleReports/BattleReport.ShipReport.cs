@@ -6,7 +6,7 @@ namespace Orvane.Model.Shared.BattleReports;
 public sealed partial class BattleReport
 {
     /// <summary>One ship's side of the battle. The maps go by the id of what they count.</summary>
-    public sealed partial class ShipReport
+    public sealed partial class ShipReport : IShipReport
     {
         [Key("a")] public Dictionary<int, RoomReport> roomReports { get; set; } = [];
 
@@ -35,5 +35,10 @@ public sealed partial class BattleReport
 
         /// <summary>Missiles and shots that this ship fired.</summary>
         [Key("p")] public Dictionary<int, MissileReport> missileReports { get; set; } = [];
+
+        IEnumerable<IRoomReport> IShipReport.Rooms => roomReports.Values;
+        IEnumerable<ICharacterReport> IShipReport.Characters => characterReports.Values;
+        IEnumerable<IModuleReport> IShipReport.Modules => moduleReports.Values;
+        IEnumerable<ICraftReport> IShipReport.Crafts => craftReports.Values;
     }
 }

@@ -1,30 +1,36 @@
-using Orvane.Model.Shared.Enums;
+using System.Globalization;
 using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
 
 namespace Orvane.Model.Shared.BattleReports;
 
 /// <summary>What happened in one battle, counted. Hit points are in hundredths, durations in battle frames; on the way to the server each name is one letter.</summary>
-public sealed partial class BattleReport
+public sealed partial class BattleReport : BattleStatistics
 {
-    /// <summary>Which ship a question is about. <see cref="None"/> means the defender, too.</summary>
-    public enum ReportContext
-    {
-        None,
-        AttackingShip,
-        DefendingShip,
-    }
-
     [Key("a")] public ShipReport attackingShipReport { get; set; } = new();
     [Key("b")] public ShipReport defendingShipReport { get; set; } = new();
 
-    /// <summary>What the attacker won, by item design.</summary>
-    [Key("c")] public Dictionary<string, long> winItems { get; set; } = [];
+    public override ShipReport ReportForContext(ReportContext context) => context == ReportContext.AttackingShip ? attackingShipReport : defendingShipReport;
 
-    /// <summary>What the attacker lost, by item design.</summary>
-    [Key("d")] public Dictionary<string, long> loseItems { get; set; } = [];
+    public ShipReport? GetShipReport(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport
+        : defendingShipReport.shipId == shipId ? defendingShipReport : null;
 
-    [Key("e")] public OutcomeType battleOutcome { get; set; }
-    [Key("f")] public int lastFrame { get; set; }
+    public ShipReport.RoomReport? GetRoomReport(int shipId, int roomId) => Ship(shipId).roomReports.GetValueOrDefault(roomId);
+    public ShipReport.CharacterReport? GetCharacterReport(int shipId, int characterId) => Ship(shipId).characterReports.GetValueOrDefault(characterId);
+    public ShipReport.CraftReport? GetCraftReport(int shipId, int craftId) => Ship(shipId).craftReports.GetValueOrDefault(craftId);
+    public ShipReport.ItemReport? GetItemReportByItemId(int shipId, int itemId) => Ship(shipId).itemReports.GetValueOrDefault(itemId);
 
-    public ShipReport ReportForContext(ReportContext context) => context == ReportContext.AttackingShip ? attackingShipReport : defendingShipReport;
+    public ShipReport.ItemReport? GetItemReportByItemDesignId(int shipId, int itemDesignId) =>
+        Ship(shipId).itemReports.Values.FirstOrDefault(item => item.itemDesignId == itemDesignId);
+
+    public void LogWinItems(int itemDesignId, int quantity) => Log(winItems, itemDesignId, quantity);
+
+    public void LogLoseItems(int itemDesignId, int quantity) => Log(loseItems, itemDesignId, quantity);
+
+    private static void Log(Dictionary<string, long> items, int itemDesignId, int quantity)
+    {
+        var key = itemDesignId.ToString(CultureInfo.InvariantCulture);
+        items[key] = items.GetValueOrDefault(key) + quantity;
+    }
+
+    private ShipReport Ship(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport : defendingShipReport;
 }

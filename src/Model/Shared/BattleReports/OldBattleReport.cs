@@ -4,16 +4,23 @@ using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
 namespace Orvane.Model.Shared.BattleReports;
 
 /// <summary>The earlier form of a <see cref="BattleReport"/>: the same names mean the same, but it counts less. Some uploads still carry it.</summary>
-public sealed partial class OldBattleReport
+public sealed class OldBattleReport : BattleStatistics
 {
     [Key("a")] public ShipReport attackingShipReport { get; set; } = new();
     [Key("b")] public ShipReport defendingShipReport { get; set; } = new();
-    [Key("c")] public Dictionary<string, long> winItems { get; set; } = [];
-    [Key("d")] public Dictionary<string, long> loseItems { get; set; } = [];
-    [Key("e")] public OutcomeType battleOutcome { get; set; }
-    [Key("f")] public int lastFrame { get; set; }
 
-    public sealed partial class ShipReport
+    public override ShipReport ReportForContext(ReportContext context) => context == ReportContext.AttackingShip ? attackingShipReport : defendingShipReport;
+
+    public ShipReport? GetShipReport(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport
+        : defendingShipReport.shipId == shipId ? defendingShipReport : null;
+
+    public ShipReport.RoomReport? GetRoomReport(int shipId, int roomId) => Ship(shipId).roomReports.GetValueOrDefault(roomId);
+    public ShipReport.CharacterReport? GetCharacterReport(int shipId, int characterId) => Ship(shipId).characterReports.GetValueOrDefault(characterId);
+    public ShipReport.CraftReport? GetCraftReport(int shipId, int craftId) => Ship(shipId).craftReports.GetValueOrDefault(craftId);
+
+    private ShipReport Ship(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport : defendingShipReport;
+
+    public sealed class ShipReport : IShipReport
     {
         public int shipId { get; set; }
         [Key("a")] public Dictionary<int, RoomReport> roomReports { get; set; } = [];
@@ -29,7 +36,12 @@ public sealed partial class OldBattleReport
         [Key("k")] public int missileDodges { get; set; }
         [Key("l")] public int manualCommandCount { get; set; }
 
-        public sealed class RoomReport
+        IEnumerable<IRoomReport> IShipReport.Rooms => roomReports.Values;
+        IEnumerable<ICharacterReport> IShipReport.Characters => characterReports.Values;
+        IEnumerable<IModuleReport> IShipReport.Modules => moduleReports.Values;
+        IEnumerable<ICraftReport> IShipReport.Crafts => craftReports.Values;
+
+        public sealed class RoomReport : IRoomReport
         {
             [Key("a")] public int roomType { get; set; }
             [Key("b")] public int roomCategory { get; set; }
@@ -43,7 +55,7 @@ public sealed partial class OldBattleReport
             [Key("j")] public int activations { get; set; }
         }
 
-        public sealed class CharacterReport
+        public sealed class CharacterReport : ICharacterReport
         {
             [Key("a")] public bool isDead { get; set; }
             [Key("b")] public int teleports { get; set; }
@@ -56,13 +68,13 @@ public sealed partial class OldBattleReport
             [Key("i")] public bool isAndroid { get; set; }
         }
 
-        public sealed class ModuleReport
+        public sealed class ModuleReport : IModuleReport
         {
             [Key("a")] public bool isDestroyed { get; set; }
             [Key("b")] public double damageHp { get; set; }
         }
 
-        public sealed class CraftReport
+        public sealed class CraftReport : ICraftReport
         {
             [Key("a")] public double damageHp { get; set; }
             [Key("b")] public bool isDestroyed { get; set; }

@@ -8,7 +8,7 @@ public sealed partial class BattleReport
 {
     public sealed partial class ShipReport
     {
-        public sealed class CharacterReport
+        public sealed class CharacterReport : ICharacterReport
         {
             [JsonIgnore] public string characterName { get; set; } = "";
             [Key("a")] public int characterId { get; set; }

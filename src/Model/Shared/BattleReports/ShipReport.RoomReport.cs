@@ -7,7 +7,7 @@ public sealed partial class BattleReport
 {
     public sealed partial class ShipReport
     {
-        public sealed class RoomReport
+        public sealed class RoomReport : IRoomReport
         {
             [JsonIgnore] public string roomName { get; set; } = "";
             [Key("a")] public int roomId { get; set; }

@@ -8,7 +8,7 @@ public sealed partial class BattleReport
 {
     public sealed partial class ShipReport
     {
-        public sealed class ModuleReport
+        public sealed class ModuleReport : IModuleReport
         {
             [Key("a")] public bool isDestroyed { get; set; }
             [Key("b")] public double damageHp { get; set; }
@@ -17,7 +17,7 @@ public sealed partial class BattleReport
             [Key("e")] public int roomId { get; set; }
         }
 
-        public sealed class CraftReport
+        public sealed class CraftReport : ICraftReport
         {
             [JsonIgnore] public string craftName { get; set; } = "";
             [Key("a")] public double damageHp { get; set; }

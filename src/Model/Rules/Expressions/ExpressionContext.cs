@@ -1,0 +1,25 @@
+namespace Orvane.Model.Rules.Expressions;
+
+/// <summary>The names that an expression uses, and some constants.</summary>
+public sealed class ExpressionContext
+{
+    private static readonly (string Name, double Value)[] Constants =
+        [("e", Math.E), ("pi", Math.PI), ("r2d", 180 / Math.PI), ("d2r", Math.PI / 180)];
+
+    public ExpressionContext()
+    {
+        foreach (var (name, value) in Constants) this[name].Set(value);
+    }
+
+    public Dictionary<string, ExpressionVariable> variables { get; } = [];
+
+    /// <summary>Those that nothing was set for, as a misspelt one.</summary>
+    public IEnumerable<string> UnknownNames => variables.Values.Where(variable => !variable.IsSet).Select(variable => variable.Name);
+
+    /// <summary>A new one when the name is new.</summary>
+    public ExpressionVariable this[string name] => GetVariable(name);
+
+    public ExpressionVariable? FindVariable(string name) => variables.GetValueOrDefault(name);
+
+    public ExpressionVariable GetVariable(string name) => FindVariable(name) ?? (variables[name] = new(name));
+}

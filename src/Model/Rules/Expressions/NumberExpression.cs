@@ -1,0 +1,11 @@
+namespace Orvane.Model.Rules.Expressions;
+
+/// <summary>A number that was read from a text. It can be asked again after its variables have changed.</summary>
+public sealed class NumberExpression(INumberProvider expressionTree, ExpressionContext context) : INumberProvider
+{
+    public ExpressionContext Context => context;
+
+    public ExpressionVariable this[string name] => context[name];
+
+    public double GetNumber() => expressionTree.GetNumber();
+}

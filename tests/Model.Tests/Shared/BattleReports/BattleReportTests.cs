@@ -1,0 +1,90 @@
+using System.Text.Json;
+using Orvane.Model.Shared.BattleReports;
+using Orvane.Model.Shared.Enums;
+using static Orvane.Model.Shared.BattleReports.BattleStatistics.ReportContext;
+
+namespace Orvane.Model.Tests.Shared.BattleReports;
+
+public sealed class BattleReportTests
+{
+    private readonly BattleReport report = new()
+    {
+        battleOutcome = OutcomeType.AttackerWon,
+        lastFrame = 2399,
+        attackingShipReport = new()
+        {
+            shipId = 1,
+            manualCommandCount = 4,
+            hullDamage = 101,
+            currentShipHp = 50_001,
+            maxShipHp = 100_000,
+            roomReports =
+            {
+                [10] = new() { roomType = 1, roomCategory = 2, isDestroyed = true, activations = 3, empDuration = 30, missilesDeployed = 2 },
+                [11] = new() { roomType = 1, roomCategory = 3, activations = 5, empDuration = 20 },
+                [12] = new() { roomType = 7, roomCategory = 3 },
+            },
+            characterReports =
+            {
+                [20] = new() { collectionDesignId = 5, isInActiveCollection = true, damageHp = 150, isDead = true },
+                [21] = new() { collectionDesignId = 5, isInActiveCollection = true, specialAbilityType = SpecialAbilityType.HealRoomHp, abilityTriggered = true },
+                [22] = new() { collectionDesignId = 7, isInActiveCollection = true },
+                [23] = new() { collectionDesignId = 8, isAndroid = true, damageHp = 900, isDead = true },
+            },
+        },
+        defendingShipReport = new() { shipId = 2, hullDamage = 70_000, manualCommandCount = 9 },
+    };
+
+    [Theory]
+    [InlineData("BattleOutcome==1 && FriendlyCrewDeaths<=1 && EnemyCrewDeaths == 0 && count(FriendlySurvivingCrewCollection:6) == 0", 1)]
+    [InlineData("battleoutcome==1 and battletime<=59", 1)]
+    [InlineData("hulldamage", 700)] // the enemy's
+    [InlineData("enemyhulldamage", 700)]
+    [InlineData("friendlyhulldamage", 2)]
+    [InlineData("friendlyshiphppercentage", 51)]
+    [InlineData("enemyshiphppercentage", 0)] // no hull at all
+    [InlineData("friendlyempduration", 2)]
+    [InlineData("friendlycrewdamage", 2)]
+    [InlineData("friendlyandroiddamage", 9)]
+    [InlineData("enemymanualcommandcount", 4)] // only attackers give commands
+    [InlineData("friendlymissilesdeployed", 2)]
+    [InlineData("count(friendlyroomsoftype:1) + count(friendlydestroyedroomsoftype:1)", 3)]
+    [InlineData("count(friendlyroomsofcategory:3)", 2)]
+    [InlineData("count(friendlyroomactivationsoftype:1)", 8)]
+    [InlineData("count(friendlyroomsoftype)", 0)]
+    [InlineData("count(friendlyactivecrewcollection)", 2)]
+    [InlineData("count(friendlyactivecrewcollection:5)", 1)]
+    [InlineData("count(enemywinitems:12)", 5)]
+    [InlineData("count(winitems:012)", 0)]
+    [InlineData("misspelt==0", 1)]
+    public void A_task_reads_what_happened_in_the_battle(string condition, int value)
+    {
+        report.LogWinItems(12, 2);
+        report.LogWinItems(12, 3);
+
+        Assert.Equal(value, report.EvalInt(condition));
+    }
+
+    [Fact]
+    public void Conditions_of_the_earlier_form_mean_the_same()
+    {
+        OldBattleReport old = new() { attackingShipReport = new() { hullDamage = 101, roomReports = { [10] = new() { roomType = 1 } } } };
+
+        Assert.Equal(3, old.EvalInt("friendlyhulldamage + count(friendlyroomsoftype:1) + friendlymissilesdeployed"));
+        var json = JsonSerializer.Serialize(old);
+        Assert.StartsWith("""{"a":{"shipId":0,"a":{"10":{"a":1,""", json);
+        Assert.EndsWith(""","c":{},"d":{},"e":0,"f":0}""", json);
+    }
+
+    [Fact]
+    public void Each_thing_in_a_battle_finds_its_own_entry()
+    {
+        report.defendingShipReport.roomReports[10] = new() { roomType = 9 };
+
+        Assert.Equal(1, report.GetRoomReport(1, 10)!.roomType);
+        Assert.Equal(9, report.GetRoomReport(2, 10)!.roomType);
+        Assert.Null(report.GetCraftReport(1, 10));
+        Assert.Null(report.GetShipReport(3));
+        Assert.Same(report.defendingShipReport, report.ReportForContext(None));
+    }
+}
