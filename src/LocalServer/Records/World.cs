@@ -81,6 +81,8 @@ public sealed class World : Lookups
 
     public override T? Find<T>(int id) where T : class => Find<T>((long)id);
 
+    public override IReadOnlyCollection<T> ListOf<T>() => Kind.Of(typeof(T)).IsTable ? Tables.All<T>() : Asker?.All<T>() ?? [];
+
     public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(Missing);
 
     /// <summary>The records of all players, oldest first.</summary>

@@ -17,6 +17,17 @@ public static class BattleMath
     /// <summary>The same in single precision, whose results differ.</summary>
     public static float Round(float value) => value > MathF.Floor(value) + 0.49999f ? MathF.Ceiling(value) : MathF.Floor(value);
 
+    /// <summary>To so many decimals.</summary>
+    public static double Round(double value, int digits)
+    {
+        double factor = 1;
+        for (int i = 0; i < digits; i++) factor *= 10;
+        return Round(value * factor) / factor;
+    }
+
+    /// <summary>As battles count hit points, attack and repair.</summary>
+    public static int Hundredths(double value) => ToInt(Round(value * 100));
+
     public static double Sin(double radians) => SineFrom(radians, 0);
 
     public static double Cos(double radians) => SineFrom(radians, 1);

@@ -1,17 +1,17 @@
+using Orvane.Model.Rules.Ships;
+
 namespace Orvane.Game.Battle.Crew;
 
 /// <summary>One cell of a ship. Columns and rows count from the top left.</summary>
 public sealed class Grid
 {
     /// <summary>The side of a cell.</summary>
-    public const double GRID_WIDTH = 25;
+    public const double GRID_WIDTH = ShipGeometry.CellSize;
 
     public Grid(ShipEntity? shipEntity, int id, int column, int row, int mask, bool flip)
     {
         (this.shipEntity, ID, this.column, this.row, this.mask) = (shipEntity, id, column, row, mask);
-        double x = GRID_WIDTH * column + (GRID_WIDTH - (shipEntity?.Width ?? 0)) / 2;
-        double y = (shipEntity?.Height ?? 0) / 2 - GRID_WIDTH * (row + 0.5);
-        LocalPosition = new(new Vector2((float)(flip ? -x : x), (float)y));
+        LocalPosition = ((shipEntity?.OvShip?.Geometry ?? default) with { IsMirrored = flip }).CentreOf(column, row);
     }
 
     public ShipEntity? shipEntity { get; }
@@ -44,8 +44,10 @@ public sealed class Grid
     public bool IsAreaInvalid(RoomEntity? movingRoomEntity, RoomDesign roomDesign, ShipEntity shipEntity, out bool isValidForSwap,
         out string errorMessage)
     {
-        Pending.Note();
-        (isValidForSwap, errorMessage) = (false, "");
-        return true;
+        RoomPlacement placement = shipEntity.OvShip is { } ship
+            ? RoomPlacement.Test(ship, roomDesign, column, row, movingRoomEntity?.Room)
+            : new(true);
+        (isValidForSwap, errorMessage) = (placement.IsSwap, placement.Reason.Translate());
+        return placement.IsInvalid;
     }
 }

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Crew;
+
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>Everybody who can be hired, and the player's crew.</summary>
@@ -6,10 +8,10 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     /// <summary>Hears of the pointer on a crew member who is shown.</summary>
     public delegate void CrewButtonClickDelegate(SceneObject crew, PointerMoment type, PointerEvent data);
 
-    public const int MAX_CHARACTER_LEVEL = 40;
+    public const int MAX_CHARACTER_LEVEL = CrewLevels.Highest;
 
     /// <summary>A crew member can have this many levels for each of the ship's.</summary>
-    public const int LEVELS_PER_SHIP = 4;
+    public const int LEVELS_PER_SHIP = CrewLevels.ForShipLevel;
 
     /// <summary>The keys of the abilities' names, by their types.</summary>
     public static readonly string[] specialAbilityNames =
@@ -57,11 +59,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public bool CanPurchaseCharacter(int characterDesignId, int maxQuantity) => Pending.Noted(false);
 
     /// <summary>The experience with which a crew member reaches a level.</summary>
-    public int GetXPRequired(int level, Rarity rarity)
-    {
-        int points = LevelTables.ExperiencePoint[Math.Clamp(level - 1, 0, LevelTables.ExperiencePoint.Length - 1)];
-        return rarity == Rarity.Legendary ? 3 * points : points;
-    }
+    public int GetXPRequired(int level, Rarity rarity) => CrewLevels.ExperienceFor(level, rarity);
 
     public string AbilitySpriteKeyFromEnum(SpecialAbilityType specialAbilityType) => AbilityIcon(specialAbilityType) ?? "blankPixel";
 

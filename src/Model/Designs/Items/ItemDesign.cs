@@ -23,7 +23,7 @@ public sealed partial class ItemDesign : OvObject
     [Wire] public int ModuleArgument { get; set; } // strength of the module
     [Wire] public int MineralCost { get; set; }
     [Wire] public int GasCost { get; set; }
-    [Wire("ManufactureCost")] public string ManufactureCostString { get; set; } = "";
+    [Wire("ManufactureCost")] public string? ManufactureCostString { get => manufactureCost.Text; set => manufactureCost.Text = value; }
     [Wire] public int BuildTime { get; set; } // seconds; of a usable item, its pause
     [Wire] public int BuildPrice { get; set; }
     [Wire] public int MinRoomLevel { get; set; } // of the room that makes it

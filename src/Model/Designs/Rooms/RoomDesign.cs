@@ -37,7 +37,7 @@ public sealed partial class RoomDesign : OvObject
     [Wire] public int ItemRank { get; set; } // of the items that it makes or uses
     [Wire] public int MissileDesignId { get; set; }
     [Wire] public int CraftDesignId { get; set; }
-    [Wire] public string RefillCostString { get; set; } = "";
+    [Wire] public string? RefillCostString { get => refillCost.Text; set => refillCost.Text = value; }
     [Wire] public int DefaultDefenceBonus { get; set; } // percent
     [Wire] public EnhancementType EnhancementType { get; set; } // the crew skill that speeds it up
     [Wire] public int RoomVariantType { get; set; } // tells rooms of one type apart: a Trap of variant 1 stuns

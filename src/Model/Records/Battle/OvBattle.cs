@@ -70,14 +70,6 @@ public sealed partial class OvBattle : OvObject
     [Wire] public int WinTrophyResult { get; set; }
     [Wire] public int LoseTrophyResult { get; set; }
 
-    /// <summary>Reward entries, as are the next four.</summary>
-    [Wire("AttackerWinRewards")] public string AttackerWinRewardsString { get; set; } = "";
-
-    [Wire("AttackerBaseWinRewards")] public string AttackerBaseWinRewardsString { get; set; } = "";
-    [Wire("AttackerLoseRewards")] public string AttackerLoseRewardsString { get; set; } = "";
-    [Wire("DefenderWinRewards")] public string DefenderWinRewardsString { get; set; } = "";
-    [Wire("DefenderLoseRewards")] public string DefenderLoseRewardsString { get; set; } = "";
-
     public int? AttackingAllianceId { get; set; }
     public int? DefendingAllianceId { get; set; }
     public bool isReplay { get; set; }

@@ -1,15 +1,36 @@
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Model.Records.Crew;
 
 /// <summary>A crew member inside a battle.</summary>
 [Wire("Character")]
-public sealed partial class OvBattleCharacter : OvCharacter
+public sealed partial class OvBattleCharacter : OvCharacter, CharacterInterface
 {
+    private OvShip? ship;
+    private bool? isAvailable;
+
+    public OvBattleCharacter() { }
+
+    public OvBattleCharacter(CharacterDesign design) : base(design) { }
+
     [WireList("Items", "Item")] public ShipCollection<OvBattleItem> OvBattleItems { get; } = new();
 
     public override OvItem[] Items => OvBattleItems.Array;
+
+    /// <summary>The ship of the battle, or that of an adventure.</summary>
+    public OvShip? OvShip => ship ??= Lookups.Current.CurrentBattle is { } battle ? battle.GetBattleShipForID(ShipId) : Lookups.Current.TestPlayerShip;
+
+    public bool CanLevelUp => CrewLevels.CanLevelUp(this, OvShip);
+
+    /// <summary>As the battle first found it: nobody turns up while one fights.</summary>
+    public override bool IsAvailable => isAvailable ??= base.IsAvailable;
+
+    /// <summary>Never more than the whole.</summary>
+    public override double Hp { get; set => field = Math.Min(value, MaxHp); }
 
     public double speed { get; set; } = 1;
 
@@ -21,4 +42,15 @@ public sealed partial class OvBattleCharacter : OvCharacter
     public int _damageReductionTimeCount { get; set; }
     public int _walkBonus { get; set; }
     public int _runBonus { get; set; }
+
+    public int PreventStatusCount => _preventStatusCount;
+    public int DamageReductionTimeCount => _damageReductionTimeCount;
+
+    /// <summary>In whole hundreds of percent.</summary>
+    public double DamageReduction => _damageReductionTimeCount < 1 ? 0 : _damageReduction / 100;
+
+    public int WalkSpeed => BattleMath.ToInt(CharacterDesign?.WalkingSpeed ?? 0) + _walkBonus;
+    public int RunSpeed => (CharacterDesign?.RunSpeed ?? 0) + _runBonus;
+
+    public void SetShip(OvShip newShip) => ship = newShip;
 }

@@ -1,10 +1,27 @@
+using System.Collections.Frozen;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.Model.Records.Crew;
 
 public partial class OvCharacter
 {
     /// <summary>A member's abilities at its level. The temporary gains last for one battle.</summary>
-    public sealed partial class CharacterStats(OvCharacter member)
+    public sealed class CharacterStats(OvCharacter member)
     {
+        /// <summary>The values between which each ability grows, the training that it takes, and its decimals.</summary>
+        private static readonly FrozenDictionary<EnhancementType, Growth> growths = new Dictionary<EnhancementType, Growth>
+        {
+            [EnhancementType.Attack] = new(design => design.Attack, design => design.FinalAttack, member => member.AttackImprovement, 1),
+            [EnhancementType.Pilot] = new(design => design.Pilot, design => design.FinalPilot, member => member.PilotImprovement, 1),
+            [EnhancementType.Repair] = new(design => design.Repair, design => design.FinalRepair, member => member.RepairImprovement, 1),
+            [EnhancementType.Engine] = new(design => design.Engine, design => design.FinalEngine, member => member.EngineImprovement, 1),
+            [EnhancementType.Science] = new(design => design.Science, design => design.FinalScience, member => member.ScienceImprovement, 1),
+            [EnhancementType.Weapon] = new(design => design.Weapon, design => design.FinalWeapon, member => member.WeaponImprovement, 1),
+            [EnhancementType.Hp] = new(design => design.Hp, design => design.FinalHp, member => member.HpImprovement, 0),
+        }.ToFrozenDictionary();
+
         public OvCharacter Character { get; } = member;
 
         public double tempHP { get; set; }
@@ -17,5 +34,63 @@ public partial class OvCharacter
         public double tempABL { get; set; }
         public double tempSTA { get; set; }
         public double tempRST { get; set; }
+
+        public double HP => HPAtLvl(Character.Level) + tempHP;
+        public double ATK => ATKAtLvl(Character.Level) + tempATK;
+        public double RPR => RPRAtLvl(Character.Level) + tempRPR;
+        public double PLT => PLTAtLvl(Character.Level) + tempPLT;
+        public double WPN => WPNAtLvl(Character.Level) + tempWPN;
+        public double SCI => SCIAtLvl(Character.Level) + tempSCI;
+        public double ENG => ENGAtLvl(Character.Level) + tempENG;
+
+        /// <summary>The special ability's strength; 0 until the member is able to use it.</summary>
+        public double ABL => ABLAtLvl(Character.Level, false) + tempABL;
+
+        /// <summary>The same as if the member were able to use it.</summary>
+        public double TrueABL => ABLAtLvl(Character.Level, true);
+
+        public double BigABL => Math.Round(ABL * 100, 10, MidpointRounding.AwayFromZero);
+        public int STA => BattleMath.ToInt(Character.GetItemEnhancementValue(EnhancementType.Stamina) + Character.StaminaImprovement + tempSTA);
+        public double RST => Character.FireResistance + Character.GetItemEnhancementValue(EnhancementType.FireResistance) + tempRST;
+
+        /// <summary>Who isn't available yet has next to no hit points.</summary>
+        public double HPAtLvl(int level) => Character.IsAvailable ? AtLevel(EnhancementType.Hp, level) : (int)(Character.CharacterDesign?.Rarity ?? 0) + 1;
+
+        public double ATKAtLvl(int level) => AtLevel(EnhancementType.Attack, level);
+        public double RPRAtLvl(int level) => AtLevel(EnhancementType.Repair, level);
+        public double PLTAtLvl(int level) => AtLevel(EnhancementType.Pilot, level);
+        public double WPNAtLvl(int level) => AtLevel(EnhancementType.Weapon, level);
+        public double SCIAtLvl(int level) => AtLevel(EnhancementType.Science, level);
+        public double ENGAtLvl(int level) => AtLevel(EnhancementType.Engine, level);
+
+        public double ABLAtLvl(int level, bool ignoreLevelReq) =>
+            Character.GetSpecialAbilityPowerArgumentForLevel(level, Character.GetItemEnhancementValue(EnhancementType.Ability), ignoreLevelReq);
+
+        public double GetStatsFromEnhancementType(EnhancementType type) => type switch
+        {
+            EnhancementType.Hp => HP,
+            EnhancementType.Attack => ATK,
+            EnhancementType.Repair => RPR,
+            EnhancementType.Pilot => PLT,
+            EnhancementType.Weapon => WPN,
+            EnhancementType.Science => SCI,
+            EnhancementType.Engine => ENG,
+            EnhancementType.Ability => ABL,
+            EnhancementType.Stamina => STA,
+            EnhancementType.FireResistance => RST,
+            _ => 0,
+        };
+
+        /// <summary>The equipment counts as it is, whatever the level.</summary>
+        private double AtLevel(EnhancementType type, int level)
+        {
+            Growth growth = growths[type];
+            double grown = Character.CharacterDesign is { } design
+                ? Character.GetStatForLevel(level, growth.First(design), growth.Final(design), growth.Training(Character), growth.Digits)
+                : 0;
+            return grown + Character.GetItemEnhancementValue(type);
+        }
+
+        private sealed record Growth(Func<CharacterDesign, double> First, Func<CharacterDesign, double> Final, Func<OvCharacter, int> Training, int Digits);
     }
 }

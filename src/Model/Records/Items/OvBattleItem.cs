@@ -1,5 +1,14 @@
+using Orvane.Model.Records.Ship;
+
 namespace Orvane.Model.Records.Items;
 
 /// <summary>A stack on a ship inside a battle.</summary>
 [Wire("Item")]
-public sealed partial class OvBattleItem : OvItem;
+public sealed class OvBattleItem : OvItem, ItemInterface, ItemManagementInterface
+{
+    public OvShip? OvShip => Lookups.Current.CurrentBattle?.GetBattleShipForID(ShipId);
+    public bool CanBeWorn => ItemDesign?.IsGear ?? false;
+
+    /// <summary>Below 0 when more are in use than there are. As a plain item, the stack answers its whole quantity.</summary>
+    public new int QuantityAvailable => Quantity - UsedOn(OvShip);
+}

@@ -1,5 +1,13 @@
+using Orvane.Model.Records.Ship;
+
 namespace Orvane.Model.Records.Items;
 
 /// <summary>A stack on the player's own ship.</summary>
 [Wire("Item")]
-public sealed partial class OvMainItem : OvItem;
+public sealed class OvMainItem : OvItem, ItemInterface, ItemManagementInterface
+{
+    public OvShip? OvShip => Lookups.Current.PlayerShip;
+    public bool CanBeWorn => ItemDesign?.IsGear ?? false;
+
+    public override int QuantityAvailable => Math.Max(0, Quantity - UsedOn(OvShip));
+}

@@ -1,6 +1,20 @@
 using Orvane.Model.Designs.Ai;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>An AI line with its designs, as a battle walks it.</summary>
-public sealed record AILine(ConditionTypeDesign Condition, ActionTypeDesign Action);
+public sealed record AILine(ConditionTypeDesign Condition, ActionTypeDesign Action)
+{
+    /// <summary>Fills each list with the lines of its kind. Lines of which a design is unknown are in none.</summary>
+    internal static void Fill(IEnumerable<OvAIAction> lines, params ReadOnlySpan<(ActionTypeCategory Category, List<AILine> List)> lists)
+    {
+        foreach (var (_, list) in lists) list.Clear();
+        foreach (OvAIAction line in lines)
+        {
+            if (line is not { ConditionTypeDesign: { } condition, ActionTypeDesign: { } action }) continue;
+            foreach (var (category, list) in lists)
+                if (category == action.ActionTypeCategory) list.Add(new(condition, action));
+        }
+    }
+}

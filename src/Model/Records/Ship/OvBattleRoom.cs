@@ -1,4 +1,8 @@
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Records.Ship;
 
@@ -6,6 +10,38 @@ namespace Orvane.Model.Records.Ship;
 [Wire("Room")]
 public sealed partial class OvBattleRoom : OvRoom
 {
+    private Link<CraftDesign> craft;
+
     /// <summary>The ammunition that is loaded.</summary>
     public OvBattleItem? AmmoItem { get; set; }
+
+    /// <summary>As the battle found it: nothing is finished while one fights.</summary>
+    public override RoomStatus RoomStatus { get => ServerRoomStatus; set => ServerRoomStatus = value; }
+
+    public CraftDesign? CraftDesign { get => craft.Get(CraftDesignId); set => craft.Set(CraftDesignId, value); }
+
+    /// <summary>In battle frames. Heavier ammunition takes longer to load.</summary>
+    public decimal ComputedReloadTime
+    {
+        get
+        {
+            int plain = RoomDesign?.ReloadTime ?? 0;
+            return AmmoItem?.ItemDesign is { ReloadModifier: not 0 } ammo ? plain * (100m / ammo.ReloadModifier) : plain;
+        }
+    }
+
+    /// <summary>The look of what the room fires: that of its ammunition, or the one that belongs to the room's own look.</summary>
+    public Skin? MissileSkin
+    {
+        get
+        {
+            if (AmmoItem is { } ammo) return ammo.Skin;
+            if (CurrentSkin is not { } skin || Lookups.Current.Find<RoomDesign>(skin.ReferenceId)?.MissileDesign is not { } missile) return null;
+            return Lookups.Current.ListOf<Skin>().ForSprite(SpriteType.None, skin.SkinSetId, missile.SpriteId, missile.MissileDesignId, 0);
+        }
+    }
+
+    protected override int MissileDesignId => AmmoItem?.ItemDesign is { MissileDesignId: not 0 and var id } ? id : base.MissileDesignId;
+
+    private int CraftDesignId => AmmoItem?.ItemDesign is { CraftDesignId: not 0 and var id } ? id : RoomDesign?.CraftDesignId ?? 0;
 }

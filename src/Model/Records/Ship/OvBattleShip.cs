@@ -5,16 +5,34 @@ namespace Orvane.Model.Records.Ship;
 
 /// <summary>A ship inside a battle.</summary>
 [Wire("Ship")]
-public sealed partial class OvBattleShip : OvShip
+public sealed partial class OvBattleShip : OvFullShip<OvBattleRoom, OvBattleCharacter, OvBattleItem>
 {
-    [WireList("Rooms", "Room")] public ShipCollection<OvBattleRoom> OvBattleRooms { get; } = new();
-    [WireList("Characters", "Character")] public ShipCollection<OvBattleCharacter> OvBattleCharacters { get; } = new(OvCharacter.ByName);
-    [WireList("Items", "Item")] public ShipCollection<OvBattleItem> OvBattleItems { get; } = new();
+    private List<OvItem>? ownItems;
+    private int maxPower;
 
-    public override OvRoom[] Rooms => OvBattleRooms.Array;
-    public override OvCharacter[] Characters => OvBattleCharacters.Array;
-    public override OvItem[] Items => OvBattleItems.Array;
+    public ShipCollection<OvBattleRoom> OvBattleRooms => RoomRecords;
+    public ShipCollection<OvBattleCharacter> OvBattleCharacters => CharacterRecords;
+    public ShipCollection<OvBattleItem> OvBattleItems => ItemRecords;
+
+    /// <summary>Those that the ship had when the battle first asked.</summary>
+    public override List<OvItem> ItemsBelongingToShip => ownItems ??= base.ItemsBelongingToShip;
+
+    /// <summary>What its reactors gave when the battle first asked, whatever has hit them since.</summary>
+    public override int MaxPower => maxPower == 0 ? maxPower = CalculateMaxPower() : maxPower;
 
     /// <summary>The power that the ship generates, as the battle counts it.</summary>
     public int totalPowerForShip { get; set; }
+
+    /// <summary>Brings a stack up to date, or takes a new one aboard and answers none.</summary>
+    public override OvItem? AddItemToShip(OvItem item)
+    {
+        if (GetItemByItemId(item.ItemId) is { } held)
+        {
+            (held.ItemDesignId, held.ShipId, held.Quantity) = (item.ItemDesignId, item.ShipId, item.Quantity);
+            return held;
+        }
+        DeleteParentItem(item, false);
+        Add(item);
+        return null;
+    }
 }

@@ -1,5 +1,111 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.Model.Records.Ship;
 
-/// <summary>A room of the player's own ship, with what it manufactures.</summary>
+/// <summary>A room of the player's own ship, with what it makes. Its lists are read from the room's texts each time and written back when set.</summary>
 [Wire("Room")]
-public sealed partial class OvMainRoom : OvRoom;
+public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
+{
+    /// <summary>More kinds than this a room doesn't offer.</summary>
+    private const int MostManufactureItems = 6;
+
+    /// <summary>What is being made, the next first.</summary>
+    public List<OvResourceGroup> ManufactureItemQueue
+    {
+        get => RoomType == RoomType.Recycling ? [] : Read(ManufactureString);
+        set => ManufactureString = Write(value);
+    }
+
+    /// <summary>What shall always be in stock.</summary>
+    public List<OvResourceGroup> TargetManufactureItemQueue
+    {
+        get => Read(TargetManufactureString);
+        set => TargetManufactureString = Write(value.Where(entry => entry.quantity > 0));
+    }
+
+    /// <summary>What has fallen off and can be picked up.</summary>
+    public List<OvResourceGroup> SalvageItems => Read(SalvageString);
+
+    /// <summary>The crew members in a recycling room, by their ids.</summary>
+    public List<int> BlendedCrews
+    {
+        get => RoomType == RoomType.Recycling ? IdList.Parse(ManufactureString) : [];
+        set => ManufactureString = IdList.Format(value);
+    }
+
+    /// <summary>The stack that grows next.</summary>
+    public OvItem? ManufactureOvItem => Lookups.Current.PlayerShip is { } ship && ship.ShipId == ShipId && ManufactureItemQueue is [var first, ..]
+        ? ship.GetItemByItemDesignId(first.resourceId)
+        : null;
+
+    /// <summary>Seconds until it does; 0 when nothing is made.</summary>
+    public double ManufactureTimeRemaining => ManufactureOvItem?.ItemDesign is { } item ? item.BuildTime - ManufactureTimeElapsed : 0;
+
+    public int ManufactureSpaceUsed => SpaceOf(ManufactureItemQueue);
+
+    /// <summary>The stacks that the room may add to: of each line the best that the player has researched.</summary>
+    public List<OvItem> ValidManufactureItems => [.. ManufactureCandidates.GroupBy(item => item.ItemDesign!.RootItemDesignId).Select(line => line.MaxBy(item => item.ItemDesignId)!)];
+
+    /// <summary>False when the stacks on the ship don't agree with the player's research: then the server has to set them right.</summary>
+    public bool AreManufactureItemsInStep => ManufactureCandidates is var items
+        && items.Count <= MostManufactureItems
+        && items.DistinctBy(item => item.ItemDesign!.RootItemDesignId).Count() == items.Count
+        && items.TrueForAll(item => HighestResearched(item.ItemDesign!.RootItemDesignId) == item.ItemDesign);
+
+    private double ManufactureTimeElapsed => (Lookups.Current.CurrentTime - ManufactureStartDate).TotalSeconds;
+
+    private List<OvItem> ManufactureCandidates => Lookups.Current.PlayerShip is not { } ship || RoomDesign is not { } room ? []
+        : ship.ItemsBelongingToShip.FindAll(item => item.ItemDesign is { } design
+            && design.ItemType == room.ManufactureType && design.Rank == room.ItemRank && design.IsResearched);
+
+    /// <summary>Hands over all that is done by now.</summary>
+    public void UpdateManufactureQueue()
+    {
+        while (ManufactureOvItem is { ItemDesign: { } item } stack && ManufactureTimeRemaining <= 0)
+        {
+            List<OvResourceGroup> queue = ManufactureItemQueue;
+            int done = Math.Max(0, item.BuildTime <= 0 ? queue[0].quantity : (int)Math.Min(queue[0].quantity, ManufactureTimeElapsed / item.BuildTime));
+            stack.Quantity += done;
+            queue[0].quantity -= done;
+            ManufactureItemQueue = queue.FindAll(entry => entry.quantity > 0);
+            ManufactureStartDate = ManufactureStartDate.AddSeconds(done * (double)item.BuildTime);
+        }
+    }
+
+    public int GetManufactureQueueItemCountById(int itemDesignId) => CountOf(ManufactureItemQueue, itemDesignId);
+    public int GetTargetManufactureQueueItemCountById(int itemId) => CountOf(TargetManufactureItemQueue, itemId);
+    public int GetTotalTargetManufactureQueueSpaceUsed() => SpaceOf(TargetManufactureItemQueue);
+
+    /// <summary>Moves the targets on to what the player has researched since, and drops those that the room can't make. True when something changed.</summary>
+    public bool VerifyTargetManufactureQueue()
+    {
+        List<OvResourceGroup> targets = TargetManufactureItemQueue;
+        HashSet<int> lines = [.. ValidManufactureItems.Select(item => item.ItemDesign!.RootItemDesignId)];
+        bool hasChanged = targets.RemoveAll(entry => Lookups.Current.Find<ItemDesign>(entry.resourceId) is not { } item || !lines.Contains(item.RootItemDesignId)) > 0;
+        foreach (OvResourceGroup entry in targets)
+        {
+            if (HighestResearched(Lookups.Current.Find<ItemDesign>(entry.resourceId)!.RootItemDesignId) is not { } best || best.ItemDesignId == entry.resourceId) continue;
+            entry.resourceId = best.ItemDesignId;
+            hasChanged = true;
+        }
+        if (hasChanged) TargetManufactureItemQueue = targets;
+        return hasChanged;
+    }
+
+    private static ItemDesign? HighestResearched(int rootItemDesignId) => Lookups.Current.ListOf<ItemDesign>().HighestResearched(rootItemDesignId);
+
+    private static List<OvResourceGroup> Read(string text) => [.. OvResourceGroup.ParseRewardStrings(text)];
+
+    private static string Write(IEnumerable<OvResourceGroup> entries) =>
+        string.Join('|', entries.Select(entry => entry.ConvertCurrencyTypeToStringFormat(false, true)));
+
+    private static int CountOf(List<OvResourceGroup> entries, int itemDesignId) => entries.Find(entry => entry.resourceId == itemDesignId)?.quantity ?? 0;
+
+    private static int SpaceOf(List<OvResourceGroup> entries) =>
+        entries.Sum(entry => entry.quantity * (Lookups.Current.Find<ItemDesign>(entry.resourceId)?.ItemSpace ?? 0));
+}

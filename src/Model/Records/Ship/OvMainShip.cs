@@ -5,13 +5,71 @@ namespace Orvane.Model.Records.Ship;
 
 /// <summary>The player's own ship, or one that is opened for a look in the same form.</summary>
 [Wire("Ship")]
-public sealed partial class OvMainShip : OvShip
+public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter, OvMainItem>
 {
-    [WireList("Rooms", "Room")] public ShipCollection<OvMainRoom> OvMainRooms { get; } = new();
-    [WireList("Characters", "Character")] public ShipCollection<OvMainCharacter> OvMainCharacters { get; } = new(OvCharacter.ByName);
-    [WireList("Items", "Item")] public ShipCollection<OvMainItem> OvMainItems { get; } = new();
+    public ShipCollection<OvMainRoom> OvMainRooms => RoomRecords;
+    public ShipCollection<OvMainCharacter> OvMainCharacters => CharacterRecords;
+    public ShipCollection<OvMainItem> OvMainItems => ItemRecords;
 
-    public override OvRoom[] Rooms => OvMainRooms.Array;
-    public override OvCharacter[] Characters => OvMainCharacters.Array;
-    public override OvItem[] Items => OvMainItems.Array;
+    /// <summary>Merges what a server's answer says about a part of the ship: what it doesn't mention stays.</summary>
+    public void AddDataFromShip(OvMainShip ship)
+    {
+        foreach (OvMainRoom room in ship.OvMainRooms) PutIn(OvMainRooms, room, held => held.RoomId == room.RoomId);
+        foreach (OvMainCharacter member in ship.OvMainCharacters) PutIn(OvMainCharacters, member, held => held.CharacterId == member.CharacterId);
+        foreach (OvMainItem item in ship.OvMainItems) AddItemToShip(item);
+        MapOwnData(ship);
+    }
+
+    public void MapUpdateDateFrom(OvShip ship) => UpdateDate = ship.UpdateDate;
+
+    public ShipCollection<OvMainRoom> GetRooms() => OvMainRooms;
+    public void UpdateRooms(IEnumerable<OvMainRoom> rooms) => OvMainRooms.Replace(rooms);
+    public void UpdateCharacters(IEnumerable<OvMainCharacter> characters) => OvMainCharacters.Replace(characters);
+
+    public void AddRoom(OvMainRoom room)
+    {
+        if (GetRoomByRoomId(room.RoomId) is { } held) held.MapFrom(room);
+        else OvMainRooms.Add(room);
+    }
+
+    public void RemoveRoom(OvMainRoom room) => OvMainRooms.Remove(room);
+
+    /// <summary>Whoever comes aboard again takes the place of the older record.</summary>
+    public void AddCharacterToShip(OvMainCharacter character)
+    {
+        RemoveCharacterToShip(character.CharacterId);
+        OvMainCharacters.Add(character);
+    }
+
+    public void RemoveCharacterToShip(int characterId)
+    {
+        if (OvMainCharacters.FirstOrDefault(member => member.CharacterId == characterId) is { } held) OvMainCharacters.Remove(held);
+    }
+
+    /// <summary>Brings a stack up to date, or takes a new one aboard. Ammunition goes when something better was made of it.</summary>
+    public override OvItem AddItemToShip(OvItem item) => AddItemToShip(item, static (held, item) => held.MapFrom(item));
+
+    /// <summary>The same for an item that comes on top of what the ship has.</summary>
+    public OvItem AddRewardedItemToShip(OvItem item) => AddItemToShip(item, static (held, item) => held.MapAddFrom(item));
+
+    private OvItem AddItemToShip(OvItem item, Action<OvItem, OvItem> merge)
+    {
+        OvItem? held = GetItemByItemId(item.ItemId);
+        DeleteParentItem(item, false);
+        if (held == null) return Add(item);
+        merge(held, item);
+        return held;
+    }
+
+    private static void PutIn<T>(ShipCollection<T> records, T record, Func<T, bool> isSame)
+    {
+        bool isNew = true;
+        for (int i = 0; i < records.Count; i++)
+        {
+            if (!isSame(records[i])) continue;
+            records[i] = record;
+            isNew = false;
+        }
+        if (isNew) records.Add(record);
+    }
 }

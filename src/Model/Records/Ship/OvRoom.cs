@@ -21,10 +21,8 @@ public partial class OvRoom : OvObject
 
     [Wire] public int Column { get; set; }
 
-    /// <summary>The status as the server last told it.</summary>
+    /// <summary>The status as the server last told it; <see cref="RoomStatus"/> also knows when a construction is done.</summary>
     [Wire("RoomStatus")] public RoomStatus ServerRoomStatus { get; set; }
-
-    public virtual RoomStatus RoomStatus { get => ServerRoomStatus; set => ServerRoomStatus = value; }
 
     /// <summary>The start of the running construction or upgrade.</summary>
     [Wire(Date = Origin)] public DateTime ConstructionStartDate { get; set; }

@@ -9,4 +9,6 @@ public sealed class OvRoomAction : OvAIAction
 
     /// <summary>The line's place in the room's list.</summary>
     [Wire] public int RoomActionIndex { get; set; }
+
+    public bool IsOrderIndexAction => ActionTypeDesign?.IsOrderIndexAction ?? false;
 }

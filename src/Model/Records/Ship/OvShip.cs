@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.World;
+using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Enums;
 using static Orvane.Model.Shared.Wire.DateForm;
 
@@ -8,9 +9,11 @@ namespace Orvane.Model.Records.Ship;
 
 /// <summary>A ship's outline. Its rooms, crew and items come with <see cref="OvMainShip"/> and <see cref="OvBattleShip"/>.</summary>
 [Wire("Ship")]
-public partial class OvShip : OvObject
+public partial class OvShip : OvObject, IStarTraveller
 {
     public const string ALL_SHIPS_CACHE = "allShips";
+
+    private double? convertedHp, initialHp;
 
     [Wire] public int ShipId { get; set; }
     [Wire] public int ShipDesignId { get; set; }
@@ -80,17 +83,9 @@ public partial class OvShip : OvObject
     public virtual OvCharacter[] Characters => [];
     public virtual OvItem[] Items => [];
 
-    /// <summary>The working hull points in hundredths.</summary>
-    public double ConvertedHp { get; set; }
+    /// <summary>The working hull points in hundredths. Until they are set, they are those that the server told.</summary>
+    public double ConvertedHp { get => convertedHp ?? Hp * 100; set => convertedHp = value; }
 
     /// <summary>Hull points in hundredths at <see cref="UpdateDate"/>, where the repair clock starts.</summary>
-    public double InitialHP { get; set; }
-
-    /// <summary>The size of <see cref="mask"/>, taken from the hull's design as the mask is.</summary>
-    public int rows { get; set; }
-
-    public int columns { get; set; }
-
-    /// <summary>The grid type of each cell by column and row; 0 where the hull has none.</summary>
-    public int[,] mask { get; set; } = new int[0, 0];
+    public double InitialHP { get => initialHp ?? Hp * 100; set => initialHp = value; }
 }

@@ -1,11 +1,18 @@
 using System.Globalization;
+using Orvane.Model.Designs.Items;
 
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>A sticker on a hull.</summary>
-public sealed partial class OvSticker
+public sealed class OvSticker
 {
+    private Link<ItemDesign> design;
+
     public int itemDesignId { get; set; }
+
+    /// <summary>Setting it also sets its id.</summary>
+    public ItemDesign? ItemDesign { get => design.Get(itemDesignId); set => design.Set(itemDesignId = value?.ItemDesignId ?? 0, value); }
+
     public float xPos { get; set; }
     public float yPos { get; set; }
     public float Scale { get; set => field = Math.Clamp(value, 0.2f, 5); } = 1;

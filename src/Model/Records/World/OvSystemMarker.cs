@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 
@@ -9,7 +10,7 @@ namespace Orvane.Model.Records.World;
 
 /// <summary>Something that stands at a star system or travels between them: a mission, a mine, a casino, a merchant, a foe.</summary>
 [Wire("StarSystemMarker")]
-public sealed class OvSystemMarker : OvObject
+public sealed partial class OvSystemMarker : OvObject, IStarTraveller
 {
     /// <summary>What a ship without a picture of its own is shown as.</summary>
     private const int ShipSpriteId = 18117;

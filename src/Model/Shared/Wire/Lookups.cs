@@ -1,8 +1,7 @@
-using Orvane.Model.Shared.Payloads;
-
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Shared.Wire;
@@ -27,19 +26,31 @@ public abstract class Lookups
     /// <summary>The server's clock.</summary>
     public abstract DateTime CurrentTime { get; }
 
+    /// <summary>The time by which rules of a battle go: in a replay, that of the battle it repeats.</summary>
+    public DateTime BattleTime => CurrentBattle is { isReplay: true } battle ? battle.BattleDate : CurrentTime;
+
     /// <summary>The player: in the game who is signed in, on the server who asks.</summary>
     public virtual OvUser? CurrentUser => null;
 
     /// <summary>That player's own ship.</summary>
     public virtual OvMainShip? PlayerShip => null;
 
+    /// <summary>The ship of an adventure, which fights without a battle.</summary>
+    public virtual OvShip? TestPlayerShip => null;
+
     /// <summary>The battle that runs.</summary>
     public virtual OvBattle? CurrentBattle => null;
 
     public virtual Setting? Setting => null;
 
+    /// <summary>The player visits the fleet's starbase, where everything is paid with supplies.</summary>
+    public virtual bool IsAtStarbase => false;
+
     /// <summary>The design or record of a class by its id. For an unknown id: none, or the placeholder that the game shows for it.</summary>
     public abstract T? Find<T>(int id) where T : OvObject, new();
+
+    /// <summary>All designs of a class in the order of their table, or all records of it that the player has.</summary>
+    public virtual IReadOnlyCollection<T> ListOf<T>() where T : OvObject, new() => [];
 
     /// <summary>What the player has done at a marker of the galaxy map.</summary>
     public virtual UserMarker? FindUserMarker(int starSystemMarkerId) => null;

@@ -7,16 +7,12 @@ public static class PrimitiveExtensions
 {
     public static T[] SubArray<T>(this T[] data, int index, int length) => data.AsSpan(index, length).ToArray();
 
-    public static double RoundToDigits(this double f, int d)
-    {
-        double factor = Math.Pow(10, d);
-        return BattleMath.Round(f * factor) / factor;
-    }
+    public static double RoundToDigits(this double f, int d) => BattleMath.Round(f, d);
 
     public static int RoundToInt(this double f) => BattleMath.ToInt(BattleMath.Round(f));
 
     /// <summary>In hundredths, as battles count.</summary>
-    public static int ConvertTo3DigitInt(this double value) => BattleMath.ToInt(BattleMath.Round(value * 100));
+    public static int ConvertTo3DigitInt(this double value) => BattleMath.Hundredths(value);
 
     public static int ConvertTo3DigitInt(this int value) => ConvertTo3DigitInt((double)value);
     public static int ConvertTo3DigitInt(this float value) => BattleMath.ToInt(BattleMath.Round(value * 100));

@@ -1,0 +1,9 @@
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Designs.Ai;
+
+public sealed partial class ActionTypeDesign
+{
+    /// <summary>It picks ammunition by its place in the list.</summary>
+    public bool IsOrderIndexAction => ActionTypeCategory == ActionTypeCategory.SetItem && ConditionTypeParameter == ConditionTypeParameter.OrderIndex;
+}

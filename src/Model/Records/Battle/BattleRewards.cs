@@ -1,0 +1,32 @@
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Records.Battle;
+
+/// <summary>What one side gets for one outcome: the entries, and the sums that the result screen counts up.</summary>
+internal sealed class BattleRewards
+{
+    /// <summary>An empty text leaves entries and sums as they were.</summary>
+    public string Text
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value.Length == 0) return;
+            Entries = OvResourceGroup.ParseRewardStrings(value);
+            (Minerals, Gas, Ridudiv) = (Sum(CurrencyType.Mineral), Sum(CurrencyType.Gas), Sum(CurrencyType.Ridudiv));
+            (Supply, Score, XP) = (Sum(CurrencyType.Supply), Sum(CurrencyType.Score), Sum(CurrencyType.XP));
+        }
+    } = "";
+
+    public OvResourceGroup[] Entries { get; private set; } = [];
+    public int Minerals { get; set; }
+    public int Gas { get; set; }
+    public int Ridudiv { get; set; }
+    public int Supply { get; set; }
+    public int Score { get; set; }
+    public int XP { get; set; }
+
+    private int Sum(CurrencyType type) => Entries.Where(entry => entry.resourceType == type).Sum(entry => entry.quantity);
+}

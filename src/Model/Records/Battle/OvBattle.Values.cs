@@ -1,0 +1,93 @@
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.Model.Records.Battle;
+
+/// <summary>Both sides as they were when the battle began, and what may be done with the battle afterwards.</summary>
+public sealed partial class OvBattle
+{
+    private const int UsualBackground = 4;
+
+    private OvUser? attackingUser, defendingUser;
+    private OvBattleShip? attackingShip, defendingShip;
+    private List<RoomDesign>? stationRooms;
+    private Link<ChallengeDesign> challenge;
+    private Link<OvBackground> background;
+
+    public OvUser? AttackingOvUser { get => attackingUser ??= Read<OvUser>(AttackingUserXml); set => attackingUser = value; }
+    public OvUser? DefendingOvUser { get => defendingUser ??= Read<OvUser>(DefendingUserXml); set => defendingUser = value; }
+
+    public OvBattleShip? AttackingOvShip { get => attackingShip ??= ReadShip(AttackingShipXml, AttackingOvUser); set => attackingShip = value; }
+    public OvBattleShip? DefendingOvShip { get => defendingShip ??= ReadShip(DefendingShipXml, DefendingOvUser); set => defendingShip = value; }
+
+    public ChallengeDesign? ChallengeDesign => challenge.Get(ChallengeDesignId);
+    public bool IsAIBattle => ChallengeDesign?.ChallengeType == ChallengeType.AI;
+    public OvBackground? Background => background.Get(BackgroundId == 0 ? UsualBackground : BackgroundId);
+
+    /// <summary>None without a support station. Rooms that the tables don't know are left out.</summary>
+    public List<RoomDesign>? StationRoomDesigns => stationRooms ??= StationRoomDesignIds is { } ids
+        ? [.. IdList.Parse(ids).Select(Lookups.Current.Find<RoomDesign>).OfType<RoomDesign>()]
+        : null;
+
+    /// <summary>Older battles were fought by other rules.</summary>
+    public bool ReplayAvailable => Lookups.Current.Setting is { } setting && setting.ReplayAvailableDate < BattleEndDate;
+
+    /// <summary>The player's ship has lost an ordinary battle that somebody else began.</summary>
+    public bool CanBeRevenged => !IsStarBattle && ChallengeDesign == null && BattleType == BattleType.PVP && LeagueType != LeagueType.Legendary
+        && OutcomeType == OutcomeType.AttackerWon && Lookups.Current.PlayerShip is { } own && AttackingShipId != own.ShipId && DefendingShipId == own.ShipId;
+
+    /// <summary>What the battle brings in the legendary league; set when it ends.</summary>
+    public LegendaryResult? LegendaryResult { get; private set; }
+
+    public OvBattleShip? GetBattleShipForID(int shipId) =>
+        AttackingOvShip?.ShipId == shipId ? AttackingOvShip
+        : DefendingOvShip?.ShipId == shipId ? DefendingOvShip
+        : null;
+
+    /// <summary>Weighs the rewards by how much is left of the defender's hull. A replay shows those of its battle.</summary>
+    /// <param name="shipHpPercentageDecimal">From 0 to 1.</param>
+    public void InitializeLegendaryResult(double shipHpPercentageDecimal)
+    {
+        LegendaryResult result = LegendaryResult = new()
+        {
+            AttackerWinRewards = AttackerWinRewardsString,
+            OutcomeType = OutcomeType,
+            WinTrophyResult = WinTrophyResult,
+            DefendingShipHpPercentage = shipHpPercentageDecimal * 100,
+        };
+        if (!isReplay && Lookups.Current.Setting is { } setting)
+            result.UpdateLegendaryBattleRewards(setting.LegendaryResultTrophyModifiers, setting.LegendaryResultRewardModifiers, false);
+
+        AttackerWinRewardsString = result.AttackerWinRewards;
+        (result.AttackerWinMineralsResult, result.AttackerWinGasResult) = (AttackerWinMineralsResult, AttackerWinGasResult);
+        (result.AttackerWinRidudivResult, result.AttackerWinXPResult) = (AttackerWinRidudivResult, AttackerWinXPResult);
+        (WinTrophyResult, LeagueBonusPercentage) = (result.WinTrophyResult, result.LeagueBonusPercentage / 100);
+    }
+
+    /// <summary>A ship flies the colours of its captain's fleet.</summary>
+    private static OvBattleShip? ReadShip(string xml, OvUser? captain)
+    {
+        OvBattleShip? ship = Read<OvBattleShip>(xml);
+        if (ship != null && captain != null)
+            (ship.AllianceId, ship.AllianceName, ship.AllianceSpriteId) = (captain.AllianceId, captain.AllianceName, captain.AllianceSpriteId);
+        return ship;
+    }
+
+    private static T? Read<T>(string xml) where T : OvObject, new()
+    {
+        try
+        {
+            return Deserialize<T>(xml);
+        }
+        catch (WireException fault)
+        {
+            Lookups.Current.Warn(fault.Message);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.Model.Records.Crew;
+
+/// <summary>Training, gains in a battle, and putting in order what came with a member.</summary>
+public partial class OvCharacter
+{
+    public void InitializeCharacter() => ArrangeActions();
+
+    /// <summary>Sorts the AI lines, and fills the lists that a battle walks.</summary>
+    public void ArrangeActions()
+    {
+        CharacterActions = [.. CharacterActions.OrderBy(line => line.CharacterActionIndex)];
+        AILine.Fill(CharacterActions, (ActionTypeCategory.Target, targetActionList), (ActionTypeCategory.UseSpecialPower, usePowerAICommands));
+    }
+
+    /// <summary>What the member has gained in the battle stays with the original.</summary>
+    public OvCharacter DeepCopy()
+    {
+        OvCharacter copy = ShallowCopy();
+        copy.currentStats = new(copy);
+        return copy;
+    }
+
+    public OvCharacter ShallowCopy() => (OvCharacter)MemberwiseClone();
+    public virtual object Clone() => DeepCopy();
+
+    /// <summary>Takes over what a newer copy says about the member's training.</summary>
+    public void MapTrainingData(OvCharacter? updatingCharacter)
+    {
+        if (updatingCharacter is not { } other) return;
+        (HpImprovement, AttackImprovement, RepairImprovement) = (other.HpImprovement, other.AttackImprovement, other.RepairImprovement);
+        (PilotImprovement, EngineImprovement, WeaponImprovement) = (other.PilotImprovement, other.EngineImprovement, other.WeaponImprovement);
+        (ScienceImprovement, AbilityImprovement, StaminaImprovement) = (other.ScienceImprovement, other.AbilityImprovement, other.StaminaImprovement);
+        (Xp, Fatigue, TrainingEndDate, TrainingDesignId) = (other.Xp, other.Fatigue, other.TrainingEndDate, other.TrainingDesignId);
+        TrainingDataString = other.TrainingDataString;
+    }
+
+    /// <summary>Each step of a finished training is a point.</summary>
+    public void UpdateStatsWithTrainingData()
+    {
+        foreach (Training step in TrainingData)
+        {
+            switch (step.TrainingStat)
+            {
+                case TrainingStat.Hp: HpImprovement++; break;
+                case TrainingStat.Attack: AttackImprovement++; break;
+                case TrainingStat.Science: ScienceImprovement++; break;
+                case TrainingStat.Repair: RepairImprovement++; break;
+                case TrainingStat.Stamina: StaminaImprovement++; break;
+                case TrainingStat.Weapon: WeaponImprovement++; break;
+                case TrainingStat.Pilot: PilotImprovement++; break;
+                case TrainingStat.Engine: EngineImprovement++; break;
+                case TrainingStat.Ability: AbilityImprovement++; break;
+                default: break;
+            }
+        }
+    }
+
+    /// <summary>For the rest of the battle.</summary>
+    public void GainTempStats(EnhancementType type, double amount)
+    {
+        switch (type)
+        {
+            case EnhancementType.Hp: currentStats.tempHP += amount; break;
+            case EnhancementType.Attack: currentStats.tempATK += amount; break;
+            case EnhancementType.Pilot: currentStats.tempPLT += amount; break;
+            case EnhancementType.Repair: currentStats.tempRPR += amount; break;
+            case EnhancementType.Weapon: currentStats.tempWPN += amount; break;
+            case EnhancementType.Science: currentStats.tempSCI += amount; break;
+            case EnhancementType.Engine: currentStats.tempENG += amount; break;
+            case EnhancementType.Stamina: currentStats.tempSTA += amount; break;
+            case EnhancementType.Ability: currentStats.tempABL += amount; break;
+            case EnhancementType.FireResistance: currentStats.tempRST += amount; break;
+            default: break;
+        }
+    }
+}

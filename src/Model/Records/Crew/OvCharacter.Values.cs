@@ -1,0 +1,112 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Records.Crew;
+
+/// <summary>What follows from a member's design, its level and the time.</summary>
+public partial class OvCharacter
+{
+    private static readonly TimeSpan deployment = TimeSpan.FromDays(1);
+
+    private Link<CharacterDesign> design, rootDesign;
+    private Link<TrainingDesign> training;
+    private Link<SpriteDesign> profileSprite;
+
+    /// <summary>Somebody who doesn't exist yet, for a look at the design.</summary>
+    public OvCharacter(CharacterDesign design) : this()
+    {
+        (CharacterDesignId, creationID) = (design.CharacterDesignId, -1);
+        this.design.Set(CharacterDesignId, design);
+    }
+
+    /// <summary>Goes up from record to record; −1 for one that was made from a design.</summary>
+    public int creationID { get => field == 0 ? field = Lookups.Current.NextCreationId() : field; }
+
+    public CharacterDesign? CharacterDesign => design.Get(CharacterDesignId);
+    public List<OvCharacterPart> CharacterParts => CharacterDesign?.CharacterParts ?? [];
+    public TrainingDesign? TrainingDesign => training.Get(TrainingDesignId);
+
+    public SpriteDesign? ProfileSprite
+    {
+        get => profileSprite.Get(CharacterDesign?.ProfileSpriteId ?? 0);
+        set => profileSprite.Set(CharacterDesign?.ProfileSpriteId ?? 0, value);
+    }
+
+    /// <summary>It wears other kinds of equipment than the design from which its own was made.</summary>
+    public bool ISMKCrew => CharacterDesign is { } own && rootDesign.Get(own.RootCharacterDesignId) is { } root && root.EquipmentMask != own.EquipmentMask;
+
+    public virtual bool IsAvailable => Lookups.Current.BattleTime >= AvailableDate;
+
+    public virtual bool IsTraining => Lookups.Current.BattleTime is var now && TrainingEndDate > now && TrainingStartDate < now;
+    public DateTime TrainingStartDate => TrainingEndDate.AddSeconds(-(TrainingDesign?.Duration ?? 0));
+
+    /// <summary>In seconds, as is <see cref="DeploymentTimeRemaining"/>; below 0 once it is over.</summary>
+    public double TrainingTimeRemaining => (TrainingEndDate - Lookups.Current.CurrentTime).TotalSeconds;
+
+    /// <summary>Who is lent to a fleet comes back after a day.</summary>
+    public bool DeploymentExpired => Lookups.Current.BattleTime - DeploymentDate >= deployment;
+
+    public double DeploymentTimeRemaining => (DeploymentDate + deployment - Lookups.Current.CurrentTime).TotalSeconds;
+
+    public bool IsOwnedByPlayer => OwnerShipId == Lookups.Current.PlayerShip?.ShipId;
+    public bool IsBorrowedCrew => ShipId != OwnerShipId && !IsOwnedByPlayer;
+    public bool IsOwnCrewDonatedToFleet => IsOwnCrew && !DeploymentExpired;
+    public bool IsOwnCrewNotDonated => IsOwnCrew && DeploymentExpired;
+    public bool IsCaptain => CharacterDesign?.IsCaptain ?? false;
+    public virtual bool IsFavourite => (Flags & (int)CharacterFlags.Favourite) != 0;
+
+    public bool CanBeEnhanced => !IsCaptain && IsOwnCrewNotDonated && IsAvailable && !IsTraining;
+    public virtual bool CanBeDestroyed => CanBeEnhanced && !IsFavourite;
+    public bool CanBeBlended => RoomId == 0 && CanBeDestroyed;
+
+    public bool AICommandLimitReached => CharacterActions.Count >= (Lookups.Current.PlayerShip?.MaximumAICommands ?? 0);
+
+    /// <summary>What the enhancements taken so far have made room for.</summary>
+    public int BonusTrainingCapacity => CharacterDesign?.BoostValues.Take(BoostLevel).Sum() ?? 0;
+
+    public int TotalTrainingCapacity => (CharacterDesign?.TrainingCapacity ?? 0) + BonusTrainingCapacity;
+
+    public int TrainingUsed => HpImprovement + PilotImprovement + RepairImprovement + WeaponImprovement + ScienceImprovement
+        + EngineImprovement + AttackImprovement + AbilityImprovement + StaminaImprovement;
+
+    /// <summary>The experience with which it reached its level, and with which it reaches the next.</summary>
+    public int MinXP => CrewLevels.ExperienceFor(Level, Rarity);
+
+    public int MaxXP => CrewLevels.ExperienceFor(Math.Min(Level + 1, CrewLevels.Highest), Rarity);
+
+    /// <summary>In hundredths, as are <see cref="Repair"/> and <see cref="MaxHp"/>.</summary>
+    public int Attack => BattleMath.Hundredths(currentStats.ATK);
+
+    public int Repair => BattleMath.Hundredths(currentStats.RPR);
+    public double MaxHp => currentStats.HP * 100;
+    public int FireResistance => IsAvailable ? CharacterDesign?.FireResistance ?? 0 : 0;
+
+    private Rarity Rarity => CharacterDesign?.Rarity ?? Rarity.Common;
+    private bool IsOwnCrew => ShipId == OwnerShipId || IsOwnedByPlayer;
+
+    /// <summary>The share of the design's final values at a level.</summary>
+    public double GetFinalPercentageForLevel(int level) =>
+        CharacterDesign is { } own ? LevelCurve.FinalShare(own.ProgressionType, level, own.MaxCharacterLevel) : 0;
+
+    public double GetBasePercentageForLevel(int level) => 1 - GetFinalPercentageForLevel(level);
+
+    public double GetStatForLevel(int level, double basic, double final, double bonus, int digits) =>
+        BattleMath.Round(LevelCurve.Value(GetFinalPercentageForLevel(level), basic, final, bonus), digits);
+
+    public double GetResearchStatForLevel(int level) =>
+        CharacterDesign is { } own ? GetStatForLevel(level, own.Research, own.FinalResearch, 0, 1) : 0;
+
+    /// <summary>How strong the special ability is at a level. The enhancement is in percent.</summary>
+    public double GetSpecialAbilityPowerArgumentForLevel(int level, double enhance, bool ignoreLevelReq)
+    {
+        if (CharacterDesign is not { } own || (level < CrewLevels.FirstAbility && !ignoreLevelReq)) return 0;
+        double share = GetFinalPercentageForLevel(level);
+        double power = ((1 - share) * own.SpecialAbilityArgument) + (share * own.SpecialAbilityFinalArgument);
+        power = power * (AbilityImprovement + 100) / 100;
+        return BattleMath.Round((enhance + 100) * power / 100, 1);
+    }
+}

@@ -1,0 +1,42 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.Model.Records.Items;
+
+public partial class OvItem
+{
+    private Link<ItemDesign> design;
+    private Link<Skin> skin;
+
+    public ItemDesign? ItemDesign => design.Get(ItemDesignId);
+    public Skin? Skin => skin.Get(SkinId);
+
+    /// <summary>How many are not in use.</summary>
+    public virtual int QuantityAvailable => Quantity;
+
+    /// <summary>"3(5)": three of five are free.</summary>
+    public virtual string QuantityDisplayString
+    {
+        get
+        {
+            int free = QuantityAvailable;
+            return free < 0 ? $"0({Quantity - free})" : $"{free}({Quantity})";
+        }
+    }
+
+    /// <summary>Takes over a newer copy of the stack.</summary>
+    public virtual void MapFrom(OvItem item) => CopyFrom(item, nameof(ItemId));
+
+    public virtual void MapAddFrom(OvItem item) => Quantity += item.Quantity;
+
+    /// <summary>Of these, so many are in use on a ship.</summary>
+    protected int UsedOn(OvShip? ship) => ship is null || ItemDesign is not { } used ? 0 : used.ItemSubType switch
+    {
+        ItemSubType.ShipSkin => ship.SkinItemDesignId == ItemDesignId ? 1 : 0,
+        ItemSubType.Sticker => ship.GetTotalNumberOfStickersOfTypeUsed(ItemDesignId),
+        ItemSubType.Module => ship.GetTotalNumberOfItemsOfTypeEquippedOnRooms(this),
+        _ => ship.GetTotalNumberOfItemsOfTypeEquippedOnCharacters(this),
+    };
+}

@@ -1,0 +1,70 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Records.Ship;
+
+/// <summary>What the own ship stores, makes and fights with. Only what the player has researched counts as theirs.</summary>
+public sealed partial class OvMainShip
+{
+    /// <summary>Those of the crew that are lent to a fleet now.</summary>
+    public List<OvCharacter> DonatedOwnedCrew => [.. Characters.Where(member => member.OwnerShipId == ShipId && !member.DeploymentExpired)];
+
+    /// <summary>AI lines that each crew member may have.</summary>
+    public int MaximumAICommands => CapacityOf((room, design) => design.RoomType == RoomType.Command && room.IsWorking);
+
+    /// <summary>Those that are being built too.</summary>
+    public int CountPlacedRoomsOfType(RoomType type) => Rooms.Count(room => room.RoomType == type && room.RoomStatus != RoomStatus.Inventory);
+
+    public bool CheckCosmeticItemIsUsed(int itemDesignId) => itemDesignId == SkinItemDesignId || GetTotalNumberOfStickersOfTypeUsed(itemDesignId) > 0;
+
+    public int GetMaxCapacityByRoomDesign(RoomDesign room) => GetMaxStorageSpaceForAmmo(room.ItemRank, room.ManufactureType);
+    public int GetMaxCapacityByItemDesign(ItemDesign item) => GetMaxStorageSpaceForAmmo(item);
+
+    public int GetTotalItemsQueuedStorageUsedByItemDesign(ItemDesign item) => QueuedSpace(item.ItemType, item.Rank);
+    public int GetTotalItemsQueuedStorageUsedByRoomDesign(RoomDesign room) => QueuedSpace(room.ManufactureType, room.ItemRank);
+
+    public int GetTotalItemsStorageUsedByItemDesign(ItemDesign item) =>
+        SpaceOf((_, design) => design.ItemType == item.ItemType && design.Rank == item.Rank && design.IsResearched);
+
+    public int GetTotalItemStorageUsedByRoomDesign(RoomDesign room) => GetTotalStorageUsedForItemType(room.ManufactureType, room.ItemRank, room.Level);
+
+    public int GetTotalItemsByItemType(ItemType type) =>
+        ItemsBelongingToShip.Sum(item => item.ItemDesign is { } design && design.ItemType == type && design.IsResearched ? item.Quantity : 0);
+
+    public int ManufactureSpaceUsed(int rank, ItemType itemType) =>
+        OvMainRooms.Sum(room => room.IsPlaced && room.RoomDesign is { } design && Makes(design, itemType, rank) ? room.ManufactureSpaceUsed : 0);
+
+    /// <summary>Some room can take one more into its queue.</summary>
+    public bool AmmoHasManufactureSpace(ItemDesign item) => OvMainRooms.Any(room => room.IsPlaced && room.RoomDesign is { } design
+        && Makes(design, item.ItemType, item.Rank) && design.ManufactureCapacity - room.ManufactureSpaceUsed >= item.ItemSpace);
+
+    public int GetTotalTargetManufactureSpaceUsedForRankAndType(int itemRank, RoomType roomType, ItemType itemType) =>
+        RoomsThatMake(itemRank, roomType, itemType).Sum(room => room.GetTotalTargetManufactureQueueSpaceUsed());
+
+    public int GetTotalManufactureQueueCountForItem(int itemDesignId, int itemRank, RoomType roomType, ItemType itemType) =>
+        RoomsThatMake(itemRank, roomType, itemType).Sum(room => room.GetManufactureQueueItemCountById(itemDesignId));
+
+    /// <summary>What it costs to fill up everything that the ship fights with. False when it costs nothing.</summary>
+    public bool GetRearmCosts(out Dictionary<AmmoCategory, RearmObject> rearmObjects, out int totalMineralCost, out int totalGasCost, out int totalSupplyCost)
+    {
+        Rearmament bill = new(this);
+        (rearmObjects, totalMineralCost, totalGasCost, totalSupplyCost) = (bill.Categories, bill.MineralCost, bill.GasCost, bill.SupplyCost);
+        return rearmObjects.Values.Any(category => category.rearmCost > 0);
+    }
+
+    public bool IsRearmAvailable() => GetRearmCosts(out _, out _, out _, out _);
+
+    /// <summary>Something can be filled up, or is being made.</summary>
+    public bool IsFullRearmAvailable() => OvMainRooms.Any(room => room.ManufactureItemQueue.Count > 0
+        || (room.RoomDesign is { ManufactureType: ItemType.Capacity } design && room.CapacityUsed < design.Capacity)) || IsRearmAvailable();
+
+    private int QueuedSpace(ItemType itemType, int rank) => OvMainRooms.Sum(room =>
+        room.RoomStatus != RoomStatus.Inventory && room.RoomDesign is { } design && Makes(design, itemType, rank) ? room.ManufactureSpaceUsed : 0);
+
+    private IEnumerable<OvMainRoom> RoomsThatMake(int itemRank, RoomType roomType, ItemType itemType) =>
+        OvMainRooms.Where(room => room.RoomDesign is { } design && design.RoomType == roomType && Makes(design, itemType, itemRank));
+}

@@ -1,0 +1,80 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Records.Ship;
+
+/// <summary>What fits on the ship: resources, items, ammunition and crew. Rooms count from the day they are built.</summary>
+public partial class OvShip
+{
+    public int MineralCapacity => (ShipDesign?.MineralCapacity ?? 0) + StoreFor(ItemType.Mineral);
+    public int GasCapacity => (ShipDesign?.GasCapacity ?? 0) + StoreFor(ItemType.Gas);
+
+    /// <summary>For equipment. Research makes each store hold more.</summary>
+    public int ItemCapacity
+    {
+        get
+        {
+            var (modifier, increase) = Lookups.Current.ListOf<OvResearch>().StorageBonuses();
+            return (ShipDesign?.EquipmentCapacity ?? 0) + Rooms
+                .Where(room => room.RoomType == RoomType.Storage && room.RoomDesign!.ManufactureType == ItemType.Equipment && room.IsPlaced)
+                .Sum(room => increase + (room.RoomDesign!.Capacity * modifier / 100));
+        }
+    }
+
+    public int TotalItemSpaceUsed => SpaceOf((_, design) => design.ItemType == ItemType.Equipment);
+    public int ItemSpaceRemaining => ItemCapacity - TotalItemSpaceUsed;
+
+    /// <summary>A starbase houses its crew in the council.</summary>
+    public int CrewCapacity
+    {
+        get
+        {
+            bool isOwn = Lookups.Current.CurrentUser is { } user && user.Id == UserId && user.UserType != UserType.Mission;
+            RoomType quarters = isOwn && ShipDesign?.ShipType == ShipType.Alliance ? RoomType.Council : RoomType.Bedroom;
+            return CapacityOf((room, design) => design.RoomType == quarters && room.IsPlaced);
+        }
+    }
+
+    public int GetCapacityOfItem(ItemType itemType, int itemRank) =>
+        CapacityOf((room, design) => Makes(design, itemType, itemRank) && room.IsWorking)
+        + itemType switch { ItemType.Gas => ShipDesign?.GasCapacity ?? 0, ItemType.Mineral => ShipDesign?.MineralCapacity ?? 0, _ => 0 };
+
+    public int GetMaxStorageSpaceForAmmo(int itemRank, ItemType itemType) =>
+        CapacityOf((room, design) => Makes(design, itemType, itemRank) && room.IsPlaced);
+
+    public int GetMaxStorageSpaceForAmmo(ItemDesign itemDesign) => GetMaxStorageSpaceForAmmo(itemDesign.Rank, itemDesign.ItemType);
+
+    public int GetTotalStorageSpaceUsedForAmmo(ItemDesign itemDesign) =>
+        SpaceOf((_, design) => design.ItemType == itemDesign.ItemType && design.Rank == itemDesign.Rank);
+
+    /// <summary>By what a room of that level can handle and the player has researched.</summary>
+    public int GetTotalStorageUsedForItemType(ItemType itemType, int rank, int level) =>
+        SpaceOf((_, design) => design.ItemType == itemType && design.Rank == rank && design.MinRoomLevel <= level && design.IsResearched);
+
+    public bool HasFullResources(ItemType resourceType) => resourceType switch
+    {
+        ItemType.Gas => TotalGas >= GasCapacity,
+        ItemType.Mineral => TotalMinerals >= MineralCapacity,
+        _ => false,
+    };
+
+    /// <summary>Whether the items of a reward find room.</summary>
+    public bool CheckRewardSpace(string rewardString) =>
+        OvResourceGroup.ParseRewardStrings(rewardString).Where(entry => entry.resourceType == CurrencyType.Item)
+            .Sum(entry => (long)entry.quantity * (Lookups.Current.Find<ItemDesign>(entry.resourceId)?.ItemSpace ?? 0)) <= ItemSpaceRemaining;
+
+    protected static bool Makes(RoomDesign design, ItemType itemType, int itemRank) =>
+        design.ManufactureType == itemType && design.ItemRank == itemRank;
+
+    /// <summary>What the ship's own items of a kind take up.</summary>
+    protected int SpaceOf(Func<OvItem, ItemDesign, bool> counts) =>
+        ItemsBelongingToShip.Sum(item => item.ItemDesign is { } design && counts(item, design) ? item.Quantity * design.ItemSpace : 0);
+
+    private int StoreFor(ItemType itemType) =>
+        CapacityOf((room, design) => design.RoomType == RoomType.Storage && design.ManufactureType == itemType && room.IsPlaced);
+}

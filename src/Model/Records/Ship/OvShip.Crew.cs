@@ -1,0 +1,50 @@
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Records.Ship;
+
+/// <summary>Questions about the ship's crew. Who has no room waits in the inventory.</summary>
+public partial class OvShip
+{
+    public List<OvCharacter> CharactersOnShip => [.. Characters.Where(member => member.RoomId != 0)];
+    public List<OvCharacter> CharactersInInventory => [.. Characters.Where(member => member.RoomId == 0)];
+    public int TotalCrewOnShip => Characters.Count(member => member.RoomId != 0);
+
+    /// <summary>Those that are not lent away; on a starbase, those that are lent to it.</summary>
+    public List<OvCharacter> OwnedCharactersOnShip
+    {
+        get
+        {
+            bool isStarbase = ShipDesign?.ShipType == ShipType.Alliance;
+            return [.. Characters.Where(member => member.RoomId != 0
+                && (member.IsOwnCrewNotDonated || (isStarbase && member.IsBorrowedCrew && !member.DeploymentExpired)))];
+        }
+    }
+
+    public int TotalOwnedCrewOnShip => OwnedCharactersOnShip.Count;
+
+    /// <summary>Wherever they are now.</summary>
+    public int TotalCrew => Characters.Count(member => member.OwnerShipId == ShipId);
+
+    /// <summary>The player's captain; without one, whoever comes first.</summary>
+    public OvCharacter? PlayerOvCharacter => Array.Find(Characters, member => member.IsOwnedByPlayer && member.IsCaptain) ?? Characters.FirstOrDefault();
+
+    public OvCharacter? GetCharacterbyCharacterId(int characterId) => Array.Find(Characters, member => member.CharacterId == characterId);
+    public bool HasCharacter(int characterId) => GetCharacterbyCharacterId(characterId) != null;
+
+    public int CountCharactersByCharacterDesign(int characterDesignId) => Characters.Count(member => member.CharacterDesignId == characterDesignId);
+
+    public int CountCharactersByRootCharacterDesign(int rootCharacterDesignId) =>
+        Characters.Count(member => member.CharacterDesign?.RootCharacterDesignId == rootCharacterDesignId);
+
+    /// <summary>From a level on.</summary>
+    public int CountCharactersByLevel(int level) => Characters.Count(member => member.Level >= level);
+
+    public int CountCharactersByLevelOnShip(int level) => Characters.Count(member => member.Level >= level && member.RoomId != 0);
+
+    /// <summary>From a rarity on.</summary>
+    public int CountCharactersByRarity(int rarity) => Characters.Count(member => member.CharacterDesign is { } design && (int)design.Rarity >= rarity);
+
+    public int CountCharactersByRarityOnShip(int rarity) =>
+        Characters.Count(member => member.RoomId != 0 && member.CharacterDesign is { } design && (int)design.Rarity >= rarity);
+}

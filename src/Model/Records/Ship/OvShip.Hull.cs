@@ -1,0 +1,64 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Records.Ship;
+
+/// <summary>Hull, shield and power. Hull and shield are in hundredths, but for <see cref="ShipCurrentHP"/>; power is in whole units.</summary>
+public partial class OvShip
+{
+    private Link<ShipDesign> design, upgradeDesign;
+    private Link<SpriteDesign> allianceSprite;
+
+    public ShipDesign? ShipDesign => design.Get(ShipDesignId);
+    public ShipDesign? UpgradeShipDesign => upgradeDesign.Get(UpgradeShipDesignId);
+    public SpriteDesign? AllianceSprite => allianceSprite.Get(AllianceSpriteId);
+    public ItemDesign? SkinItemDesign => Lookups.Current.Find<ItemDesign>(SkinItemDesignId);
+
+    /// <summary>The size of <see cref="mask"/>.</summary>
+    public int rows => ShipDesign?.Rows ?? 0;
+
+    public int columns => ShipDesign?.Columns ?? 0;
+
+    /// <summary>The grid type of each cell by column and row; 0 where the hull has none.</summary>
+    public int[,] mask => ShipDesign?.Cells ?? new int[0, 0];
+
+    /// <summary>Where its cells are. For a mirrored ship, take it <c>with { IsMirrored = true }</c>.</summary>
+    public ShipGeometry Geometry => new(columns, rows);
+
+    /// <summary>What hull rooms add, stored ones too.</summary>
+    public int BonusHp => CapacityOf((_, design) => design.RoomType == RoomType.Hull) * 100;
+
+    public double MaxHp => (ShipDesign?.Hp ?? 0) + BonusHp;
+
+    /// <summary>Whole hull points now: the crew repairs all the time.</summary>
+    public double ShipCurrentHP => ShipDesign is { } hull
+        ? HullRepair.Points(InitialHP, MaxHp, hull.RepairTime, (Lookups.Current.CurrentTime - UpdateDate).TotalSeconds) / 100
+        : 0;
+
+    public double MaxShield => 100 * CapacityOf((room, design) => design.RoomType == RoomType.Shield && room.RoomStatus == RoomStatus.Normal);
+
+    public double AvailableShield =>
+        100 * CapacityOf((room, design) => design.RoomType == RoomType.Shield && room.RoomStatus == RoomStatus.Normal && room.Hp > 0);
+
+    public virtual int MaxPower => CalculateMaxPower();
+
+    /// <summary>In seconds. A hull of the same level takes a tenth of the time.</summary>
+    public double UpgradeTimeRemaining
+    {
+        get
+        {
+            int duration = UpgradeShipDesign?.UpgradeTime ?? 0;
+            if (UpgradeShipDesign?.ShipLevel == ShipDesign?.ShipLevel) duration /= 10;
+            return duration - (Lookups.Current.CurrentTime - UpgradeStartDate).TotalSeconds;
+        }
+    }
+
+    public double ImmunityTimeRemaining => (ImmunityDate - Lookups.Current.CurrentTime).TotalSeconds;
+
+    public int CalculateMaxPower() =>
+        Rooms.Where(room => room.RoomType == RoomType.Reactor && room.IsWorking).Sum(room => BattleMath.ToInt(Math.Floor(room.MaxHp / 100)));
+}

@@ -1,0 +1,44 @@
+using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Records.World;
+using Orvane.Model.Rules.Galaxy;
+
+namespace Orvane.Model.Records.Ship;
+
+/// <summary>The ship's journey over the galaxy map. Times are in seconds.</summary>
+public partial class OvShip
+{
+    public bool IsTraveling => NextStarSystemArrivalDate > Lookups.Current.CurrentTime;
+    public double NextStarSystemTravelTimeRemaining => (NextStarSystemArrivalDate - Lookups.Current.CurrentTime).TotalSeconds;
+
+    /// <summary>For the whole journey, by way of its first hop.</summary>
+    public double TotalTravelTime => CostOfWay(OriginStarSystemId, OriginNextStarSystemId)
+        + (OriginNextStarSystemId == DestinationStarSystemId ? 0 : CostOfWay(OriginNextStarSystemId, DestinationStarSystemId));
+
+    public double StarSystemTravelTime => TotalTravelTime;
+    public double StarSystemTravelElapsedTime => IsTraveling ? TotalTravelTime - NextStarSystemTravelTimeRemaining : 0;
+    public List<int> FullTravelPath => [.. WayTo(OriginStarSystemId, DestinationStarSystemId).Select(node => node.SystemId)];
+
+    public bool HasValidPathToStarSystem(int starSystemId) =>
+        starSystemId == DestinationStarSystemId || CostOfWay(DestinationStarSystemId, starSystemId) > 0;
+
+    public void RecalculateFromStarSystemId() => RecalculateFromStarSystemId(Lookups.Current.CurrentTime, out _);
+
+    /// <summary>Puts the ship on the hop on which it is at a moment.</summary>
+    /// <param name="elapsedTime">What it has flown there.</param>
+    /// <param name="path">Gets the rest of the way when the ship has left the hop where it was.</param>
+    public void RecalculateFromStarSystemId(DateTime dateTimeNow, out double elapsedTime, GalaxyPath? path = null) =>
+        elapsedTime = StarJourney.Follow(this, dateTimeNow, NextStarSystemArrivalDate, 100, Map, WayTo, path);
+
+    private double CostOfWay(int from, int to) => WayTo(from, to) is [.., var last] ? last.TotalCost : 0;
+
+    /// <summary>Over hops that the player has explored, to systems that let the ship in.</summary>
+    private List<AStarNode2D> WayTo(int from, int to)
+    {
+        Dictionary<int, int> explored = Exploration.Percentages(Lookups.Current.ListOf<OvUserStarSystem>(), Lookups.Current.PlayerShip, Lookups.Current.CurrentTime);
+        return AStarHelper.FindPath(from, to, Map, out _, explored: explored);
+    }
+
+    private static StarMap Map => new(Lookups.Current.ListOf<StarSystemLinkDesign>(), CanEnter);
+
+    private static bool CanEnter(int starSystemId) => Lookups.Current.Find<StarSystemDesign>(starSystemId) != null;
+}

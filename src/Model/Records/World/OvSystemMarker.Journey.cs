@@ -1,0 +1,31 @@
+using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Rules.Galaxy;
+
+namespace Orvane.Model.Records.World;
+
+/// <summary>The marker's journey. It gets in everywhere, in its own time.</summary>
+public sealed partial class OvSystemMarker
+{
+    /// <summary>In seconds by the map, whatever the marker's speed, for the whole journey by way of its first hop.</summary>
+    public double StarSystemTravelTime => CostOfWay(OriginStarSystemId, OriginNextStarSystemId)
+        + (OriginNextStarSystemId == DestinationStarSystemId ? 0 : CostOfWay(OriginNextStarSystemId, DestinationStarSystemId));
+
+    public double StarSystemTravelElapsedTime =>
+        NextStarSystemArrivalDate < Now ? 0 : StarSystemTravelTime - NextStarSystemTravelTimeRemaining;
+
+    public List<int> FullTravelPath => [.. WayTo(OriginStarSystemId, DestinationStarSystemId).Select(node => node.SystemId)];
+
+    private static StarMap Map => new(Lookups.Current.ListOf<StarSystemLinkDesign>());
+
+    public void RecalculateFromStarSystemId() => RecalculateFromStarSystemId(Now, out _);
+
+    /// <summary>Puts the marker on the hop on which it is at a moment.</summary>
+    /// <param name="elapsedTime">What it has flown there.</param>
+    /// <param name="path">Gets the rest of the way when the marker has left the hop where it was.</param>
+    public void RecalculateFromStarSystemId(DateTime dateTimeNow, out double elapsedTime, GalaxyPath? path = null) =>
+        elapsedTime = StarJourney.Follow(this, dateTimeNow, OriginalStarSystemArrivalDate, TravelTimeMultiplier, Map, WayTo, path);
+
+    private static List<AStarNode2D> WayTo(int from, int to) => AStarHelper.FindPath(from, to, Map, out _);
+
+    private static double CostOfWay(int from, int to) => WayTo(from, to) is [.., var last] ? last.TotalCost : 0;
+}

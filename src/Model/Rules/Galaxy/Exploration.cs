@@ -1,0 +1,31 @@
+using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
+
+namespace Orvane.Model.Rules.Galaxy;
+
+/// <summary>How well a player knows a star system. It grows while the player's ship stays there.</summary>
+public static class Exploration
+{
+    /// <summary>From 0 to 100.</summary>
+    /// <param name="system">What is known so far; a system that was never visited is unknown.</param>
+    /// <param name="duration">Seconds for all of it.</param>
+    public static double Percentage(OvUserStarSystem? system, int duration, OvShip? ship, DateTime now)
+    {
+        if (system == null) return 0;
+        int known = system.ExplorationPercentage;
+        if (ship?.DestinationStarSystemId != system.StarSystemId || known >= 100) return known;
+        if (duration < 1) return 100;
+        int left = duration - (int)(known / 100.0 * duration);
+        return known + ((100 - known) * Math.Clamp((now - ship.NextStarSystemArrivalDate).TotalSeconds / left, 0, 1));
+    }
+
+    /// <summary>All that the player knows, in whole percent.</summary>
+    public static Dictionary<int, int> Percentages(IEnumerable<OvUserStarSystem> systems, OvShip? ship, DateTime now)
+    {
+        Dictionary<int, int> known = [];
+        foreach (OvUserStarSystem system in systems)
+            known.TryAdd(system.StarSystemId, (int)Percentage(system, Lookups.Current.Find<StarSystemDesign>(system.StarSystemId)?.ExplorationDuration ?? 0, ship, now));
+        return known;
+    }
+}

@@ -1,0 +1,43 @@
+using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
+
+namespace Orvane.Model.Rules.Galaxy;
+
+/// <summary>The way that something follows on the galaxy map.</summary>
+public sealed class GalaxyPath
+{
+    /// <summary>Star systems, in the order of travel.</summary>
+    public List<int> Path { get; } = [];
+
+    public DateTime ArrivalDate { get; set; }
+
+    /// <summary>Seconds for a single hop; 0 for a whole way.</summary>
+    public double totalTravelTime { get; private init; }
+
+    public void SetPathForShip(List<AStarNode2D> destList, OvShip ship) => SetPath(destList, ship);
+    public void SetPathForMarker(List<AStarNode2D> destList, OvSystemMarker marker) => SetPath(destList, marker);
+
+    /// <summary>The hop that the traveller flies now, from now on; once it has arrived, where it is.</summary>
+    public GalaxyPath LocalPath(IStarTraveller traveller)
+    {
+        DateTime now = Lookups.Current.CurrentTime;
+        if (ArrivalDate < now) return new() { Path = { traveller.DestinationStarSystemId } };
+
+        traveller.RecalculateFromStarSystemId();
+        var (from, next) = (traveller.FromStarSystemId, traveller.NextStarSystemId);
+        if (from == next) return new() { Path = { traveller.DestinationStarSystemId, traveller.DestinationStarSystemId }, ArrivalDate = now };
+
+        int time = new StarMap(Lookups.Current.ListOf<StarSystemLinkDesign>()).TravelTime(from, next);
+        return new() { Path = { from, next }, totalTravelTime = time, ArrivalDate = now.AddSeconds(time) };
+    }
+
+    internal void SetPath(List<AStarNode2D> nodes, IStarTraveller traveller)
+    {
+        Path.Clear();
+        if (nodes.Count == 0 || nodes[0].SystemId != traveller.FromStarSystemId) Path.Add(traveller.FromStarSystemId);
+        if (nodes.Count == 0) Path.Add(traveller.NextStarSystemId);
+        Path.AddRange(nodes.Select(node => node.SystemId));
+        ArrivalDate = traveller.NextStarSystemArrivalDate;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Orvane.Model.Rules.Galaxy;
+
+/// <summary>Where a traveller is on its way. Only the arrival is known; the rest follows from the map.</summary>
+public static class StarJourney
+{
+    /// <summary>Puts the traveller on the hop that it flies at a moment, and tells the seconds that it has flown there.</summary>
+    /// <param name="arrival">At the destination.</param>
+    /// <param name="percent">Of the map's times, what the traveller takes.</param>
+    /// <param name="wayTo">The way between two systems.</param>
+    /// <param name="path">Gets the rest of the way when the traveller has left the hop where it was.</param>
+    public static double Follow(IStarTraveller traveller, DateTime now, DateTime arrival, int percent, StarMap map,
+        Func<int, int, List<AStarNode2D>> wayTo, GalaxyPath? path)
+    {
+        if (traveller.NextStarSystemArrivalDate < now)
+        {
+            traveller.FromStarSystemId = traveller.NextStarSystemId = traveller.DestinationStarSystemId;
+            return 0;
+        }
+
+        double hop = Scaled(map.TravelTime(traveller.FromStarSystemId, traveller.NextStarSystemId));
+        List<AStarNode2D> rest = traveller.NextStarSystemId == traveller.DestinationStarSystemId
+            ? [] : wayTo(traveller.NextStarSystemId, traveller.DestinationStarSystemId);
+        double whole = hop + (rest.Count == 0 ? 0 : Scaled(rest[^1].TotalCost));
+        double flown = Math.Max(0, whole - (arrival - now).TotalSeconds);
+        if (flown <= hop) return flown;
+
+        flown -= hop;
+        int next = rest.FindIndex(node => Scaled(node.TotalCost) > flown);
+        if (next > 0)
+        {
+            (traveller.FromStarSystemId, traveller.NextStarSystemId) = (rest[next - 1].SystemId, rest[next].SystemId);
+            flown -= Scaled(rest[next - 1].TotalCost);
+        }
+        path?.SetPath(rest, traveller);
+        return flown;
+
+        double Scaled(double seconds) => seconds * percent / 100;
+    }
+}

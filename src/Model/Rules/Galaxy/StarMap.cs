@@ -1,0 +1,34 @@
+using Orvane.Model.Designs.Galaxy;
+
+namespace Orvane.Model.Rules.Galaxy;
+
+/// <summary>The ways between the star systems, as one kind of traveller may use them.</summary>
+public sealed class StarMap
+{
+    private readonly Dictionary<int, List<int>> ways = [];
+    private readonly Dictionary<(int From, int To), int> times = [];
+
+    /// <param name="links">In the order of their table.</param>
+    /// <param name="canEnter">Tells the systems that the traveller is let into. Those who travel by themselves get in everywhere.</param>
+    public StarMap(IEnumerable<StarSystemLinkDesign> links, Predicate<int>? canEnter = null)
+    {
+        foreach (StarSystemLinkDesign link in links)
+        {
+            Add(link.FromStarSystemId, link.ToStarSystemId, link.TravelTime);
+            if (link.IsTwoWay) Add(link.ToStarSystemId, link.FromStarSystemId, link.TravelTime);
+        }
+
+        void Add(int from, int to, int time)
+        {
+            if (!times.TryAdd((from, to), time) || canEnter?.Invoke(to) == false) return;
+            if (!ways.TryGetValue(from, out List<int>? next)) ways[from] = next = [];
+            next.Add(to);
+        }
+    }
+
+    /// <summary>The systems that one hop leads to.</summary>
+    public IReadOnlyList<int> From(int starSystemId) => ways.GetValueOrDefault(starSystemId) ?? [];
+
+    /// <summary>Seconds for one hop; 0 when there is none.</summary>
+    public int TravelTime(int from, int to) => times.GetValueOrDefault((from, to));
+}

@@ -1,0 +1,28 @@
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules;
+
+/// <summary>What a player's research is good for.</summary>
+public static class ResearchRules
+{
+    public static OvResearch? Of(this IEnumerable<OvResearch> researches, int researchDesignId) =>
+        researches.FirstOrDefault(research => research.ResearchDesignId == researchDesignId);
+
+    public static OvResearch? HighestOfType(this IEnumerable<OvResearch> researches, ResearchDesignType type) =>
+        researches.Completed().Where(research => research.ResearchDesign?.ResearchDesignType == type).MaxBy(research => research.ResearchDesign!.Level);
+
+    public static OvResearch? HighestOfRoot(this IEnumerable<OvResearch> researches, int rootResearchDesignId) =>
+        researches.Completed().Where(research => research.ResearchDesign?.RootResearchDesignId == rootResearchDesignId).MaxBy(research => research.ResearchDesignId);
+
+    /// <summary>The value of the highest step that the player has; 0 without one.</summary>
+    public static int ArgumentOf(this IEnumerable<OvResearch> researches, ResearchDesignType type) =>
+        researches.HighestOfType(type)?.ResearchDesign!.Argument ?? 0;
+
+    /// <summary>What research adds to the stores for items: a factor in percent, and an amount.</summary>
+    public static (int Modifier, int Increase) StorageBonuses(this IReadOnlyCollection<OvResearch> researches) =>
+        (100 + researches.ArgumentOf(ResearchDesignType.StorageModifier), researches.ArgumentOf(ResearchDesignType.StorageIncrease));
+
+    private static IEnumerable<OvResearch> Completed(this IEnumerable<OvResearch> researches) =>
+        researches.Where(research => research.ResearchState == ResearchState.Completed);
+}

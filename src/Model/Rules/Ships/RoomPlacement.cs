@@ -1,0 +1,42 @@
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Ships;
+
+/// <summary>Whether a room may stand somewhere on a ship. The reason is a text for the player, before its translation; often there is none.</summary>
+public readonly record struct RoomPlacement(bool IsInvalid, bool IsSwap = false, string Reason = "")
+{
+    private static readonly RoomPlacement
+        occupied = new(true),
+        besideLift = new(true, Reason: "You cannot place this lift here as there is another lift adjacent to it."),
+        wrongCells = new(true, Reason: "You cannot place this room here as the target grid does not support its room type.");
+
+    /// <summary>Tries a design with its first cell at a place. A room that covers just the same cells there may change places with the moving one.</summary>
+    /// <param name="moving">None for a room that is bought.</param>
+    public static RoomPlacement Test(OvShip ship, RoomDesign design, int column, int row, OvRoom? moving)
+    {
+        CellBlock goal = new(column, row, design.Columns, design.Rows);
+        if (!ship.Geometry.Contains(goal)) return occupied;
+
+        OvRoom[] others = [.. ship.Rooms.Where(room => room.RoomStatus != RoomStatus.Inventory && room.RoomId != moving?.RoomId)];
+        OvRoom? partner = Array.Find(others, room => goal.Cells.Any(cell => room.Cells.Contains(cell.Column, cell.Row)));
+        if (partner is { RoomDesign: { } partnerDesign })
+        {
+            if (moving == null || partner.Cells != goal) return occupied;
+            others = Array.FindAll(others, room => room != partner);
+            if (moving.RoomStatus != RoomStatus.Inventory && Fault(ship, partnerDesign, moving.Cells, others) is { } fault) return fault;
+        }
+        return Fault(ship, design, goal, others) ?? new(false, partner != null);
+    }
+
+    /// <summary>The cells must be made for the room, and no two lifts stand side by side.</summary>
+    private static RoomPlacement? Fault(OvShip ship, RoomDesign design, CellBlock goal, OvRoom[] others)
+    {
+        if (goal.Cells.Any(cell => (ship.mask[cell.Column, cell.Row] & design.SupportedGridTypes) == 0)) return wrongCells;
+        if (design.RoomType != RoomType.Lift) return null;
+        bool isBesideLift = Array.Exists(others, room => room.RoomType == RoomType.Lift
+            && (room.Cells.Contains(goal.Column - 1, goal.Row) || room.Cells.Contains(goal.Column + 1, goal.Row)));
+        return isBesideLift ? besideLift : null;
+    }
+}

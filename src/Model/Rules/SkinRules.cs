@@ -1,0 +1,18 @@
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.Model.Rules;
+
+/// <summary>What a set of skins shows in place of a picture. A reference of 0 stands for any design; a skin may be for one race only.</summary>
+public static class SkinRules
+{
+    public static Skin? ForSprite(this IEnumerable<Skin> skins, SpriteType type, int skinSetId, int originalSpriteId, int referenceId, int raceId) =>
+        skins.Fitting(type, skinSetId, referenceId, raceId).FirstOrDefault(skin => skin.OriginalSpriteId == originalSpriteId);
+
+    public static Skin? ForAnimation(this IEnumerable<Skin> skins, SpriteType type, int skinSetId, int originalAnimationId, int referenceId, int raceId) =>
+        skins.Fitting(type, skinSetId, referenceId, raceId).FirstOrDefault(skin => skin.OriginalAnimationId == originalAnimationId);
+
+    private static IEnumerable<Skin> Fitting(this IEnumerable<Skin> skins, SpriteType type, int skinSetId, int referenceId, int raceId) =>
+        skins.Where(skin => skinSetId != 0 && skin.SkinSetId == skinSetId && skin.SpriteType == type
+            && (referenceId == 0 || skin.ReferenceId == referenceId) && (skin.RaceId ?? 0) is var race && (race == 0 || race == raceId));
+}
