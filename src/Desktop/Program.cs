@@ -1,5 +1,6 @@
 using Orvane.Desktop;
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Core;
 using Orvane.LocalServer;
 using Orvane.Runtime;
 
@@ -32,7 +33,10 @@ static int Play(Options options)
     using ServerHandle server = new(options, folder.Path, log);
     using Window window = new("Orvane", 1280, 720, content);
     using Speaker speaker = new(log.Warn);
-    GameRun game = new(new(content, data, prefs, speaker, window.Fonts, window.Display, new Computer(log.Warn)), typeof(Configuration).Assembly);
+    GameRun game = new(new(content, data, prefs, speaker, window.Fonts, window.Display, new Computer(log.Warn)), typeof(Configuration).Assembly)
+    {
+        Entering = GameLookups.Enter,
+    };
     game.Log.Written += log.Write;
     game.Stage.OnError = game.Log.Error;
     AppDomain.CurrentDomain.UnhandledException += (_, fault) => game.Log.Error((Exception)fault.ExceptionObject);

@@ -12,6 +12,7 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
     public OvGalaxyMap galaxyMap { get; private set; } = new();
 
     public List<StarSystemDesign> GetStarSystemDesignList() => [.. starSystemDesignList];
+    public List<StarSystemLinkDesign> GetStarSystemLinkDesignList() => [.. starSystemLinkDesignList];
 
     public StarSystemDesign? GetStarSystemDesignById(int starSystemId) =>
         starSystemDesignList.Find(design => design.StarSystemId == starSystemId);

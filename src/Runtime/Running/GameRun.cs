@@ -34,6 +34,17 @@ public sealed class GameRun
     /// <summary>The device's clock. A test brings one that it moves, and hands the same to the server.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
+    /// <summary>Makes current what else the game's code reads as if it were static. It is called whenever that code begins to run.</summary>
+    public Action? Entering
+    {
+        get;
+        init
+        {
+            field = value;
+            value?.Invoke();
+        }
+    }
+
     /// <summary>The game has asked to be closed; the back end does that after the frame.</summary>
     public bool IsEnding { get; private set; }
 
@@ -77,6 +88,7 @@ public sealed class GameRun
     private SynchronizationContext? Enter()
     {
         current.Value = this;
+        Entering?.Invoke();
         SynchronizationContext? outer = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(MainThread);
         return outer;

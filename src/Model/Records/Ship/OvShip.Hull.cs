@@ -12,19 +12,21 @@ public partial class OvShip
 {
     private Link<ShipDesign> design, upgradeDesign;
     private Link<SpriteDesign> allianceSprite;
+    private int? ownRows, ownColumns;
+    private int[,]? ownMask;
 
     public ShipDesign? ShipDesign => design.Get(ShipDesignId);
     public ShipDesign? UpgradeShipDesign => upgradeDesign.Get(UpgradeShipDesignId);
     public SpriteDesign? AllianceSprite => allianceSprite.Get(AllianceSpriteId);
     public ItemDesign? SkinItemDesign => Lookups.Current.Find<ItemDesign>(SkinItemDesignId);
 
-    /// <summary>The size of <see cref="mask"/>.</summary>
-    public int rows => ShipDesign?.Rows ?? 0;
+    /// <summary>The size of <see cref="mask"/>: the hull's, unless a scene sets another one.</summary>
+    public int rows { get => ownRows ?? ShipDesign?.Rows ?? 0; set => ownRows = value; }
 
-    public int columns => ShipDesign?.Columns ?? 0;
+    public int columns { get => ownColumns ?? ShipDesign?.Columns ?? 0; set => ownColumns = value; }
 
     /// <summary>The grid type of each cell by column and row; 0 where the hull has none.</summary>
-    public int[,] mask => ShipDesign?.Cells ?? new int[0, 0];
+    public int[,] mask { get => ownMask ?? ShipDesign?.Cells ?? new int[0, 0]; set => ownMask = value; }
 
     /// <summary>Where its cells are. For a mirrored ship, take it <c>with { IsMirrored = true }</c>.</summary>
     public ShipGeometry Geometry => new(columns, rows);

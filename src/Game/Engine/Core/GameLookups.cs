@@ -1,0 +1,77 @@
+using System.Collections.Frozen;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Engine.Core;
+
+/// <summary>How the game's records reach designs, owners and the time: each kind through the manager that keeps it.</summary>
+public sealed class GameLookups : Lookups
+{
+    private static readonly GameLookups shared = new();
+    private static readonly PerRun<int> creations = new();
+
+    private static readonly FrozenDictionary<Type, Source> sources = new Source[]
+    {
+        new Source<ShipDesign>(id => ShipManager.Instance.GetShipDesignById(id), () => ShipManager.Instance.GetShipDesignList()),
+        new Source<RoomDesign>(id => RoomManager.Instance.GetRoomDesignById(id), () => RoomManager.Instance.roomDesignList),
+        new Source<RoomDesignSprite>(null, () => [.. RoomManager.Instance.roomDesignSpriteDictionary.Values.SelectMany(sprites => sprites)]),
+        new Source<OvRoomDesignPurchase>(null, () => RoomManager.Instance.roomDesignPurchaseList),
+        new Source<MissileDesign>(id => RoomManager.Instance.GetMissileDesignById(id), () => RoomManager.Instance.missileDesignList),
+        new Source<CraftDesign>(id => RoomManager.Instance.GetCraftDesignById(id), () => RoomManager.Instance.craftDesignList),
+        new Source<ItemDesign>(id => ItemManager.Instance.GetItemDesignByID(id), () => ItemManager.Instance.GetItemDesignsList()),
+        new Source<CharacterDesign>(id => CharacterManager.Instance.GetCharacterDesignByID(id), () => CharacterManager.Instance.GetAllCharacterDesigns()),
+        new Source<CollectionDesign>(id => CollectionManager.Instance.GetCollectionDesignById(id), () => CollectionManager.Instance.GetCollectionDesignList()),
+        new Source<ResearchDesign>(id => ResearchManager.Instance.GetResearchDesignById(id), () => ResearchManager.Instance.GetResearchDesigns()),
+        new Source<OvResearch>(null, () => ResearchManager.Instance.GetAllResearches()),
+        new Source<TrainingDesign>(id => TrainingManager.Instance.GetTrainingDesignById(id), () => TrainingManager.Instance.GetTrainingDesignList()),
+        new Source<ConditionTypeDesign>(id => AIManager.Instance.GetConditionTypeByID(id)),
+        new Source<ActionTypeDesign>(id => AIManager.Instance.GetActionTypeByID(id)),
+        new Source<SpriteDesign>(id => SpriteManager.Instance.GetSpriteById(id)),
+        new Source<OvAnimation>(id => AnimationManager.Instance.GetAnimationByID(id)),
+        new Source<OvBackground>(id => SceneViewManager.Instance.GetBackgroundById(id)),
+        new Source<Skin>(id => UserManager.Instance.GetSkinBySkinId(id), () => UserManager.Instance.GetSkinDesigns()),
+        new Source<SkinSet>(id => UserManager.Instance.GetSkinSetById(id), () => UserManager.Instance.GetSkinSets()),
+        new Source<UserLogin>(null, () => [UserManager.Instance.userLogin]),
+        new Source<StarSystemDesign>(id => GalaxyManager.Instance.GetStarSystemDesignById(id), () => GalaxyManager.Instance.GetStarSystemDesignList()),
+        new Source<StarSystemLinkDesign>(null, () => GalaxyManager.Instance.GetStarSystemLinkDesignList()),
+        new Source<OvUserStarSystem>(id => GalaxyManager.Instance.systemExplorationDict.GetValueOrDefault(id), () => GalaxyManager.Instance.GetAllUserStarSystems()),
+        new Source<MissionDesign>(id => MissionManager.Instance.GetMissionDesignById(id), () => MissionManager.Instance.GetAllMissionDesigns()),
+        new Source<SituationDesign>(id => SituationManager.Instance.GetSituationDesignById(id)),
+        new Source<ChallengeDesign>(id => ChallengeManager.Instance.GetChallengeDesignById(id), () => ChallengeManager.Instance.GetChallengeDesigns()),
+        new Source<TaskDesign>(id => TaskManager.Instance.GetTaskDesignById(id)),
+        new Source<AchievementDesign>(id => AchievementManager.Instance.GetAchievementDesignById(id), () => AchievementManager.Instance.GetAchievementDesignList()),
+        new Source<SeasonDesign>(id => SeasonManager.Instance.GetSeasonDesignById(id)),
+        new Source<RewardDesign>(null, () => RewardManager.Instance.GetRewardDesignList()),
+        new Source<OvPromotionDesign>(id => PromotionManager.Instance.GetPromotionDesignByID(id)),
+        new Source<OvLeague>(null, () => LeagueManager.Instance.GetLeagueList()),
+        new Source<OvAlliance>(null, () => AllianceManager.Instance.GetTopAlliances()),
+    }.ToFrozenDictionary(source => source.Type);
+
+    public override DateTime CurrentTime => SharedManager.Instance.CurrentTime();
+    public override OvUser CurrentUser => UserManager.Instance.user;
+    public override OvMainShip? PlayerShip => ShipManager.Instance.playerOvShip;
+    public override OvShip? TestPlayerShip => ShipManager.Instance.TestPlayerShip;
+    public override OvBattle? CurrentBattle => BattleManager.Instance.currentBattle;
+    public override Setting Setting => SettingsManager.Instance.settings;
+    public override bool IsAtStarbase => UserManager.stationLogin;
+
+    /// <summary>For a <see cref="GameRun"/>, which calls it whenever its code begins to run.</summary>
+    public static void Enter() => Current = shared;
+
+    public override T? Find<T>(int id) where T : class => id == 0 ? null : For<T>().Find?.Invoke(id);
+    public override IReadOnlyCollection<T> ListOf<T>() => For<T>().List?.Invoke() ?? [];
+
+    public override UserMarker? FindUserMarker(int starSystemMarkerId) =>
+        GalaxyManager.Instance.GetUserMarkerByUserIdAndStarSystemMarkerId(CurrentUser.Id, starSystemMarkerId);
+
+    public override string Translate(string text) => text.Translate();
+    public override int NextCreationId() => ++creations.Value;
+    public override void Warn(string text) => GameRun.Current.Log.Warning(text);
+
+    private static Source<T> For<T>() => sources.GetValueOrDefault(typeof(T)) as Source<T>
+        ?? throw new NotSupportedException($"No manager is known to keep records of {typeof(T).Name}: name it in {nameof(GameLookups)}.");
+
+    private abstract record Source(Type Type);
+
+    /// <summary>One of the two may be missing where nothing asks for it.</summary>
+    private sealed record Source<T>(Func<int, T?>? Find, Func<IReadOnlyCollection<T>>? List = null) : Source(typeof(T));
+}

@@ -1,0 +1,30 @@
+using Orvane.Game.Engine.Core;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Tests.Engine.Core;
+
+public sealed class GameLookupsTests
+{
+    [Fact]
+    public void Records_find_the_player_of_the_game_that_runs()
+    {
+        Bench first = Benches.With(), second = Benches.With();
+        first.Game.Do(() =>
+        {
+            UserManager.Instance.user.Id = 7;
+            ShipManager.Instance.playerOvShip = new OvMainShip { ShipId = 3 };
+        });
+        second.Game.Do(() => Assert.Equal(0, Lookups.Current.CurrentUser!.Id));
+        first.Game.Do(() =>
+        {
+            Assert.IsType<GameLookups>(Lookups.Current);
+            Assert.Equal(7, Lookups.Current.CurrentUser!.Id);
+            Assert.True(new OvMainCharacter { OwnerShipId = 3 }.IsOwnedByPlayer);
+        });
+    }
+}
