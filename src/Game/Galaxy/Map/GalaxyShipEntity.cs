@@ -25,4 +25,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     public void RefreshPath() => Pending.Note();
 
     public void StartTravelTimer() => Pending.Note();
+
+    /// <summary>Asks where a ship that travels by itself is now, when it should have moved on.</summary>
+    public void GetUpdatedMarkerDataFromServer() => Pending.Note();
 }

@@ -10,6 +10,12 @@ public partial class MainSceneUIManager
 
     public void OpenShipColorPickerMenu() => Pending.Note();
 
+    /// <summary>The research of the chosen room.</summary>
+    public void ShowResearchMenu() => Pending.Note();
+
+    /// <summary>The orders of the chosen room or crew member.</summary>
+    public void ShowAIMenu() => Pending.Note();
+
     /// <summary>The item to give is set on the panel before.</summary>
     public void ShowDonationMenu() => Pending.Note();
 

@@ -1,0 +1,27 @@
+namespace Orvane.Game.Engine.Shared;
+
+/// <summary>Remembers what has to be fetched anew each day, and when. The day is that of UTC.</summary>
+public static class RefreshDateHelper
+{
+    private static readonly PerRun<Dictionary<string, DateTime>> moments = new(() => []);
+
+    private static DateTime Now => GameRun.Current.Time.GetUtcNow().UtcDateTime;
+
+    /// <summary>The next time that it is so late.</summary>
+    public static void SetRefresh(string key, int resetHour, int resetMinute)
+    {
+        DateTime moment = Now.Date.AddHours(resetHour).AddMinutes(resetMinute);
+        moments.Value[key] = moment < Now ? moment.AddDays(1) : moment;
+    }
+
+    /// <summary>It is time, once a day. A callback that says no is asked again the next time.</summary>
+    public static bool ShouldRefresh(string key, int resetHour, int resetMinute, Func<bool>? onRefreshCallback)
+    {
+        if (Now <= GetRefresh(key) || onRefreshCallback?.Invoke() == false) return false;
+        SetRefresh(key, resetHour, resetMinute);
+        return true;
+    }
+
+    public static DateTime GetRefresh(string key) => moments.Value.GetValueOrDefault(key);
+    public static bool IsExists(string key) => moments.Value.ContainsKey(key);
+}

@@ -1,0 +1,18 @@
+using Orvane.Game.Engine.Shared;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Engine.Shared;
+
+public sealed class RefreshTests
+{
+    [Fact]
+    public void What_is_fetched_daily_is_due_once_a_day_and_asked_for_until_somebody_takes_it()
+    {
+        Bench bench = Benches.With();
+        bool Due(bool isTaken = true) => RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () => isTaken);
+
+        Assert.Equal([false, true, false], [Due(false), Due(), Due()]);
+        bench.Clock.Move(TimeSpan.FromHours(12) + TimeSpan.FromSeconds(1));
+        Assert.Equal([true, false], [Due(), Due()]);
+    }
+}
