@@ -81,6 +81,8 @@ global using Orvane.Game.Home.Scene.Inventory;
 global using Orvane.Game.Home.Scene.Status;
 global using Orvane.Game.Home.Scene;
 global using Orvane.Game.Net.Account;
+global using Orvane.Game.Net.Transport.Designs;
+global using Orvane.Game.Net.Transport.Realtime;
 global using Orvane.Game.Net.Transport.Requests;
 global using Orvane.Game.Net.Transport;
 global using Orvane.Game.Regional.Channel;

@@ -1,40 +1,124 @@
+using Orvane.Model.Designs;
+using Orvane.Model.Shared.Apis.Designs;
+using Orvane.Model.Shared.Wire;
+
 namespace Orvane.Game.Net.Transport;
 
 /// <summary>What the server tells everybody: its settings, the offers of the day and the news.</summary>
-public sealed class SettingsManager : DesignManager<SettingsManager>
+public sealed partial class SettingsManager : DesignManager<SettingsManager>
 {
     private static readonly PerRun<DownloadDesignTypeEnum> downloadDesignType = new(() => DownloadDesignTypeEnum.Separate);
+
+    private readonly DesignTable<NewsDesign> news;
+    private Routine? liveOpsDownloadRoutine, limitedCatalogQuantityRoutine;
 
     public bool settingsDownloaded, liveOpsDownloaded, limitedCatalogQuantityDownloaded;
     public Setting settings = new();
     public LiveOps liveOps = new();
 
+    public SettingsManager() =>
+        news = Table("NewsDesigns", NewsDesignsContainer.LoadFromText, all => all.NewsDesignsContainer, design => design.NewsDesignId);
+
     public static DownloadDesignTypeEnum DownloadDesignType { get => downloadDesignType.Value; set => downloadDesignType.Value = value; }
 
-    public List<NewsDesign> NewsDesigns => Pending.Noted<List<NewsDesign>>([]);
+    public List<NewsDesign> NewsDesigns => [.. news.Rows];
 
-    public void DownloadSettings(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void LoadSettings(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void DownloadLiveOps(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    private static string Query =>
+        $"?languageKey={Uri.EscapeDataString(LocalizationManager.Instance.CurrentServerLanguage)}&deviceType={DeviceKeyHelper.GetDeviceType()}";
+
+    /// <summary>Also what the server refuses is kept, so that a game without a connection says the same.</summary>
+    public void DownloadSettings(OvsDownloadCompletionHandler? del) => Ask("GetLatestVersion", "/SettingService/GetLatestVersion4" + Query, del, reply =>
+    {
+        SaveXml("Settings", reply.xmlText, false);
+        ReadXML(Then(del, nameof(DownloadSettings), () =>
+        {
+            RefreshDateHelper.SetRefresh("SettingsRefresh", 0, 0);
+            settingsDownloaded = true;
+        }), reply, "GetLatestSetting", nameof(Setting), ParseSettings, false);
+    });
+
+    public void LoadSettings(OvsDownloadCompletionHandler? del) =>
+        LoadAndReadXML(del, "Settings", "GetLatestSetting", nameof(Setting), ParseSettings, false, true);
+
+    public void DownloadLiveOps(OvsDownloadCompletionHandler? del) =>
+        liveOpsDownloadRoutine = Ask("GetTodayLiveOps", "/LiveOpsService/GetTodayLiveOps2" + Query, del, reply =>
+        {
+            SaveXml("LiveOps", reply.xmlText, Configuration.Instance.IsProdEnvironment);
+            ReadXML(Then(del, nameof(DownloadLiveOps), () =>
+            {
+                RefreshDateHelper.SetRefresh("LiveOpsRefresh", 0, 0);
+                liveOpsDownloaded = true;
+            }), reply, "GetTodayLiveOps", nameof(LiveOps), ParseLiveOps, false);
+        });
 
     /// <summary>The handler of a stopped download hears nothing more.</summary>
-    public void StopDownloadLiveOps() => Pending.Note();
+    public void StopDownloadLiveOps() => liveOpsDownloadRoutine?.Stop();
 
     /// <summary>How many of the day's limited offer are left.</summary>
-    public void DownloadLimitedCatalogQuantity(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void DownloadLimitedCatalogQuantity(OvsDownloadCompletionHandler? del) =>
+        limitedCatalogQuantityRoutine = Ask("GetCatalogQuantity", "/LiveOpsService/GetCatalogQuantity", del, reply =>
+            ReadXML(Then(del, nameof(DownloadLimitedCatalogQuantity), () =>
+            {
+                _ = int.TryParse(new Reply(reply.xmlText)["LimitedCatalogQuantity"], out int quantity);
+                liveOps.LimitedCatalogQuantity = quantity;
+                limitedCatalogQuantityDownloaded = true;
+            }), reply, "GetCatalogQuantity", "", static _ => { }, false));
 
-    public void StopLimitedCatalogQuantity() => Pending.Note();
-    public void DownloadNewsDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void LoadNewsDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void StopLimitedCatalogQuantity() => limitedCatalogQuantityRoutine?.Stop();
+
+    public void DownloadNewsDesigns(OvsDownloadCompletionHandler? del) => news.Download(del);
+    public void LoadNewsDesigns(OvsDownloadCompletionHandler? del) => news.Load(del);
+    public void ParseNewsDesigns(string xml) => news.Parse(xml);
+    public void ParseNewsDesign(string xml) => news.ParseRow(xml);
+
+    public void ParseSettings(string xml) => Take<Setting>(xml, read =>
+    {
+        settings = read;
+        hasLoadedDesignsDict["Settings"] = true;
+    });
+
+    public void ParseLiveOps(string xml) => Take<LiveOps>(xml, read => liveOps = read);
 
     /// <summary>The newest of the current news; -1 without one.</summary>
-    public int GetNewsLastIndex() => Pending.Noted(-1);
+    public int GetNewsLastIndex()
+    {
+        DateTime now = SharedManager.Instance.CurrentTime();
+        return news.Rows.Where(design => design.FromDate < now && now < design.ExpiryDate).Select(design => design.NewsDesignId).DefaultIfEmpty(-1).Max();
+    }
 
     /// <summary>The sum over the tables that change with a release, to see at once whether one did.</summary>
-    public int StaticDesignVersion() => Pending.Noted(0);
+    public int StaticDesignVersion() => Sum(new ListAllStaticDesignsApi());
 
-    public int DynamicDesignVersion() => Pending.Noted(0);
+    public int DynamicDesignVersion() => Sum(new ListAllDynamicDesignsApi());
+    public int UnionDesignVersion() => unchecked(StaticDesignVersion() + DynamicDesignVersion());
 
-    /// <summary>Acts on pushed messages that concern more than the chat: a login elsewhere, a new rank, changed records.</summary>
-    public static void ServerMessageReceived(OvMessage psMessage, bool isPusher) => Pending.Note();
+    /// <summary>The tables of AI lines are in no sum; their versions are looked at one by one.</summary>
+    private int Sum(DesignVersionsApi bundle)
+    {
+        int sum = 0;
+        foreach (DesignTableEntry table in bundle.Tables)
+            if (table.Table is not ("ActionTypes" or "ConditionTypes")) sum = unchecked(sum + table.VersionIn(settings));
+        return sum;
+    }
+
+    private Routine? Ask(string name, string url, OvsDownloadCompletionHandler? del, Action<OvsWebRequest> read)
+    {
+        string requestName = $"{nameof(SettingsManager)}:{name}";
+        return StartRoutine(ServerRequestRoutine(null, requestName, url, failed =>
+            del?.Invoke(failed.responseCode == 0 ? failed.error ?? "" : $"({failed.responseCode}) {failed.error}", false, source: requestName), read));
+    }
+
+    /// <summary>What is to be done when all went well, before the caller hears of it.</summary>
+    private static OvsDownloadCompletionHandler Then(OvsDownloadCompletionHandler? del, string name, Action done) => new((message, success, code, _) =>
+    {
+        if (success) done();
+        del?.Invoke(success ? $"{name} Success" : message, success, code, success ? "" : "Settings");
+    });
+
+    private static void Take<T>(string xml, Action<T> take) where T : OvObject, new()
+    {
+        T record = OvObject.Deserialize<T>(xml) ?? throw new WireException($"{typeof(T).Name}: the text is empty.");
+        if (ThreadHelper.IsOnWorker) ThreadHelper.SendToMainThread(() => take(record));
+        else take(record);
+    }
 }

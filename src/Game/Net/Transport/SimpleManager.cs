@@ -157,7 +157,8 @@ public abstract partial class SimpleManager : Component
         try
         {
             if (isPacked) reply.xmlText = GZipHelper.DecompressToStringFromBase64String(reply.xmlText, out _);
-            return new ReplyScanner().On("Situations", SituationManager.Instance.ParseSituations).Scan(reply.xmlText)?.Message;
+            return new ReplyScanner().On("Tasks", TaskManager.Instance.ParseTasks).On("AllianceTasks", TaskManager.Instance.ParseAllianceTasks)
+                .On("Situations", SituationManager.Instance.ParseSituations).Scan(reply.xmlText)?.Message;
         }
         catch (Exception error)
         {

@@ -39,10 +39,10 @@ public sealed class ReplyScanner
                 reader.Read();
                 continue;
             }
-            if ((header == null || reader.LocalName == header) && reader.GetAttribute("errorMessage") is { } message)
-                refusal = new(message) { ErrorCode = CodeOf(reader) };
-            // A taker moves behind its element, where the next one may follow at once.
-            if (takers.TryGetValue(reader.LocalName, out Action<XmlReader>? take)) take(reader);
+            string? message = reader.GetAttribute("errorMessage");
+            if (message != null && (header == null || reader.LocalName == header)) refusal = new(message) { ErrorCode = CodeOf(reader) };
+            // A refusal under the name of a record or a table is none. A taker moves behind its element, where the next one may follow at once.
+            if (message == null && takers.TryGetValue(reader.LocalName, out Action<XmlReader>? take)) take(reader);
             else reader.Read();
         }
         return refusal;

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Net.Transport;
+namespace Orvane.Game.Net.Transport.Realtime;
 
 /// <summary>Brings the messages that the server pushes. A channel is joined for as long as a screen shows what it tells.</summary>
 public sealed class PusherManager : SingletonManager<PusherManager>

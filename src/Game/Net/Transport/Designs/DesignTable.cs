@@ -2,7 +2,7 @@ using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Net.Transport;
+namespace Orvane.Game.Net.Transport.Designs;
 
 /// <summary>
 /// One table of the game's designs: where it comes from, the copy on the disk, and its rows by id. A manager makes one for
@@ -61,16 +61,10 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     public void Parse(string xml)
     {
         IDesignContainer<T> list = read(xml);
-        OnMainThread(() =>
-        {
-            Fill(list);
-            int version = list.Version > 0 ? list.Version : entry.VersionIn(SettingsManager.Instance.settings);
-            SharedManager.Instance.SaveDesignVersionPlayerPref(entry.Version, version);
-            markLoaded();
-        });
+        OnMainThread(() => FillAndNote(list));
     }
 
-    /// <summary>Takes the rows of a list. Whoever fetched it keeps the account of versions.</summary>
+    /// <summary>Takes the rows of a list, for whoever keeps the account of versions.</summary>
     public void Take(IDesignContainer<T> list) => OnMainThread(() => Fill(list));
 
     /// <summary>Adds the row that a text describes.</summary>
@@ -100,17 +94,36 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     {
         if (findIn(bundle) is { } list)
         {
-            Take(list);
-            manager.SaveXml(entry.Name, list.Serialize(), false);
+            if (!DataUnionManager.Instance.CheckDesignFile(entry.Version, list.Version, entry.Name)) manager.SaveXml(entry.Name, list.Serialize(), false);
+            OnMainThread(() => FillAndNote(list));
         }
         // Each half of the designs comes in a bundle of its own, which says nothing about the tables of the other one.
-        else if (!isFilled) Load(null);
+        else if (!isFilled) manager.LoadAndReadXML((OvsDownloadCompletionHandler?)null, entry.Name, entry.Reply, entry.Table, ParseIfNeeded, false, true);
+    }
+
+    /// <summary>The other bundle may have brought the table while the old one was read.</summary>
+    private void ParseIfNeeded(string xml)
+    {
+        IDesignContainer<T> list = read(xml);
+        OnMainThread(() =>
+        {
+            if (!isFilled) FillAndNote(list);
+        });
     }
 
     private void ParseAndKeep(string xml)
     {
         Parse(xml);
         manager.SaveXml(entry.Name, xml, false);
+    }
+
+    /// <summary>Remembers which version it is, so that the next start knows whether to ask.</summary>
+    private void FillAndNote(IDesignContainer<T> list)
+    {
+        Fill(list);
+        int version = list.Version > 0 ? list.Version : entry.VersionIn(SettingsManager.Instance.settings);
+        SharedManager.Instance.SaveDesignVersionPlayerPref(entry.Version, version);
+        markLoaded();
     }
 
     private void Fill(IDesignContainer<T> list)

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Net.Transport;
+namespace Orvane.Game.Net.Transport.Designs;
 
 /// <summary>What happens to all tables of a manager alike.</summary>
 internal interface IDesignTable

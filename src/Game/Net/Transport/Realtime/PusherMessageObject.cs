@@ -1,4 +1,4 @@
-namespace Orvane.Game.Net.Transport;
+namespace Orvane.Game.Net.Transport.Realtime;
 
 /// <summary>One pushed event with its message.</summary>
 public sealed class PusherMessageObject

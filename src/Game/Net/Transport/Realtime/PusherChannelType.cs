@@ -1,4 +1,4 @@
-namespace Orvane.Game.Net.Transport;
+namespace Orvane.Game.Net.Transport.Realtime;
 
 /// <summary>What the server tells players the moment it happens. Some kinds stand for one channel, others for one of many.</summary>
 public enum PusherChannelType

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Net.Transport;
+namespace Orvane.Game.Net.Transport.Designs;
 
 /// <summary>How the game fetches its design tables.</summary>
 public enum DownloadDesignTypeEnum

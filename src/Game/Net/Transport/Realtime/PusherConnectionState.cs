@@ -1,4 +1,4 @@
-namespace Orvane.Game.Net.Transport;
+namespace Orvane.Game.Net.Transport.Realtime;
 
 /// <summary>How the connection for pushed messages stands.</summary>
 public enum PusherConnectionState

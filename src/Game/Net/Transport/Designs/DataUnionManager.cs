@@ -1,0 +1,126 @@
+using System.Collections;
+using Orvane.Model.Designs;
+using Orvane.Model.Shared.Apis.Designs;
+
+namespace Orvane.Game.Net.Transport.Designs;
+
+/// <summary>
+/// Fetches many design tables in one reply, and all of the player's records in another. The tables come in two bundles: those
+/// that change with a release of the game's content, and those that change at any time.
+/// </summary>
+public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
+{
+    private static readonly PerRun<Action<AllDesignsUnionContainer>?> onParsingDesignFinish = new();
+
+    /// <summary>Bundles that are on their way from the server.</summary>
+    private readonly HashSet<DesignBundle> downloading = [];
+
+    /// <summary>Hands the tables of a reply to their managers, on the thread that read it.</summary>
+    public static event Action<AllDesignsUnionContainer>? OnParsingDesignFinish
+    {
+        add => onParsingDesignFinish.Value += value;
+        remove => onParsingDesignFinish.Value -= value;
+    }
+
+    /// <summary>From the disk when all tables there are current, else from the server.</summary>
+    public void CheckLoadStaticDesigns(OvsDownloadCompletionHandler? del) => CheckLoad(DesignBundle.Static, del);
+
+    public void CheckLoadDynamicDesigns(OvsDownloadCompletionHandler? del) => CheckLoad(DesignBundle.Dynamic, del);
+    public void DownloadStaticDesigns(OvsDownloadCompletionHandler? del) => Download(DesignBundle.Static, del);
+    public void DownloadDynamicDesigns(OvsDownloadCompletionHandler? del) => Download(DesignBundle.Dynamic, del);
+    public void DownloadAllDesigns(OvsDownloadCompletionHandler? del) => Download(DesignBundle.All, del);
+    public void LoadStaticDesigns(OvsDownloadCompletionHandler? del) => Load(DesignBundle.Static, del);
+    public void LoadDynamicDesigns(OvsDownloadCompletionHandler? del) => Load(DesignBundle.Dynamic, del);
+    public void LoadAllDesigns(OvsDownloadCompletionHandler? del) => Load(DesignBundle.All, del);
+    public void ParseStaticDesigns(string xml) => Parse(DesignBundle.Static, xml);
+    public void ParseDynamicDesigns(string xml) => Parse(DesignBundle.Dynamic, xml);
+    public void ParseAllDesigns(string xml) => Parse(DesignBundle.All, xml);
+
+    public IEnumerator DownloadStaticDesignTables(string url, OvsDownloadCompletionHandler? del) => AskFor(DesignBundle.Static, url, del);
+    public IEnumerator DownloadDynamicDesignTables(string url, OvsDownloadCompletionHandler? del) => AskFor(DesignBundle.Dynamic, url, del);
+    public IEnumerator DownloadAllDesignTables(string url, OvsDownloadCompletionHandler? del) => AskFor(DesignBundle.All, url, del);
+
+    /// <summary>The kept copy of the table has that version. Version 0 is that of a table which the server doesn't have.</summary>
+    public bool CheckDesignFile(string versionKey, int serverVersion, string fileName) =>
+        serverVersion == 0 || StoredVersion(versionKey) == serverVersion && HasFile(fileName);
+
+    /// <summary>What to ask for: 0 when the kept copy is current.</summary>
+    public int GetIndividualVersionParameter(string versionKey, int serverVersion, string fileName) =>
+        CheckDesignFile(versionKey, serverVersion, fileName) ? 0 : serverVersion;
+
+    protected override void Awake()
+    {
+        MeetOwners();
+        if (IsStartingUp || SettingsManager.DownloadDesignType != DownloadDesignTypeEnum.Union) return;
+        LoadStaticDesigns(null);
+        LoadDynamicDesigns(null);
+    }
+
+    private int StoredVersion(string key) => Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + key);
+
+    private void CheckLoad(DesignBundle bundle, OvsDownloadCompletionHandler? del)
+    {
+        bool isCurrent = HasFile(bundle.Name) && bundle.Query().Tables.All(table => VersionToAsk(table) == 0);
+        if (isCurrent) Load(bundle, del);
+        else Download(bundle, del);
+    }
+
+    private void Load(DesignBundle bundle, OvsDownloadCompletionHandler? del) =>
+        LoadAndReadXML(del, bundle.Name, bundle.Name, bundle.Name, xml => Parse(bundle, xml), false, true);
+
+    private void Download(DesignBundle bundle, OvsDownloadCompletionHandler? del)
+    {
+        DesignVersionsApi query = bundle.Query();
+        query.LanguageKey = LocalizationManager.Instance.CurrentServerLanguage;
+        bool isKnown = StoredVersion(bundle.VersionKey) == bundle.Version() && HasFile(bundle.Name);
+        query.Ask(table => isKnown ? VersionToAsk(table) : table.VersionIn(SettingsManager.Instance.settings));
+        // These two come with the static half alone.
+        if (query is ListAllDesignsApi all) all.ListActionTypeVersion = all.ListConditionTypeVersion = 0;
+        else if (query.GetVersionTotal() < 1)
+        {
+            // What is remembered and what is there disagree.
+            SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame(false));
+            return;
+        }
+        downloading.Add(bundle);
+        StartRoutine(AskFor(bundle, bundle.Path + query.ToQueryString(), del));
+    }
+
+    private int VersionToAsk(DesignTableEntry table) =>
+        GetIndividualVersionParameter(table.Version, table.VersionIn(SettingsManager.Instance.settings), table.Name);
+
+    private IEnumerator AskFor(DesignBundle bundle, string url, OvsDownloadCompletionHandler? del)
+    {
+        OvsDebug.LogWarning($"Downloading {bundle.Name}...");
+        return ServerRequestRoutine(null, bundle.RequestName, url, failed =>
+        {
+            downloading.Remove(bundle);
+            del?.Invoke(failed.error ?? "", false, source: bundle.FailureSource);
+        }, reply => ReadXML(del, reply, bundle.Name, bundle.Name, xml => Parse(bundle, xml), true, true), retryLimit: 1, decompressData: true);
+    }
+
+    /// <summary>On a worker: the managers take their rows to the main thread before anybody hears that they are there.</summary>
+    private void Parse(DesignBundle bundle, string xml)
+    {
+        AllDesignsUnionContainer tables = bundle.Read(xml) ?? throw new InvalidDataException($"{bundle.Name} is empty.");
+        OvsDebug.Log(tables);
+        onParsingDesignFinish.Value?.Invoke(tables);
+        SharedManager.Instance.SendTaskToMainThread(() =>
+        {
+            if (!downloading.Remove(bundle)) return;
+            if (bundle != DesignBundle.All) SharedManager.Instance.SaveDesignVersionPlayerPref(bundle.VersionKey, bundle.Version());
+            hasLoadedDesignsDict[bundle.Name] = true;
+        }, true);
+    }
+
+    /// <summary>A manager hears of tables from its first use on, so each is used once.</summary>
+    private static void MeetOwners()
+    {
+        _ = (FileManager.Instance, SpriteManager.Instance, SceneViewManager.Instance, ShipManager.Instance, RoomManager.Instance,
+            CharacterManager.Instance, ItemManager.Instance, LeagueManager.Instance, AchievementManager.Instance, MissionManager.Instance,
+            AnimationManager.Instance, ResearchManager.Instance, TrainingManager.Instance, ChallengeManager.Instance, TournamentManager.Instance,
+            RewardManager.Instance, CollectionManager.Instance, PromotionManager.Instance, GalaxyManager.Instance, TaskManager.Instance,
+            SettingsManager.Instance, SituationManager.Instance, SeasonManager.Instance, AIManager.Instance, UserManager.Instance);
+    }
+}
