@@ -163,7 +163,7 @@ global using Orvane.Model.Records.Social;
 global using Orvane.Model.Records.World;
 global using Orvane.Model.Shared.BattleReports;
 global using Orvane.Model.Shared.Enums;
-global using Orvane.Model.Shared.Helpers;
+global using Orvane.Model.Shared.Helper;
 global using Orvane.Model.Shared.Records;
 global using Orvane.Runtime;
 global using System.Numerics;

@@ -1,6 +1,6 @@
-using Orvane.Model.Shared.Helpers;
+using Orvane.Model.Shared.Helper;
 
-namespace Orvane.Model.Tests.Shared.Helpers;
+namespace Orvane.Model.Tests.Shared.Helper;
 
 public sealed class SharedRulesTests
 {

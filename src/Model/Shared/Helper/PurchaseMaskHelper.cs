@@ -1,4 +1,4 @@
-namespace Orvane.Model.Shared.Helpers;
+namespace Orvane.Model.Shared.Helper;
 
 /// <summary>The products that are sold for money. A set of them travels as bits.</summary>
 public static class PurchaseMaskHelper

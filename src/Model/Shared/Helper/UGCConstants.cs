@@ -1,7 +1,7 @@
 using System.Collections.Frozen;
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Model.Shared.Helpers;
+namespace Orvane.Model.Shared.Helper;
 
 /// <summary>What the skins that players make are measured by.</summary>
 public static class UGCConstants

@@ -1,4 +1,4 @@
-namespace Orvane.Model.Shared.Helpers;
+namespace Orvane.Model.Shared.Helper;
 
 /// <summary>Numbers and words that several subjects go by.</summary>
 public static class Constant

@@ -1,6 +1,6 @@
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Model.Shared.Helpers;
+namespace Orvane.Model.Shared.Helper;
 
 /// <summary>What players may sell to each other.</summary>
 public static class MarketHelper
