@@ -18,6 +18,7 @@ public sealed partial class ActivityManager
     public ConsumeTaskData? consumeTaskData { get; private set; }
     public BoostingGiftData? boostingGiftData { get; private set; }
     public StarrySkyTreasureLotteryConsumptionData? starrySkyTreasureLotteryConsumptionData { get; private set; }
+    public StarrySkyTreasurePoolListData? starrySkyTreasurePoolListData { get; private set; }
 
     public List<RiduDivStoreItem> riduDivStoreItems => riduDivStoreData == null ? [] : [.. riduDivStoreData.Data.Values];
 
