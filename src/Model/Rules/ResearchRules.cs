@@ -9,6 +9,10 @@ public static class ResearchRules
     public static OvResearch? Of(this IEnumerable<OvResearch> researches, int researchDesignId) =>
         researches.FirstOrDefault(research => research.ResearchDesignId == researchDesignId);
 
+    /// <summary>Whether the player has what a design asks for; 0 asks for nothing.</summary>
+    public static bool Fulfil(this IEnumerable<OvResearch> researches, int requiredResearchDesignId) =>
+        requiredResearchDesignId == 0 || researches.Of(requiredResearchDesignId)?.ResearchState == ResearchState.Completed;
+
     public static OvResearch? HighestOfType(this IEnumerable<OvResearch> researches, ResearchDesignType type) =>
         researches.Completed().Where(research => research.ResearchDesign?.ResearchDesignType == type).MaxBy(research => research.ResearchDesign!.Level);
 

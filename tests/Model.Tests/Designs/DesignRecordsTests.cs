@@ -95,5 +95,27 @@ public sealed class DesignRecordsTests
         Assert.Equal("--List Dynamic Designs Info--\nItemDesigns:  data: \nPromotionDesigns:  data: \nTaskDesigns: 7 data: 2\n", bundle.ToString());
     }
 
+    [Fact]
+    public void A_draw_without_a_price_is_refused() => Assert.Throws<WireException>(() => Read<DrawDesign>("<DrawDesign Cost=\"ridudiv:0\"/>"));
+
+    [Fact]
+    public void A_newer_task_keeps_what_all_players_have_reached()
+    {
+        TaskDesign task = new() { Name = "Old", GlobalProgress = 55, RewardString = "gas:5" };
+        task.MapFrom(new() { Name = "New", GlobalProgress = 40 });
+        Assert.Equal(("New", 55, 5), (task.Name, task.GlobalProgress, task.RewardItems.Single().quantity));
+        task.MapFrom(new() { GlobalProgress = 70, RewardString = "gas:7" });
+        Assert.Equal((70, 7), (task.GlobalProgress, task.RewardItems.Single().quantity));
+    }
+
+    [Fact]
+    public void A_mask_is_read_row_by_row()
+    {
+        ShipDesign hull = new() { Rows = 2, Columns = 3, Mask = "011120" };
+        Assert.Equal((0, 1, 2), (hull.Cells[0, 0], hull.Cells[2, 0], hull.Cells[1, 1]));
+        Assert.Equal((3, 1), (hull.TotalType1Grids, hull.TotalType2Grids));
+        Assert.Equal(1, new ShipDesign { Rows = 2, Columns = 2, Mask = "1x" }.TotalType1Grids);
+    }
+
     private static T Read<T>(string text) where T : OvObject, new() => OvObject.Deserialize<T>(text)!;
 }

@@ -1,3 +1,8 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules;
@@ -7,8 +12,16 @@ namespace Orvane.Model.Designs.Items;
 
 public sealed partial class ItemDesign
 {
-    private Parsed<OvResourceGroup[]> manufactureCost = new("");
+    private Parsed<OvResourceGroup[]> manufactureCost = new(""), content = new("");
     private Link<ItemDesign> parent;
+    private Link<MissileDesign> missile;
+    private Link<CraftDesign> craft;
+    private Link<CharacterDesign> crew;
+    private Link<RoomDesign> room;
+    private Link<TrainingDesign> training;
+    private Link<SituationDesign> situation;
+    private Link<SpriteDesign> image, logo, border, particle;
+    private Link<OvAnimation> animation, activeAnimation;
     private int level;
 
     public ItemDesign? ParentDesign => parent.Get(ParentItemDesignId);
@@ -19,16 +32,63 @@ public sealed partial class ItemDesign
     /// <summary>For one item.</summary>
     public OvResourceGroup[] ManufactureCost => manufactureCost.Get(text => OvResourceGroup.ParseRewardStrings(text));
 
-    public bool IsConsumable => Has(ItemDesignFlagType.Consumable);
+    /// <summary>What is inside.</summary>
+    public OvResourceGroup[] Content => content.Get(text => OvResourceGroup.ParseRewardStrings(text));
+
+    /// <summary>The items of which it is made.</summary>
+    public List<OvResourceGroup> Ingredients { get; private set; } = [];
+
+    /// <summary>Something can be made of it.</summary>
+    public bool CanUpgrade => Lookups.Current.ListOf<ItemDesign>().Any(made => made.Ingredients.Exists(entry => entry.resourceId == ItemDesignId));
+
+    /// <summary>What it stands for.</summary>
+    public MissileDesign? MissileDesign => missile.Get(MissileDesignId);
+
+    public CraftDesign? CraftDesign => craft.Get(CraftDesignId);
+    public CharacterDesign? CharacterDesign => crew.Get(CharacterDesignId);
+    public RoomDesign? RoomDesign => room.Get(RoomDesignId);
+    public TrainingDesign? TrainingDesign => training.Get(TrainingDesignId);
+    public SituationDesign? SituationDesign => situation.Get(SituationDesignId);
+
+    public SpriteDesign? ImageSprite => image.Get(ImageSpriteId);
+    public SpriteDesign? LogoSprite => logo.Get(LogoSpriteId);
+    public SpriteDesign? BorderSprite => border.Get(BorderSpriteId);
+    public SpriteDesign? SkinParticleSprite => particle.Get(ParticleSpriteId);
+    public OvAnimation? Animation => animation.Get(AnimationId);
+    public OvAnimation? ActiveAnimation => activeAnimation.Get(ActiveAnimationId);
+
+    /// <summary>A crew member can wear it.</summary>
+    public bool IsGear => (int)ItemSubType is > 0 and < 64;
+
+    public bool IsRecyclable => (int)ItemSubType is > 0 and <= (int)ItemSubType.EquipmentPet;
+
+    public bool IsResourceItem => ItemSubType is ItemSubType.GasPack or ItemSubType.MineralPack
+        or (>= ItemSubType.FillMineralStorage and <= ItemSubType.BoostGasPercentage);
+
+    public bool IsBattleItem => ItemSubType is >= ItemSubType.IncreaseXPReward and <= ItemSubType.IncreaseLootReward;
+    public bool IsStackable => ItemSubType == ItemSubType.AIBook;
     public bool IsXPBook => ItemSubType == ItemSubType.InstantXP;
+    public bool IsConsumable => Has(ItemDesignFlagType.Consumable);
+    public bool IsTradable => Has(ItemDesignFlagType.AllowTrading);
 
     /// <summary>A module that a battle has worn out.</summary>
     public bool IsDestroyed => Has(ItemDesignFlagType.UsedItem);
 
+    /// <summary>The player may see what is inside.</summary>
+    public bool ShowReward => !Has(ItemDesignFlagType.DontShowRewards);
+
     /// <summary>The player's research that opens the item; none while it hasn't begun.</summary>
     public OvResearch? RequiredOvResearch => Lookups.Current.ListOf<OvResearch>().Of(RequiredResearchDesignId);
 
-    public bool IsResearched => RequiredResearchDesignId == 0 || RequiredOvResearch?.ResearchState == ResearchState.Completed;
+    public bool IsResearched => Lookups.Current.ListOf<OvResearch>().Fulfil(RequiredResearchDesignId);
+
+    /// <summary>Without what comes to nothing.</summary>
+    private string WriteIngredients() => string.Join('|', Ingredients.Select(entry => $"{entry.resourceId}x{entry.quantity}"));
+
+    private void ReadIngredients(string text)
+    {
+        if (text.Length > 0) Ingredients = [.. OvResourceGroup.ParseRewardStrings(text)];
+    }
 
     private bool Has(ItemDesignFlagType flag) => (Flags & (int)flag) != 0;
 }

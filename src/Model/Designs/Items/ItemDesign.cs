@@ -32,7 +32,7 @@ public sealed partial class ItemDesign : OvObject
     [Wire] public int RequiredResearchDesignId { get; set; }
     [Wire] public int RootItemDesignId { get; set; }
     [Wire] public int ParentItemDesignId { get; set; } // the design that it is upgraded from
-    [Wire("Ingredients")] public string IngredientsString { get; set; } = ""; // "1101x3|5x20"
+    [Wire("Ingredients")] public string IngredientsString { get => WriteIngredients(); set => ReadIngredients(value); } // "1101x3|5x20"
     [Wire] public int ItemSpace { get; set; }
     [Wire] public int MarketPrice { get; set; } // ridudiv
     [Wire] public int FairPrice { get; set; } // ridudiv
@@ -46,7 +46,7 @@ public sealed partial class ItemDesign : OvObject
     [Wire] public int SituationDesignId { get; set; }
     [Wire] public int CharacterPartId { get; set; }
     [Wire] public int RaceId { get; set; }
-    [Wire("Content")] public string ContentString { get; set; } = ""; // what is inside
+    [Wire("Content")] public string? ContentString { get => content.Text; set => content.Text = value; } // what is inside
     [Wire] public int Priority { get; set; } // of modules in a battle
     [Wire] public int ReloadModifier { get; set; } // percent; 100 changes nothing
     [Wire] public string RequirementString { get; set; } = "";
@@ -62,9 +62,6 @@ public sealed partial class ItemDesign : OvObject
     [Wire] public int EquipSoundFileId { get; set; }
     [Wire] public OvCharacterPart? CharacterPart { get; set; } // what it adds to the figure of who wears it
     [Wire("Metadata")] public string? MetadataString { get => metadata.Text; set => metadata.Text = value; }
-
-    /// <summary>A crew member can wear it.</summary>
-    public bool IsGear => (int)ItemSubType is > 0 and < 64;
 
     public ItemDesignMetadata? Metadata => metadata.Get(OvJsonObject.Create<ItemDesignMetadata>);
 }

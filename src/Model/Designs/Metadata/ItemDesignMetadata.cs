@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Enums;
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared;
 
 namespace Orvane.Model.Designs.Metadata;
@@ -6,10 +7,16 @@ namespace Orvane.Model.Designs.Metadata;
 /// <summary>What an item design may change about its looks.</summary>
 public sealed partial class ItemDesignMetadata : OvJsonObject
 {
+    private Link<SpriteDesign> background, destroyed;
+    private Link<OvAnimation> idle;
+
     public CharacterAttackType CharacterAttackType { get; set; }
     public int BackgroundSpriteId { get; set; }
+    public SpriteDesign? BackgroundSprite => background.Get(BackgroundSpriteId);
     public int DestroyedSpriteId { get; set; }
+    public SpriteDesign? DestroyedSprite => destroyed.Get(DestroyedSpriteId);
     public int IdleAnimationId { get; set; }
+    public OvAnimation? IdleAnimation => idle.Get(IdleAnimationId);
     public bool ShowPopupOnly { get; set; }
     public bool StickerShine { get; set; }
     public bool ReverseModulePosition { get; set; }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared;
 
 namespace Orvane.Model.Designs.Metadata;
@@ -7,13 +8,22 @@ namespace Orvane.Model.Designs.Metadata;
 /// <summary>What a skin changes beside its picture, and who made it.</summary>
 public sealed partial class SkinMetadata : OvJsonObject
 {
+    private Link<SpriteDesign> liftOverride, shieldActive, shieldHit, engineTrail;
+    private Link<OvAnimation> volley, volleyLaunch;
+
     public int LiftOverrideSpriteId { get; set; }
+    public SpriteDesign? LiftOverrideSprite => liftOverride.Get(LiftOverrideSpriteId);
     public int CustomShieldActiveSpriteId { get; set; }
+    public SpriteDesign? CustomShieldActiveSprite => shieldActive.Get(CustomShieldActiveSpriteId);
     public int CustomShieldHitSpriteId { get; set; }
+    public SpriteDesign? CustomShieldHitSprite => shieldHit.Get(CustomShieldHitSpriteId);
     public int CustomEngineTrailSpriteId { get; set; }
+    public SpriteDesign? CustomEngineTrailSprite => engineTrail.Get(CustomEngineTrailSpriteId);
     public float CustomEngineTrailAngle { get; set; }
     public int VolleyAnimationId { get; set; }
+    public OvAnimation? VolleyAnimation => volley.Get(VolleyAnimationId);
     public int VolleyLaunchAnimationId { get; set; }
+    public OvAnimation? VolleyLaunchAnimation => volleyLaunch.Get(VolleyLaunchAnimationId);
     public bool UseDefaultIdleAnimation { get; set; }
     public RgbaColor LaunchTintColor { get; set; } = RgbaColor.White;
     public RgbaColor FlightTintColor { get; set; } = RgbaColor.White;

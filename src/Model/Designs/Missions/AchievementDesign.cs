@@ -11,7 +11,7 @@ public sealed partial class AchievementDesign : OvObject
     [Wire] public string AchievementKey { get; set; } = "";
     [Wire] public AchievementType AchievementType { get; set; }
     [Wire] public int AchievementGoal { get; set; }
-    [Wire] public string RewardString { get; set; } = "";
+    [Wire] public string? RewardString { get => reward.Text; set => reward.Text = value; }
     [Wire] public int RootAchievementDesignId { get; set; }
     [Wire] public int ParentAchievementDesignId { get; set; }
     [Wire] public GuideType GuideType { get; set; }

@@ -8,7 +8,7 @@ public sealed partial class DrawDesign : OvObject
     [Wire] public int DrawDesignId { get; set; }
     [Wire] public string DrawName { get; set; } = "";
     [Wire] public DrawType DrawType { get; set; }
-    [Wire("Cost")] public string CostString { get; set; } = "";
+    [Wire("Cost")] public string? CostString { get; set => Cost = ParseCost(field = value); }
     [Wire] public int RequiredResearchDesignId { get; set; }
     [Wire] public int MinCrewsDrawn { get; set; }
     [Wire] public int MaxCrewsDrawn { get; set; }

@@ -1,21 +1,74 @@
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Rooms;
 
 public sealed partial class RoomDesign
 {
-    private Parsed<OvResourceGroup[]> refillCost = new("");
+    private Parsed<OvResourceGroup[]> price = new(""), refillCost = new("");
     private Link<MissileDesign> missile;
     private Link<CraftDesign> craft;
+    private Link<RoomDesign> upgradedFrom;
+    private Link<SpriteDesign> interior, construction, logo;
+    private List<RoomDesign>? upgrades;
 
     public MissileDesign? MissileDesign => missile.Get(MissileDesignId);
     public CraftDesign? CraftDesign => craft.Get(CraftDesignId);
+    public RoomDesign? UpgradeFromRoomDesign => upgradedFrom.Get(UpgradeFromRoomDesignId);
+
+    /// <summary>What it can become next.</summary>
+    public List<RoomDesign> UpgradedRoomDesigns =>
+        upgrades ??= [.. Lookups.Current.ListOf<RoomDesign>().Where(design => design.UpgradeFromRoomDesignId == RoomDesignId)];
+
+    public SpriteDesign? InteriorSprite => interior.Get(ImageSpriteId);
+    public SpriteDesign? ConstructionSprite => construction.Get(ConstructionSpriteId);
+    public SpriteDesign? LogoSprite => logo.Get(LogoSpriteId);
+
+    /// <summary>What ruins of the room can look like inside the ship: those for one race first.</summary>
+    public List<RoomDesignSprite> InteriorDestructionSprites => SpritesFor(RoomSpriteType.InteriorDestroyed);
+
+    public List<RoomDesignSprite> ExteriorDestructionSprites => SpritesFor(RoomSpriteType.ExteriorDestroyed);
 
     /// <summary>In hundredths, as are all hit points of rooms.</summary>
     public int MaxSystemPower => ServerMaxSystemPower * 100;
 
     public int MaxPowerGenerated => ServerMaxPowerGenerated * 100;
 
+    public int MineralCost => CostIn(CurrencyType.Mineral);
+    public int GasCost => CostIn(CurrencyType.Gas);
+    public int SupplyCost => CostIn(CurrencyType.Supply);
+    public int RidudivCost => CostIn(CurrencyType.Ridudiv);
+
     /// <summary>For one charge. A room without it needs none.</summary>
     public OvResourceGroup[] RefillCost => refillCost.Get(text => OvResourceGroup.ParseRewardStrings(text));
+
+    public string RoomNameWithoutLevel => RoomName.IndexOf("Lv", StringComparison.Ordinal) is >= 0 and var end ? RoomName[..end].Trim() : RoomName;
+    public string RoomShortNameWithoutLevel => RoomShortName.Split(':')[0];
+
+    public bool IsWeaponRoom => RoomType is RoomType.Laser or RoomType.Missile or RoomType.Carrier or RoomType.Cannon or RoomType.AntiCraft or RoomType.SuperWeapon;
+    public bool IsAmmoRoom => ManufactureType is ItemType.Missile or ItemType.Craft or ItemType.Android;
+    public bool IsSingleGrid => Rows == 1 && Columns == 1;
+
+    public bool HasFlag(RoomFlags flag) => (Flags & (int)flag) != 0;
+
+    /// <summary>Whether the shop shows it there. Superweapons are among the weapons too.</summary>
+    public bool CheckPurchaseCategory(CategoryType category) =>
+        category == CategoryType || (category == CategoryType.Weapon && CategoryType == CategoryType.Superweapon);
+
+    /// <summary>An empty text leaves the costs as they are.</summary>
+    private void SetPrice(string text)
+    {
+        if (text.Length > 0) price.Text = text;
+    }
+
+    private int CostIn(CurrencyType type) =>
+        price.Get(text => OvResourceGroup.ParseRewardStrings(text)).Where(entry => entry.resourceType == type).Sum(entry => entry.quantity);
+
+    private List<RoomDesignSprite> SpritesFor(RoomSpriteType state) =>
+    [
+        .. Lookups.Current.ListOf<RoomDesignSprite>()
+            .Where(sprite => sprite.RoomDesignId == RoomDesignId && sprite.SkinKey == 0 && sprite.RoomSpriteType == state)
+            .OrderByDescending(sprite => sprite.RaceId),
+    ];
 }

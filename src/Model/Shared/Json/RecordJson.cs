@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization.Metadata;
+using Orvane.Model.Designs.Metadata;
 
 namespace Orvane.Model.Shared.Json;
 
@@ -14,5 +15,13 @@ internal static class RecordJson
             if (property.AttributeProvider?.GetCustomAttributes(typeof(WireAttribute), true) is [WireAttribute mark]) property.Name = mark.Name ?? property.Name;
             else type.Properties.RemoveAt(i);
         }
+    }
+
+    /// <summary>Metadata holds the ids of designs; the designs themselves are found, not written.</summary>
+    public static void DropLinks(JsonTypeInfo type)
+    {
+        if (!type.Type.IsSubclassOf(typeof(OvJsonObject))) return;
+        for (var i = type.Properties.Count - 1; i >= 0; i--)
+            if (type.Properties[i] is { Set: null } property && property.PropertyType.IsSubclassOf(typeof(OvObject))) type.Properties.RemoveAt(i);
     }
 }

@@ -6,8 +6,6 @@ namespace Orvane.Model.Shared.Records;
 /// <summary>A timed series of battles with lives, an entry fee and prizes.</summary>
 public sealed partial class ChallengeDesign : OvObject
 {
-    private Parsed<List<int>> shipDesignIds = new("");
-
     [Wire] public int ChallengeDesignId { get; set; }
     [Wire] public string Name { get; set; } = "";
     [Wire] public string Description { get; set; } = "";
@@ -33,7 +31,7 @@ public sealed partial class ChallengeDesign : OvObject
     [Wire] public int Flags { get; set; }
 
     /// <summary>Reward entries.</summary>
-    [Wire] public string RewardString { get; set; } = "";
+    [Wire] public string? RewardString { get => rewards.Text; set => rewards.Text = value; }
 
     [Wire] public string RequirementString { get; set; } = "";
 
@@ -41,18 +39,9 @@ public sealed partial class ChallengeDesign : OvObject
     [Wire("ChallengeDesignMetadata")]
     public string ChallengeDesignMetadata { get => shipDesignIds.Text ?? ""; set => shipDesignIds.Text = value; }
 
-    public List<int> ShipDesignIdsList { get => shipDesignIds.Get(IdList.Parse); set => shipDesignIds.Set(value); }
-
     [Wire] public int? ButtonAnimationId { get; set; }
     [Wire] public int? RootAchievementDesignId { get; set; }
     [Wire] public int? PosterSpriteId { get; set; }
 
     public MissionDesignStatus ApprovalFlags { get; set; }
-
-    public bool IsRealTime => Has(ChallengeFlags.IsRealTime);
-    public bool IsFirstFree => Has(ChallengeFlags.IsFirstFree);
-    public bool IsSinglePlay => Has(ChallengeFlags.IsSinglePlay);
-    public bool IsManualCommandEnabled => Has(ChallengeFlags.IsManualCommandEnabled);
-
-    private bool Has(ChallengeFlags flag) => (Flags & (int)flag) != 0;
 }

@@ -29,10 +29,8 @@ public sealed partial class Skin : OvObject
     [Wire] public int Flags { get; set; }
 
     /// <summary>JSON.</summary>
-    [Wire] public string? Metadata { get; set; }
+    [Wire] public string? Metadata { get => metadata.Text; set => metadata.Text = value; }
 
     [Wire(Strict = true)] public MissionDesignStatus ApprovalFlags { get; set; }
     [Wire(Date = DateForm.Sortable)] public DateTime DateUpdated { get; set; } = new(2000, 1, 1);
-
-    public bool HideIfRequirementNotMet => (Flags & 1) != 0;
 }

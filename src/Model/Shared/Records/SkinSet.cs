@@ -12,16 +12,14 @@ public sealed partial class SkinSet : OvObject
     [Wire] public string? RequirementString { get; set; }
 
     /// <summary>Cost entries.</summary>
-    [Wire] public string? CostString { get; set; }
+    [Wire] public string? CostString { get => cost.Text; set => cost.Text = value; }
 
     [Wire] public int PurchaseCount { get; set; }
     [Wire] public int Flags { get; set; }
 
     /// <summary>JSON, with every value as a text.</summary>
-    [Wire] public string? Metadata { get; set; }
+    [Wire] public string? Metadata { get => metadata.Text; set => metadata.Text = value; }
 
     [Wire(Strict = true)] public MissionDesignStatus ApprovalFlags { get; set; }
     [Wire(Date = DateForm.Sortable)] public DateTime DateUpdated { get; set; } = new(2000, 1, 1);
-
-    public bool CanBePurchased => (Flags & 2) == 0;
 }

@@ -24,9 +24,6 @@ public sealed partial class StarSystemMarkerGenerator : OvObject
     /// <summary>Seconds from one generation to the next.</summary>
     [Wire] public int GenerationInterval { get; set; }
 
-    /// <summary>The last generation as this side knows it.</summary>
-    public DateTime LastUpdateTime { get; set; }
-
     [Wire] public int NumberOfMarkers { get; set; }
     [Wire] public int MaxActiveMarkers { get; set; }
 

@@ -11,6 +11,7 @@ internal static class RecordFiller
     {
         ["OvShip.StickerString"] = "12@1-2-3",
         ["OvUser.DrawsString"] = """{"Draws":{"5":2}}""",
+        ["ItemDesign.IngredientsString"] = "12x3|15x1",
         ["NewsDesign.ExpiryDateString"] = "2021-05-06T07:08:09",
     };
 

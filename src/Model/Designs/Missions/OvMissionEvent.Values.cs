@@ -1,0 +1,37 @@
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Designs.Missions;
+
+public sealed partial class OvMissionEvent
+{
+    private Parsed<List<OvResourceGroup>> reward = new(""), cost = new("");
+    private Link<MissionDesign> mission;
+    private Link<OvBackground> background;
+    private Link<SpriteDesign> page;
+    private Link<OvAnimation> start, end;
+
+    public MissionDesign? MissionDesign => mission.Get(MissionDesignId);
+    public OvBackground? BackgroundDesign => background.Get(BackgroundDesignId);
+
+    /// <summary>Behind the story.</summary>
+    public SpriteDesign? BackgroundSprite => page.Get(BackgroundSpriteId);
+
+    public OvAnimation? StartAnimation => start.Get(StartAnimationId);
+    public OvAnimation? EndAnimation => end.Get(EndAnimationId);
+
+    public List<OvResourceGroup> RewardItems { get => reward.Get(ParseEntries); set => reward.Set(value); }
+    public List<OvResourceGroup> CostItems { get => cost.Get(ParseEntries); set => cost.Set(value); }
+
+    /// <summary>It is offered in any case, to show what is missing.</summary>
+    public bool ShowIfRequirementNotMet => (Flags & (int)MissionEventFlag.ShowOptionIfRequirementNotMet) != 0;
+
+    /// <summary>An empty text leaves the entries as they are.</summary>
+    private static void SetEntries(ref Parsed<List<OvResourceGroup>> entries, string text)
+    {
+        if (text.Length > 0) entries.Text = text;
+    }
+
+    private static List<OvResourceGroup> ParseEntries(string text) => [.. OvResourceGroup.ParseRewardStrings(text)];
+}

@@ -1,0 +1,13 @@
+using Orvane.Model.Designs.Pictures;
+
+namespace Orvane.Model.Designs.Missions;
+
+public sealed partial class SituationDesign
+{
+    private Link<SpriteDesign> icon;
+
+    public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
+
+    /// <summary>Takes over a newer copy. What the change is about stays as it was.</summary>
+    public void MapFrom(SituationDesign other) => CopyFrom(other, nameof(ChangeArgumentString));
+}

@@ -1,0 +1,39 @@
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Designs.Missions;
+
+public sealed partial class TaskDesign
+{
+    private Parsed<List<OvResourceGroup>> reward = new("");
+    private Link<SpriteDesign> icon;
+
+    public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
+    public List<OvResourceGroup> RewardItems { get => reward.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]); set => reward.Set(value); }
+
+    public bool IsAllianceTask => TaskCategory == TaskCategory.Fleet;
+    public bool IsBattlePassTask => TaskCategory is >= TaskCategory.BattlePassDaily and <= TaskCategory.BattlePassDailyReroll;
+    public bool IsThemeType => TaskCategory == TaskCategory.Theme;
+
+    /// <summary>So long after its end the reward can still be collected.</summary>
+    public DateTime PurgeDate => Production.After(AvailableTo, TimeSpan.FromDays(GracePeriod).TotalSeconds);
+
+    public bool IsPurged => GracePeriod >= 1 && PurgeDate < Lookups.Current.CurrentTime;
+
+    private static int GracePeriod => Lookups.Current.Setting?.GracePeriod ?? 0;
+
+    /// <summary>Takes over a newer copy. What all players have reached together never falls.</summary>
+    public void MapFrom(TaskDesign other)
+    {
+        CopyFrom(other, nameof(GlobalProgress));
+        GlobalProgress = Math.Max(GlobalProgress, other.GlobalProgress);
+    }
+
+    /// <summary>An empty text leaves the reward as it is.</summary>
+    private void SetReward(string text)
+    {
+        if (text.Length > 0) reward.Text = text;
+    }
+}

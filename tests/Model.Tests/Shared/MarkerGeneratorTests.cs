@@ -1,0 +1,20 @@
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.Model.Tests.Shared;
+
+public sealed class MarkerGeneratorTests
+{
+    private static readonly DateTime Start = new(2030, 1, 1, 10, 0, 0);
+
+    [Fact]
+    public void Markers_are_due_by_whole_intervals_from_the_start()
+    {
+        StarSystemMarkerGenerator generator = new() { StartDate = Start, GenerationInterval = 3600, LastUpdateTime = Start.AddSeconds(9015.5) };
+        Assert.Equal(Start.AddHours(2), generator.LastUpdateIntervalDate);
+        Assert.Equal(Start.AddHours(3), generator.NextUpdateIntervalDate);
+    }
+
+    [Fact]
+    public void Without_an_interval_none_are_ever_due() =>
+        Assert.Equal(DateTime.MaxValue, new StarSystemMarkerGenerator { LastUpdateTime = Start }.NextUpdateIntervalDate);
+}
