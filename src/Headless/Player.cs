@@ -1,6 +1,12 @@
 using System.Xml.Linq;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Engine.Core.Handlers;
+using Orvane.Game.Engine.Media;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Ships;
@@ -38,10 +44,16 @@ public sealed class Player
     public string Address { get; }
 
     /// <summary>Somebody who has played for a while: a ship of that level that has been fought with, its crew, and half-full stores.</summary>
-    public static Player AtHome(int shipLevel = 1) => new(world =>
+    public static Player AtHome(int shipLevel = 1) => AtHome(world => world.Tables.All<ReadyShip>()
+        .First(ship => ship.ShipUse == (shipLevel == 1 ? "Starter" : "Opponent") && world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel == shipLevel));
+
+    /// <summary>Somebody with that ship of the tables.</summary>
+    public static Player Aboard(int readyShipId) => AtHome(world => world.Get<ReadyShip>(readyShipId));
+
+    private static Player AtHome(Func<World, ReadyShip> choose) => new(world =>
     {
-        ReadyShip plan = world.Tables.All<ReadyShip>()
-            .First(ship => ship.ShipUse == (shipLevel == 1 ? "Starter" : "Opponent") && world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel == shipLevel);
+        ReadyShip plan = choose(world);
+        int shipLevel = world.Get<ShipDesign>(plan.ShipDesignId).ShipLevel;
         LocalServer.Player player = world.Welcome(new OvUser
         {
             Name = $"Captain {Guid.NewGuid().ToString()[..8]}",
@@ -71,6 +83,32 @@ public sealed class Player
             UserManager.Instance.userLogin = new() { accessToken = Token, UserId = Id };
         });
         return bench;
+    }
+
+    /// <summary>The same with what start-up brings: the tables of pictures, rooms, crew and items, and the ship.</summary>
+    public Bench PlayAboard()
+    {
+        Bench bench = Play();
+        List<string> faults = [];
+        bench.Game.Do(() =>
+        {
+            OvsDownloadCompletionHandler Heard() => new((message, succeeded, _, _) => { if (!succeeded) faults.Add(message); });
+            SpriteManager.Instance.DownloadSprites(Heard());
+            ShipManager.Instance.DownloadShipDesigns(Heard());
+            RoomManager.Instance.DownloadRoomDesigns(Heard());
+            RoomManager.Instance.DownloadRoomDesignSprites(Heard());
+            RoomManager.Instance.DownloadMissileDesigns(Heard());
+            CharacterManager.Instance.DownloadCharacterDesigns(Heard());
+            ItemManager.Instance.DownloadItemDesigns(Heard());
+            ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, message, _, _) =>
+            {
+                if (ship is OvMainShip own) ShipManager.Instance.ResetPlayerShip(own);
+                else faults.Add(message);
+            }), Id);
+        });
+        bench.Settle();
+        bench.Game.Do(() => ShipManager.Instance.playerOvShip?.InitializeShip());
+        return faults.Count == 0 ? bench : throw new InvalidOperationException(string.Join('\n', faults));
     }
 
     public T Get<T>() where T : OvObject, new() => Do(world => world.Player(Id).Get<T>());

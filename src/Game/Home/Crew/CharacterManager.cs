@@ -23,10 +23,17 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
 
     private static readonly PerRun<bool> hasDownloaded = new();
 
-    private readonly Dictionary<int, CharacterDesign> characterDesignDict = [];
-    private readonly Dictionary<int, CharacterDesignAction> characterDesignActionDict = [];
-    private readonly List<DrawDesign> drawDesignList = [];
+    private readonly DesignTable<CharacterDesign> designs;
+    private readonly DesignTable<CharacterDesignAction> designActions;
+    private readonly DesignTable<DrawDesign> draws;
     private SpriteDesign?[]? skillSprites;
+
+    public CharacterManager()
+    {
+        designs = Table("CharacterDesigns", CharacterDesignContainer.LoadFromText, all => all.CharacterDesignContainer, design => design.CharacterDesignId);
+        designActions = Table("CharacterDesignActions", CharacterDesignActionContainer.LoadFromText, all => all.CharacterDesignActionContainer, action => action.CharacterDesignActionId);
+        draws = Table("DrawDesigns", DrawDesignContainer.LoadFromText, all => all.DrawDesignContainer, draw => draw.DrawDesignId);
+    }
 
     /// <summary>The crew came with the player's other data, so that no scene has to fetch it.</summary>
     public static bool downloaded { get => hasDownloaded.Value; set => hasDownloaded.Value = value; }
@@ -35,8 +42,8 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public SpriteDesign?[] SkillSprites =>
         skillSprites ??= [.. Enum.GetValues<SpecialAbilityType>().Select(ability => SpriteManager.GetSpriteByKey(AbilityIcon(ability)))];
 
-    public CharacterDesign? GetCharacterDesignByID(int designID) => characterDesignDict.GetValueOrDefault(designID);
-    public List<CharacterDesign> GetAllCharacterDesigns() => [.. characterDesignDict.Values];
+    public CharacterDesign? GetCharacterDesignByID(int designID) => designs.Find(designID);
+    public List<CharacterDesign> GetAllCharacterDesigns() => [.. designs.Rows];
 
     /// <summary>Those that the crew catalogue shows.</summary>
     public List<CharacterDesign> GetAllCharacterDesignsWithRootDesignCheck(bool excludeOtherCaptains) =>
@@ -46,14 +53,14 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public List<CharacterDesign> ListCharacterDesignsInCollection(int collectionDesignId) => Pending.Noted<List<CharacterDesign>>([]);
 
     public CharacterDesign? GetRandomCharacterDesign() =>
-        characterDesignDict.Count == 0 ? null : characterDesignDict.Values.ElementAt(Random.Shared.Next(characterDesignDict.Count));
+        designs.Rows.Count == 0 ? null : designs.Rows[Random.Shared.Next(designs.Rows.Count)];
 
     /// <summary>The orders that come with a design.</summary>
     public List<CharacterDesignAction> GetCharacterDesignActionsByCharacterDesignId(int characterDesignId) =>
-        [.. characterDesignActionDict.Values.Where(action => action.CharacterDesignId == characterDesignId)
+        [.. designActions.Rows.Where(action => action.CharacterDesignId == characterDesignId)
             .OrderBy(action => action.CharacterDesignActionIndex)];
 
-    public List<DrawDesign> GetAllDrawDesigns() => [.. drawDesignList];
+    public List<DrawDesign> GetAllDrawDesigns() => [.. draws.Rows];
 
     /// <summary>The player's ship has fewer crew members of that very design than the maximum.</summary>
     public bool CanPurchaseCharacter(int characterDesignId, int maxQuantity) => Pending.Noted(false);
@@ -70,13 +77,15 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
         callback?.Invoke();
     }
 
-    public void LoadCharacterDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void DownloadCharacterDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void LoadCharacterDesignActions(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void DownloadCharacterDesignActions(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void LoadDrawDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void DownloadDrawDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+    public void ReadFromContainer(CharacterDesignContainer container) => designs.Take(container);
+    public void ReadFromContainer(CharacterDesignActionContainer container) => designActions.Take(container);
+    public void ReadFromContainer(DrawDesignContainer container) => draws.Take(container);
+    public void LoadCharacterDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
+    public void DownloadCharacterDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
+    public void LoadCharacterDesignActions(OvsDownloadCompletionHandler? del) => designActions.Load(del);
+    public void DownloadCharacterDesignActions(OvsDownloadCompletionHandler? del) => designActions.Download(del);
+    public void LoadDrawDesigns(OvsDownloadCompletionHandler? del) => draws.Load(del);
+    public void DownloadDrawDesigns(OvsDownloadCompletionHandler? del) => draws.Download(del);
 
     private static string? AbilityIcon(SpecialAbilityType ability) => ability switch
     {

@@ -3,16 +3,22 @@ namespace Orvane.Game.Home.Items;
 /// <summary>All items of the game, and what the player does with theirs.</summary>
 public sealed partial class ItemManager : DesignManager<ItemManager>
 {
-    private readonly Dictionary<int, ItemDesign> itemDesignDictionary = [];
-    private readonly Dictionary<int, ItemDesignAction> itemDesignActionDict = [];
+    private readonly DesignTable<ItemDesign> designs;
+    private readonly DesignTable<ItemDesignAction> designActions;
 
-    public ItemDesign? GetItemDesignByID(int itemDesignID) => itemDesignDictionary.GetValueOrDefault(itemDesignID);
+    public ItemManager()
+    {
+        designs = Table("ItemDesigns", ItemDesignContainer.LoadFromText, all => all.ItemDesignsContainer, design => design.ItemDesignId);
+        designActions = Table("ItemDesignActions", ItemDesignActionContainer.LoadFromText, all => all.ItemDesignActionContainer, action => action.ItemDesignActionId);
+    }
+
+    public ItemDesign? GetItemDesignByID(int itemDesignID) => designs.Find(itemDesignID);
 
     /// <summary>The item that a research unlocks.</summary>
     public ItemDesign? GetItemDesignByResearchDesignId(int researchDesignId) =>
-        itemDesignDictionary.Values.FirstOrDefault(design => design.RequiredResearchDesignId == researchDesignId);
+        designs.Rows.Find(design => design.RequiredResearchDesignId == researchDesignId);
 
-    public List<ItemDesign> GetItemDesignsList() => [.. itemDesignDictionary.Values];
+    public List<ItemDesign> GetItemDesignsList() => [.. designs.Rows];
 
     /// <summary>Where the upgrades of a root end.</summary>
     public ItemDesign? GetTopLevelItemDesign(int rootItemDesignId) => Pending.Noted<ItemDesign?>(null);
@@ -21,7 +27,7 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     public ItemDesign? GetHighestResearchedItemDesign(int rootItemDesignId) => Pending.Noted<ItemDesign?>(null);
 
     public int GetHighestItemReloadModifierByRootItemDesignId(int rootItemDesignId) =>
-        itemDesignDictionary.Values.Where(design => design.RootItemDesignId == rootItemDesignId)
+        designs.Rows.Where(design => design.RootItemDesignId == rootItemDesignId)
             .Select(design => design.ReloadModifier).DefaultIfEmpty().Max();
 
     public double GetHighestMissileSystemDamageByRootItemDesignId(int rootItemDesignId) => Pending.Noted(0.0);
@@ -31,7 +37,7 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
 
     /// <summary>The orders that a book of orders holds.</summary>
     public List<ItemDesignAction> GetItemDesignActionsByItemDesignId(int itemDesignId) =>
-        [.. itemDesignActionDict.Values.Where(action => action.ItemDesignId == itemDesignId).OrderBy(action => action.ItemDesignActionIndex)];
+        [.. designActions.Rows.Where(action => action.ItemDesignId == itemDesignId).OrderBy(action => action.ItemDesignActionIndex)];
 
     /// <summary>Finds what can be traded under a name, the best match first. The id tells the caller which search was answered.</summary>
     public void SearchForItemDesignByName(string query, int max, int searchId, Action<List<ItemDesign>, int>? callback)
@@ -46,9 +52,10 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     /// <summary>Shows an item in a menu.</summary>
     public ItemUI? CreateItemSceneObject(SceneObject parent, OvItem item) => Pending.Noted<ItemUI?>(null);
 
-    public void LoadItemDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadItemDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void LoadItemDesignActions(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadItemDesignActions(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+    public void ReadFromContainer(ItemDesignContainer container) => designs.Take(container);
+    public void ReadFromContainer(ItemDesignActionContainer container) => designActions.Take(container);
+    public void LoadItemDesigns(OvsDownloadCompletionHandler? handler) => designs.Load(handler);
+    public void DownloadItemDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
+    public void LoadItemDesignActions(OvsDownloadCompletionHandler? handler) => designActions.Load(handler);
+    public void DownloadItemDesignActions(OvsDownloadCompletionHandler? handler) => designActions.Download(handler);
 }

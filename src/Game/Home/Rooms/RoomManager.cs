@@ -11,37 +11,59 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
     /// <summary>Hears of the rooms and items that a rebuild of ammunition has changed.</summary>
     public RearmCompleteDelegate? rearmCompleteDelegate;
 
-    /// <summary>By design, all pictures that its rooms can show, skins included.</summary>
-    public Dictionary<int, List<RoomDesignSprite>> roomDesignSpriteDictionary { get; } = [];
+    private readonly DesignTable<RoomDesign> designs;
+    private readonly DesignTable<MissileDesign> missiles;
+    private readonly DesignTable<CraftDesign> crafts;
+    private readonly DesignTable<RoomDesignSprite> sprites;
+    private readonly DesignTable<OvRoomDesignPurchase> purchases;
 
-    public List<RoomDesign> roomDesignList { get; } = [];
-    public List<MissileDesign> missileDesignList { get; } = [];
-    public List<CraftDesign> craftDesignList { get; } = [];
+    public RoomManager()
+    {
+        designs = Table("RoomDesigns", RoomDesignsContainer.LoadFromText, all => all.RoomDesignsContainer, design => design.RoomDesignId);
+        missiles = Table("MissileDesigns", MissileDesignContainer.LoadFromText, all => all.MissileDesignContainer, design => design.MissileDesignId);
+        crafts = Table("CraftDesigns", CraftDesignContainer.LoadFromText, all => all.CraftDesignContainer, design => design.CraftDesignId);
+        sprites = Table("RoomDesignSprites", RoomDesignSpriteContainer.LoadFromText, all => all.RoomDesignSpriteContainer, sprite => sprite.RoomDesignSpriteId);
+        purchases = Table("RoomDesignPurchases", RoomDesignPurchaseContainer.LoadFromText, all => all.RoomDesignPurchaseContainer, row => row.RoomDesignPurchaseId);
+        crafts.LastCounts = true;
+        sprites.Changed = () => roomDesignSpriteDictionary = sprites.Rows.GroupBy(sprite => sprite.RoomDesignId).ToDictionary(group => group.Key, group => group.ToList());
+        purchases.Changed = () => purchases.Rows.Sort(static (one, other) => (one.RoomDesignId, -one.Level).CompareTo((other.RoomDesignId, -other.Level)));
+    }
+
+    /// <summary>By design, all pictures that its rooms can show, skins included.</summary>
+    public Dictionary<int, List<RoomDesignSprite>> roomDesignSpriteDictionary { get; private set; } = [];
+
+    public List<RoomDesign> roomDesignList => designs.Rows;
+    public List<MissileDesign> missileDesignList => missiles.Rows;
+    public List<CraftDesign> craftDesignList => crafts.Rows;
 
     /// <summary>By design; for each the highest ship level first.</summary>
-    public List<OvRoomDesignPurchase> roomDesignPurchaseList { get; } = [];
+    public List<OvRoomDesignPurchase> roomDesignPurchaseList => purchases.Rows;
 
     public List<RoomDesign> GetRoomDesignList() => roomDesignList;
     public List<MissileDesign> GetMissileDesignList() => missileDesignList;
     public Dictionary<int, List<RoomDesignSprite>> GetRoomDesignSpriteDictionary() => roomDesignSpriteDictionary;
     public List<OvRoomDesignPurchase> GetRoomDesignPurchaseList() => roomDesignPurchaseList;
 
-    public RoomDesign? GetRoomDesignById(int id) => roomDesignList.Find(design => design.RoomDesignId == id);
-    public MissileDesign? GetMissileDesignById(int id) => missileDesignList.Find(design => design.MissileDesignId == id);
+    public RoomDesign? GetRoomDesignById(int id) => designs.Find(id);
+    public MissileDesign? GetMissileDesignById(int id) => missiles.Find(id);
 
     /// <summary>Of crafts the last one with an id counts.</summary>
-    public CraftDesign? GetCraftDesignById(int id) => craftDesignList.FindLast(design => design.CraftDesignId == id);
+    public CraftDesign? GetCraftDesignById(int id) => crafts.Find(id);
 
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+    public void ReadFromContainer(RoomDesignsContainer container) => designs.Take(container);
+    public void ReadFromContainer(MissileDesignContainer container) => missiles.Take(container);
+    public void ReadFromContainer(CraftDesignContainer container) => crafts.Take(container);
+    public void ReadFromContainer(RoomDesignSpriteContainer container) => sprites.Take(container);
+    public void ReadFromContainer(RoomDesignPurchaseContainer container) => purchases.Take(container);
 
-    public void LoadRoomDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadRoomDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void LoadMissileDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadMissileDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void LoadRoomDesignSprites(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadRoomDesignSprites(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void LoadCraftDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadCraftDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void LoadRoomDesignPurchases(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadRoomDesignPurchases(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void LoadRoomDesigns(OvsDownloadCompletionHandler? handler) => designs.Load(handler);
+    public void DownloadRoomDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
+    public void LoadMissileDesigns(OvsDownloadCompletionHandler? handler) => missiles.Load(handler);
+    public void DownloadMissileDesigns(OvsDownloadCompletionHandler? handler) => missiles.Download(handler);
+    public void LoadRoomDesignSprites(OvsDownloadCompletionHandler? handler) => sprites.Load(handler);
+    public void DownloadRoomDesignSprites(OvsDownloadCompletionHandler? handler) => sprites.Download(handler);
+    public void LoadCraftDesigns(OvsDownloadCompletionHandler? handler) => crafts.Load(handler);
+    public void DownloadCraftDesigns(OvsDownloadCompletionHandler? handler) => crafts.Download(handler);
+    public void LoadRoomDesignPurchases(OvsDownloadCompletionHandler? handler) => purchases.Load(handler);
+    public void DownloadRoomDesignPurchases(OvsDownloadCompletionHandler? handler) => purchases.Download(handler);
 }

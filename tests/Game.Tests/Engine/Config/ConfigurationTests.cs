@@ -5,6 +5,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup;
 using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -82,7 +83,7 @@ public sealed class ConfigurationTests
         DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
         UserManager.Instance.user = new() { TutorialStatus = 58, CreationDate = now.AddDays(-9) };
         SettingsManager.Instance.liveOps = new() { SaleType = SaleType.Room, SaleItemMask = 1, SaleArgument = 3, SaleQuantity = 2, SaleEndDate = now.AddDays(1) };
-        RoomManager.Instance.roomDesignList.Add(new() { RoomDesignId = 4, RootRoomDesignId = 3 });
+        RoomManager.Instance.ReadFromContainer(new RoomDesignsContainer { roomDesigns = { new() { RoomDesignId = 4, RootRoomDesignId = 3 } } });
         OvMainShip ship = new();
         ShipManager.Instance.ResetPlayerShip(ship);
         ship.OvMainRooms.Add(new() { RoomId = 1, RoomDesignId = 4 });

@@ -2,6 +2,7 @@ using Orvane.Game.Engine.Config.Notifications;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -31,12 +32,15 @@ public sealed class NotificationTests
     public void The_player_is_told_when_the_last_collector_is_full()
     {
         DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
-        RoomManager.Instance.roomDesignList.AddRange(
-        [
-            new() { RoomDesignId = 1, RoomType = RoomType.Mineral, ManufactureCapacity = 7200, ManufactureRate = 1 },
-            new() { RoomDesignId = 2, RoomType = RoomType.Gas, ManufactureCapacity = 300, ManufactureRate = 1 },
-            new() { RoomDesignId = 3, RoomType = RoomType.Shield, ManufactureCapacity = 90000, ManufactureRate = 1 },
-        ]);
+        RoomManager.Instance.ReadFromContainer(new RoomDesignsContainer
+        {
+            roomDesigns =
+            {
+                new() { RoomDesignId = 1, RoomType = RoomType.Mineral, ManufactureCapacity = 7200, ManufactureRate = 1 },
+                new() { RoomDesignId = 2, RoomType = RoomType.Gas, ManufactureCapacity = 300, ManufactureRate = 1 },
+                new() { RoomDesignId = 3, RoomType = RoomType.Shield, ManufactureCapacity = 90000, ManufactureRate = 1 },
+            },
+        });
         OvMainShip ship = new();
         ShipManager.Instance.ResetPlayerShip(ship);
         foreach (int design in (int[])[1, 2, 3]) ship.OvMainRooms.Add(new() { RoomId = design, RoomDesignId = design, ManufactureStartDate = now });

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Designs.Enums;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Enums;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
@@ -19,8 +20,10 @@ public sealed class RequirementsTests
     public RequirementsTests() => bench.Game.Do(() =>
     {
         UserManager.Instance.user.Trophy = 100;
+        RoomDesignsContainer lasers = new();
         for (int level = 1; level <= 3; level++)
-            RoomManager.Instance.roomDesignList.Add(new() { RoomDesignId = level, RootRoomDesignId = 1, Level = level, RoomName = $"Laser Lv{level}" });
+            lasers.roomDesigns.Add(new() { RoomDesignId = level, RootRoomDesignId = 1, Level = level, RoomName = $"Laser Lv{level}" });
+        RoomManager.Instance.ReadFromContainer(lasers);
         OvMainShip ship = new();
         ship.OvMainRooms.Add(new() { RoomDesignId = 2, RoomStatus = RoomStatus.Normal });
         ship.OvMainRooms.Add(new() { RoomDesignId = 3, RoomStatus = RoomStatus.Inventory });

@@ -1,3 +1,4 @@
+using System.Xml;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Rooms.Ships;
@@ -5,21 +6,47 @@ namespace Orvane.Game.Home.Rooms.Ships;
 /// <summary>Ships as the server sends them.</summary>
 public sealed partial class ShipManager
 {
-    /// <summary>Gives a ship the cells of its hull.</summary>
-    public OvShip InitShip(OvShip ship) => Pending.Noted(ship);
+    /// <summary>The ship's cells follow from its design, so there is nothing to prepare.</summary>
+    public OvShip InitShip(OvShip ship) => ship;
 
-    /// <summary>Reads one ship, with the cells of its hull.</summary>
-    public T? ParseShip<T>(string xml) where T : OvShip, new() => Pending.Noted(OvObject.Deserialize<T>(xml));
+    public T? ParseShip<T>(string xml) where T : OvShip, new() => OvObject.Deserialize<T>(xml);
 
-    /// <summary>Reads a ship that only travels, without cells.</summary>
+    /// <summary>Reads a ship that only travels.</summary>
     public T? ParseGalaxyShip<T>(string xml) where T : OvShip, new() => OvObject.Deserialize<T>(xml);
 
     /// <summary>The last ship of that element name in a text, as far as it can be read.</summary>
-    public T? ReadShip<T>(string text, string name) where T : OvShip, new() => Pending.Noted<T?>(null);
+    public T? ReadShip<T>(string text, string name) where T : OvShip, new()
+    {
+        T? ship = null;
+        try
+        {
+            new ReplyScanner().On(name, xml => ship = ParseShip<T>(xml) ?? ship).Scan(text);
+        }
+        catch (Exception fault) when (fault is XmlException or WireException)
+        {
+            SharedManager.Instance.LogException(text, fault);
+        }
+        return ship;
+    }
 
-    /// <summary>A user's ship, or the one that they have in a game of the regional league.</summary>
-    public void DownloadShip(OvsDownloadObjectCompletionHandler<OvShip>? del, int userId, bool isLeagueLogin = false, int leagueType = 0) =>
-        Pending.Fail(del);
+    /// <summary>A user's ship with all that is aboard, or the one that they have in a game of the regional league.</summary>
+    public void DownloadShip(OvsDownloadObjectCompletionHandler<OvShip>? del, int userId, bool isLeagueLogin = false, int leagueType = 0)
+    {
+        Request request = Request.Get("/ShipService/GetShipByUserId").With("userId", userId);
+        request = isLeagueLogin
+            ? request.Authorised().With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()).InLeague((ChinaLeagueGameType)leagueType)
+            : request.Timed().Authorised();
+        OvMainShip? ship = null;
+        Send(request, reply =>
+        {
+            reply.Each<OvMainShip>(found => ship = found);
+            if (ship == null) return;
+            // Stacks can also stand beside the ship.
+            reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
+            ResearchManager.Instance.ClearData();
+            reply.Each("Researches", ResearchManager.Instance.ParseResearches);
+        }, error => del?.Invoke(error == null ? ship : null, error?.Message ?? "ReadShip Success", error == null));
+    }
 
     /// <summary>Takes over what a pushed message says that the player has.</summary>
     public void UpdateCurrentResources(int ridudiv, int minerals, int gas) => Pending.Note();

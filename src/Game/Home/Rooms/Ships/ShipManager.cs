@@ -4,10 +4,13 @@ namespace Orvane.Game.Home.Rooms.Ships;
 public sealed partial class ShipManager : DesignManager<ShipManager>
 {
     private static readonly PerRun<bool> logsExteriorSprites = new();
-    private readonly Dictionary<int, ShipDesign> shipDesignDict = [];
+    private readonly DesignTable<ShipDesign> designs;
 
     /// <summary>The player's own ship; none until it is downloaded. In the regional league it is the league's.</summary>
     public OvMainShip? playerOvShip;
+
+    public ShipManager() =>
+        designs = Table("ShipDesigns", ShipDesignContainer.LoadFromText, all => all.ShipDesignContainer, design => design.ShipDesignId);
 
     /// <summary>Logs what becomes of the pictures of hulls.</summary>
     public static bool Debug_ExteriorSpriteNull { get => logsExteriorSprites.Value; set => logsExteriorSprites.Value = value; }
@@ -22,8 +25,8 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
 
     public void ResetPlayerShip(OvMainShip? ship) => playerOvShip = ship;
 
-    public List<ShipDesign> GetShipDesignList() => [.. shipDesignDict.Values];
-    public ShipDesign? GetShipDesignById(int shipDesignId) => shipDesignDict.GetValueOrDefault(shipDesignId);
+    public List<ShipDesign> GetShipDesignList() => [.. designs.Rows];
+    public ShipDesign? GetShipDesignById(int shipDesignId) => designs.Find(shipDesignId);
 
     public int GetHighestShipDesignMineralCapacity() => Highest(design => design.MineralCapacity);
     public int GetHighestShipDesignGasCapacity() => Highest(design => design.GasCapacity);
@@ -34,14 +37,14 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
 
     /// <summary>The next hull on the way up.</summary>
     public ShipDesign? GetUpgradeShipDesignFromShipDesignId(int shipDesignId) =>
-        shipDesignDict.Values.FirstOrDefault(design => design.RequiredShipDesignId == shipDesignId);
+        designs.Rows.Find(design => design.RequiredShipDesignId == shipDesignId);
 
     public ShipDesign? GetUnlockFromShipDesignFromShipDesignId(int shipDesignId) =>
-        shipDesignDict.Values.FirstOrDefault(design => design.UnlockFromShipDesignId == shipDesignId);
+        designs.Rows.Find(design => design.UnlockFromShipDesignId == shipDesignId);
 
-    public void LoadShipDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void DownloadShipDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+    public void ReadFromContainer(ShipDesignContainer container) => designs.Take(container);
+    public void LoadShipDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
+    public void DownloadShipDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
 
-    private int Highest(Func<ShipDesign, int> value) => shipDesignDict.Values.Select(value).DefaultIfEmpty().Max();
+    private int Highest(Func<ShipDesign, int> value) => designs.Rows.Select(value).DefaultIfEmpty().Max();
 }
