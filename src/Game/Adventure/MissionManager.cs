@@ -3,17 +3,20 @@ namespace Orvane.Game.Adventure;
 /// <summary>All missions, which of them the player may play, and how far they have come in them.</summary>
 public sealed partial class MissionManager : DesignManager<MissionManager>
 {
-    private readonly Dictionary<int, MissionDesign> missionDesignDict = [];
+    private readonly DesignTable<MissionDesign> designs;
 
-    public MissionDesign? GetMissionDesignById(int missionDesignId) => missionDesignDict.GetValueOrDefault(missionDesignId);
-    public List<MissionDesign> GetAllMissionDesigns() => [.. missionDesignDict.Values];
+    public MissionManager() => designs = Table("MissionDesigns", MissionDesignContainer.LoadFromText,
+        all => all.MissionDesignContainer, design => design.MissionDesignId);
+
+    public MissionDesign? GetMissionDesignById(int missionDesignId) => designs.Find(missionDesignId);
+    public List<MissionDesign> GetAllMissionDesigns() => [.. designs.Rows];
 
     /// <summary>The missions for a ship's level; all missions when there are none for it.</summary>
     public List<MissionDesign> GetMissionsAtLevel(int level) =>
-        missionDesignDict.Values.Where(design => design.MinShipLevel <= level && design.MaxShipLevel >= level).ToList() is { Count: > 0 } fitting
+        designs.Rows.Where(design => design.MinShipLevel <= level && design.MaxShipLevel >= level).ToList() is { Count: > 0 } fitting
             ? fitting : GetAllMissionDesigns();
 
-    public List<MissionDesign> GetSinglePlayMissions() => [.. missionDesignDict.Values.Where(design => design.IsSinglePlay)];
+    public List<MissionDesign> GetSinglePlayMissions() => [.. designs.Rows.Where(design => design.IsSinglePlay)];
 
     /// <summary>Those that the player may play now.</summary>
     public List<MissionDesign> GetAllValidMissions() => Pending.Noted<List<MissionDesign>>([]);
@@ -31,8 +34,6 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     /// <summary>Whether a requirement holds for the player and their ship.</summary>
     public bool MissionConditionsCheck(string conditionString) => conditionString.Length == 0 || Pending.Noted(false);
 
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
-
-    public void LoadMissionDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void DownloadMissionDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void LoadMissionDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
+    public void DownloadMissionDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
 }

@@ -3,10 +3,13 @@ namespace Orvane.Game.Adventure;
 /// <summary>Events that hold for the whole galaxy, or for the player, for a while.</summary>
 public sealed class SituationManager : DesignManager<SituationManager>
 {
-    private readonly Dictionary<int, SituationDesign> situationDesigns = [];
+    private readonly DesignTable<SituationDesign> designs;
     private readonly Dictionary<int, Situation> situations = [];
 
-    public SituationDesign? GetSituationDesignById(int designId) => situationDesigns.GetValueOrDefault(designId);
+    public SituationManager() => designs = Table("SituationDesigns", SituationDesignContainer.LoadFromText,
+        all => all.SituationDesignContainer, design => design.SituationDesignId);
+
+    public SituationDesign? GetSituationDesignById(int designId) => designs.Find(designId);
 
     /// <summary>Those that hold now; one that begins within two minutes counts already.</summary>
     public List<Situation> GetActiveSituations()
@@ -23,8 +26,6 @@ public sealed class SituationManager : DesignManager<SituationManager>
     public void ClearSituationData() => situations.Clear();
     public void DownloadSituations(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
 
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
-
-    public void LoadSituationDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void DownloadSituationDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void LoadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
+    public void DownloadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
 }

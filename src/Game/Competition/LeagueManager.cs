@@ -3,7 +3,11 @@ namespace Orvane.Game.Competition;
 /// <summary>The trophy leagues. Each begins at a number of trophies.</summary>
 public sealed class LeagueManager : DesignManager<LeagueManager>
 {
-    private readonly List<OvLeague> leagueList = [];
+    private readonly DesignTable<OvLeague> table;
+
+    public LeagueManager() => table = Table("Leagues", LeagueContainer.LoadFromText, all => all.LeagueContainer, league => league.LeagueId);
+
+    private List<OvLeague> leagueList => table.Rows;
 
     public List<OvLeague> GetLeagueList() => [.. leagueList];
 
@@ -24,8 +28,6 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
     public OvLeague? GetBehindLeagueFromLeague(OvLeague fromLeague) =>
         leagueList.FindAll(league => league.MinTrophy < fromLeague.MinTrophy).MaxBy(league => league.MinTrophy);
 
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
-
-    public void LoadLeagues(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadLeagues(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void LoadLeagues(OvsDownloadCompletionHandler? handler) => table.Load(handler);
+    public void DownloadLeagues(OvsDownloadCompletionHandler? handler) => table.Download(handler);
 }

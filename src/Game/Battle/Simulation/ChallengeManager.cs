@@ -3,19 +3,23 @@ namespace Orvane.Game.Battle.Simulation;
 /// <summary>The challenges and what the player does in them.</summary>
 public sealed class ChallengeManager : DesignManager<ChallengeManager>
 {
+    private readonly DesignTable<ChallengeDesign> designs;
+
+    public ChallengeManager() => designs = Table("ChallengeDesigns", ChallengeDesignContainer.LoadFromText,
+        all => all.ChallengeDesignContainer, design => design.ChallengeDesignId);
+
     /// <summary>The last one that has not ended.</summary>
-    public ChallengeDesign? CurrentChallenge => Pending.Noted<ChallengeDesign?>(null);
+    public ChallengeDesign? CurrentChallenge => designs.Rows.FindLast(static design => design.EndDate > SharedManager.Instance.CurrentTime());
 
     public bool HasActiveGalaxyMapChallenge() => CurrentChallenge?.ChallengeType == ChallengeType.GalaxyMap;
-    public List<ChallengeDesign> GetChallengeDesigns() => Pending.Noted<List<ChallengeDesign>>([]);
-    public ChallengeDesign? GetChallengeDesignById(int challengeDesignId) => Pending.Noted<ChallengeDesign?>(null);
+    public List<ChallengeDesign> GetChallengeDesigns() => [.. designs.Rows];
+    public ChallengeDesign? GetChallengeDesignById(int challengeDesignId) => designs.Find(challengeDesignId);
 
     /// <summary>The player has won often enough for the achievement.</summary>
     public bool AchievementSync(int achievementId) => Pending.Noted(false);
 
-    public void LoadChallengeDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadChallengeDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+    public void LoadChallengeDesigns(OvsDownloadCompletionHandler? handler) => designs.Load(handler);
+    public void DownloadChallengeDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
 
     public void JoinChallenge(int challengeDesignId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
     public void CreateChallengeBattle(int challengeDesignId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);

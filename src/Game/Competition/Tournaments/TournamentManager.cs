@@ -5,8 +5,13 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
 {
     private const int Week = 7 * 24 * 3600;
 
+    private readonly DesignTable<DivisionDesign> table;
+
+    public TournamentManager() => table = Table("DivisionDesigns", DivisionDesignsContainer.LoadFromText,
+        all => all.DivisionDesignsContainer, design => design.DivisionDesignId);
+
     /// <summary>By division.</summary>
-    public Dictionary<int, DivisionDesign> divisionDesignDict { get; } = [];
+    public Dictionary<int, DivisionDesign> divisionDesignDict => table.ById;
 
     /// <summary>Never true on a server without a length for it.</summary>
     public bool IsLastTournamentPhase => FinalDays != 0 && CalculateCurrentPhase() == TournamentPhase.Finals;
@@ -38,8 +43,6 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
             : TournamentPhase.Preseason;
     }
 
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
-
-    public void LoadDivisionDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadDivisionDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void LoadDivisionDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
+    public void DownloadDivisionDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
 }

@@ -3,26 +3,32 @@ namespace Orvane.Game.Net.Account;
 /// <summary>The looks that things can have, and which of them players own. An id of 0 never stands for a skin.</summary>
 public sealed partial class UserManager
 {
-    private readonly Dictionary<int, Skin> skinDesignDict = [];
-    private readonly Dictionary<int, SkinSet> skinSetDict = [];
+    private readonly DesignTable<Skin> skins;
+    private readonly DesignTable<SkinSet> skinSets;
     private readonly Dictionary<int, UserSkin> userSkinDict = [];
     private readonly Dictionary<int, UserFleetCollection> userFleetCollectionDict = [];
 
-    public List<Skin> GetSkinDesigns() => [.. skinDesignDict.Values];
-    public List<SkinSet> GetSkinSets() => [.. skinSetDict.Values];
+    public UserManager()
+    {
+        skins = Table("SkinDesigns", SkinDesignContainer.LoadFromText, all => all.SkinDesignContainer, skin => skin.SkinId);
+        skinSets = Table("SkinSets", SkinSetContainer.LoadFromText, all => all.SkinSetContainer, set => set.SkinSetId);
+    }
+
+    public List<Skin> GetSkinDesigns() => [.. skins.Rows];
+    public List<SkinSet> GetSkinSets() => [.. skinSets.Rows];
 
     /// <summary>Skins without a name are not for players.</summary>
     public Skin? GetSkinBySkinId(int skinId) =>
-        skinDesignDict.GetValueOrDefault(skinId) is { } skin && !string.IsNullOrWhiteSpace(skin.SkinName) ? skin : null;
+        skins.Find(skinId) is { } skin && !string.IsNullOrWhiteSpace(skin.SkinName) ? skin : null;
 
-    public SkinSet? GetSkinSetById(int skinSetId) => skinSetDict.GetValueOrDefault(skinSetId);
+    public SkinSet? GetSkinSetById(int skinSetId) => skinSets.Find(skinSetId);
 
     public List<Skin> GetAllSkinsBySkinSetId(int skinSetId) =>
-        skinSetId == 0 ? [] : [.. skinDesignDict.Values.Where(skin => skin.SkinSetId == skinSetId)];
+        skinSetId == 0 ? [] : skins.Rows.FindAll(skin => skin.SkinSetId == skinSetId);
 
     /// <summary>All looks of one design.</summary>
     public List<Skin> GetSkinsOfTypeAndRootId(SkinType type, int refId) =>
-        [.. skinDesignDict.Values.Where(skin => skin.SkinType == type && skin.ReferenceId == refId)];
+        skins.Rows.FindAll(skin => skin.SkinType == type && skin.ReferenceId == refId);
 
     /// <summary>What a set shows in place of a picture. A refId of 0 stands for any design; a skin may be for one race only.</summary>
     public Skin? GetSkinBySkinSetIdAndSpriteId(SpriteType type, int skinSetId, int originalSpriteId, int refId, int raceId) =>
@@ -63,10 +69,10 @@ public sealed partial class UserManager
     /// <summary>Replaces all that are known.</summary>
     public void ParseUserFleetCollections(string xml) => Pending.Note();
 
-    public void DownloadSkinDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void LoadSkinDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadSkinSets(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void LoadSkinSets(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadSkinDesigns(OvsDownloadCompletionHandler? handler) => skins.Download(handler);
+    public void LoadSkinDesigns(OvsDownloadCompletionHandler? handler) => skins.Load(handler);
+    public void DownloadSkinSets(OvsDownloadCompletionHandler? handler) => skinSets.Download(handler);
+    public void LoadSkinSets(OvsDownloadCompletionHandler? handler) => skinSets.Load(handler);
     public void DownloadUserSkins(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
 
     /// <summary>The id is that of the room or item that wears the skin. Set and skin 0 give it its own look back.</summary>

@@ -4,6 +4,9 @@ namespace Orvane.Game.Store.Tasks;
 public sealed partial class TaskManager : DesignManager<TaskManager>
 {
     private static readonly PerRun<Listeners> listeners = new(() => new());
+    private readonly DesignTable<TaskDesign> designs;
+
+    public TaskManager() => designs = Table("TaskDesigns", TaskDesignContainer.LoadFromText, all => all.TaskDesignContainer, design => design.TaskDesignId);
 
     /// <summary>Told of the id of a task that is new or has changed.</summary>
     public static Action<int>? taskUpdatedDelegate { get => listeners.Value.OfTasks; set => listeners.Value.OfTasks = value; }
@@ -17,11 +20,11 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     /// <summary>The player is told of each step in a season's task: not before they are home.</summary>
     public static bool CanCreateTaskNotifications { get => listeners.Value.CanNotify; set => listeners.Value.CanNotify = value; }
 
-    public List<TaskDesign> TaskDesigns => Pending.Noted<List<TaskDesign>>([]);
+    public List<TaskDesign> TaskDesigns => [.. designs.Rows];
 
-    public void LoadTaskDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadTaskDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public TaskDesign? GetTaskDesignById(int taskDesignId) => Pending.Noted<TaskDesign?>(null);
+    public void LoadTaskDesigns(OvsDownloadCompletionHandler? handler) => designs.Load(handler);
+    public void DownloadTaskDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
+    public TaskDesign? GetTaskDesignById(int taskDesignId) => designs.Find(taskDesignId);
 
     /// <summary>Takes what the server sends while the game runs.</summary>
     public void ParseTaskDesignAsync(string xml) => Pending.Note();

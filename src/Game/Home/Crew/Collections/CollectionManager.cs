@@ -3,11 +3,14 @@ namespace Orvane.Game.Home.Crew.Collections;
 /// <summary>Crew members who belong together make each other better; this knows who is aboard with whom.</summary>
 public sealed class CollectionManager : DesignManager<CollectionManager>
 {
-    private readonly Dictionary<int, CollectionDesign> collectionDesignDict = [];
+    private readonly DesignTable<CollectionDesign> designs;
     private readonly Dictionary<(string Group, int Design), ProcessedCharacterCollection> characterCollections = [];
 
-    public List<CollectionDesign> GetCollectionDesignList() => [.. collectionDesignDict.Values];
-    public CollectionDesign? GetCollectionDesignById(int collectionDesignId) => collectionDesignDict.GetValueOrDefault(collectionDesignId);
+    public CollectionManager() => designs = Table("CollectionDesigns", CollectionDesignContainer.LoadFromText,
+        all => all.CollectionDesignContainer, design => design.CollectionDesignId);
+
+    public List<CollectionDesign> GetCollectionDesignList() => [.. designs.Rows];
+    public CollectionDesign? GetCollectionDesignById(int collectionDesignId) => designs.Find(collectionDesignId);
 
     /// <summary>Finds the collections among these crew members, in place of what was found for that key before.</summary>
     public void ProcessCharacterCollections(CharacterEntity[] characterArray, string groupKey) => Pending.Note();
@@ -16,7 +19,6 @@ public sealed class CollectionManager : DesignManager<CollectionManager>
     public ProcessedCharacterCollection? GetCharacterCollection(int collectionDesignId, string groupKey) =>
         characterCollections.GetValueOrDefault((groupKey, collectionDesignId));
 
-    public void LoadCollectionDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void DownloadCollectionDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+    public void LoadCollectionDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
+    public void DownloadCollectionDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
 }

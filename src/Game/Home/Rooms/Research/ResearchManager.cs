@@ -3,17 +3,18 @@ namespace Orvane.Game.Home.Rooms.Research;
 /// <summary>All that can be researched, and what the player has researched.</summary>
 public sealed partial class ResearchManager : DesignManager<ResearchManager>
 {
-    private readonly List<ResearchDesign> researchDesignList = [];
+    private readonly DesignTable<ResearchDesign> designs;
     private readonly Dictionary<int, OvResearch> researchDict = [];
 
-    public List<ResearchDesign> GetResearchDesigns() => [.. researchDesignList];
+    public ResearchManager() => designs = Table("ResearchDesigns", ResearchDesignContainer.LoadFromText,
+        all => all.ResearchDesignContainer, design => design.ResearchDesignId);
 
-    public ResearchDesign? GetResearchDesignById(int researchDesignId) =>
-        researchDesignList.Find(design => design.ResearchDesignId == researchDesignId);
+    public List<ResearchDesign> GetResearchDesigns() => [.. designs.Rows];
+    public ResearchDesign? GetResearchDesignById(int researchDesignId) => designs.Find(researchDesignId);
 
     /// <summary>The step that follows a design.</summary>
     public ResearchDesign? GetNextResearchDesign(int researchDesignId) =>
-        researchDesignList.Find(design => design.RequiredResearchDesignId == researchDesignId);
+        designs.Rows.Find(design => design.RequiredResearchDesignId == researchDesignId);
 
     /// <summary>Sorts the list that it is given.</summary>
     public ResearchDesign? GetFirstResearchDesignInTree(List<ResearchDesign> designs) => Pending.Noted<ResearchDesign?>(null);
@@ -54,7 +55,6 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
         (bonusModifier, bonusIncrease) = (100, 0);
     }
 
-    public void LoadResearchDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void DownloadResearchDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+    public void LoadResearchDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
+    public void DownloadResearchDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
 }

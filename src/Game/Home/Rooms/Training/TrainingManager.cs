@@ -3,13 +3,15 @@ namespace Orvane.Game.Home.Rooms.Training;
 /// <summary>All trainings, and the requests by which crew members train.</summary>
 public sealed class TrainingManager : DesignManager<TrainingManager>
 {
+    private readonly DesignTable<TrainingDesign> designs;
+
+    public TrainingManager() => designs = Table("TrainingDesigns", TrainingDesignContainer.LoadFromText,
+        all => all.TrainingDesignContainer, design => design.TrainingDesignId);
+
     /// <summary>The shortest first.</summary>
-    private readonly List<TrainingDesign> trainingDesignList = [];
+    public List<TrainingDesign> GetTrainingDesignList() => [.. designs.Rows.OrderBy(design => design.Duration)];
 
-    public List<TrainingDesign> GetTrainingDesignList() => [.. trainingDesignList];
-
-    public TrainingDesign? GetTrainingDesignById(int trainingDesignId) =>
-        trainingDesignList.Find(design => design.TrainingDesignId == trainingDesignId);
+    public TrainingDesign? GetTrainingDesignById(int trainingDesignId) => designs.Find(trainingDesignId);
 
     public bool TrainingDesignIsResearched(TrainingDesign trainingDesign) =>
         trainingDesign.RequiredResearchDesignId == 0
@@ -30,9 +32,8 @@ public sealed class TrainingManager : DesignManager<TrainingManager>
     public void RushTraining(int characterId, string finishDate, TrainingResultsCompletionHandler? del) => Fail(del);
     public void RushTrainingBoostGauge(int characterId, TrainingResultsCompletionHandler? del) => Fail(del);
 
-    public void LoadTrainingDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void DownloadTrainingDesigns(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+    public void LoadTrainingDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
+    public void DownloadTrainingDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
 
     private static void Fail(TrainingResultsCompletionHandler? handler,
         [System.Runtime.CompilerServices.CallerMemberName] string member = "")
