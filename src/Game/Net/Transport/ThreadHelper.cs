@@ -24,6 +24,8 @@ public sealed class ThreadHelper : SingletonManager<ThreadHelper>
     public static async void InvokeActionAsync(Action action)
     {
         GameRun run = GameRun.Current;
+        // A manager comes into being with its first use, and that must not be on a worker. All work may need these.
+        _ = (SharedManager.Instance, Configuration.Instance, LocalizationManager.Instance);
         Task work = Task.Run(() =>
         {
             isOnWorker.Value = true;
