@@ -34,8 +34,17 @@ internal sealed class EngineSprites(Stage stage)
     private Sprite? Draw(SpriteDesign design) =>
         drawn.Find(design.SpriteKey) ?? drawn.Find(design.SpriteId) ?? stage.Sprites.Find(design.SpriteKey);
 
-    private static Sprite? Cut(SpriteDesign design) => FileOf(design) is { } file
-        ? AssetFileManager.Instance.ConvertAssetToSprite(file, design.X, design.Y + design.Height, design.Width, design.Height) : null;
+    private static Sprite? Cut(SpriteDesign design)
+    {
+        if (FileOf(design) is not { } file)
+        {
+            if (design.ImageFileId != 0) OvsDebug.LogError($"{design.ImageFileId} is null!");
+            return null;
+        }
+        var (left, bottom, right, top) = design.Borders ?? default;
+        return AssetFileManager.Instance.ConvertAssetToSprite(file, design.X, design.Y + design.Height, design.Width, design.Height,
+            customBorder: design.Borders != null, borderX: left, borderY: bottom, borderZ: right, borderW: top);
+    }
 
     private static OvFile? FileOf(SpriteDesign design) => design.ImageFileId == 0 ? null : FileManager.Instance.GetFileById(design.ImageFileId);
 }
