@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Competition;
 
 /// <summary>The trophy leagues. Each begins at a number of trophies.</summary>
@@ -12,13 +14,7 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
     public List<OvLeague> GetLeagueList() => [.. leagueList];
 
     /// <summary>The highest league for so many trophies, or the table's first one. None only while there is no table.</summary>
-    public OvLeague? GetLeagueForTrophyCount(int trophies)
-    {
-        OvLeague? reached = leagueList.FirstOrDefault();
-        foreach (OvLeague league in leagueList)
-            if (league.MinTrophy <= trophies && league.MinTrophy > reached!.MinTrophy) reached = league;
-        return reached;
-    }
+    public OvLeague? GetLeagueForTrophyCount(int trophies) => leagueList.ForTrophies(trophies);
 
     /// <summary>The league above.</summary>
     public OvLeague? GetNextLeagueFromLeague(OvLeague fromLeague) =>

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.SeasonPass;
 
 /// <summary>The seasons, each with a track of rewards, and how far the player is on the running one.</summary>
@@ -12,15 +14,7 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
     /// <summary>A developer plays this season, whenever it is.</summary>
     public static int SeasonDesignIdOverride { get => forcedSeason.Value; set => forcedSeason.Value = value; }
 
-    public SeasonDesign? CurrentActiveSeasonDesign
-    {
-        get
-        {
-            DateTime now = SharedManager.Instance.CurrentTime();
-            return table.Find(SeasonDesignIdOverride)
-                ?? table.Rows.Where(season => season.FromDate < now && now < season.EndDate).MinBy(season => season.FromDate);
-        }
-    }
+    public SeasonDesign? CurrentActiveSeasonDesign => table.Find(SeasonDesignIdOverride) ?? table.Rows.Active(SharedManager.Instance.CurrentTime());
 
     public SeasonDesign? NextSeasonDesign
     {
@@ -31,6 +25,7 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
         }
     }
 
+    public List<SeasonDesign> GetSeasonDesigns() => [.. table.Rows];
     public SeasonDesign? GetSeasonDesignById(int seasonDesignId) => table.Find(seasonDesignId);
 
     /// <summary>How many season points a reward needs.</summary>

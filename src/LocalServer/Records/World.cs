@@ -40,6 +40,8 @@ public sealed class World : Lookups
 
     public override OvMainShip? PlayerShip => Asker?.Ship;
 
+    public override bool IsRegional => Options.IsRegional;
+
     public override Setting Setting => field ??= SettingAnswers.Compose(this);
 
     /// <summary>What this answer has saved so far, each record once.</summary>

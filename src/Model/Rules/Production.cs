@@ -15,9 +15,5 @@ public static class Production
     }
 
     public static DateTime FullDate(DateTime start, float rate, int capacity) =>
-        rate > 0 ? After(start, capacity / rate) : DateTime.MaxValue;
-
-    /// <summary>Data may ask for more seconds than a date can hold: that is never.</summary>
-    public static DateTime After(DateTime date, double seconds) =>
-        seconds < (DateTime.MaxValue - date).TotalSeconds ? date.AddSeconds(seconds) : DateTime.MaxValue;
+        rate > 0 ? GameDate.After(start, capacity / rate) : DateTime.MaxValue;
 }

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Competition.Tournaments;
 
 /// <summary>The monthly tournament, which ends with the month, and the divisions in which fleets fight it.</summary>
@@ -14,7 +16,7 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
     public Dictionary<int, DivisionDesign> divisionDesignDict => table.ById;
 
     /// <summary>Never true on a server without a length for it.</summary>
-    public bool IsLastTournamentPhase => FinalDays != 0 && CalculateCurrentPhase() == TournamentPhase.Finals;
+    public bool IsLastTournamentPhase => MonthlyTournament.IsInFinals(SharedManager.Instance.CurrentTime(), FinalDays);
 
     /// <summary>When this month's finals begin.</summary>
     public DateTime TournamentStartDate => MonthEnd.AddDays(-FinalDays);
@@ -24,14 +26,7 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
 
     private static int FinalDays => SettingsManager.Instance.settings.TournamentFinalDuration;
 
-    private static DateTime MonthEnd
-    {
-        get
-        {
-            DateTime now = SharedManager.Instance.CurrentTime();
-            return new DateTime(now.Year, now.Month, 1, 0, 0, 0, now.Kind).AddMonths(1);
-        }
-    }
+    private static DateTime MonthEnd => MonthlyTournament.EndOf(SharedManager.Instance.CurrentTime());
 
     /// <summary>A week each before the finals, and the preseason before them.</summary>
     public TournamentPhase CalculateCurrentPhase()

@@ -30,6 +30,7 @@ public sealed class GameLookups : Lookups
         new Source<OvBackground>(id => SceneViewManager.Instance.GetBackgroundById(id)),
         new Source<Skin>(id => UserManager.Instance.GetSkinBySkinId(id), () => UserManager.Instance.GetSkinDesigns()),
         new Source<SkinSet>(id => UserManager.Instance.GetSkinSetById(id), () => UserManager.Instance.GetSkinSets()),
+        new Source<UserSkin>(null, () => UserManager.Instance.GetUserSkinsByUserId(UserManager.Instance.user.Id)),
         new Source<UserLogin>(null, () => [UserManager.Instance.userLogin]),
         new Source<StarSystemDesign>(id => GalaxyManager.Instance.GetStarSystemDesignById(id), () => GalaxyManager.Instance.GetStarSystemDesignList()),
         new Source<StarSystemLinkDesign>(null, () => GalaxyManager.Instance.GetStarSystemLinkDesignList()),
@@ -38,8 +39,9 @@ public sealed class GameLookups : Lookups
         new Source<SituationDesign>(id => SituationManager.Instance.GetSituationDesignById(id)),
         new Source<ChallengeDesign>(id => ChallengeManager.Instance.GetChallengeDesignById(id), () => ChallengeManager.Instance.GetChallengeDesigns()),
         new Source<TaskDesign>(id => TaskManager.Instance.GetTaskDesignById(id)),
+        new Source<AllianceTask>(null, () => TaskManager.Instance.GetAllianceTasks()),
         new Source<AchievementDesign>(id => AchievementManager.Instance.GetAchievementDesignById(id), () => AchievementManager.Instance.GetAchievementDesignList()),
-        new Source<SeasonDesign>(id => SeasonManager.Instance.GetSeasonDesignById(id)),
+        new Source<SeasonDesign>(id => SeasonManager.Instance.GetSeasonDesignById(id), () => SeasonManager.Instance.GetSeasonDesigns()),
         new Source<RewardDesign>(null, () => RewardManager.Instance.GetRewardDesignList()),
         new Source<OvPromotionDesign>(id => PromotionManager.Instance.GetPromotionDesignByID(id)),
         new Source<OvLeague>(null, () => LeagueManager.Instance.GetLeagueList()),
@@ -52,6 +54,7 @@ public sealed class GameLookups : Lookups
     public override OvShip? TestPlayerShip => ShipManager.Instance.TestPlayerShip;
     public override OvBattle? CurrentBattle => BattleManager.Instance.currentBattle;
     public override Setting Setting => SettingsManager.Instance.settings;
+    public override bool IsRegional => Configuration.Instance.IsChinaServer;
     public override bool IsAtStarbase => UserManager.stationLogin;
 
     /// <summary>For a <see cref="GameRun"/>, which calls it whenever its code begins to run.</summary>
@@ -63,6 +66,8 @@ public sealed class GameLookups : Lookups
     public override UserMarker? FindUserMarker(int starSystemMarkerId) =>
         GalaxyManager.Instance.GetUserMarkerByUserIdAndStarSystemMarkerId(CurrentUser.Id, starSystemMarkerId);
 
+    public override SpriteDesign? FindSprite(string key) => SpriteManager.GetSpriteByKey(key);
+    public override void OnUserMerged(OvUser user) => UserManager.Instance.userMerged?.Invoke();
     public override string Translate(string text) => text.Translate();
     public override int NextCreationId() => ++creations.Value;
     public override void Warn(string text) => GameRun.Current.Log.Warning(text);

@@ -13,6 +13,9 @@ public sealed partial class UserManager : DesignManager<UserManager>
 
     public UserLogin userLogin = new();
 
+    /// <summary>Hears that a newer copy of the account has been merged into <see cref="user"/>.</summary>
+    public Action? userMerged;
+
     /// <summary>The key by which the server knows this installation.</summary>
     public string deviceKey => DeviceKeyHelper.GetDeviceKey();
 

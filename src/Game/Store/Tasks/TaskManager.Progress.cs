@@ -18,6 +18,8 @@ public sealed partial class TaskManager
     public List<OvTask> GetSeasonTaskByTaskCategory(int seasonDesignId, TaskCategory seasonTaskCategory) => Pending.Noted<List<OvTask>>([]);
 
     /// <summary>How far the fleet is with a task.</summary>
+    public List<AllianceTask> GetAllianceTasks() => Pending.Noted<List<AllianceTask>>([]);
+
     public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) => Pending.Noted<AllianceTask?>(null);
 
     /// <summary>Credits a battle to the tasks that ask for one.</summary>

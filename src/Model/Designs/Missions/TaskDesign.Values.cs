@@ -15,10 +15,13 @@ public sealed partial class TaskDesign
 
     public bool IsAllianceTask => TaskCategory == TaskCategory.Fleet;
     public bool IsBattlePassTask => TaskCategory is >= TaskCategory.BattlePassDaily and <= TaskCategory.BattlePassDailyReroll;
+    /// <summary>The pattern from which the season's tasks are drawn.</summary>
+    public bool IsTemplate => TaskCategory is TaskCategory.BattlePassDailyTemplate or TaskCategory.BattlePassSeasonTemplate;
+
     public bool IsThemeType => TaskCategory == TaskCategory.Theme;
 
     /// <summary>So long after its end the reward can still be collected.</summary>
-    public DateTime PurgeDate => Production.After(AvailableTo, TimeSpan.FromDays(GracePeriod).TotalSeconds);
+    public DateTime PurgeDate => GameDate.After(AvailableTo, TimeSpan.FromDays(GracePeriod).TotalSeconds);
 
     public bool IsPurged => GracePeriod >= 1 && PurgeDate < Lookups.Current.CurrentTime;
 

@@ -1,11 +1,14 @@
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Account;
 
 /// <summary>A question that only a human answers well.</summary>
 [Wire("Quiz")]
-public sealed partial class OvQuiz : OvObject
+public sealed class OvQuiz : OvObject
 {
+    private Parsed<List<OvResourceGroup>> options = new("");
+
     [Wire] public int QuizId { get; set; }
     [Wire] public QuizType QuizType { get; set; }
     [Wire] public QuestionType QuestionType { get; set; }
@@ -18,5 +21,7 @@ public sealed partial class OvQuiz : OvObject
     [Wire(Date = DateForm.Origin)] public DateTime QuizDate { get; set; }
 
     /// <summary>The answers to choose from, as entries.</summary>
-    [Wire("Options")] public string OptionsString { get; set; } = "";
+    [Wire("Options")] public string OptionsString { get => options.Text ?? ""; set => options.Text = value; }
+
+    public List<OvResourceGroup> Options => options.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]);
 }

@@ -79,9 +79,6 @@ public sealed partial class Setting : OvObject
     /// <summary>Battle searches free of charge.</summary>
     [Wire] public int MaxBattleSearches { get; set; }
 
-    /// <summary>What a search costs then: one entry for each ship level, separated by commas.</summary>
-    [Wire] public string CostStringToSearch { get; set; } = "";
-
     /// <summary>Battles that ended later than this can be replayed.</summary>
     [Wire] public DateTime ReplayAvailableDate { get; set; }
 

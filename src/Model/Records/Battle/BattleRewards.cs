@@ -6,19 +6,18 @@ namespace Orvane.Model.Records.Battle;
 /// <summary>What one side gets for one outcome: the entries, and the sums that the result screen counts up.</summary>
 internal sealed class BattleRewards
 {
+    private string text = "";
+
     /// <summary>An empty text leaves entries and sums as they were.</summary>
     public string Text
     {
-        get;
+        get => text;
         set
         {
-            field = value;
-            if (value.Length == 0) return;
-            Entries = OvResourceGroup.ParseRewardStrings(value);
-            (Minerals, Gas, Ridudiv) = (Sum(CurrencyType.Mineral), Sum(CurrencyType.Gas), Sum(CurrencyType.Ridudiv));
-            (Supply, Score, XP) = (Sum(CurrencyType.Supply), Sum(CurrencyType.Score), Sum(CurrencyType.XP));
+            if (value.Length == 0) text = value;
+            else Replace(value);
         }
-    } = "";
+    }
 
     public OvResourceGroup[] Entries { get; private set; } = [];
     public int Minerals { get; set; }
@@ -27,6 +26,15 @@ internal sealed class BattleRewards
     public int Supply { get; set; }
     public int Score { get; set; }
     public int XP { get; set; }
+
+    /// <summary>Nothing of what was there stays.</summary>
+    public void Replace(string entries)
+    {
+        text = entries;
+        Entries = OvResourceGroup.ParseRewardStrings(entries);
+        (Minerals, Gas, Ridudiv) = (Sum(CurrencyType.Mineral), Sum(CurrencyType.Gas), Sum(CurrencyType.Ridudiv));
+        (Supply, Score, XP) = (Sum(CurrencyType.Supply), Sum(CurrencyType.Score), Sum(CurrencyType.XP));
+    }
 
     private int Sum(CurrencyType type) => Entries.Where(entry => entry.resourceType == type).Sum(entry => entry.quantity);
 }

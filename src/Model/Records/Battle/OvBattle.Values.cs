@@ -63,7 +63,7 @@ public sealed partial class OvBattle
         if (!isReplay && Lookups.Current.Setting is { } setting)
             result.UpdateLegendaryBattleRewards(setting.LegendaryResultTrophyModifiers, setting.LegendaryResultRewardModifiers, false);
 
-        AttackerWinRewardsString = result.AttackerWinRewards;
+        attackerWin.Replace(result.AttackerWinRewards);
         (result.AttackerWinMineralsResult, result.AttackerWinGasResult) = (AttackerWinMineralsResult, AttackerWinGasResult);
         (result.AttackerWinRidudivResult, result.AttackerWinXPResult) = (AttackerWinRidudivResult, AttackerWinXPResult);
         (WinTrophyResult, LeagueBonusPercentage) = (result.WinTrophyResult, result.LeagueBonusPercentage / 100);

@@ -1,9 +1,13 @@
+using Orvane.Model.Designs.Missions;
+
 namespace Orvane.Model.Records.Progress;
 
 /// <summary>How far a player is with one achievement.</summary>
 [Wire("Achievement")]
-public sealed partial class OvAchievement : OvObject
+public sealed class OvAchievement : OvObject
 {
+    private Link<AchievementDesign> design;
+
     [Wire] public int AchievementId { get; set; }
     [Wire] public int AchievementDesignId { get; set; }
     [Wire] public int UserId { get; set; }
@@ -12,4 +16,6 @@ public sealed partial class OvAchievement : OvObject
 
     /// <summary>The reward was collected.</summary>
     [Wire] public bool Collected { get; set; }
+
+    public AchievementDesign? AchievementDesign => design.Get(AchievementDesignId);
 }

@@ -40,13 +40,15 @@ public sealed partial class OvResourceGroup
     /// <summary>Keywords whose lone number is an id; all others' is an amount.</summary>
     private static readonly string[] named = ["skin", "room", "research", "roomId", "character", "item", "characterId"];
 
+    private OvItem? item;
+
     public OvResourceGroup() { }
 
     public OvResourceGroup(OvResourceGroup other)
     {
         (resourceType, resourceId, quantity, databaseId) = (other.resourceType, other.resourceId, other.quantity, other.databaseId);
         (enhancementString, enhancementValue) = (other.enhancementString, other.enhancementValue);
-        (rewardString, resourceTypeString, OvItem) = (other.rewardString, other.resourceTypeString, other.OvItem);
+        (rewardString, resourceTypeString, item) = (other.rewardString, other.resourceTypeString, other.item);
     }
 
     public OvResourceGroup(CurrencyType resourceType, int quantity) => (this.resourceType, this.quantity) = (resourceType, quantity);
@@ -71,7 +73,17 @@ public sealed partial class OvResourceGroup
 
     public string resourceTypeString { get; set; } = "";
 
-    public OvItem? OvItem { get; set; }
+    /// <summary>The very stack, if a caller has set it; otherwise that of the player's ship.</summary>
+    public OvItem? OvItem
+    {
+        get => item ?? resourceType switch
+        {
+            CurrencyType.Mineral => Lookups.Current.PlayerShip?.MineralOvItem,
+            CurrencyType.Gas => Lookups.Current.PlayerShip?.GasOvItem,
+            _ => Lookups.Current.PlayerShip?.GetItemByItemDesignId(resourceId),
+        };
+        set => item = value;
+    }
 
     /// <summary>A keyword that nobody knows is an item's.</summary>
     public static CurrencyType RewardItemTypeStringToEnum(string itemType) => types.GetValueOrDefault(itemType, CurrencyType.Item);

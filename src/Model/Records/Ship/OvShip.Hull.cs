@@ -20,6 +20,11 @@ public partial class OvShip
     public SpriteDesign? AllianceSprite => allianceSprite.Get(AllianceSpriteId);
     public ItemDesign? SkinItemDesign => Lookups.Current.Find<ItemDesign>(SkinItemDesignId);
 
+    /// <summary>What the shield looks like, and when something hits it.</summary>
+    public SpriteDesign? ShieldSprite { get => field ?? Lookups.Current.FindSprite("Shield"); set; }
+
+    public SpriteDesign? ShieldActiveSprite { get => field ?? Lookups.Current.FindSprite("ShieldActive"); set; }
+
     /// <summary>The size of <see cref="mask"/>: the hull's, unless a scene sets another one.</summary>
     public int rows { get => ownRows ?? ShipDesign?.Rows ?? 0; set => ownRows = value; }
 

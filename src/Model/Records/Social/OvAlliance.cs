@@ -1,8 +1,10 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Model.Records.Social;
 
 /// <summary>A fleet.</summary>
 [Wire("Alliance")]
-public sealed partial class OvAlliance : OvObject
+public sealed class OvAlliance : OvObject
 {
     [Wire] public int AllianceId { get; set; }
     [Wire] public string AllianceName { get; set; } = "";
@@ -39,4 +41,10 @@ public sealed partial class OvAlliance : OvObject
 
     /// <summary>The tournament's division; 0 for none.</summary>
     [Wire] public int DivisionDesignId { get; set; }
+
+    /// <summary>In seconds; below 0 once it is over.</summary>
+    public double ImmunityTimeRemaining => (ImmunityDate - Lookups.Current.CurrentTime).TotalSeconds;
+
+    /// <summary>The place in the finals of the monthly tournament; 0 for none.</summary>
+    public int AllianceRanking => MonthlyTournament.PlaceOf(AllianceId);
 }

@@ -1,9 +1,13 @@
+using Orvane.Model.Designs.Pictures;
+
 namespace Orvane.Model.Records.Social;
 
 /// <summary>A range of trophies, and what a player in it earns.</summary>
 [Wire("League")]
-public sealed partial class OvLeague : OvObject
+public sealed class OvLeague : OvObject
 {
+    private Link<SpriteDesign> logo, background, largeLogo;
+
     [Wire] public int LeagueId { get; set; }
     [Wire] public string LeagueName { get; set; } = "";
     [Wire] public int MinTrophy { get; set; }
@@ -13,4 +17,8 @@ public sealed partial class OvLeague : OvObject
     [Wire] public int LogoSpriteId { get; set; }
     [Wire] public int BackgroundSpriteId { get; set; }
     [Wire] public int LargeLogoSpriteId { get; set; }
+
+    public SpriteDesign? LogoSprite => logo.Get(LogoSpriteId);
+    public SpriteDesign? BackgroundSprite => background.Get(BackgroundSpriteId);
+    public SpriteDesign? LargeLogoSprite => largeLogo.Get(LargeLogoSpriteId);
 }

@@ -10,12 +10,6 @@ public sealed partial class OvMessage : OvObject
     [Wire] public MessageType MessageType { get; set; }
     [Wire] public ActivityType ActivityType { get; set; }
 
-    /// <summary>For rewards, reward entries.</summary>
-    [Wire] public string ActivityArgument { get; set; } = "";
-
-    /// <summary>Reward entries, or the ids of those who collected a fleet's gift.</summary>
-    [Wire] public string Argument { get; set; } = "";
-
     [Wire("Message")] public string MessageString { get; set => field = LineBreaks.Parse(value); } = "";
 
     [Wire] public DateTime MessageDate { get; set; }

@@ -4,7 +4,7 @@ namespace Orvane.Model.Records.World;
 
 /// <summary>A file that the game can download.</summary>
 [Wire("File")]
-public sealed partial class OvFile : OvObject
+public sealed class OvFile : OvObject
 {
     public OvFile() { }
 

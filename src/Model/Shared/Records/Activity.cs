@@ -1,8 +1,12 @@
+using Orvane.Model.Designs.Pictures;
+
 namespace Orvane.Model.Shared.Records;
 
 /// <summary>A button in the regional edition's column of activities.</summary>
-public sealed partial class Activity : OvObject
+public sealed class Activity : OvObject
 {
+    private Link<SpriteDesign> icon;
+
     [Wire(Element = true)] public string _name { get; set; } = "";
 
     /// <summary>The number of the activity's kind.</summary>
@@ -10,4 +14,6 @@ public sealed partial class Activity : OvObject
 
     [Wire(Element = true)] public int _activityID { get; set; }
     [Wire(Element = true)] public int IconSpriteId { get; set; }
+
+    public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
 }

@@ -16,12 +16,6 @@ public sealed partial class SeasonDesign : OvObject
     [Wire(Date = Sortable)] public DateTime EndDate { get; set; } = DateTime.UnixEpoch;
     [Wire] public string RequirementString { get; set; } = "";
 
-    /// <summary>JSON.</summary>
-    [Wire] public string Metadata { get; set; } = "";
-
-    /// <summary>The free gift, as reward entries.</summary>
-    [Wire] public string RewardString { get; set; } = "";
-
     [Wire] public string PremiumRewardString { get; set; } = "";
     [Wire] public string RepeatRewardString { get; set; } = "";
 

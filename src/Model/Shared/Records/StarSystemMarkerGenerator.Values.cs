@@ -20,5 +20,5 @@ public sealed partial class StarSystemMarkerGenerator
 
     /// <summary>When new markers are due; never without an interval.</summary>
     public DateTime NextUpdateIntervalDate =>
-        GenerationInterval < 1 ? DateTime.MaxValue : Production.After(LastUpdateIntervalDate, GenerationInterval);
+        GenerationInterval < 1 ? DateTime.MaxValue : GameDate.After(LastUpdateIntervalDate, GenerationInterval);
 }

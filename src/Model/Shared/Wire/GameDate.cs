@@ -8,5 +8,9 @@ public static class GameDate
 
     public static DateTime Stored(DateTime date) => DateTime.SpecifyKind(WholeSeconds(date), DateTimeKind.Unspecified);
 
+    /// <summary>Data may ask for more seconds than a date can hold: that is never.</summary>
+    public static DateTime After(DateTime date, double seconds) =>
+        seconds < (DateTime.MaxValue - date).TotalSeconds ? date.AddSeconds(seconds) : DateTime.MaxValue;
+
     internal static DateTime WholeSeconds(DateTime date) => date.AddTicks(-(date.Ticks % TimeSpan.TicksPerSecond));
 }

@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
@@ -22,6 +23,15 @@ public abstract class Lookups
     }
 
     public PayloadKeys PayloadKeys { get; init; } = new();
+
+    /// <summary>The picture that only the game's makers wear; 0 for none.</summary>
+    public int AdministratorIconSpriteId { get; init; }
+
+    /// <summary>Where players write to when the server names no address.</summary>
+    public string SupportEmail { get; init; } = "support@orvane.example";
+
+    /// <summary>The regional edition is played.</summary>
+    public virtual bool IsRegional => false;
 
     /// <summary>The server's clock.</summary>
     public abstract DateTime CurrentTime { get; }
@@ -52,6 +62,9 @@ public abstract class Lookups
     /// <summary>All designs of a class in the order of their table, or all records of it that the player has.</summary>
     public virtual IReadOnlyCollection<T> ListOf<T>() where T : OvObject, new() => [];
 
+    /// <summary>The picture of that name. Only the game shows any.</summary>
+    public virtual SpriteDesign? FindSprite(string key) => null;
+
     /// <summary>What the player has done at a marker of the galaxy map.</summary>
     public virtual UserMarker? FindUserMarker(int starSystemMarkerId) => null;
 
@@ -63,4 +76,7 @@ public abstract class Lookups
 
     /// <summary>Tells the developers of a fault in the data that the game can live with.</summary>
     public virtual void Warn(string text) { }
+
+    /// <summary>A newer copy of the player's account has been merged into the held one.</summary>
+    public virtual void OnUserMerged(OvUser user) { }
 }

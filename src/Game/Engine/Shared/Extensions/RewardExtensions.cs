@@ -22,6 +22,31 @@ public static class RewardExtensions
             _ => "",
         };
 
+        public string GetFormatString() => "{0} " + entry.GetRawRewardName();
+
+        /// <summary>A sentence with a place for the quantity.</summary>
+        public string AsLocalizedString(string stringFormat) => stringFormat.Translate(entry.quantity);
+
+        /// <summary>White for what isn't rare in its own way.</summary>
+        public Color GetRarityColor() => entry.resourceType switch
+        {
+            CurrencyType.Item => ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.Rarity.RarityColor(),
+            CurrencyType.Character => CharacterManager.Instance.GetCharacterDesignByID(entry.resourceId)?.Rarity.RarityColor(),
+            CurrencyType.CharacterId => CharacterManager.Instance.GetCharacterByID(entry.resourceId)?.CharacterDesign?.Rarity.RarityColor(),
+            _ => null,
+        } ?? Color.White;
+
+        /// <summary>The large picture.</summary>
+        public SpriteDesign? GetProfileSpriteForReward() => entry.resourceType switch
+        {
+            CurrencyType.Ridudiv => SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "inAppPurchaseRiduDiv_1"),
+            CurrencyType.Item => Find(ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.LogoSpriteId),
+            CurrencyType.Room => Find(RoomManager.Instance.GetRoomDesignById(entry.resourceId)?.ImageSpriteId),
+            CurrencyType.Character => Find(CharacterManager.Instance.GetCharacterDesignByID(entry.resourceId)?.ProfileSpriteId),
+            CurrencyType.CharacterId => CharacterManager.Instance.GetCharacterByID(entry.resourceId)?.ProfileSprite,
+            _ => entry.GetSpriteForReward(),
+        };
+
         /// <summary>The small picture; none for a thing that the tables do not know.</summary>
         public SpriteDesign? GetSpriteForReward() => entry.resourceType switch
         {

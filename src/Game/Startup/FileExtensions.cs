@@ -1,0 +1,10 @@
+namespace Orvane.Game.Startup;
+
+public static class FileExtensions
+{
+    extension(OvFile file)
+    {
+        /// <summary>Where the file is on the file host.</summary>
+        public string DownloadUrl => Configuration.Instance.AssetDownloadUrl + file.AwsFilename;
+    }
+}

@@ -1,0 +1,20 @@
+using Orvane.Model.Records.Rewards;
+
+namespace Orvane.Model.Records.Account;
+
+public sealed partial class LiveOps
+{
+    /// <summary>In seconds; below 0 once it is over.</summary>
+    public double SaleTimeRemaining => (SaleEndDate - Lookups.Current.CurrentTime).TotalSeconds;
+
+    /// <summary>What the merchant has left, and the price of each at the same place.</summary>
+    public List<OvResourceGroup> CargoItems => [.. Cargo.Select(offer => offer.Item)];
+
+    public List<OvResourceGroup> CargoPrices => [.. Cargo.Select(offer => offer.Price)];
+
+    /// <summary>Something sold out must not give its price to the next one.</summary>
+    private IEnumerable<(OvResourceGroup Item, OvResourceGroup Price)> Cargo =>
+        OvResourceGroup.ParseRewardStrings(CargoItemsString, includeZero: true)
+            .Zip(OvResourceGroup.ParseRewardStrings(CargoPricesString, includeZero: true))
+            .Where(offer => offer.First.quantity != 0 && offer.Second.quantity != 0);
+}

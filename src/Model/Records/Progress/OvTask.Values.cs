@@ -1,0 +1,54 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.Model.Records.Progress;
+
+public sealed partial class OvTask
+{
+    private Link<TaskDesign> design;
+
+    public TaskDesign? TaskDesign => design.Get(TaskDesignId);
+
+    /// <summary>How far the fleet is with it.</summary>
+    public AllianceTask? AllianceTask => Lookups.Current.ListOf<AllianceTask>().FirstOrDefault(task => task.TaskDesignId == TaskDesignId);
+
+    public bool IsCollectable => IsReached && TaskDesign is { IsPurged: false };
+    public bool HasStarted => TaskDesign?.AvailableFrom < Lookups.Current.CurrentTime;
+    public bool HasExpired => TaskDesign?.AvailableTo < Lookups.Current.CurrentTime;
+    public bool IsTemplate => TaskDesign?.IsTemplate ?? false;
+    public bool IsThemeType => TaskDesign?.TaskCategory == TaskCategory.Theme;
+
+    /// <summary>The player can work on it, or collect its reward.</summary>
+    public bool IsAvailable
+    {
+        get
+        {
+            if (IsCollectable) return true;
+            if (TaskDesign is not { } task || Collected || HasExpired || !HasStarted) return false;
+            if (task.TaskCategory != TaskCategory.Fleet) return true;
+            return Lookups.Current.PlayerShip is { AllianceId: not 0 and var fleet } && (AllianceTask is not { } shared || shared.AllianceId == fleet);
+        }
+    }
+
+    /// <summary>The frame of the task's button.</summary>
+    public SpriteDesign? ButtonFrameSprite => Lookups.Current.FindSprite(
+        TaskDesign?.TaskCategory == TaskCategory.Global ? "NewBankWindow2"
+        : IsReached ? "TaskCompleteFrame"
+        : TaskDesign?.TaskCategory == TaskCategory.Fleet ? "FleetObjectiveFrame"
+        : "profile_background_frame");
+
+    private bool IsReached => TaskDesign is { } task && !Collected && task.ObjectiveAmount <= task.TaskCategory switch
+    {
+        TaskCategory.Fleet => AllianceTask?.ProgressValue ?? -1,
+        TaskCategory.Global => task.GlobalProgress,
+        _ => ProgressValue,
+    };
+
+    /// <summary>Takes over a newer copy.</summary>
+    public void MapFrom(OvTask task) => CopyFrom(task, nameof(TaskId));
+
+    /// <summary>For after a change of the design itself.</summary>
+    public void ClearTaskDesignCache() => design = default;
+}
