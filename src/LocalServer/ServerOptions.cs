@@ -24,7 +24,9 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>Refuses an answer that leaves a record changed but not saved. It costs time, so only tests look for it.</summary>
     public bool FindsForgottenSaves { get; init; }
 
-    /// <summary>Both are called from any thread.</summary>
+    /// <summary>Hears the path of each request. It is called from any thread, as are the next two.</summary>
+    public Action<string> OnRequest { get; init; } = static _ => { };
+
     public Action<string> OnWarning { get; init; } = static _ => { };
     public Action<string> OnError { get; init; } = static _ => { };
 }

@@ -16,6 +16,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
     /// <summary>The whole reply as text. Whatever goes wrong is told in it.</summary>
     public async Task<string> Handle(Request request, TimeProvider clock)
     {
+        options.OnRequest(request.Path);
         if (!(await answers).TryGetValue(request.Path, out Lazy<Answer>? found))
         {
             options.OnWarning($"Nothing answers {request.Path}.");

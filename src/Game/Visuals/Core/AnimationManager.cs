@@ -8,7 +8,7 @@ public sealed class AnimationManager : DesignManager<AnimationManager>
     public void LoadAnimations(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
     public void DownloadAnimations(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
 
-    public override void OnParsingDesignFromUnionContainer(AllDesignsUnionContainer container) => Pending.Note();
+    public AnimationManager() => Table("Animations", AnimationContainer.LoadFromText, all => all.AnimationContainer, animation => animation.AnimationId);
 
     /// <summary>None when there is no such animation.</summary>
     public OvAnimation? GetAnimationByID(int id) => Pending.Noted<OvAnimation?>(null);
