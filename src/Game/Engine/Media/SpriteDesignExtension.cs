@@ -13,5 +13,11 @@ public static class SpriteDesignExtension
 
         /// <summary>Gives the picture up; it comes back when it is asked for.</summary>
         public void ClearEngineSpriteData() => All.Release(design);
+
+        /// <summary>The picture's file stays in memory when the scene changes.</summary>
+        public void Persist()
+        {
+            if (design.ImageFileId != 0 && FileManager.Instance.GetFileById(design.ImageFileId) is { } file) file.ShouldPersistTextureData = true;
+        }
     }
 }

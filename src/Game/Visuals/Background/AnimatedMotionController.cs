@@ -3,16 +3,20 @@ namespace Orvane.Game.Visuals.Background;
 /// <summary>Carries something across the sky. Set it up, then start it with <see cref="Initialize"/>.</summary>
 public sealed class AnimatedMotionController : Component
 {
-    /// <summary>From -1 at one side to 1 at the other.</summary>
+    private const float From = -1, To = 1.1f, SecondsAtSpeed1 = 30, SlowestSpin = 0.25f, FastestSpin = 0.4f;
+
+    /// <summary>From -1 at one side to 1 at the other, and a little further.</summary>
     public float position;
 
     /// <summary>1 or -1.</summary>
     public int moveDir = 1;
 
     public float zPos = 200;
+
+    /// <summary>Degrees in a 60th of a second; it grows on the way.</summary>
     public float rotation;
 
-    /// <summary>One crossing takes 30 seconds at 1.</summary>
+    /// <summary>One crossing takes 30 seconds at 1. At 0 it waits at its start.</summary>
     public float speed = 1;
 
     public bool rotates;
@@ -22,5 +26,40 @@ public sealed class AnimatedMotionController : Component
 
     public Action? OnCompletedAnim;
 
-    public void Initialize() => Pending.Note();
+    private Vector2 initialPosition;
+    private int spin;
+
+    public bool animating { get; private set; }
+
+    public void Initialize()
+    {
+        (initialPosition, position, animating) = (Box.WorldPosition, From, true);
+        spin = Random.Shared.Next(2) == 0 ? -1 : 1;
+        Box.Rotation += rotation * spin;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (!animating) return;
+        float seconds = Stage.Clock.Delta;
+        position += Math.Max(0, speed) * (To - From) / SecondsAtSpeed1 * seconds;
+        if (position >= To)
+        {
+            Complete();
+            return;
+        }
+        if (speed > 0) rotation = float.Lerp(SlowestSpin, FastestSpin, (position - From) / (To - From));
+        if (rotates) Box.Rotation -= rotation * spin * EvenSteps.ASecond * seconds;
+        Box.WorldPosition = new(xScale * position * moveDir, Box.WorldPosition.Y);
+        Box.Depth += zPos - Box.WorldDepth;
+    }
+
+    /// <summary>Whoever hears of it may send it on its way again.</summary>
+    private void Complete()
+    {
+        animating = false;
+        Box.WorldPosition = initialPosition;
+        OnCompletedAnim?.Invoke();
+        if (!animating) Object.Get<BackgroundObject>()?.DestroySelf();
+    }
 }

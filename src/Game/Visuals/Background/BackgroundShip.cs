@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Orvane.Game.Visuals.Background;
 
 /// <summary>Another player's ship that passes by, and may say something.</summary>
@@ -11,6 +13,22 @@ public sealed class BackgroundShip : Component
     public bool inUse;
     public SpriteDesign? sprite;
 
-    /// <summary>Shows the ship, and the frame of its words in their size.</summary>
-    public void DelayedUpdateSprite() => Pending.Note();
+    private Routine? refresh;
+
+    /// <summary>Shows the frame around the words, in their size.</summary>
+    public void DelayedUpdateSprite()
+    {
+        refresh?.Stop();
+        refresh = Run(Refresh());
+    }
+
+    private IEnumerator Refresh()
+    {
+        if (chatTextFrame == null) yield break;
+        chatTextFrame.Active = true;
+        if (chatText != null) chatText.Object.Active = true;
+        // The words have their size once they have been drawn.
+        yield return Wait.Drawn;
+        chatTextFrame.Get<SpriteRendererInit>()?.UpdateSprite();
+    }
 }

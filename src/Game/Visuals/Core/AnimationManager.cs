@@ -1,51 +1,52 @@
-using System.Runtime.CompilerServices;
-
 namespace Orvane.Game.Visuals.Core;
 
 /// <summary>The table of designed animations, and what shows them.</summary>
-public sealed class AnimationManager : DesignManager<AnimationManager>
+public sealed partial class AnimationManager : DesignManager<AnimationManager>
 {
-    public void LoadAnimations(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadAnimations(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    private const int FirstUnknownId = 9_000_000, LastUnknownId = 9_999_998, MissingSpriteId = 8028;
 
-    public AnimationManager() => Table("Animations", AnimationContainer.LoadFromText, all => all.AnimationContainer, animation => animation.AnimationId);
+    private readonly DesignTable<OvAnimation> table;
+    private readonly Dictionary<string, OvAnimation> byKey = [];
+
+    public AnimationManager()
+    {
+        table = Table("Animations", AnimationContainer.LoadFromText, all => all.AnimationContainer, animation => animation.AnimationId);
+        (table.LastCounts, table.Changed) = (true, TakeKeys);
+    }
+
+    public void LoadAnimations(OvsDownloadCompletionHandler? handler) => table.Load(handler, forceThreadedExecution: false);
+    public void DownloadAnimations(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void ParseAnimations(string xml) => table.Parse(xml);
+    public void ReadFromContainer(AnimationContainer container) => table.Take(container);
+
+    public void ParseAnimation(string xml)
+    {
+        if (table.ParseRow(xml) is { } animation) byKey[animation.Key] = animation;
+    }
 
     /// <summary>None when there is no such animation.</summary>
-    public OvAnimation? GetAnimationByID(int id) => Pending.Noted<OvAnimation?>(null);
+    public OvAnimation? GetAnimationByID(int id) => table.Find(id);
 
     /// <summary>For an unknown key a visible sign that the animation is missing.</summary>
-    public OvAnimation GetAnimationByKey(string key) => Pending.Noted(new OvAnimation());
+    public OvAnimation GetAnimationByKey(string? key) => byKey.GetValueOrDefault(key ?? "") ?? new()
+    {
+        AnimationId = Random.Shared.Next(FirstUnknownId, LastUnknownId + 1),
+        AnimationSpriteIds = [MissingSpriteId],
+    };
 
     /// <summary>Called between two scenes: what was made for the last one goes.</summary>
-    public void ResetAnimationData() => Pending.Note();
+    public void ResetAnimationData() => SharedManager.Instance.DestroyAllChildObjects(Object);
 
-    /// <summary>Makes an object of a menu that plays the animation. The end action runs when it has ended or was stopped.</summary>
-    public SceneObject CreateAnimationObject(OvAnimation? animation, string templatePath, Vector2 position, SceneObject layer,
-        bool loop = false, bool destroy = false, Action? endAction = null, float scale = 1, bool nativeSize = true) =>
-        Skip(layer, destroy, endAction);
-
-    /// <summary>Shows the first frame on an object of a menu; the answer plays the rest.</summary>
-    public AnimationObject AddAnimationToObject(SceneObject obj, OvAnimation? anim, bool nativeSize = true,
-        ImageMode imageType = ImageMode.Simple, int repeatDelay = 0) => Pending.Noted(obj.GetOrAdd<AnimationObject>());
-
-    /// <summary>The same as <see cref="CreateAnimationObject"/> for the world.</summary>
-    public SceneObject CreateAnimationObjectNew(OvAnimation? animation, string templatePath, Vector2 position, SceneObject layer,
-        bool loop = false, bool destroy = false, Action? endAction = null, float scale = 1, bool shouldPlay = true) =>
-        Skip(layer, destroy, endAction);
-
-    /// <summary>Only the object, for who brings the animation later.</summary>
-    public SceneObject CreateAnimationObjectNew(string templatePath, Vector2 position, SceneObject layer, float scale) =>
-        Skip(layer, false, null);
-
-    public AnimationObjectNew AddAnimationToObjectNew(SceneObject obj, OvAnimation? anim, bool nativeSize = true) =>
-        Pending.Noted(obj.GetOrAdd<AnimationObjectNew>());
-
-    private SceneObject Skip(SceneObject layer, bool destroy, Action? endAction, [CallerMemberName] string member = "")
+    protected override void Awake()
     {
-        Pending.Note(member);
-        SceneObject nothing = Stage.Create("animation", layer);
-        if (destroy) nothing.Destroy();
-        endAction?.Invoke();
-        return nothing;
+        foreach (OvAnimation drawn in DrawnAnimations.Read(Stage)) table.Add(drawn);
+        TakeKeys();
+        base.Awake();
+    }
+
+    private void TakeKeys()
+    {
+        byKey.Clear();
+        foreach (OvAnimation animation in table.Rows) byKey[animation.Key] = animation;
     }
 }

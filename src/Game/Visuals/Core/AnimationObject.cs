@@ -1,29 +1,38 @@
 namespace Orvane.Game.Visuals.Core;
 
 /// <summary>Plays a designed animation on a picture of a menu.</summary>
-public sealed class AnimationObject : Component, MemoryPoolObject
+public sealed class AnimationObject : FramePlayer
 {
-    public OvAnimation? anim;
-
-    /// <summary>Shown instead of the frames.</summary>
-    public Sprite? overrideSprite;
-
     /// <summary>Seconds that the first frame stays longer each time a loop begins again.</summary>
     public float repeatDelay;
 
-    public bool animating { get; private set; }
-    public bool InUse { get; set; }
-    public bool CanReuse => Pending.Noted(!InUse);
+    public ImageMode imageType = ImageMode.Simple;
 
-    /// <summary>Once, or until it is stopped. The end action runs once at the end; without a frame, at once.</summary>
+    /// <summary>The picture takes the size of each frame.</summary>
+    public bool nativeSize = true;
+
+    protected override float DelayOfRepeats => repeatDelay;
+
+    /// <summary>
+    /// Once, or until it is stopped; a new play ends the old one first. The end action runs once at the end. A hidden object
+    /// waits with a loop until it is shown and skips all else.
+    /// </summary>
     public void PlayAnimation(bool loop = false, bool destroy = false, Action? endAction = null)
     {
-        Pending.Note();
-        endAction?.Invoke();
+        if (anim == null) return;
+        if (animating) End(keepsObject: true);
+        if (loop || Object.IsShown) Begin(loop, destroy, endAction);
     }
 
-    public void StopAnimation() => Pending.Note();
-
     /// <summary>Gives the object back to its pool.</summary>
-    public void Recycle() => Pending.Note();
+    public void Recycle()
+    {
+        Reset(staysActive: false);
+        if (isInMemoryPool && BattleEffectsController.Instance is { HasAnimationCanvasPoolReachThreshold: true } pools)
+            pools.RemoveAnimationCanvasObjectFromPool(Object);
+    }
+
+    protected override void GiveBack() => Recycle();
+
+    protected override void Show(Sprite? frame) => Object.SetImageSprite(frame, nativeSize, imageType);
 }

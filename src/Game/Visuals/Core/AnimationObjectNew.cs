@@ -1,33 +1,47 @@
 namespace Orvane.Game.Visuals.Core;
 
 /// <summary>Plays a designed animation on a picture in the world.</summary>
-public sealed class AnimationObjectNew : Component, MemoryPoolObject
+public sealed class AnimationObjectNew : FramePlayer
 {
-    public OvAnimation? anim;
-
-    /// <summary>Shown instead of the frames.</summary>
-    public Sprite? overrideSprite;
-
-    public bool animating { get; private set; }
-
-    /// <summary>The frame that is shown.</summary>
-    public int currentSprite { get; private set; }
-
-    public bool InUse { get; set; }
-    public bool CanReuse => Pending.Noted(!InUse);
+    /// <summary>What plays only once is stopped when the object is hidden.</summary>
+    public bool destroyOnDisable;
 
     /// <summary>Once, or until it is stopped. The end action runs once at the end; without a frame, at once.</summary>
     public void PlayAnimation(bool loop = false, bool destroy = false, Action? endAction = null)
     {
-        Pending.Note();
-        endAction?.Invoke();
+        if (anim is { AnimationSprites.Count: > 0 }) Begin(loop, destroy, endAction);
+        else endAction?.Invoke();
     }
 
-    public void StopAnimation() => Pending.Note();
-
     /// <summary>A loop ends after its current run.</summary>
-    public void StopAnimationLoop() => Pending.Note();
+    public void StopAnimationLoop() => IsLoop = false;
 
     /// <summary>Gives the object back to its pool.</summary>
-    public void Recycle(bool keepActive = false) => Pending.Note();
+    public void Recycle(bool keepActive = false)
+    {
+        Reset(keepActive);
+        destroyOnDisable = false;
+        if (isInMemoryPool && BattleEffectsController.Instance is { HasAnimationSpacePoolReachThreshold: true } pools)
+            pools.RemoveAnimationSpaceObjectFromPool(Object);
+    }
+
+    public void SoftReset() => Recycle(keepActive: true);
+
+    protected override void GiveBack() => Recycle(keepActive: isInMemoryPool);
+
+    protected override void Show(Sprite? frame)
+    {
+        if (Object.Get<Image>() is { } picture) picture.Sprite = frame;
+    }
+
+    /// <summary>Only loops go on where they were interrupted.</summary>
+    protected override void OnEnable()
+    {
+        if (animating && !IsLoop) Halt();
+    }
+
+    protected override void OnDisable()
+    {
+        if (destroyOnDisable && animating && !IsLoop) StopAnimation();
+    }
 }

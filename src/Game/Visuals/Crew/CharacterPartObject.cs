@@ -1,19 +1,18 @@
 namespace Orvane.Game.Visuals.Crew;
 
-/// <summary>The head, the body or the legs of a crew member on the screen, with what it wears there and holds.</summary>
-public sealed class CharacterPartObject : Component
+/// <summary>
+/// The head, the body or the legs of a crew member on the screen, with what it wears there and holds. What ends with "New" is for
+/// the world, its twin for menus.
+/// </summary>
+public sealed partial class CharacterPartObject : Component
 {
+    private const float WalkSeconds = 0.3f, RunSeconds = 0.1f, WeaponAngle = 30;
+
     /// <summary>None for a part that is drawn alone.</summary>
     public CharacterEntity? characterEntity;
 
     /// <summary>What is shown; worn equipment can replace it.</summary>
     public OvCharacterPart? OvCharacterPart;
-
-    /// <summary>Worn equipment over the part.</summary>
-    public SceneObject? subPart;
-
-    /// <summary>The tool or weapon in the hand.</summary>
-    public SceneObject? wieldItem;
 
     /// <summary>The part moves while its animation runs.</summary>
     public bool active;
@@ -23,46 +22,83 @@ public sealed class CharacterPartObject : Component
 
     public CharacterPartBorderColor borderColor;
 
-    // The poses: in the world with "New", in menus without.
-    public void ShowStandardNew() => Pending.Note();
-    public void ShowStandard() => Pending.Note();
-    public void ShowWalkNew() => Pending.Note();
-    public void ShowWalk() => Pending.Note();
-    public void ShowRunNew() => Pending.Note();
-    public void ShowRun() => Pending.Note();
-    public void ShowActionNew() => Pending.Note();
-    public void ShowAction() => Pending.Note();
+    private float elapsed;
+    private bool isStepping;
 
-    /// <summary>The part at rest, with what it holds turned by degrees.</summary>
-    public void ShowStandardSpriteNew(float weaponRotation = 0) => Pending.Note();
+    public bool animating { get; private set; }
 
-    public void ShowStandardSprite(float weaponRotation = 0) => Pending.Note();
-    public void ShowActionSprite() => Pending.Note();
-    public void SetStateNew(bool state) => Pending.Note();
-    public void SetState(bool state) => Pending.Note();
+    private Image? Picture => Object.Get<Image>();
+    private bool IsBody => OvCharacterPart?.CharacterPartType == CharacterPartType.Body;
 
-    public void AnimatePartForeverNew() => Pending.Note();
-    public void AnimatePartForever() => Pending.Note();
-    public void StopAnimation() => Pending.Note();
+    /// <summary>Worn weapons point forward and down, whichever way the crew member looks.</summary>
+    private float HeldAngle => !IsBody || characterEntity == null ? 0 : characterEntity.flipped ? WeaponAngle : -WeaponAngle;
 
-    public void CreateSubPart(SpriteDesign? itemSprite, bool isUIChar, bool transparentItem = false) => Pending.Note();
-    public void WearView(SpriteDesign? itemSprite, ItemSubType subType, bool isUIChar, bool transparentSupport = false) => Pending.Note();
-    public void DestroySubPart() => Pending.Note();
-    public void SetSubPartSortingOrder(int order) => Pending.Note();
-    public void SetSubPartColor(Color color) => Pending.Note();
-    public void SetSubPartAlpha(float alpha) => Pending.Note();
-    public void SetSubPartColorUI(Color color) => Pending.Note();
-    public void SetSubPartAlphaUI(float alpha) => Pending.Note();
+    // The poses: which parts move, and how fast.
+    public void ShowStandardNew() => Pose(HeldAngle, animTime);
+    public void ShowStandard() => Pose(HeldAngle, animTime);
+    public void ShowWalkNew() => Pose(HeldAngle, WalkSeconds, CharacterPartType.Head, CharacterPartType.Leg);
+    public void ShowWalk() => Pose(0, WalkSeconds, CharacterPartType.Head, CharacterPartType.Leg);
+    public void ShowRunNew() => Pose(HeldAngle, RunSeconds, CharacterPartType.Head, CharacterPartType.Leg);
+    public void ShowRun() => Pose(0, RunSeconds, CharacterPartType.Head, CharacterPartType.Leg);
+    public void ShowActionNew() => Pose(HeldAngle, WalkSeconds, CharacterPartType.Head);
+    public void ShowAction() => Pose(0, WalkSeconds, CharacterPartType.Head);
 
-    /// <summary>Takes something into the hand, by the key of its sprite.</summary>
-    public void WieldItem(string itemName) => Pending.Note();
+    /// <summary>The part at rest, with what it wears turned by degrees and its hand empty.</summary>
+    public void ShowStandardSpriteNew(float weaponRotation = 0)
+    {
+        if (wieldItem.Exists()) wieldItem.Active = false;
+        TurnSubPart(weaponRotation);
+        ShowPicture(OvCharacterPart?.StandardSprite);
+    }
 
-    public void HideItem() => Pending.Note();
+    public void ShowStandardSprite(float weaponRotation = 0) => ShowStandardSpriteNew(weaponRotation);
 
-    public void SetOutlineColor(Color color) => Pending.Note();
-    public void EnableGoldenEffect(bool enable) => Pending.Note();
-    public void EnableTintWhiteEffect(bool enableEffect) => Pending.Note();
+    public void ShowActionSprite() => ShowPicture(OvCharacterPart?.ActionSprite);
+    public void ShowActionSpriteUI() => ShowActionSprite();
 
-    /// <summary>The outline flashes while the crew member's power is ready.</summary>
-    public void SetFlashyEffect(bool enable, Material? material) => Pending.Note();
+    /// <summary>Keeps one of the two pictures, and fits the figure to it.</summary>
+    public void SetPartSpriteNew(bool standard)
+    {
+        active = !standard;
+        ShowPicture(standard ? OvCharacterPart?.StandardSprite : OvCharacterPart?.ActionSprite);
+        Picture?.UseNativeSize();
+        characterEntity?.ResizeSceneObject();
+    }
+
+    public void SetPartSprite(bool standard) => SetPartSpriteNew(standard);
+
+    /// <summary>Shows or hides the part with what it wears.</summary>
+    public void SetStateNew(bool state)
+    {
+        if (Picture is { } picture) picture.Enabled = state;
+        if (subPart?.Get<Image>() is { } worn) worn.Enabled = state;
+    }
+
+    public void SetState(bool state) => SetStateNew(state);
+
+    /// <summary>Changes between the two pictures until it is stopped; a new pose counts from the next change on.</summary>
+    public void AnimatePartForeverNew() => (animating, isStepping, elapsed) = (true, false, 0);
+
+    public void AnimatePartForever() => AnimatePartForeverNew();
+    public void StopAnimation() => animating = false;
+
+    protected override void Update()
+    {
+        if (!animating) return;
+        elapsed += Stage.Clock.Delta;
+        if (elapsed < animTime) return;
+        elapsed = 0;
+        isStepping = !isStepping;
+        if (!isStepping) ShowPicture(OvCharacterPart?.StandardSprite);
+        else if (active) ShowPicture(OvCharacterPart?.ActionSprite);
+    }
+
+    private void Pose(float weaponRotation, float seconds, params ReadOnlySpan<CharacterPartType> moving)
+    {
+        ShowStandardSpriteNew(weaponRotation);
+        active = OvCharacterPart is { } part && moving.Contains(part.CharacterPartType);
+        animTime = seconds;
+    }
+
+    private void ShowPicture(SpriteDesign? design) => Object.SetImageSprite(design, nativeSize: false);
 }

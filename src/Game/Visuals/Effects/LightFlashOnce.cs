@@ -1,10 +1,29 @@
 namespace Orvane.Game.Visuals.Effects;
 
-/// <summary>A light in a battle that flashes once.</summary>
+/// <summary>A light in a battle that flashes once. Lights are bright discs, the more opaque the stronger.</summary>
 public sealed class LightFlashOnce : Component, MemoryPoolObject
 {
-    public bool InUse { get; set; }
-    public bool CanReuse => Pending.Noted(!InUse);
+    private const float Seconds = 1;
 
-    public void StartFadeOut() => Pending.Note();
+    public float startIntensity = 1;
+
+    private PoolUse use;
+
+    public bool InUse { get => use.InUse; set => use.InUse = value; }
+    public bool CanReuse => use.CanReuse;
+
+    public void StartFadeOut()
+    {
+        Shine(startIntensity);
+        Stage.Tweens.Change(Object, Seconds, share => Shine(startIntensity * (1 - share))).Then(Release);
+    }
+
+    private void Shine(float intensity) => SpriteRendererOverride.SetAlpha(Object, intensity);
+
+    private void Release()
+    {
+        use.Release();
+        Object.Active = false;
+        if (BattleEffectsController.Instance is { HasFlashLightPoolReachThreshold: true } pools) pools.RemoveFlashLightFromPool(Object);
+    }
 }

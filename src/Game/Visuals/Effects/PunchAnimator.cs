@@ -1,10 +1,29 @@
 namespace Orvane.Game.Visuals.Effects;
 
-/// <summary>Lets its object pulse in size for a while.</summary>
-public sealed class PunchAnimator : Component
+/// <summary>Lets its object beat like a heart, so that the player looks at it.</summary>
+public sealed class PunchAnimator : Pulse
 {
-    /// <summary>Does nothing while one is running.</summary>
-    public void StartAnimation(float time) => Pending.Note();
+    private const float Largest = 1.1f, OwnSeconds = 0.5f;
 
-    public void StopAnimation() => Pending.Note();
+    public bool autoStart;
+
+    /// <summary>Half a beat takes so many seconds. Does nothing while one is running.</summary>
+    public void StartAnimation(float time)
+    {
+        if (!IsBeating) Begin(1, new(Largest, time), new(1, time));
+    }
+
+    public void StopAnimation()
+    {
+        if (!IsBeating) return;
+        End();
+        Show(1);
+    }
+
+    protected override void Start()
+    {
+        if (autoStart) StartAnimation(OwnSeconds);
+    }
+
+    protected override void Show(float value) => Box.Scale = new(value);
 }

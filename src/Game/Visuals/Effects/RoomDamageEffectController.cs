@@ -3,9 +3,27 @@ namespace Orvane.Game.Visuals.Effects;
 /// <summary>Sparks and debris of a room that was hit.</summary>
 public sealed class RoomDamageEffectController : Component, MemoryPoolObject
 {
-    public bool InUse { get; set; }
-    public bool CanReuse => Pending.Noted(!InUse);
+    private PoolUse use;
+
+    public bool InUse { get => use.InUse; set => use.InUse = value; }
+    public bool CanReuse => use.CanReuse;
 
     /// <summary>Plays the effect for some seconds and gives it back.</summary>
-    public void ResetEffect(float duration) => Pending.Note();
+    public void ResetEffect(float duration)
+    {
+        foreach (Particles particles in Object.GetAllBelow<Particles>())
+        {
+            particles.Clear();
+            particles.Play();
+        }
+        SharedManager.Instance.DelayAction(Release, duration);
+    }
+
+    private void Release()
+    {
+        use.Release();
+        Object.Active = false;
+        if (BattleEffectsController.Instance is { HasRoomDamageEffectPoolCanvasReachThreshold: true } pools)
+            pools.RemoveRoomDamageEffectFromPool(Object);
+    }
 }

@@ -6,8 +6,17 @@ public sealed class RotateSpriteAnimator : Component
     /// <summary>Starts by itself.</summary>
     public bool autoInit;
 
-    /// <summary>In degrees a second.</summary>
+    /// <summary>In degrees a second; counts once it was initialised.</summary>
     public float rotateVectorZ;
 
-    public void Initialize() => Pending.Note();
+    private float speed;
+
+    public void Initialize() => speed = rotateVectorZ;
+
+    protected override void OnEnable()
+    {
+        if (autoInit && speed == 0) Initialize();
+    }
+
+    protected override void Update() => Box.Rotation += speed * Stage.Clock.Delta;
 }

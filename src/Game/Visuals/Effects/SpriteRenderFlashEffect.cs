@@ -1,16 +1,44 @@
+using System.Collections;
+
 namespace Orvane.Game.Visuals.Effects;
 
 /// <summary>Lets a picture flash.</summary>
 public sealed class SpriteRenderFlashEffect : Component
 {
-    public void StartSlowFlashAnimation() => Pending.Note();
+    private const float Faint = 0.5f, FadeSeconds = 0.4f, SlowSeconds = 0.5f, FastSeconds = 0.025f;
+
+    private Routine? flashing;
+
+    public void StartSlowFlashAnimation() => Flash(FlashSlowly());
 
     /// <summary>After the flashes the object is gone.</summary>
-    public void FlashAndFade(int flashes)
+    public void FlashAndFade(int flashes) => Flash(FlashAway(flashes));
+
+    /// <summary>A fade that has begun goes on to its end.</summary>
+    public void StopFlashAnimations() => flashing?.Stop();
+
+    private void Flash(IEnumerator steps)
     {
-        Pending.Note();
-        Object.Destroy();
+        StopFlashAnimations();
+        flashing = Run(steps);
     }
 
-    public void StopFlashAnimations() => Pending.Note();
+    private IEnumerator FlashSlowly()
+    {
+        for (float alpha = Faint; ; alpha = alpha == 1 ? Faint : 1)
+        {
+            SharedManager.Instance.DoFadeSprite(Object, alpha, FadeSeconds);
+            yield return Yielders.Get(SlowSeconds);
+        }
+    }
+
+    private IEnumerator FlashAway(int flashes)
+    {
+        for (int i = 0; i < flashes; i++)
+        {
+            SpriteRendererOverride.SetColor(Object, 1, 1, 1, i % 2 == 0 ? Faint : 1);
+            yield return Yielders.Get(FastSeconds);
+        }
+        Object.Destroy();
+    }
 }

@@ -1,8 +1,48 @@
 namespace Orvane.Game.Visuals.Ship;
 
-/// <summary>The two layers of a ship's skin that move against each other.</summary>
+/// <summary>A skin that drifts over the hull without end: two pictures side by side that take turns.</summary>
 public sealed class SkinParallaxController : Component
 {
-    public void UpdateSprite(SpriteDesign? spriteDesign) => Pending.Note();
-    public void UpdateMaterial(Material? material) => Pending.Note();
+    private const int ShortestPass = 25, LongestPass = 44;
+
+    public SceneObject parallax01 = null!, parallax02 = null!;
+
+    /// <summary>The size of the hull.</summary>
+    public Vector2 refShipSize;
+
+    private Tween? pass;
+
+    public void UpdateSprite(SpriteDesign? spriteDesign)
+    {
+        foreach (SceneObject layer in (SceneObject[])[parallax01, parallax02])
+        {
+            layer.SetImageSprite(spriteDesign);
+            (layer.Box.Size, layer.Box.Scale) = (refShipSize, Vector2.One);
+        }
+        RefreshAnimate();
+    }
+
+    public void UpdateMaterial(Material? material)
+    {
+        foreach (SceneObject layer in (SceneObject[])[parallax01, parallax02]) layer.Get<Image>()!.Material = material;
+    }
+
+    /// <summary>One pass takes the first picture off the hull and brings the second one.</summary>
+    public void RefreshAnimate()
+    {
+        StopCurrentAnimate();
+        pass = Stage.Tweens.Change(Object, Random.Shared.Next(ShortestPass, LongestPass + 1), share =>
+        {
+            parallax01.Box.Position = new(-refShipSize.X * share, 0);
+            parallax02.Box.Position = new(refShipSize.X * (1 - share), 0);
+        }).With(Ease.InOut).Then(() =>
+        {
+            (parallax01, parallax02) = (parallax02, parallax01);
+            RefreshAnimate();
+        });
+    }
+
+    public void StopCurrentAnimate() => pass?.Stop();
+
+    protected override void OnDisable() => StopCurrentAnimate();
 }

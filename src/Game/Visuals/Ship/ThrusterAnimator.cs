@@ -1,14 +1,28 @@
 namespace Orvane.Game.Visuals.Ship;
 
-/// <summary>The flame of a ship's thruster in the world.</summary>
-public sealed class ThrusterAnimator : Component
+/// <summary>The flame of a ship's thruster in the world. The first object below it carries the flame.</summary>
+public sealed class ThrusterAnimator : FlameAnimator
 {
-    public OvAnimation? anim;
-    public float animationDist;
-    public SpriteDesign? particleSprite;
+    /// <summary>How far the flame reaches into its nozzle.</summary>
+    private const float InNozzle = 10;
+
+    /// <summary>The width of a particle.</summary>
+    public float particleSize;
+
+    protected override Image? Flame => Object.Children is [var flame, ..] ? flame.Get<Image>() : null;
 
     /// <summary>The particles go below the parent. In the intro the flame waits.</summary>
-    public void Initialize(bool isIntroScene, SceneObject parent) => Pending.Note();
+    public void Initialize(bool isIntroScene, SceneObject parent)
+    {
+        Light();
+        if (Flame is { Sprite: { } picture } flame) flame.Box.Position = new(-picture.Source.Width / 2 + InNozzle, 0);
+        IsBurning = !isIntroScene;
+        if (isIntroScene) return;
+        Particles exhaust = CreateExhaust("ThrusterParticles", parent);
+        exhaust.Area = new(2 * animationDist);
+        exhaust.Size = new(particleSize / (exhaust.Sprite?.Source.Width ?? 1));
+    }
 
-    public void StopAnimation() => Pending.Note();
+    /// <summary>Nothing flies any more; the flame burns on.</summary>
+    public void StopAnimation() => RemoveExhaust();
 }

@@ -1,12 +1,16 @@
 namespace Orvane.Game.Visuals.Ship;
 
 /// <summary>The flame of a thruster in a menu.</summary>
-public sealed class ThrusterAnimator1 : Component
+public sealed class ThrusterAnimator1 : FlameAnimator
 {
-    public OvAnimation? anim;
-    public float animationDist;
-    public SpriteDesign? particleSprite;
+    /// <summary>Holds what flies, behind all else there.</summary>
     public SceneObject? particleLayer;
 
-    public void Initialize() => Pending.Note();
+    protected override Image? Flame => Object.Get<Image>();
+
+    public void Initialize()
+    {
+        Light();
+        if (particleLayer.Exists()) CreateExhaust("ThrusterTrail", particleLayer).Object.SendToBack();
+    }
 }

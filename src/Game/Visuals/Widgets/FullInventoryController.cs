@@ -3,7 +3,20 @@ namespace Orvane.Game.Visuals.Widgets;
 /// <summary>Switches between the inventory bar and the grid that fills the screen.</summary>
 public sealed class FullInventoryController : Component
 {
+    private const float ExtraHeight = 100;
+
     private static readonly PerRun<FullInventoryController?> current = new();
+
+    public SceneObject horizontalViewPort = null!, verticalViewPort = null!;
+
+    /// <summary>Shown beside the bar alone, and beside the grid alone.</summary>
+    public List<SceneObject> MinimiseObjects { get; } = [];
+    public List<SceneObject> NonMiniseObjects { get; } = [];
+
+    public SceneObject inventoryFrame = null!, inventoryButtonContainer = null!, openInventoryButton = null!, arrowSprite = null!;
+    public InventoryGridScrollController inventoryGridScrollController = null!;
+
+    private float frameHeight, buttonsBottom;
 
     /// <summary>None outside the home scenes.</summary>
     public static FullInventoryController? instance
@@ -15,10 +28,49 @@ public sealed class FullInventoryController : Component
     /// <summary>The grid fills the screen.</summary>
     public bool IsOn { get; private set; }
 
-    public void Close() => Pending.Note();
-    public void Refresh() => Pending.Note();
-    public void UpdateFullScreenInventory(List<OvItem> items) => Pending.Note();
-    public void ShowButtonOpenFullScreenInventory(bool show) => Pending.Note();
+    public void OpenFullInventoryClick()
+    {
+        Switch(!IsOn);
+        SoundManager.Instance.PlaySound("Click.ogg");
+    }
 
-    protected override void Awake() => instance = this;
+    public void Close()
+    {
+        if (IsOn) Switch(false);
+    }
+
+    public void Refresh()
+    {
+        if (IsOn) inventoryGridScrollController.RefreshView();
+    }
+
+    public void UpdateFullScreenInventory(List<OvItem> items) => inventoryGridScrollController.UpdateData([.. items.OfType<OvMainItem>()], IsOn);
+
+    public void ShowButtonOpenFullScreenInventory(bool show) => openInventoryButton.Active = show;
+
+    protected override void Awake()
+    {
+        // A scene that comes while the last one goes brings the one that counts.
+        instance?.Object.Destroy();
+        instance = this;
+        (frameHeight, buttonsBottom) = (inventoryFrame.Box.Extent.Y, inventoryButtonContainer.Box.LowerLeft.Y);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (instance == this || current.Value == this) instance = null;
+    }
+
+    private void Switch(bool isOn)
+    {
+        IsOn = isOn;
+        (verticalViewPort.Active, horizontalViewPort.Active) = (isOn, !isOn);
+        foreach (SceneObject item in MinimiseObjects) item.Active = !isOn;
+        foreach (SceneObject item in NonMiniseObjects) item.Active = isOn;
+        float extra = isOn ? ExtraHeight : 0;
+        inventoryFrame.Box.Extent = inventoryFrame.Box.Extent with { Y = frameHeight + extra };
+        inventoryButtonContainer.Box.Bottom(buttonsBottom + extra);
+        arrowSprite.Box.Scale = new(1, isOn ? 1 : -1);
+        Refresh();
+    }
 }

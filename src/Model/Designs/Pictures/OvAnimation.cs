@@ -11,4 +11,18 @@ public sealed partial class OvAnimation : OvObject
     [Wire("AnimationSprites")] public List<int> AnimationSpriteIds { get; set; } = [];
     [Wire] public int Duration { get; set; } // frames of the whole run
     [Wire] public AnimationEffectType AnimationEffectType { get; set; }
+
+    /// <summary>The frames in their order; none in the place of a picture that isn't known yet.</summary>
+    public IReadOnlyList<SpriteDesign?> AnimationSprites
+    {
+        get => field ?? Resolve();
+        set;
+    }
+
+    private SpriteDesign?[] Resolve()
+    {
+        SpriteDesign?[] frames = [.. AnimationSpriteIds.Select(Lookups.Current.Find<SpriteDesign>)];
+        if (!frames.Contains(null)) AnimationSprites = frames;
+        return frames;
+    }
 }

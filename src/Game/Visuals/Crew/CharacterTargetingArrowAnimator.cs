@@ -1,0 +1,18 @@
+namespace Orvane.Game.Visuals.Crew;
+
+/// <summary>An arrow that dances above its target.</summary>
+public sealed class CharacterTargetingArrowAnimator : Pulse
+{
+    private const float Way = 3;
+
+    /// <summary>What gives the arrow its colour.</summary>
+    public SceneObject? colorParent;
+
+    protected override void OnEnable()
+    {
+        if (Object.Get<Drawable>() is { } arrow && colorParent?.Get<Drawable>() is { } marked) arrow.Color = marked.Color;
+        Begin(0, new(Way, 0.3f), new(-Way, 0.5f, Ease.StrongOut));
+    }
+
+    protected override void Show(float value) => Box.Offset = new(0, value);
+}

@@ -1,0 +1,10 @@
+namespace Orvane.Game.Visuals.Effects;
+
+/// <summary>For motions that end their own animator.</summary>
+public sealed class AnimatorDisabler : Component
+{
+    public void DisableAnimator()
+    {
+        if (Object.Get<Animator>() is { } animator) animator.Enabled = false;
+    }
+}

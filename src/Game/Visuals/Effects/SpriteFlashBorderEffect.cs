@@ -1,0 +1,21 @@
+namespace Orvane.Game.Visuals.Effects;
+
+/// <summary>Tints a picture a little towards another colour and back.</summary>
+public sealed class SpriteFlashBorderEffect : Component
+{
+    private const float Speed = 4, Strength = 0.1f;
+
+    public Color OutlineColor = Color.Parse("#ffa500");
+
+    private Color baseColor;
+
+    /// <summary>The picture's colour is now the one to start from.</summary>
+    public void UpdateBaseColour() => UpdateBaseColour(SpriteRendererOverride.GetColor(Object));
+
+    public void UpdateBaseColour(Color color) => baseColor = color;
+
+    protected override void Awake() => UpdateBaseColour();
+
+    protected override void LateUpdate() => SpriteRendererOverride.SetColor(Object,
+        Color.Mix(baseColor, OutlineColor, Strength + Strength * (float)Math.Sin(Stage.Clock.Now * Speed)));
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Orvane.Game.Visuals.Gallery;
+
+/// <summary>A crew figure in the gallery, made of the drawn parts of somebody.</summary>
+public sealed class SamplePerson : Component
+{
+    private readonly CharacterEntity entity = new();
+    private CharacterPartObject head = null!, body = null!, leg = null!;
+    private Text caption = null!;
+
+    public void Be(string who, string what)
+    {
+        caption.Value = what;
+        Dress(head, CharacterPartType.Head, $"crew/head/{who}");
+        Dress(body, CharacterPartType.Body, $"crew/body/{who}");
+        Dress(leg, CharacterPartType.Leg, $"crew/legs/{who}");
+    }
+
+    public void Each(Action<CharacterPartObject> action)
+    {
+        foreach (CharacterPartObject part in (CharacterPartObject[])[head, body, leg]) action(part);
+    }
+
+    public void Move(Action<CharacterPartObject> pose) => Each(part =>
+    {
+        pose(part);
+        part.AnimatePartForeverNew();
+    });
+
+    public void LookLeft()
+    {
+        entity.flipped = true;
+        leg.Box.Scale = new(-1, 1);
+    }
+
+    public void Wear(string picture, ItemSubType kind)
+    {
+        CharacterPartObject part = kind == ItemSubType.EquipmentHead ? head : body;
+        part.WearView(Design(picture), kind, isUIChar: false);
+        if (kind == ItemSubType.EquipmentWeapon) part.ShowStandardNew();
+    }
+
+    public void Hold(string key) => body.WieldItem(key);
+
+    /// <summary>The game's table has the sprite from now on.</summary>
+    private SpriteDesign Design(string picture)
+    {
+        if (SpriteManager.GetSpriteByKey(picture) is { } known) return known;
+        Vector2 size = Stage.Sprites.Find(picture)!.Source.Size;
+        int id = 1 + SpriteManager.Instance.GetSpriteDictionaryById().Keys.Max();
+        SpriteManager.Instance.ParseSprite(string.Create(CultureInfo.InvariantCulture,
+            $"<Sprite SpriteId=\"{id}\" SpriteKey=\"{picture}\" Width=\"{size.X}\" Height=\"{size.Y}\"/>"));
+        return SpriteManager.GetSpriteByKey(picture)!;
+    }
+
+    private void Dress(CharacterPartObject part, CharacterPartType type, string picture)
+    {
+        part.characterEntity = entity;
+        part.OvCharacterPart = new()
+        {
+            CharacterPartType = type,
+            StandardSpriteId = Design($"{picture}#1").SpriteId,
+            ActionSpriteId = Design($"{picture}#2").SpriteId,
+        };
+        part.Object.SetImageSprite(part.OvCharacterPart.StandardSprite);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Orvane.Game.Visuals.Gallery;
+
+public sealed partial class VisualsGallery
+{
+    private void ShowCrew()
+    {
+        SceneObject people = Tiles(new(80, 74)).Object;
+        Add("pim-ostler", "stands", person => person.Each(part => part.ShowStandardNew()));
+        Add("ilu-ven", "walks", person => person.Move(part => part.ShowWalkNew()));
+        Add("grutt-the-neat", "runs", person => person.Move(part => part.ShowRunNew()));
+        Add("kettle-nine", "works", person => person.Move(part => part.ShowActionNew()));
+        Add("captain-meridian-4", "looks left", person => person.LookLeft());
+        Add("una-wick", "wool cap", person => person.Wear("crew/hat/wool-cap", ItemSubType.EquipmentHead));
+        Add("captain-emberfall-1", "hat, to the left", person =>
+        {
+            person.LookLeft();
+            person.Wear("crew/hat/second-best-hat", ItemSubType.EquipmentHead);
+        });
+        Add("pim-ostler", "wears a blaster", person => person.Wear("item/weapon/blaster/16", ItemSubType.EquipmentWeapon));
+        Add("pim-ostler", "the same, left", person =>
+        {
+            person.LookLeft();
+            person.Wear("item/weapon/blaster/16", ItemSubType.EquipmentWeapon);
+        });
+        Add("una-wick", "drill", person => person.Hold("powerDrill"));
+        Add("una-wick", "drill, left", person =>
+        {
+            person.LookLeft();
+            person.Hold("powerDrill");
+        });
+        Add("ilu-ven", "extinguisher", person => person.Hold("extinguisher"));
+        Add("grutt-the-neat", "pistol", person => person.Hold("CharacterWeapons_IronLaserGun"));
+        Add("mokk-softstep", "glove", person => person.Hold("gauntlet_lv1"));
+        foreach (string weapon in (string[])["gear/stapler", "weapon/wrench", "weapon/plasma-blade", "weapon/heavy-rifle"])
+        {
+            Add("vey-oru", weapon, person => person.Wear($"item/{weapon}/16", ItemSubType.EquipmentWeapon));
+            Add("vey-oru", "in the hand", person =>
+            {
+                person.Wear($"item/{weapon}/16", ItemSubType.EquipmentWeapon);
+                person.Hold($"item/{weapon}/16");
+            });
+        }
+        Add("fenn-harrow", "chosen", person => person.Each(part => part.SetOutlineColor(Color.White)));
+        Add("fenn-harrow", "lent", person => person.Each(part => part.SetOutlineColor(new(0, 1, 0))));
+        Add("fenn-harrow", "hurt", person => person.Each(part => part.Object.Get<SpriteOutline>()!.SetBleedValue(0.8f)));
+        Add("fenn-harrow", "golden", person => person.Each(part => part.EnableGoldenEffect(true)));
+        Add("fenn-harrow", "tinted", person => person.Each(part => part.EnableTintWhiteEffect(true)));
+        Add("fenn-harrow", "power ready", person => person.Each(part => part.SetFlashyEffect(true, null)));
+        Add("fenn-harrow", "transparent", person => person.Object.GetOrAdd<ControlGroup>().alpha = 0.4f);
+
+        void Add(string who, string caption, Action<SamplePerson> show)
+        {
+            SamplePerson person = Stage.Templates.Create("SamplePerson", people).Get<SamplePerson>()!;
+            person.Be(who, caption);
+            show(person);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Orvane.Game.Visuals.Widgets.Bars;
+
+/// <summary>A row of cells, one for each step; those that are done are coloured.</summary>
+public class MissionProgressBar : Component
+{
+    /// <summary>A picture for one step.</summary>
+    public Template cell = null!;
+
+    public Color completeStateColor = Color.White, normalStateColor = Color.Black;
+    public float cellWidth, cellHeigh;
+
+    private int maxProgress;
+
+    protected int CurProgress { get; private set; }
+    protected List<Image> Cells { get; } = [];
+
+    public void SetProgress(int maxProgress, int curProgress)
+    {
+        (this.maxProgress, CurProgress) = (maxProgress, curProgress);
+        Refresh();
+    }
+
+    protected virtual void ResetColor()
+    {
+        for (int i = 0; i < Cells.Count; i++) Cells[i].Color = i < CurProgress ? completeStateColor : normalStateColor;
+    }
+
+    protected override void OnEnable() => Refresh();
+
+    private void Refresh()
+    {
+        foreach (Image old in Cells) old.Object.Destroy();
+        Cells.Clear();
+        for (int i = 0; i < maxProgress; i++)
+        {
+            Image picture = cell.Create<Image>(Object);
+            picture.Object.Name += $"-{i}";
+            picture.Box.Size = new(cellWidth, cellHeigh);
+            Cells.Add(picture);
+        }
+        ResetColor();
+    }
+}

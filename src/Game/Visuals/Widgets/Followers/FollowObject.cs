@@ -1,0 +1,24 @@
+namespace Orvane.Game.Visuals.Widgets.Followers;
+
+/// <summary>Keeps its object around another one, such as the frame around what the player has chosen.</summary>
+public sealed class FollowObject : Follower
+{
+    private static readonly Vector2 rim = new(5);
+
+    private Vector2 lastSize;
+
+    /// <summary>It also takes the target's size. Set the target first.</summary>
+    public bool ShouldResize { get; set; }
+
+    protected override void Follow(SceneObject leader)
+    {
+        if (ShouldResize && leader.Box.Size != lastSize)
+        {
+            lastSize = leader.Box.Size;
+            (Box.Size, Box.Scale) = (lastSize + rim, leader.Box.Scale);
+        }
+        Box.WorldPosition += MiddleOf(leader.Box) - MiddleOf(Box);
+    }
+
+    private static Vector2 MiddleOf(Box box) => Vector2.Transform((new Vector2(0.5f) - box.Pivot) * box.Size, box.ToRoot);
+}

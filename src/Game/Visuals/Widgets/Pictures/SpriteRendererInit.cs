@@ -1,0 +1,35 @@
+namespace Orvane.Game.Visuals.Widgets.Pictures;
+
+/// <summary>The one of the world.</summary>
+public sealed class SpriteRendererInit : KeyedSprite
+{
+    /// <summary>Sliced and tiled pictures fill the object's rectangle.</summary>
+    public ImageMode drawMode = ImageMode.Simple;
+
+    public bool updateSpritePivot;
+
+    /// <summary>The point of the picture that stands where the object is.</summary>
+    public Vector2 spritePivot = new(0.5f);
+
+    public void SetSpriteKey(string newSpriteKey, bool native = true, ImageMode type = ImageMode.Simple)
+    {
+        drawMode = type;
+        Choose(null, newSpriteKey, native);
+    }
+
+    public void SetSprite(SpriteDesign? newSprite, bool native = true, ImageMode type = ImageMode.Simple)
+    {
+        drawMode = type;
+        Choose(newSprite, newSprite?.SpriteKey ?? "", native);
+    }
+
+    public override void UpdateSprite()
+    {
+        if (Object.Get<Image>() is not { } image || FindSprite() is not { } design) return;
+        if (updateSpritePivot) Box.Pivot = spritePivot;
+        image.SetImageSprite(design, nativeSize, drawMode);
+        image.KeepsSize = drawMode == ImageMode.Simple;
+    }
+
+    protected override void OnEnable() => UpdateSprite();
+}
