@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Galaxy;
@@ -21,7 +22,8 @@ public sealed partial class GalaxyManager
     public List<OvUserStarSystem> GetAllUserStarSystems() => [.. systemExplorationDict.Values];
 
     /// <summary>From 0 to 100. It grows while the player's ship stays at the system.</summary>
-    public double GetStarSystemExploredPercentage(int starSystemId) => Pending.Noted(0.0);
+    public double GetStarSystemExploredPercentage(int starSystemId) => Exploration.Percentage(systemExplorationDict.GetValueOrDefault(starSystemId),
+        GetStarSystemDesignById(starSystemId)?.ExplorationDuration ?? 0, ShipManager.Instance.playerOvShip, SharedManager.Instance.CurrentTime());
 
     public int GetTotalExploredSystems() => systemExplorationDict.Values.Count(system => system.ExplorationPercentage > 99);
 

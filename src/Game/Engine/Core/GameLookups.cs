@@ -53,6 +53,7 @@ public sealed class GameLookups : Lookups
     public override OvMainShip? PlayerShip => ShipManager.Instance.playerOvShip;
     public override OvShip? TestPlayerShip => ShipManager.Instance.TestPlayerShip;
     public override OvBattle? CurrentBattle => BattleManager.Instance.currentBattle;
+    public override BattleReport? CurrentBattleReport => BattleManager.Instance.currentBattleReport;
     public override Setting Setting => SettingsManager.Instance.settings;
     public override bool IsRegional => Configuration.Instance.IsChinaServer;
     public override bool IsAtStarbase => UserManager.stationLogin;

@@ -6,7 +6,7 @@ public sealed partial class SharedManager
     /// <summary>Opens the repairs panel for a damaged ship. The action is never called.</summary>
     public void RepairShipRequested(Action<OvServerMessage?>? endAction)
     {
-        if (ShipManager.Instance.playerOvShip is { } ship && HullNow(ship) < Math.Truncate(WholeHull(ship) / 100)) AlertController.ShowShipRepairsPanel();
+        if (ShipManager.Instance.playerOvShip is { } ship && ship.ShipCurrentHP < Math.Truncate(ship.MaxHp / 100)) AlertController.ShowShipRepairsPanel();
     }
 
     public void RepairShip(OvResourceGroup ridudivCost, Action<OvServerMessage?>? endAction)
@@ -26,25 +26,12 @@ public sealed partial class SharedManager
         SoundManager.Instance.PlaySound("SpeedUp.ogg");
         OvMainShip ship = ShipManager.Instance.PlayerShip;
         var before = (ship.Hp, ship.ConvertedHp, ship.InitialHP);
-        double whole = WholeHull(ship);
+        double whole = ship.MaxHp;
         (ship.Hp, ship.ConvertedHp, ship.InitialHP) = (whole / 100, whole, whole);
         ShipManager.Instance.RushShipRepair(error =>
         {
             if (error != null) (ship.Hp, ship.ConvertedHp, ship.InitialHP) = before;
             endAction?.Invoke(error);
         });
-    }
-
-    /// <summary>In hundredths, as all of a ship's points but those of <see cref="HullNow"/>.</summary>
-    private static double WholeHull(OvShip ship) => 100 * ((ShipManager.Instance.GetShipDesignById(ship.ShipDesignId)?.ServerHp ?? 0)
-        + ship.Rooms.Select(room => RoomManager.Instance.GetRoomDesignById(room.RoomDesignId))
-            .Where(design => design?.RoomType == RoomType.Hull).Sum(design => design!.Capacity));
-
-    /// <summary>The crew repairs the ship all the time.</summary>
-    private double HullNow(OvShip ship)
-    {
-        if (ShipManager.Instance.GetShipDesignById(ship.ShipDesignId) is not { } design) return 0;
-        double repaired = (CurrentTime() - ship.UpdateDate).TotalSeconds / design.RepairTime * 100;
-        return Math.Clamp(ship.InitialHP + repaired, 0, WholeHull(ship)) / 100;
     }
 }

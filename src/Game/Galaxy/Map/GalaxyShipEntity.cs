@@ -19,7 +19,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     public bool IsWaitingForTravelCooldown => ShipMarker?.systemMarker.IsWaitingForTravelCooldown ?? false;
 
     /// <summary>The star systems of the whole journey.</summary>
-    public List<int> FullTravelPath => Pending.Noted<List<int>>([]);
+    public List<int> FullTravelPath => shipModel?.FullTravelPath ?? ShipMarker?.systemMarker.FullTravelPath ?? [];
 
     /// <summary>Finds the way again, after a change of its record.</summary>
     public void RefreshPath() => Pending.Note();

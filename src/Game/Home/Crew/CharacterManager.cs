@@ -63,7 +63,8 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public List<DrawDesign> GetAllDrawDesigns() => [.. draws.Rows];
 
     /// <summary>The player's ship has fewer crew members of that very design than the maximum.</summary>
-    public bool CanPurchaseCharacter(int characterDesignId, int maxQuantity) => Pending.Noted(false);
+    public bool CanPurchaseCharacter(int characterDesignId, int maxQuantity) =>
+        ShipManager.Instance.playerOvShip?.CountCharactersByCharacterDesign(characterDesignId) < maxQuantity;
 
     /// <summary>The experience with which a crew member reaches a level.</summary>
     public int GetXPRequired(int level, Rarity rarity) => CrewLevels.ExperienceFor(level, rarity);

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Home.Items;
 
 /// <summary>All items of the game, and what the player does with theirs.</summary>
@@ -24,7 +26,7 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     public ItemDesign? GetTopLevelItemDesign(int rootItemDesignId) => Pending.Noted<ItemDesign?>(null);
 
     /// <summary>How far the player's research has brought the items of a root.</summary>
-    public ItemDesign? GetHighestResearchedItemDesign(int rootItemDesignId) => Pending.Noted<ItemDesign?>(null);
+    public ItemDesign? GetHighestResearchedItemDesign(int rootItemDesignId) => GetItemDesignsList().HighestResearched(rootItemDesignId);
 
     public int GetHighestItemReloadModifierByRootItemDesignId(int rootItemDesignId) =>
         designs.Rows.Where(design => design.RootItemDesignId == rootItemDesignId)
@@ -47,7 +49,8 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     }
 
     /// <summary>The player has fewer items of that root than the maximum.</summary>
-    public bool CanPurchaseItem(int itemDesignId, int maxQuantity) => Pending.Noted(false);
+    public bool CanPurchaseItem(int itemDesignId, int maxQuantity) => GetItemDesignByID(itemDesignId) is { } design
+        && ShipManager.Instance.playerOvShip is { } ship && ship.GetItemCountByRootItemDesignId(design.RootItemDesignId) < maxQuantity;
 
     /// <summary>Shows an item in a menu.</summary>
     public ItemUI? CreateItemSceneObject(SceneObject parent, OvItem item) => Pending.Noted<ItemUI?>(null);

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Net.Account;
 
 /// <summary>The looks that things can have, and which of them players own. An id of 0 never stands for a skin.</summary>
@@ -32,13 +34,13 @@ public sealed partial class UserManager
 
     /// <summary>What a set shows in place of a picture. A refId of 0 stands for any design; a skin may be for one race only.</summary>
     public Skin? GetSkinBySkinSetIdAndSpriteId(SpriteType type, int skinSetId, int originalSpriteId, int refId, int raceId) =>
-        Pending.Noted<Skin?>(null);
+        Configuration.Instance.BattleVerificationMode ? null : skins.Rows.ForSprite(type, skinSetId, originalSpriteId, refId, raceId);
 
     public Skin? GetSkinBySkinSetIdAndSpriteId(int skinSetId, int originalSpriteId, int refId, int raceId) =>
         GetSkinBySkinSetIdAndSpriteId(SpriteType.None, skinSetId, originalSpriteId, refId, raceId);
 
     public Skin? GetSkinBySkinSetIdAndAnimationId(SpriteType type, int skinSetId, int originalAnimationId, int refId, int raceId) =>
-        Pending.Noted<Skin?>(null);
+        Configuration.Instance.BattleVerificationMode ? null : skins.Rows.ForAnimation(type, skinSetId, originalAnimationId, refId, raceId);
 
     public Skin? GetSkinBySkinSetIdAndAnimationId(int skinSetId, int originalAnimationId, int refId, int raceId) =>
         GetSkinBySkinSetIdAndAnimationId(SpriteType.None, skinSetId, originalAnimationId, refId, raceId);

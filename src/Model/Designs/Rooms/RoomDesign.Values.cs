@@ -25,6 +25,9 @@ public sealed partial class RoomDesign
     public SpriteDesign? ConstructionSprite => construction.Get(ConstructionSpriteId);
     public SpriteDesign? LogoSprite => logo.Get(LogoSpriteId);
 
+    /// <summary>The room's own look inside the ship.</summary>
+    public RoomDesignSprite? FirstInterior => SpritesFor(RoomSpriteType.Interior).FirstOrDefault();
+
     /// <summary>What ruins of the room can look like inside the ship: those for one race first.</summary>
     public List<RoomDesignSprite> InteriorDestructionSprites => SpritesFor(RoomSpriteType.InteriorDestroyed);
 

@@ -1,8 +1,9 @@
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.BattleReports;
 
 namespace Orvane.Model.Records.Crew;
 
@@ -12,6 +13,7 @@ public sealed partial class OvBattleCharacter : OvCharacter, CharacterInterface
 {
     private OvShip? ship;
     private bool? isAvailable;
+    private BattleReport.ShipReport.CharacterReport? report;
 
     public OvBattleCharacter() { }
 
@@ -20,6 +22,10 @@ public sealed partial class OvBattleCharacter : OvCharacter, CharacterInterface
     [WireList("Items", "Item")] public ShipCollection<OvBattleItem> OvBattleItems { get; } = new();
 
     public override OvItem[] Items => OvBattleItems.Array;
+
+    /// <summary>What the member does is counted here; none before the battle.</summary>
+    public BattleReport.ShipReport.CharacterReport? CharacterReport =>
+        report ??= Lookups.Current.CurrentBattleReport?.GetCharacterReport(ShipId, CharacterId);
 
     /// <summary>The ship of the battle, or that of an adventure.</summary>
     public OvShip? OvShip => ship ??= Lookups.Current.CurrentBattle is { } battle ? battle.GetBattleShipForID(ShipId) : Lookups.Current.TestPlayerShip;

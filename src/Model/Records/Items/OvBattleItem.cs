@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.BattleReports;
 
 namespace Orvane.Model.Records.Items;
 
@@ -6,6 +7,11 @@ namespace Orvane.Model.Records.Items;
 [Wire("Item")]
 public sealed class OvBattleItem : OvItem, ItemInterface, ItemManagementInterface
 {
+    private BattleReport.ShipReport.ItemReport? report;
+
+    /// <summary>What is used of the stack is counted here; none before the battle.</summary>
+    public BattleReport.ShipReport.ItemReport? ItemReport => report ??= Lookups.Current.CurrentBattleReport?.GetItemReportByItemId(ShipId, ItemId);
+
     public OvShip? OvShip => Lookups.Current.CurrentBattle?.GetBattleShipForID(ShipId);
     public bool CanBeWorn => ItemDesign?.IsGear ?? false;
 

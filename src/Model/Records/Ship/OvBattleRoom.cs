@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules;
+using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 
@@ -11,6 +12,10 @@ namespace Orvane.Model.Records.Ship;
 public sealed partial class OvBattleRoom : OvRoom
 {
     private Link<CraftDesign> craft;
+    private BattleReport.ShipReport.RoomReport? report;
+
+    /// <summary>What happens to the room is counted here; none before the battle.</summary>
+    public BattleReport.ShipReport.RoomReport? RoomReport => report ??= Lookups.Current.CurrentBattleReport?.GetRoomReport(ShipId, RoomId);
 
     /// <summary>The ammunition that is loaded.</summary>
     public OvBattleItem? AmmoItem { get; set; }

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.BattleReports;
 
 namespace Orvane.Model.Records.Ship;
 
@@ -9,6 +10,7 @@ public sealed partial class OvBattleShip : OvFullShip<OvBattleRoom, OvBattleChar
 {
     private List<OvItem>? ownItems;
     private int maxPower;
+    private BattleReport.ShipReport? report;
 
     public ShipCollection<OvBattleRoom> OvBattleRooms => RoomRecords;
     public ShipCollection<OvBattleCharacter> OvBattleCharacters => CharacterRecords;
@@ -19,6 +21,9 @@ public sealed partial class OvBattleShip : OvFullShip<OvBattleRoom, OvBattleChar
 
     /// <summary>What its reactors gave when the battle first asked, whatever has hit them since.</summary>
     public override int MaxPower => maxPower == 0 ? maxPower = CalculateMaxPower() : maxPower;
+
+    /// <summary>What happens to the ship is counted here; none before the battle.</summary>
+    public BattleReport.ShipReport? ShipReport => report ??= Lookups.Current.CurrentBattleReport?.GetShipReport(ShipId);
 
     /// <summary>The power that the ship generates, as the battle counts it.</summary>
     public int totalPowerForShip { get; set; }

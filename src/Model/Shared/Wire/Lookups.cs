@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Shared.Records;
 
@@ -50,6 +51,9 @@ public abstract class Lookups
 
     /// <summary>The battle that runs.</summary>
     public virtual OvBattle? CurrentBattle => null;
+
+    /// <summary>What has happened in it so far.</summary>
+    public virtual BattleReport? CurrentBattleReport => null;
 
     public virtual Setting? Setting => null;
 

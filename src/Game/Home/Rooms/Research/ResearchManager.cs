@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Home.Rooms.Research;
 
 /// <summary>All that can be researched, and what the player has researched.</summary>
@@ -42,18 +44,15 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
 
     public int GetTotalCompletedResearch() => researchDict.Values.Count(research => research.ResearchState == ResearchState.Completed);
 
-    public OvResearch? GetHighestCompletedResearchOfType(ResearchDesignType type) => Pending.Noted<OvResearch?>(null);
-    public OvResearch? GetHighestCompletedResearchOfSameRootDesignId(int rootResearchDesignId) => Pending.Noted<OvResearch?>(null);
+    public OvResearch? GetHighestCompletedResearchOfType(ResearchDesignType type) => researchDict.Values.HighestOfType(type);
+    public OvResearch? GetHighestCompletedResearchOfSameRootDesignId(int rootResearchDesignId) => researchDict.Values.HighestOfRoot(rootResearchDesignId);
 
     /// <summary>How many rooms may be under construction at once.</summary>
     public int GetMaxConstructionLimit() => Pending.Noted(2);
 
     /// <summary>What research adds to the stores: a factor in percent, and an amount.</summary>
-    public void GetStorageResearchBonuses(out int bonusModifier, out int bonusIncrease)
-    {
-        Pending.Note();
-        (bonusModifier, bonusIncrease) = (100, 0);
-    }
+    public void GetStorageResearchBonuses(out int bonusModifier, out int bonusIncrease) =>
+        (bonusModifier, bonusIncrease) = researchDict.Values.StorageBonuses();
 
     public void LoadResearchDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
     public void DownloadResearchDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);

@@ -1,0 +1,37 @@
+namespace Orvane.Game.Home.Rooms;
+
+/// <summary>Bringing what the ship's rooms make into step with the player's research.</summary>
+public sealed partial class RoomManager
+{
+    /// <summary>
+    /// Call it once a ship and the research have been read. The server is asked once to set wrong stacks right; what stays wrong
+    /// is only logged, since asking again would never end.
+    /// </summary>
+    public void CheckManufacture(OvMainShip ship)
+    {
+        if (ship.OvMainRooms.All(room => room.AreManufactureItemsInStep))
+        {
+            CheckTargets(ship);
+            return;
+        }
+        OvsDebug.Log("Error: Invalid Items present!");
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        ItemManager.Instance.FixUnsynchronizedItems((error, items) =>
+        {
+            AlertController.HideWaitPanel();
+            foreach (OvMainItem item in items ?? []) ship.AddItemToShip(item);
+            if (!ship.OvMainRooms.All(room => room.AreManufactureItemsInStep)) OvsDebug.Log("The ship's ammunition still doesn't agree with the research.");
+            CheckTargets(ship);
+        });
+    }
+
+    private void CheckTargets(OvMainShip ship)
+    {
+        foreach (OvMainRoom room in ship.OvMainRooms)
+        {
+            if (!room.VerifyTargetManufactureQueue()) continue;
+            OvsDebug.Log("Error: Invalid TargetManufactureQueue!");
+            SetTargetManufactureString(room.RoomId, room.TargetManufactureString, null);
+        }
+    }
+}
