@@ -20,8 +20,7 @@ public sealed partial class SharedManager
             return;
         }
         UserManager.Ridudiv -= reward.quantity;
-        OvItem? stack = item.OvItem ?? ShipManager.Instance.playerOvShip?.Items.FirstOrDefault(owned => owned.ItemDesignId == item.resourceId);
-        if (stack != null) stack.Quantity += item.quantity;
+        if (item.OvItem is { } stack) stack.Quantity += item.quantity;
         endAction?.Invoke(new() { useRidudivConversion = true });
     }
 

@@ -40,11 +40,11 @@ public sealed partial class UserManager : DesignManager<UserManager>
     /// <summary>During a visit to the starbase, the fleet's.</summary>
     public static int Ridudiv
     {
-        get => stationLogin ? Pending.Noted(0) : Instance.user.Credits;
+        get => stationLogin ? AllianceManager.Instance.PlayerOvAlliance?.Credits ?? 0 : Instance.user.Credits;
         set
         {
-            if (stationLogin) Pending.Note();
-            else Instance.user.Credits = value;
+            if (!stationLogin) Instance.user.Credits = value;
+            else if (AllianceManager.Instance.PlayerOvAlliance is { } fleet) fleet.Credits = value;
         }
     }
 

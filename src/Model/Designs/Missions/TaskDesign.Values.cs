@@ -15,6 +15,7 @@ public sealed partial class TaskDesign
 
     public bool IsAllianceTask => TaskCategory == TaskCategory.Fleet;
     public bool IsBattlePassTask => TaskCategory is >= TaskCategory.BattlePassDaily and <= TaskCategory.BattlePassDailyReroll;
+
     /// <summary>The pattern from which the season's tasks are drawn.</summary>
     public bool IsTemplate => TaskCategory is TaskCategory.BattlePassDailyTemplate or TaskCategory.BattlePassSeasonTemplate;
 

@@ -27,7 +27,7 @@ public sealed class TestManager : SingletonManager<TestManager>
     {
         currentPurchasePromotionDesignId = promotionDesignId;
         NotificationController.Instance().CancelNotification(NotificationType.FirstPurchaseSale, 0);
-        UserManager.Instance.TestPurchaseRidudiv(PaymentHelper.GetRidudivAmountForStoreProduct(productId), productId, promotionDesignId,
+        UserManager.Instance.TestPurchaseRidudiv(PaymentHelper.Instance.GetRidudivAmountForStoreProduct(productId), productId, promotionDesignId,
             !SettingsManager.Instance.settings.IsDebug, DeviceKeyHelper.GetDeviceType(), Purchased);
     }
 

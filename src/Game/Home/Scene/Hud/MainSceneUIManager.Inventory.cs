@@ -3,8 +3,8 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// <summary>The bar with stored crew, rooms and items.</summary>
 public partial class MainSceneUIManager
 {
-    /// <summary>Holds the cards of the crew.</summary>
-    public SceneObject inventoryCharacterList = null!;
+    /// <summary>Hold the cards of the crew and of the rooms.</summary>
+    public SceneObject inventoryCharacterList = null!, inventoryRoomList = null!;
 
     public Dictionary<int, CharacterUIEntity> dictCharacterInventory { get; } = [];
 

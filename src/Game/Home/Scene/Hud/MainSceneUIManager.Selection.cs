@@ -6,6 +6,9 @@ public partial class MainSceneUIManager
     /// <summary>For all crew members at home, in rooms and in the inventory.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data) => Pending.Note();
 
+    /// <summary>The same for rooms.</summary>
+    public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data) => Pending.Note();
+
     public void ModuleInputEvent(SceneObject module, PointerMoment type, PointerEvent data) => Pending.Note();
 
     /// <summary>Nothing is chosen any more.</summary>

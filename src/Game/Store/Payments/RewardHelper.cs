@@ -1,0 +1,110 @@
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Store.Payments;
+
+/// <summary>Puts what the player has received aboard their ship, and on the screen when they are at home.</summary>
+public static class RewardHelper
+{
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private static MainSceneController? Home => GameController.CurrentSceneController as MainSceneController;
+
+    /// <summary>Looks whether a reward finds room before the player takes it.</summary>
+    /// <param name="acceptPartialLosses">Only what can't be taken at all is spoken of.</param>
+    /// <param name="errorCount">How many entries have a full store.</param>
+    /// <param name="requiredFileIds">The files whose pictures show the reward.</param>
+    public static void ProcessResourceGroup(IEnumerable<OvResourceGroup> resourceGroups, bool acceptPartialLosses, out string errorString,
+        out int errorCount, out HashSet<int> requiredFileIds)
+    {
+        (errorString, errorCount, requiredFileIds) = ("", 0, []);
+        foreach (OvResourceGroup entry in resourceGroups)
+        {
+            AssetDownloadHelper.ExtractFileIds(requiredFileIds, entry);
+            int space = entry.resourceType == CurrencyType.Item ? ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.ItemSpace ?? 0 : 1;
+            int held = GetPlayerResourceCount(entry.resourceType), capacity = GetPlayerResourceCapacity(entry.resourceType);
+            if (space < 1 || capacity < 0) continue;
+
+            string store = SharedManager.Instance.GetNameForCurrencyTypeAndId(entry.resourceType);
+            if (held >= capacity)
+            {
+                errorString += $"{"Your {0} storage is full".Translate(store)}. {"Please build or upgrade the required storage rooms to collect.".Translate()}";
+                errorCount++;
+            }
+            else if (!acceptPartialLosses && StoreRooms.Lost(held, capacity, entry.quantity, space) is > 0 and var lost)
+                errorString += "Your {0} storage is almost full. You will lose {1} {2} if you continue.".Translate(entry.GetRewardName(), lost, store) + " ";
+        }
+    }
+
+    /// <summary>-1 for what needs no store, as with <see cref="GetPlayerResourceCapacity"/>.</summary>
+    public static int GetPlayerResourceCount(CurrencyType type) => type switch
+    {
+        CurrencyType.Gas => Ship.TotalGas,
+        CurrencyType.Mineral => Ship.TotalMinerals,
+        CurrencyType.Item => Ship.TotalItemSpaceUsed,
+        _ => -1,
+    };
+
+    public static int GetPlayerResourceCapacity(CurrencyType type) => type switch
+    {
+        CurrencyType.Gas => Ship.GasCapacity,
+        CurrencyType.Mineral => Ship.MineralCapacity,
+        CurrencyType.Item => Ship.ItemCapacity,
+        _ => -1,
+    };
+
+    /// <summary>Gas and minerals come as the new total.</summary>
+    /// <param name="realAdd">Equipment comes on top of the stack that the ship has, instead of as its new state.</param>
+    public static void ProcessRewards(IEnumerable<OvItem> items, bool realAdd = false)
+    {
+        foreach (OvMainItem item in items.Select(Own<OvMainItem>))
+        {
+            switch (item.ItemDesign?.ItemType)
+            {
+                case ItemType.Mineral: Ship.TotalMinerals = item.Quantity; break;
+                case ItemType.Gas: Ship.TotalGas = item.Quantity; break;
+                case ItemType.Equipment: AddEquipment(item, realAdd); break;
+                case ItemType.RewardCharacterFragments or ItemType.RewardItemFragments: Ship.AddItemToShip(item); break;
+            }
+        }
+        ResourcePanel.UpdateAllResourcePanels();
+    }
+
+    public static void ProcessRewards(IEnumerable<OvRoom> rooms)
+    {
+        foreach (OvMainRoom room in rooms.Select(Own<OvMainRoom>))
+        {
+            Ship.AddRoom(room);
+            if (Home is { playerShipEntity: { } entity, uiManager: var display } && room.RoomDesign is { } design)
+                RoomManager.Instance.CreateRoomInInventory(entity, room, design, display.RoomInputEvent, display.inventoryRoomList);
+        }
+    }
+
+    public static void ProcessRewards(IEnumerable<OvCharacter> characters)
+    {
+        foreach (OvMainCharacter member in characters.Select(Own<OvMainCharacter>))
+        {
+            Ship.AddCharacterToShip(member);
+            Ship.InitializeItemsForCharacter(member);
+            if (Home is { uiManager: var display } home)
+                CharacterManager.Instance.CreateNonStandardCrew(home.playerShipEntity, display.inventoryCharacterList, member, display.CrewInputEvent);
+        }
+        Home?.UpdateDropshipSale();
+    }
+
+    private static void AddEquipment(OvMainItem item, bool realAdd)
+    {
+        bool isKnown = Ship.GetItemByItemId(item.ItemId) != null;
+        var held = (OvMainItem)(realAdd ? Ship.AddRewardedItemToShip(item) : Ship.AddItemToShip(item));
+        if (isKnown) Home?.uiManager.RefreshEquipmentInInventory(held);
+        else if (held.ShipId == Ship.ShipId && held.Quantity > 0) Home?.CreateEquipment(held);
+    }
+
+    /// <summary>The ship at home takes things only in its own form.</summary>
+    private static T Own<T>(OvObject record) where T : OvObject, new()
+    {
+        if (record is T own) return own;
+        T copy = new();
+        copy.CopyFrom(record);
+        return copy;
+    }
+}

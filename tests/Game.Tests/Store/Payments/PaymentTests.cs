@@ -1,0 +1,102 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+using Orvane.Headless;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Store.Payments;
+
+public sealed class PaymentTests
+{
+    private readonly Bench bench = Benches.Shipped();
+    private readonly OvMainShip ship = new() { ShipId = 1 };
+    private readonly List<string> outcomes = [];
+
+    public PaymentTests()
+    {
+        ItemDesignContainer designs = new();
+        designs.itemDesigns.AddRange([new() { ItemDesignId = 2, ItemType = ItemType.Gas }, new() { ItemDesignId = 57, ItemType = ItemType.Equipment }]);
+        ItemManager.Instance.ReadFromContainer(designs);
+        ship.AddItemToShip(new OvMainItem { ItemId = 1, ShipId = 1, ItemDesignId = 2, Quantity = 300 });
+        ship.AddItemToShip(new OvMainItem { ItemId = 2, ShipId = 1, ItemDesignId = 57, Quantity = 4 });
+        ShipManager.Instance.ResetPlayerShip(ship);
+        UserManager.Instance.user.Credits = 1000;
+    }
+
+    private static PaymentHelper Payments => PaymentHelper.Instance;
+
+    private void Pay(OvResourceGroup cost) => bench.Game.Do(() => Payments.AutoPayment(cost,
+        new(Payments.Object, result => outcomes.Add(result == null ? "enough" : result.error?.Message ?? "paid")), shouldMakePayment: true, ignoreServerCall: true));
+
+    [Fact]
+    public void Who_has_enough_is_not_charged_yet()
+    {
+        Pay(300.ToGasObject());
+        Pay(new(CurrencyType.Item, 4) { resourceId = 57 });
+        Assert.Equal(["enough", "enough"], outcomes);
+        Assert.Equal(300, ship.TotalGas);
+    }
+
+    [Fact]
+    public void Missing_gas_can_be_bought_and_then_the_whole_cost_is_paid()
+    {
+        Pay(500.ToGasObject());
+        bench.Run(0.5f);
+        Assert.Equal("Not enough resources", bench.TextOf("title"));
+        Assert.Contains("200 Gas", bench.TextOf("content"));
+        Assert.Empty(outcomes);
+
+        bench.Click("okPurchaseButton");
+        Assert.Equal(["paid"], outcomes);
+        Assert.Equal(0, ship.TotalGas);
+        Assert.InRange(UserManager.Ridudiv, 1, 999);
+    }
+
+    [Fact]
+    public void What_ridudiv_cannot_buy_is_refused()
+    {
+        Pay(2000.ToRidudivObject());
+        Pay(new(CurrencyType.Points, 5));
+        Assert.Equal(["Not enough Ridudiv", "Not enough points"], outcomes);
+    }
+
+    [Theory]
+    [InlineData(5, 10, 0)]
+    [InlineData(15, 0, 10)]
+    public void Reward_points_are_spent_only_as_far_as_they_go(int points, int missing, int used)
+    {
+        UserManager.Instance.user.TournamentRewardPoints = points;
+        ServerPurchase result = new();
+        bench.Game.Do(() => Payments.MakeAPayment(new(CurrencyType.Points, 10), null, result));
+        Assert.Equal((missing > 0, used), (result.error != null, UserManager.Instance.user.UsedRewardPoints));
+    }
+
+    [Fact]
+    public void At_the_starbase_the_fleet_pays_the_ridudiv_and_supplies_pay_the_rest()
+    {
+        (UserManager.Instance.user.Alliance, UserManager.stationLogin) = (new OvAlliance { Credits = 70 }, true);
+        bench.Game.Do(() =>
+        {
+            Payments.MakeAPayment(50.ToRidudivObject());
+            Payments.MakeAPayment(100.ToGasObject());
+        });
+        Assert.Equal((20, 900, 300), (UserManager.Instance.user.Alliance.Credits, UserManager.Supplies, ship.TotalGas));
+    }
+
+    [Fact]
+    public void Items_are_not_for_sale_when_they_are_the_price()
+    {
+        bench.Game.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 5), 57, () => outcomes.Add("sent"), null));
+        bench.Run(0.5f);
+        Assert.Equal("Insufficient Items Available", bench.TextOf("title"));
+        bench.Game.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 4), 57, () => outcomes.Add("sent"), null));
+        Assert.Equal(["sent"], outcomes);
+    }
+}

@@ -1,0 +1,71 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+using Orvane.Headless;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Store.Payments;
+
+public sealed class RewardTests
+{
+    private readonly Bench bench = Benches.Shipped();
+    private readonly OvMainShip ship = new() { ShipId = 1, ShipDesignId = 1 };
+
+    public RewardTests()
+    {
+        ItemDesignContainer designs = new();
+        designs.itemDesigns.AddRange(
+        [
+            new() { ItemDesignId = 2, ItemType = ItemType.Gas },
+            new() { ItemDesignId = 57, ItemType = ItemType.Equipment, ItemDesignName = "Crowbar", ItemSpace = 3 },
+        ]);
+        ItemManager.Instance.ReadFromContainer(designs);
+        ShipDesignContainer hulls = new();
+        hulls.shipDesigns.Add(new() { ShipDesignId = 1, GasCapacity = 10000, EquipmentCapacity = 10 });
+        ShipManager.Instance.ReadFromContainer(hulls);
+        ship.AddItemToShip(new OvMainItem { ItemId = 1, ShipId = 1, ItemDesignId = 2, Quantity = 9500 });
+        ShipManager.Instance.ResetPlayerShip(ship);
+    }
+
+    [Theory]
+    [InlineData(9500, false, "Your Gas storage is almost full. You will lose 500 Gas if you continue. ", 0)]
+    [InlineData(9500, true, "", 0)]
+    [InlineData(10000, true, "Your Gas storage is full. Please build or upgrade the required storage rooms to collect.", 1)]
+    public void A_full_store_is_told_before_anything_is_lost(int held, bool acceptsLosses, string warning, int full)
+    {
+        ship.TotalGas = held;
+        Assert.Equal((warning, full), Check(acceptsLosses, 1000.ToGasObject(), 50.ToRidudivObject()));
+    }
+
+    [Fact]
+    public void Large_items_take_more_room_than_one() => Assert.Equal(
+        ("Your Crowbar storage is almost full. You will lose 2 Items if you continue. ", 0), Check(false, new OvResourceGroup(CurrencyType.Item, 5) { resourceId = 57 }));
+
+    [Fact]
+    public void Gas_comes_as_the_new_total_and_gear_aboard()
+    {
+        bench.Game.Do(() => RewardHelper.ProcessRewards(
+        [
+            new OvItem { ItemId = 9, ShipId = 1, ItemDesignId = 2, Quantity = 7000 },
+            new OvItem { ItemId = 5, ShipId = 1, ItemDesignId = 57, Quantity = 2 },
+        ]));
+        Assert.Equal((7000, 2), (ship.TotalGas, ship.GetItemCountByItemDesignId(57)));
+    }
+
+    private (string, int) Check(bool acceptsLosses, params OvResourceGroup[] reward)
+    {
+        (string, int) found = default;
+        bench.Game.Do(() =>
+        {
+            RewardHelper.ProcessResourceGroup(reward, acceptsLosses, out string warning, out int full, out _);
+            found = (warning, full);
+        });
+        return found;
+    }
+}
