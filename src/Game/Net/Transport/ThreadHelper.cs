@@ -21,24 +21,26 @@ public sealed class ThreadHelper : SingletonManager<ThreadHelper>
     }
 
     /// <summary>Runs the action on a worker and returns at once. An error that the action lets out is logged.</summary>
-    public static async void InvokeActionAsync(Action action)
+    public static void InvokeActionAsync(Action action)
     {
         GameRun run = GameRun.Current;
         // A manager comes into being with its first use, and that must not be on a worker. All work may need these.
         _ = (SharedManager.Instance, Configuration.Instance, LocalizationManager.Instance);
-        Task work = Task.Run(() =>
+        IDisposable? entry = null;
+        entry = run.UnderWay.Add(Task.Run(Work));
+
+        void Work()
         {
             isOnWorker.Value = true;
-            action();
-        });
-        using IDisposable entry = run.UnderWay.Add(work);
-        try
-        {
-            await work;
-        }
-        catch (Exception error)
-        {
-            run.Log.Error(error);
+            try
+            {
+                action();
+            }
+            catch (Exception error)
+            {
+                run.MainThread.Post(() => run.Log.Error(error));
+            }
+            run.MainThread.Post(() => entry?.Dispose());
         }
     }
 

@@ -1,0 +1,45 @@
+namespace Orvane.LocalServer;
+
+/// <summary>What is on offer today. It changes at midnight, and the shop's stock is filled up every hour.</summary>
+public sealed class DailyOffers(World world)
+{
+    /// <summary>The merchant's ship has room for so many boxes.</summary>
+    private const int Boxes = 4;
+
+    /// <summary>So many come each hour, and one is gone after so many minutes: neighbors shop too.</summary>
+    private const int Stock = 10, MinutesForOne = 7;
+
+    private readonly LimitedOffer[] offers = [.. world.Tables.All<LimitedOffer>()];
+
+    public LimitedOffer Limited => offers[Day % offers.Length];
+
+    /// <summary>Goods that come in boxes. The next days' shop has them too.</summary>
+    public LimitedOffer[] Cargo => [.. Enumerable.Range(1, offers.Length - 1).Select(ahead => offers[(Day + ahead) % offers.Length])
+        .Where(static offer => offer.Goods.StartsWith("item:", StringComparison.Ordinal)).Take(Boxes)];
+
+    public int Left => Math.Max(0, Stock - world.CurrentTime.Minute / MinutesForOne - Sales.Sold);
+
+    private int Day => (int)(world.CurrentTime - DateTime.UnixEpoch).TotalDays;
+
+    private HourlySales Sales
+    {
+        get
+        {
+            int hour = (int)(world.CurrentTime - DateTime.UnixEpoch).TotalHours;
+            return world.Find<HourlySales>(hour) ?? new() { HourlySalesId = hour };
+        }
+    }
+
+    /// <summary>One of today's: whoever picks by the day gets another one tomorrow.</summary>
+    public T Pick<T>(IEnumerable<T> candidates) => candidates.ToArray() is { Length: > 0 } all
+        ? all[Day % all.Length] : throw new ServerException($"The tables have no {typeof(T).Name} for today.");
+
+    /// <summary>The player gets one of the shop's last ones.</summary>
+    public void SellLimited(Player player)
+    {
+        if (Left < 1) throw new Refusal("This is sold out. There will be more at the full hour.");
+        HourlySales sales = Sales;
+        sales.Sold++;
+        player.Save(sales);
+    }
+}
