@@ -1,8 +1,10 @@
+using Orvane.Model.Designs.Rooms;
+
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>A craft's state in a battle.</summary>
 [Wire("Craft")]
-public sealed partial class OvCraft : OvObject
+public sealed class OvCraft : OvObject
 {
     [Wire] public int CraftId { get; set; }
     [Wire("BattleHp")] public double Hp { get; set; }
@@ -16,4 +18,7 @@ public sealed partial class OvCraft : OvObject
     [Wire] public double PositionX { get; set; }
     [Wire] public double PositionY { get; set; }
     [Wire] public int TargetRoomId { get; set; }
+
+    /// <summary>Set by the battle that launches the craft.</summary>
+    public CraftDesign? CraftDesign { get; set; }
 }

@@ -8,6 +8,18 @@ namespace Orvane.Model.Tests.Records.Social;
 public sealed class MessageTests
 {
     [Fact]
+    public void A_fleets_gift_knows_who_took_a_share()
+    {
+        OvMessage gift = new()
+        {
+            ActivityType = ActivityType.Gift, UserId = 7, Argument = "12,12,x,7", MessageString = "Una,Dudley", ActivityArgument = "ridudiv:3",
+        };
+        Assert.Equal([12, 7], gift.GetCollectedGiftUserIds());
+        Assert.Equal((true, false), (gift.HasThisUserCollectedGift(12), gift.HasThisUserCollectedGift(7))); // the giver takes none
+        Assert.Equal((3, 5), (gift.GetCurrentFleetGiftQuantity(), gift.GetMaxFleetGiftQuantity()));
+    }
+
+    [Fact]
     public void A_pushed_message_is_read_and_written_under_the_names_of_its_record()
     {
         var message = JsonSerializer.Deserialize<OvMessage>("""{"MessageType":"Alliance","ActivityType":"Nonsense","Message":"Hi%0ayou","UserId":"7"}""", GameJson.Options)!;
