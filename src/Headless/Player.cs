@@ -25,23 +25,30 @@ public sealed class Player
 
     private static readonly HttpClient web = new();
 
-    private Player(Func<World, LocalServer.Player> welcome)
-    {
-        Address = TestServer.Instance.AddressAt(Clock);
-        (Id, Token) = Do(world =>
-        {
-            LocalServer.Player player = welcome(world);
-            return (player.Id, player.SignIn());
-        });
-    }
+    private readonly string deviceKey = Guid.NewGuid().ToString();
 
-    public int Id { get; }
-    public string Token { get; }
+    private Player() => Address = TestServer.Instance.AddressAt(Clock);
+
+    private Player(Func<World, LocalServer.Player> welcome) : this() => (Id, Token) = Do(world =>
+    {
+        LocalServer.Player player = welcome(world);
+        player.Save(new Device { DeviceId = World.IdOf(deviceKey) });
+        return (player.Id, player.SignIn());
+    });
+
+    public int Id { get; private set; }
+
+    /// <summary>That of the last game that signed in.</summary>
+    public string Token { get; private set; } = "";
+
     public TestClock Clock { get; } = new();
     public DateTime Now => Clock.GetUtcNow().UtcDateTime;
 
     /// <summary>The server's address for this player's game.</summary>
     public string Address { get; }
+
+    /// <summary>Somebody whom the server doesn't know before they play.</summary>
+    public static Player New() => new();
 
     /// <summary>Somebody who has played for a while: a ship of that level that has been fought with, its crew, and half-full stores.</summary>
     public static Player AtHome(int shipLevel = 1) => AtHome(world => world.Tables.All<ReadyShip>()
@@ -76,13 +83,16 @@ public sealed class Player
     public Bench Play()
     {
         Bench bench = new(new DiskFiles(TestServer.Content), Clock, typeof(SimpleManager).Assembly);
+        string outcome = "";
         bench.Game.Do(() =>
         {
             Configuration.Begin(Deployment.At(Address));
-            UserManager.Instance.user = Get<OvUser>();
-            UserManager.Instance.userLogin = new() { accessToken = Token, UserId = Id };
+            DeviceKeyHelper.SetDeviceKey(deviceKey);
+            UserManager.Instance.DownloadUserLogin(new((message, _, _, _) => outcome = message));
         });
-        return bench;
+        bench.Settle();
+        bench.Game.Do(() => (Id, Token) = (UserManager.Instance.userLogin.UserId, UserManager.Instance.userLogin.accessToken));
+        return Id > 0 ? bench : throw new InvalidOperationException($"The player could not sign in. {outcome}");
     }
 
     /// <summary>The same with what start-up brings: the tables of pictures, rooms, crew and items, and the ship.</summary>
@@ -110,6 +120,9 @@ public sealed class Player
         bench.Game.Do(() => ShipManager.Instance.playerOvShip?.InitializeShip());
         return faults.Count == 0 ? bench : throw new InvalidOperationException(string.Join('\n', faults));
     }
+
+    /// <summary>The game that was played until now has lost its session.</summary>
+    public void SignInElsewhere() => Token = Do(world => world.Player(Id).SignIn());
 
     public T Get<T>() where T : OvObject, new() => Do(world => world.Player(Id).Get<T>());
 

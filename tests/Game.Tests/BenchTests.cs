@@ -26,8 +26,9 @@ public sealed class BenchTests
         TaskCompletionSource silence = new();
         using IDisposable entry = game.Game.UnderWay.Add(silence.Task);
         game.WaitsForAnswers = false;
+        double before = game.Stage.Clock.Now;
         game.Run(61);
-        Assert.InRange(game.Stage.Clock.Now, 60.9, 61.1);
+        Assert.Equal(61, game.Stage.Clock.Now - before, 0.1);
         Assert.False(game.Game.UnderWay.IsEmpty);
     }
 

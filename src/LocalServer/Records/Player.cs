@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -49,13 +50,46 @@ public sealed class Player
 
     public void Delete(OvObject record) => World.Delete(record);
 
-    /// <summary>Begins a session. The token is known to the client alone; here only its digest is kept.</summary>
-    public string SignIn()
+    /// <summary>The account, for a change: what is counted by the day begins anew with each.</summary>
+    public OvUser Today
     {
-        string token = new Guid(RandomNumberGenerator.GetBytes(16)).ToString();
-        Save(new Session { SessionId = World.IdOf(token) });
+        get
+        {
+            OvUser user = Get<OvUser>();
+            if (user.UpdateDate.Date < Now.Date)
+            {
+                user.ServerFreeRidudivReceivedToday = user.ServerDailyRewardStatus = user.ServerDailyChallengeWinStreak = 0;
+                user.ServerDrawsUsedToday = user.ServerTaskRerollCount = user.DailyPVPAttacks = user.TotalBattleSearches = 0;
+                user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
+            }
+            user.UpdateDate = Now;
+            return user;
+        }
+    }
+
+    /// <summary>
+    /// Begins a session on a device and ends those on others. The token is known to the client alone; here only its digest is kept.
+    /// </summary>
+    public string SignIn(long deviceId = 0)
+    {
+        // What the device sent before it signed in anew still comes with its last token.
+        foreach (Session session in All<Session>())
+            if (session.DeviceId != deviceId || session.BeginDate < Now.AddHours(-1)) Delete(session);
+        string token = NewToken();
+        Save(new Session { SessionId = World.IdOf(token), DeviceId = deviceId, BeginDate = Now });
         return token;
     }
+
+    /// <summary>The device signs this player in from now on. The token spares it the password.</summary>
+    public string Trust(Device device)
+    {
+        string token = NewToken();
+        device.RefreshId = World.IdOf(token);
+        Save(device);
+        return token;
+    }
+
+    private static string NewToken() => new Guid(RandomNumberGenerator.GetBytes(16)).ToString();
 
     private OvMainShip Assemble()
     {

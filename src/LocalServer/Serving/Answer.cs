@@ -16,6 +16,7 @@ internal sealed class Answer
     private readonly MethodInvoker method;
     private readonly Func<Request, World, object?>[] arguments;
     private readonly bool takesUserId, isJson;
+    private readonly Type? contract;
     private readonly string root;
 
     public Answer(ServesAttribute mark, MethodInfo method)
@@ -24,6 +25,7 @@ internal sealed class Answer
         this.method = MethodInvoker.Create(method);
         ParameterInfo[] parameters = method.GetParameters();
         arguments = [.. parameters.Select(Argument)];
+        contract = parameters.FirstOrDefault(parameter => parameter.ParameterType.IsAssignableTo(typeof(Jsonable)))?.ParameterType;
         takesUserId = parameters.Any(parameter => parameter.Name == "userId");
         root = mark.Root ?? RootOf(mark.Path);
         isJson = method.ReturnType != typeof(Reply);
@@ -78,9 +80,17 @@ internal sealed class Answer
 
         bool IsRightText(string recipe)
         {
-            string text = string.Concat(recipe.Split(' ').Select(name => name == "key" ? keys.Key : request[name]));
+            string text = string.Concat(recipe.Split(' ').Select(name => name == "key" ? keys.Key : contract == null ? request[name] : InContract(name)));
             return sent == Checksums.OfText(text, keys, true) || sent == Checksums.OfText(text, keys, false);
         }
+
+        // Dates and enumerations count as the client names them, not as JSON writes them.
+        string InContract(string name) =>
+            contract.GetProperty(name, BindingFlags.IgnoreCase | BindingFlags.Instance | BindingFlags.Public)!.GetValue(request.Read(contract)) switch
+            {
+                DateTime date => date.ToString("s", CultureInfo.InvariantCulture),
+                var value => $"{value}",
+            };
 
         bool IsRightNumber()
         {

@@ -15,7 +15,7 @@ public static class RefreshDateHelper
     }
 
     /// <summary>It is time, once a day. A callback that says no is asked again the next time.</summary>
-    public static bool ShouldRefresh(string key, int resetHour, int resetMinute, Func<bool>? onRefreshCallback)
+    public static bool ShouldRefresh(string key, int resetHour, int resetMinute, Func<bool>? onRefreshCallback = null)
     {
         if (Now <= GetRefresh(key) || onRefreshCallback?.Invoke() == false) return false;
         SetRefresh(key, resetHour, resetMinute);

@@ -1,29 +1,169 @@
+using System.Collections;
+using System.Net.WebSockets;
+
 namespace Orvane.Game.Net.Account;
 
-/// <summary>Tells the server every minute that the player is still there.</summary>
+/// <summary>
+/// Tells the server every minute that the player is still there, and ends a session that nobody uses or the server has
+/// forgotten. Its times are this device's, in UTC.
+/// </summary>
 public sealed partial class UserManager
 {
     /// <summary>In seconds.</summary>
     public const int HEARTBEAT_INTERVAL = 60;
 
-    /// <summary>By this device's clock.</summary>
+    private const float FirstDelay = 30, RetryDelay = 5;
+    private const int MostFailures = 3;
+
+    private static readonly TimeSpan longestIdleness = TimeSpan.FromMinutes(45), longestSilence = TimeSpan.FromMinutes(3);
+
+    /// <summary>The timer runs; it was started and nobody disconnected it; a start is in progress.</summary>
+    private bool heartbeating, heartbeatInitialized, heartbeatAttempting;
+
+    /// <summary>Beats are requests, not messages on a socket.</summary>
+    private bool useOldHeartbeatApi;
+
+    /// <summary>The socket was closed because the player looks at something else.</summary>
+    private bool restsUnseen;
+
+    private Routine? heartbeatRoutine;
+
+    public static DateTime lastInputTime { get => session.Value.LastInput; set => session.Value.LastInput = value; }
     public static DateTime lastHeartbeatTime { get => session.Value.LastHeartbeat; private set => session.Value.LastHeartbeat = value; }
+
+    /// <summary>The last sign that the session lives, or the moment in which it was put to rest.</summary>
+    public static DateTime lastRegisteredTime { get => session.Value.LastRegistered; private set => session.Value.LastRegistered = value; }
 
     /// <summary>The player looks at something else.</summary>
     public static bool lostFocus { get => session.Value.LostFocus; private set => session.Value.LostFocus = value; }
 
+    private static bool IsLoading => GameController.CurrentScene == GameSceneName.LoadingScene;
+    private static bool IsTest => Configuration.Instance is { TestMode: true, IsProdEnvironment: false };
+
     /// <summary>With a delay the first beat comes after half a minute.</summary>
-    public void InitializeHeartbeat(bool delay) => Pending.Note();
-
-    public void ReinitializeHeartbeat() => Pending.Note();
-    public void StopHeartbeatCheck(bool disconnectHub) => Pending.Note();
-
-    /// <summary>One beat. The end action gets success, an error, a quiz that is due, and the error's code.</summary>
-    public void CheckHeartbeat(DateTime clientDateTime, Action<bool, string?, OvQuiz?, ErrorCode>? endAction)
+    public void InitializeHeartbeat(bool delay)
     {
-        Pending.Note();
-        endAction?.Invoke(false, Pending.Failure, null, ErrorCode.NoError);
+        if (heartbeating || heartbeatInitialized || heartbeatAttempting || IsTest) return;
+        heartbeatAttempting = true;
+        webSocketHeartbeatAttemptFailed = false;
+        StopHeartbeatCheck(true);
+        useOldHeartbeatApi = (SettingsManager.Instance.settings.Flags & (long)SettingFlags.UseHeartbeatWebsocket) == 0;
+        if (useOldHeartbeatApi) StartHeartbeatCheck(delay);
+        else heartbeatRoutine = StartRoutine(StartHeartbeatConnection(delay));
     }
 
-    public void SubmitQuiz(int quizId, string answer, Action<OvServerMessage?, ErrorCode>? endAction) => Pending.Fail(endAction);
+    public void ReinitializeHeartbeat()
+    {
+        StopHeartbeatCheck(true);
+        InitializeHeartbeat(false);
+    }
+
+    public void StartHeartbeatCheck(bool delay)
+    {
+        heartbeatAttempting = false;
+        if (heartbeating || IsTest) return;
+        StopHeartbeatCheck(false);
+        heartbeatRoutine?.Stop();
+        heartbeatRoutine = StartRoutine(HeartbeatCheckTimer(delay ? FirstDelay : 0));
+    }
+
+    /// <summary>Disconnected, it begins again only with <see cref="InitializeHeartbeat"/>.</summary>
+    public void StopHeartbeatCheck(bool disconnectHub)
+    {
+        heartbeating = false;
+        lastInputTime = lastRegisteredTime = DeviceTime;
+        if (!disconnectHub) return;
+        heartbeatInitialized = false;
+        heartbeatRoutine?.Stop();
+        heartbeatRoutine = null;
+        if (webSocket is { } socket) DisconnectClient(socket);
+        webSocket = null;
+    }
+
+    /// <summary>The server will have forgotten the session.</summary>
+    public bool ShouldForceReload() => DeviceTime - lastRegisteredTime >= longestSilence;
+
+    public void ForceRestart()
+    {
+        StopHeartbeatCheck(true);
+        SharedManager.Instance.ForceRestart();
+    }
+
+    protected override void Update()
+    {
+        if (Stage.Pointer.IsDown() || Stage.Keyboard.IsAnyDown) lastInputTime = DeviceTime;
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        lostFocus = !focused;
+        AlertController.ResetServerLoadQueue();
+        AlertController.HideServerLoadIcon();
+        if (!focused)
+        {
+            restsUnseen |= heartbeatInitialized && !useOldHeartbeatApi;
+            if (restsUnseen) StopHeartbeatCheck(true);
+            return;
+        }
+        if (!restsUnseen || GameController.CurrentScene == GameSceneName.QuizScene) return;
+        restsUnseen = false;
+        if (ShouldForceReload()) ForceRestart();
+        else if (!IsLoading) InitializeHeartbeat(false);
+    }
+
+    protected override void onDestroySingleton() => StopHeartbeatCheck(true);
+
+    private IEnumerator HeartbeatCheckTimer(float delay)
+    {
+        heartbeating = heartbeatInitialized = true;
+        yield return Yielders.Get(0.1f);
+        lastInputTime = lastRegisteredTime = DeviceTime;
+        lastHeartbeatTime = DeviceTime.AddSeconds(-HEARTBEAT_INTERVAL);
+        yield return Yielders.Get(delay);
+        int failures = 0;
+        bool isBeating = false;
+        while (heartbeating)
+        {
+            yield return null;
+            if (GameController.CurrentScene == GameSceneName.QuizScene) continue;
+            if (ShouldForceReload())
+            {
+                ForceRestart();
+                yield break;
+            }
+            if (DeviceTime - lastInputTime >= longestIdleness)
+            {
+                Disconnect("", "Wake up captain!".Translate(), "Reload");
+                yield break;
+            }
+            if (isBeating || failures == 0 && DeviceTime < lastHeartbeatTime.AddSeconds(HEARTBEAT_INTERVAL)) continue;
+            if (failures > 0) yield return Yielders.Get(RetryDelay);
+            lastHeartbeatTime = DeviceTime;
+            if (userLogin.accessToken.Length == 0)
+            {
+                Disconnect();
+                yield break;
+            }
+            isBeating = true;
+            CheckHeartbeat(SharedManager.Instance.CurrentTime(), End);
+        }
+
+        void End(bool success, string? message, OvQuiz? quiz, ErrorCode code)
+        {
+            isBeating = false;
+            if (quiz != null && GameController.CurrentScene == GameSceneName.MainScene) AlertController.TriggerUserAuthenticationSequence();
+            else if (success) failures = 0;
+            else if (code == ErrorCode.CriticalError && ++failures > MostFailures) Disconnect(message: message ?? "");
+        }
+    }
+
+    /// <summary>
+    /// The player has to begin anew. Nothing beats until then: a game that came back by itself would throw out the one for which
+    /// it was closed. The loading scene has its own words for it.
+    /// </summary>
+    private void Disconnect(string title = "TRY LOG IN AGAIN", string message = "", string button = "RECONNECT")
+    {
+        StopHeartbeatCheck(true);
+        if (!IsLoading) AlertController.ShowDisconnectPanel(title, message, button);
+    }
 }

@@ -1,52 +1,125 @@
+using System.Runtime.CompilerServices;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Model.Shared.Apis.Users;
+using Orvane.Model.Shared.Wire;
+
 namespace Orvane.Game.Net.Account;
 
-/// <summary>Signing in, and the accounts between which a player can choose.</summary>
+/// <summary>Signing in.</summary>
 public sealed partial class UserManager
 {
+    private const string RefreshTokenKey = "refreshToken", LanguageKey = "LastServerLanguage";
+
     /// <summary>A secret: it signs the player in without a password.</summary>
-    public string refreshToken { get => Pending.Noted(""); set => Pending.Note(); }
+    public string refreshToken { get => Prefs.GetText(RefreshTokenKey); set => Prefs.Set(RefreshTokenKey, value); }
+
+    private Prefs Prefs => Stage.Platform.Prefs;
 
     /// <summary>Signs in with the device's key. The error code tells the loading scene what to offer.</summary>
-    public void DownloadUserLogin(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadUserLogin(OvsDownloadCompletionHandler? handler) => SignIn(
+        Request.Post("/UserService/DeviceLogin16").Secure(),
+        new AndroidDeviceLoginRequestApi { Lat = CheckIfUserLimitAdTracking() },
+        login => loginRewardsString = login.RewardString ?? loginRewardsString,
+        error => handler?.Invoke(error?.Message ?? $"{nameof(DownloadUserLogin)} Success", error == null, CodeOf(error), SourceOf(error)));
 
     /// <summary>Signs in with what the regional channel says of the player.</summary>
-    public void DownloadPlatformUserLogin(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadPlatformUserLogin(OvsDownloadCompletionHandler? handler)
+    {
+        BaseChannelSDK channel = BaseChannelSDK.Instance;
+        PlatformLoginRequestApi contract = new()
+        {
+            PlatformToken = channel.GetToken() ?? "",
+            PlatformType = channel.GetPlatformType(),
+            PlatformUserId = channel.GetPlatformUserID() ?? "",
+            UserSourceAdsPlatformType = UserSourceAdsPlatformType.NoReportingUser,
+            AdsPlatformUserId = channel.GetAdsUserid(),
+        };
+        SignIn(Request.Post("/UserService/UserLogin"), contract, login => channel.SetPlatformUserID(login.PlatformUserId ?? channel.GetPlatformUserID()), error =>
+        {
+            handler?.Invoke(error?.Message ?? "Success", error == null, CodeOf(error), SourceOf(error));
+            if (error == null) ReportUserLoginInfo(null);
+        });
+    }
 
     /// <summary>Fetches the player's record again.</summary>
-    public void GetCurrentUser(SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+    public void GetCurrentUser(SimpleManager.DownloadDelegate? del) =>
+        Send(Request.Get("/UserService/GetCurrentUser").Authorised().Secure().TellingStatus(), reply =>
+        {
+            reply.Each<OvUser>(user.MapAllDataFromUser);
+            reply.Each<OvAlliance>(fleet => AllianceManager.Instance.PlayerOvAlliance = fleet);
+        }, del);
 
-    /// <summary>The callback gets the identifier, whether it may be used to follow the player, and an error.</summary>
-    public void GetAdvertisingKey(Action<string, bool, string> callback)
+    /// <summary>The callback gets the identifier, whether it may be used to follow the player, and an error. Computers have none.</summary>
+    public void GetAdvertisingKey(Action<string, bool, string> callback) =>
+        callback("", false, "RequestAdvertisingIdentifierAsync was unsuccessful.");
+
+    public bool CheckIfUserLimitAdTracking() => false;
+
+    private void SignIn(Request request, LoginRequestApi contract, Action<UserLogin> apply, Action<OvServerMessage?> done,
+        [CallerMemberName] string name = "")
     {
-        Pending.Note();
-        callback("", false, Pending.Failure);
+        DateTime time = DeviceTime;
+        string key = deviceKey;
+        contract.DeviceKey = key;
+        contract.AdvertisingKey = advertisingKey;
+        contract.ClientDateTime = time;
+        contract.Checksum = $"{key}{time:s}{deviceType}{Configuration.Instance.ChecksumKey}".TarnwickEncryptString(FeatureManager.useNewChecksum);
+        contract.DeviceType = deviceType;
+        contract.Signal = stationLogin;
+        contract.LanguageKey = LocalizationManager.Instance.CurrentServerLanguage;
+        contract.RefreshToken = refreshToken;
+        contract.UserDeviceInfo = new()
+        {
+            OsVersion = Stage.Platform.Device.System,
+            Locale = Stage.Platform.Device.Locale,
+            DeviceName = Stage.Platform.Device.Model,
+            OSBuild = "0",
+            ClientBuild = $"{BuildInfo.BUILD_NUMBER}",
+            ClientVersion = BuildInfo.Version,
+        };
+
+        string? code = null;
+        Send(request.With(contract).TellingStatus(), reply =>
+        {
+            code = reply["errorCode"];
+            reply.Each<UserLogin>(login =>
+            {
+                userLogin = login;
+                BaseChannelSDK.Instance.SetUserID($"{login.UserId}");
+                if (login.refreshToken is { } token) refreshToken = token;
+                apply(login);
+            });
+            reply.Each<OvUser>(Welcome);
+            reply.Each("Battle", static battle => BattleManager.unfinalizedBattle = BattleManager.Instance.ParseBattle(battle));
+            reply.Each<OvQuiz>(static quiz => currentQuiz = quiz);
+        }, error => done(error ?? Unexplained(code)), name);
     }
 
-    /// <summary>Hears whether there is a new key now.</summary>
-    public void GenerateNewDeviceKeyFromServer(Action<bool>? endAction)
+    /// <summary>From now on the game goes by the server's clock, and speaks the player's language.</summary>
+    private void Welcome(OvUser player)
     {
-        Pending.Note();
-        endAction?.Invoke(false);
+        user = player;
+        player.serverTimeDiff = DifferenceTo(player.LastLoginDate);
+        if (player.LanguageKey.Length > 0)
+        {
+            LocalizationManager.Instance.CurrentServerLanguage = player.LanguageKey;
+            Prefs.Set(LanguageKey, player.LanguageKey);
+        }
+        PlayerPrefsHelper.Save();
     }
 
-    public void NewAccount(Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void SetAuthenticationTypeOnServer(AuthenticationType authType, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void LoginExistingAccount(string email, string password, SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
-    public void UserKeyPasswordAuthorize(string deviceKey, string password, SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
-
-    public void RegisterAccount(string email, string password, bool emailNotificationEnabled, SimpleManager.DownloadDelegate? del) =>
-        Pending.Fail(del);
-
-    public void VerifyEmail(Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void VerifyEmailVerificationCode(string emailVerificationCode, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-
-    /// <summary>Asks for the code that deletes the account once it is confirmed.</summary>
-    public void DeleteAccount(Action<OvServerMessage?, string>? del)
+    /// <summary>Dates travel in whole seconds: less than one is no difference.</summary>
+    private static TimeSpan DifferenceTo(DateTime serverTime)
     {
-        Pending.Note();
-        del?.Invoke(new(Pending.Failure), "");
+        TimeSpan difference = serverTime - DeviceTime;
+        return serverTime <= GameDate.Origin || difference.Duration() < TimeSpan.FromSeconds(1) ? default : difference;
     }
 
-    public void ConfirmAccountDeletionCode(string verificationCode, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void DeleteChinaAccount(SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+    /// <summary>The error of a reply that refuses with a code alone.</summary>
+    private static OvServerMessage? Unexplained(string? code) => int.TryParse(code, out int number) && number != 0
+        ? new("An XML Parse error has occurred. Please try again.".Translate()) { ErrorCode = (ErrorCode)number }
+        : null;
+
+    private static ErrorCode CodeOf(OvServerMessage? error) => error?.ErrorCode ?? ErrorCode.NoError;
+    private static string SourceOf(OvServerMessage? error) => error == null ? "" : nameof(UserLogin);
 }

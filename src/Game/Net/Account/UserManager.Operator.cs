@@ -1,3 +1,8 @@
+using System.Runtime.CompilerServices;
+using System.Text;
+using System.Text.Json.Nodes;
+using Orvane.Model.Shared.Json;
+
 namespace Orvane.Game.Net.Account;
 
 /// <summary>
@@ -6,29 +11,74 @@ namespace Orvane.Game.Net.Account;
 /// </summary>
 public sealed partial class UserManager
 {
-    public void LoginExistingMvAccount(string account, string password, int type, SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+    private int chinaheartbeatcount = 1;
 
-    public void LoginRegisterMvAccount(string account, string email, string password, string phone,
-        SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+    private static BaseChannelSDK Channel => BaseChannelSDK.Instance;
+
+    /// <summary>Some stores have pages of their own.</summary>
+    private static string Store => Channel.GetPlatformType() is PlatformType.TapTap or PlatformType.TapTap_HaoYou
+        or PlatformType.TapTap_4399 or PlatformType.TapTap_Tiktok or PlatformType.TapTap_Channel17 ? "-tap" : "";
+
+    public void LoginExistingMvAccount(string account, string password, int type, SimpleManager.DownloadDelegate? del) =>
+        AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4PC.php",
+            new() { ["accountType"] = type, ["account"] = account, ["pwd"] = password }, del);
+
+    public void LoginRegisterMvAccount(string account, string email, string password, string phone, SimpleManager.DownloadDelegate? del) =>
+        AskOperator($"{Channel.phoneloginUrl}/sdk/login/register.php",
+            new() { ["username"] = account, ["email"] = email, ["pwd"] = password, ["phone"] = phone }, del, null);
 
     public void RequestVerificationCode(string phone, string time, string sign, string di, string pf, string ds,
-        SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+        SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.smsUrl}/sdk/sms/getCode2.php",
+            new() { ["phone"] = phone, ["time"] = time, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
 
     public void LoginAccountByPhoneNumber(string phone, string time, string code, string sign, string di, string pf, string ds,
-        SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+        SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4SMS{(Store == "" ? "2" : Store)}.php",
+            new() { ["phone"] = phone, ["time"] = time, ["code"] = code, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
 
     public void LoginAccountByPasswordNumber(string phone, string time, string password, string sign, string di, string pf,
-        string ds, SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+        string ds, SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4Password{Store}.php",
+            new() { ["phone"] = phone, ["time"] = time, ["password"] = password, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
 
     public void LoginAccountByCodeAndPasswordNumber(string phone, string time, string code, string password, string sign,
-        string di, string pf, string ds, SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+        string di, string pf, string ds, SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/forgetPassword{Store}.php",
+            new() { ["phone"] = phone, ["time"] = time, ["code"] = code, ["password"] = password, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
 
     public void RealNameAuthentication(string phone, string time, string realname, string idcard, string sign,
-        SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+        SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.authenticationUrl}/sdk/fcm/realname{Store}.php",
+            new() { ["phone"] = phone, ["time"] = time, ["realname"] = realname, ["idcard"] = idcard, ["sign"] = sign }, del);
 
     public void ReloadLogin(string app, string ServerID, string time, string phone, string Token, string sign,
-        SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+        SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4Token{Store}.php",
+            new() { ["app"] = app, ["ServerID"] = ServerID, ["time"] = time, ["phone"] = phone, ["Token"] = Token, ["sign"] = sign }, del);
 
     public void LoginByTapTapAccount(string openId, string time, string username, string sign, string di, string pf, string ds,
-        SimpleManager.DownloadDelegate? del) => Pending.Fail(del);
+        SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4TapTap.php",
+            new() { ["openId"] = openId, ["time"] = time, ["username"] = username, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
+
+    /// <summary>Tells the operator's statistics that somebody has come.</summary>
+    public void ReportUserLoginInfo(OvsDownloadCompletionHandler? handler) => ReportPresence(0, handler, Channel.GetPlatformType());
+
+    /// <summary>So many heartbeats make one report.</summary>
+    private void CountPresence()
+    {
+        if (chinaheartbeatcount++ < ActivityConfigManager.Instance.GetHeartCD()) return;
+        chinaheartbeatcount = 1;
+        ReportPresence(1, null, FeatureManager._pType);
+    }
+
+    private void ReportPresence(int opType, OvsDownloadCompletionHandler? handler, PlatformType pf) =>
+        AskOperator($"{Channel.logUrl}/sdk/login/login4statue.php",
+            new() { ["gameId"] = "101", ["uid"] = Channel.GetUserID(), ["opType"] = opType, ["pf"] = $"{pf}" },
+            (message, success, code) => handler?.Invoke(message, success, code));
+
+    /// <summary>A failure is told with the request's name, where it has one.</summary>
+    private void AskOperator(string address, JsonObject content, SimpleManager.DownloadDelegate? del, [CallerMemberName] string? name = "") =>
+        StartRoutine(ServerRequestJsonRoutine(null, $"UserManager:{name}", address,
+            failed => del?.Invoke((name == null ? "" : $"(UserManager:{name}) ") + failed.error, false),
+            reply => del?.Invoke(reply.xmlText, true),
+            message =>
+            {
+                message.Method = HttpMethod.Post;
+                message.Content = new StringContent(content.ToJsonString(GameJson.Options), Encoding.UTF8, "application/json");
+            }));
 }

@@ -1,3 +1,4 @@
+using System.Net.WebSockets;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 
@@ -18,6 +19,8 @@ public sealed partial class UserManager : DesignManager<UserManager>
 
     /// <summary>The key by which the server knows this installation.</summary>
     public string deviceKey => DeviceKeyHelper.GetDeviceKey();
+
+    public DeviceType deviceType => DeviceKeyHelper.GetDeviceType();
 
     /// <summary>The player visits the fleet's starbase.</summary>
     public static bool stationLogin { get => session.Value.StationLogin; set => session.Value.StationLogin = value; }
@@ -63,10 +66,23 @@ public sealed partial class UserManager : DesignManager<UserManager>
     public string Md5Sum(string text, bool useNewChecksum) =>
         useNewChecksum ? Checksums.ReorderedSha256Sum(text) : Checksums.Md5Sum(text);
 
+    public int CheckSumPasswordWithString(string text) => SharedManager.Instance.ChecksumPasswordWithString(text);
+    public int TimeCheckSumForDate(DateTime date) => SharedManager.Instance.TimeCheckSum(date);
+
     public OvUser ParseUser(string xml) => Read<OvUser>(xml);
 
     /// <summary>The last record of that element name in a text; none when there is none or the text is broken.</summary>
     public OvUser? ReadUser(string url, string text, string name) => Pending.Noted<OvUser?>(null);
+
+    private static DateTime DeviceTime => GameRun.Current.Time.GetUtcNow().UtcDateTime;
+
+    /// <summary>Takes a newer record of the player. The clock and the fleet stay as they were.</summary>
+    private void Replace(OvUser newer)
+    {
+        newer.serverTimeDiff = user.serverTimeDiff;
+        newer.Alliance ??= user.Alliance;
+        user = newer;
+    }
 
     private static T Read<T>(string xml) where T : OvObject, new() =>
         OvObject.Deserialize<T>(xml) ?? throw new WireException($"{typeof(T).Name}: the text is empty.");
@@ -77,7 +93,8 @@ public sealed partial class UserManager : DesignManager<UserManager>
         public OvUser? OriginalOvUser;
         public OvQuiz? Quiz;
         public Action? BlockedFriendsUpdated;
-        public DateTime LastHeartbeat;
+        public DateTime LastInput, LastHeartbeat, LastRegistered;
+        public ClientWebSocket? Socket;
         public string LoginRewards = "", AdvertisingKey = "";
     }
 }

@@ -7,23 +7,23 @@ namespace Orvane.Game.Net.Transport;
 public abstract partial class SimpleManager
 {
     protected Routine? Send(Request request, Action<Reply>? apply = null, [CallerMemberName] string name = "") =>
-        Send(request, apply, static (_, _) => { }, name);
+        Ask(request, apply, static (_, _) => { }, name);
 
     protected Routine? Send(Request request, Action<Reply>? apply, Action<OvServerMessage?>? done, [CallerMemberName] string name = "") =>
-        Send(request, apply, (_, error) => done?.Invoke(error), name);
+        Ask(request, apply, (_, error) => done?.Invoke(error), name);
 
     protected Routine? Send(Request request, Action<Reply>? apply, OvsTypedActionCompletionHandler<OvServerMessage>? done,
-        [CallerMemberName] string name = "") => Send(request, apply, (_, error) => done?.Invoke(error), name);
+        [CallerMemberName] string name = "") => Ask(request, apply, (_, error) => done?.Invoke(error), name);
 
     protected Routine? Send(Request request, Action<Reply>? apply, OvsTypedActionCompletionHandler<ServerPurchase>? done,
         [CallerMemberName] string name = "") =>
-        Send(request, apply, (reply, error) => done?.Invoke(new() { error = error, message = reply?.Text ?? "" }), name);
+        Ask(request, apply, (reply, error) => done?.Invoke(new() { error = error, message = reply?.Text ?? "" }), name);
 
     protected Routine? Send(Request request, Action<Reply>? apply, DownloadDelegate? done, [CallerMemberName] string name = "") =>
-        Send(request, apply, (_, error) => done?.Invoke(error?.Message ?? $"{name} Success", error == null, error?.ErrorCode ?? ErrorCode.NoError), name);
+        Ask(request, apply, (_, error) => done?.Invoke(error?.Message ?? $"{name} Success", error == null, error?.ErrorCode ?? ErrorCode.NoError), name);
 
     protected Routine? Send(Request request, Action<Reply>? apply, OvsDownloadCompletionHandler? done, [CallerMemberName] string name = "") =>
-        Send(request, apply, (_, error) => done?.Invoke(error?.Message ?? $"{name} Success", error == null, error?.ErrorCode ?? ErrorCode.NoError), name);
+        Ask(request, apply, (_, error) => done?.Invoke(error?.Message ?? $"{name} Success", error == null, error?.ErrorCode ?? ErrorCode.NoError), name);
 
     /// <summary>For requests that the game can't go on without: shows the error, and then the game starts anew.</summary>
     protected static void ReloadAfter(OvServerMessage? error)
@@ -31,7 +31,8 @@ public abstract partial class SimpleManager
         if (error != null) AlertController.ShowAlert("Oops".Translate(), error.Message, true, static () => AlertController.ForceDisconnect());
     }
 
-    private Routine? Send(Request request, Action<Reply>? apply, Action<Reply?, OvServerMessage?> done, string name)
+    /// <summary>For those who must know more of the end than the error: without a reply, none came.</summary>
+    protected Routine? Ask(Request request, Action<Reply>? apply, Action<Reply?, OvServerMessage?> done, [CallerMemberName] string name = "")
     {
         string requestName = $"{GetType().Name}:{name}";
         return StartRoutine(request.IsJson
@@ -40,7 +41,8 @@ public abstract partial class SimpleManager
             : ServerRequestRoutine(request.Form(), requestName, request.Address, Fail, Read, request.Fill,
                 request.Retries, request.Seconds, !request.IsSingle, useSSL: request.IsSecure));
 
-        void Fail(OvsWebRequest failed) => done(null, new($"({requestName}) {failed.error}"));
+        void Fail(OvsWebRequest failed) =>
+            done(null, new($"({requestName}) {(request.TellsStatus ? $"({failed.responseCode}) " : "")}{failed.error}"));
 
         void Read(OvsWebRequest answered)
         {

@@ -5,4 +5,9 @@ public sealed class Session : OvObject
 {
     /// <summary>Made from the token, see <see cref="World.IdOf"/>.</summary>
     [Wire] public long SessionId { get; set; }
+
+    /// <summary>0 for a session without a <see cref="Device"/>.</summary>
+    [Wire] public long DeviceId { get; set; }
+
+    [Wire] public DateTime BeginDate { get; set; }
 }

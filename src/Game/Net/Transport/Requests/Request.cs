@@ -46,6 +46,7 @@ public sealed class Request
     internal int Retries { get; private set; }
     internal bool IsSecure { get; private set; }
     internal bool IsSingle { get; private set; }
+    internal bool TellsStatus { get; private set; }
 
     /// <summary>Path and query, without the server.</summary>
     internal string Address => folder + path + (values.Count == 0 ? "" : "?" + string.Join('&', values.Select(
@@ -139,6 +140,13 @@ public sealed class Request
     public Request Retrying(int times)
     {
         Retries = times;
+        return this;
+    }
+
+    /// <summary>When it fails, the message holds the status of the reply; 0 is none.</summary>
+    public Request TellingStatus()
+    {
+        TellsStatus = true;
         return this;
     }
 

@@ -1,3 +1,5 @@
+using Orvane.Model.Shared.Json;
+
 namespace Orvane.Model.Shared.Apis.Users;
 
 /// <summary>Tells the server every now and then that the player is still there.</summary>
@@ -10,7 +12,7 @@ public sealed class HeartbeatRequestApi : UserRequestApi
     public PingPongInfo? PingPongInfo { get; set; }
 }
 
-public sealed class PingPongInfo
+public sealed class PingPongInfo : Jsonable
 {
     public int Number { get; set; }
 }

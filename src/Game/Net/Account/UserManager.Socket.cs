@@ -1,0 +1,168 @@
+using System.Collections;
+using System.Net.WebSockets;
+using System.Text;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Model.Shared.Apis.Users;
+
+namespace Orvane.Game.Net.Account;
+
+/// <summary>Beats as messages on a socket that stays open. When that fails, requests take their place until the game starts anew.</summary>
+public sealed partial class UserManager
+{
+    private const int MostSeconds = 15, LargestReply = 65536;
+    private const float LongestConnecting = 30;
+
+    private bool webSocketHeartbeatAttemptFailed;
+
+    public static ClientWebSocket? webSocket { get => session.Value.Socket; private set => session.Value.Socket = value; }
+
+    public IEnumerator StartHeartbeatConnection(bool delay)
+    {
+        lastRegisteredTime = DeviceTime;
+        ClientWebSocket socket = webSocket = new();
+        Uri address = new($"{Configuration.Instance.SSLServerURL}/heartbeatSocket?accessToken={userLogin.accessToken}");
+        Task connecting = socket.ConnectAsync(new UriBuilder(address) { Scheme = address.Scheme == Uri.UriSchemeHttps ? "wss" : "ws" }.Uri, default);
+        using (Stage.Run.UnderWay.Add(connecting))
+        {
+            for (float elapsed = 0; !connecting.IsCompleted && elapsed <= LongestConnecting; elapsed += Stage.Clock.Delta) yield return null;
+        }
+        useOldHeartbeatApi = socket.State != WebSocketState.Open;
+        if (useOldHeartbeatApi) Stage.Run.Log.Warning("Heartbeat Websocket Connection failed. Reverting to API method.");
+        else OvsDebug.Log("Heartbeat Websocket Connected");
+        StartHeartbeatCheck(delay);
+    }
+
+    /// <summary>One beat. A session that is over ends in a panel, a socket without an answer is opened anew; otherwise the end action hears of it.</summary>
+    public IEnumerator CheckHeartbeatInvoke(DateTime clientDateTime, Action<bool, string?, OvQuiz?, ErrorCode>? endAction)
+    {
+        HeartbeatRequestApi request = new()
+        {
+            AccessToken = Guid.TryParse(userLogin.accessToken, out Guid token) ? token : default,
+            ClientDateTime = $"{clientDateTime:s}",
+            Checksum = $"{CheckSumPasswordWithString(userLogin.accessToken) + TimeCheckSumForDate(clientDateTime)}",
+            PingPongInfo = new() { Number = LastNumber },
+        };
+        string? text = null;
+        bool isLate = false;
+        heartbeatInvokeStarted = true;
+        AlertController.ShowServerLoadIcon();
+        try
+        {
+            while (webSocket == null) yield return null;
+            ClientWebSocket socket = webSocket;
+            yield return Await(() => socket.State == WebSocketState.Open);
+            if (SendHeartbeat(request, socket) is { } exchange)
+            {
+                using IDisposable entry = Stage.Run.UnderWay.Add(exchange);
+                yield return Await(() => exchange.IsCompleted);
+                if (exchange.IsCompletedSuccessfully) text = exchange.Result ?? "";
+            }
+
+            IEnumerator Await(Func<bool> isOver)
+            {
+                for (int seconds = 0; !isOver() && !isLate; isLate = ++seconds > MostSeconds)
+                {
+                    yield return Yielders.Get(1);
+                    if (socket.State is WebSocketState.CloseSent or WebSocketState.CloseReceived or WebSocketState.Closed) yield break;
+                }
+            }
+        }
+        finally
+        {
+            AlertController.HideServerLoadIcon();
+            heartbeatInvokeStarted = false;
+        }
+        heartBeat = null;
+        if (isLate) ReinitializeHeartbeat();
+        else if (text == "") endAction?.Invoke(false, null, null, ErrorCode.NoError);
+        else Finish(text, endAction);
+    }
+
+    /// <summary>Closes the socket beside the game.</summary>
+    public static void DisconnectClient(ClientWebSocket socket) => Task.Run(async () =>
+    {
+        try
+        {
+            using CancellationTokenSource patience = new(TimeSpan.FromSeconds(MostSeconds));
+            if (socket.State == WebSocketState.Open) await socket.CloseAsync(WebSocketCloseStatus.NormalClosure, "Connection Disconnect", patience.Token);
+        }
+        catch (Exception fault) when (fault is WebSocketException or OperationCanceledException)
+        {
+            OvsDebug.Log($"The heartbeat's socket was gone already. {fault.Message}");
+        }
+        finally
+        {
+            socket.Dispose();
+        }
+    });
+
+    /// <summary>The reply's text, later; none when the socket isn't open.</summary>
+    public static Task<string?>? SendHeartbeat(HeartbeatRequestApi heartbeatRequestApi, ClientWebSocket webSocket)
+    {
+        if (webSocket.State != WebSocketState.Open) return null;
+        byte[] message = Encoding.UTF8.GetBytes(heartbeatRequestApi.ToJson());
+        return Task.Run(async () =>
+        {
+            // Servers know a beat by its closing brace: the message itself never ends.
+            await webSocket.SendAsync(message, WebSocketMessageType.Binary, false, default);
+            return await (ReceiveHeartbeatResponse(webSocket) ?? Task.FromCanceled<string?>(new(true)));
+        });
+    }
+
+    /// <summary>The next message, later; one that closes the socket has no text.</summary>
+    public static Task<string?>? ReceiveHeartbeatResponse(ClientWebSocket webSocket) => webSocket.State != WebSocketState.Open ? null : Task.Run(async () =>
+    {
+        byte[] buffer = new byte[LargestReply];
+        int length = 0;
+        WebSocketReceiveResult part;
+        do
+        {
+            part = await webSocket.ReceiveAsync(new ArraySegment<byte>(buffer, length, buffer.Length - length), default);
+            length += part.Count;
+        }
+        while (!part.EndOfMessage && length < buffer.Length);
+        if (part.MessageType != WebSocketMessageType.Close) return Encoding.UTF8.GetString(buffer, 0, length);
+        await webSocket.CloseAsync(WebSocketCloseStatus.NormalClosure, "", default);
+        return null;
+    });
+
+    private void Finish(string? text, Action<bool, string?, OvQuiz?, ErrorCode>? endAction)
+    {
+        OvServerMessage? error = null;
+        OvQuiz? quiz = null;
+        try
+        {
+            if (text == null) throw new WebSocketException("The server did not answer a heartbeat.");
+            error = new ReplyScanner().Scan(text);
+            quiz = TakeUp(new(text));
+        }
+        catch (Exception fault)
+        {
+            Stage.Run.Log.Error(fault);
+            error = new(BeatFault.Translate()) { ErrorCode = ErrorCode.Warning };
+        }
+        switch (error?.ErrorCode)
+        {
+            case ErrorCode.NonCriticalError:
+                ReinitializeHeartbeat();
+                break;
+            case ErrorCode.Maintenance:
+                Disconnect("Maintenance", error.Message);
+                break;
+            case ErrorCode.CriticalError:
+                Disconnect(error.Message);
+                break;
+            case ErrorCode.Warning:
+                // The second one in a row.
+                useOldHeartbeatApi = webSocketHeartbeatAttemptFailed;
+                webSocketHeartbeatAttemptFailed = true;
+                if (quiz != null) CheckHeartbeat(SharedManager.Instance.CurrentTime(), endAction);
+                else endAction?.Invoke(false, error.Message, null, ErrorCode.Warning);
+                break;
+            default:
+                webSocketHeartbeatAttemptFailed &= error != null;
+                endAction?.Invoke(error == null, error?.Message, quiz, error?.ErrorCode ?? ErrorCode.NoError);
+                break;
+        }
+    }
+}

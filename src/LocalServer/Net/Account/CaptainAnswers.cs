@@ -1,0 +1,85 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>How a new player becomes a captain: looks, a name, the first ship.</summary>
+internal static class CaptainAnswers
+{
+    /// <summary>Captains belong to the group of their ship's faction; those of the first one are in this.</summary>
+    private const int FirstGroup = 6;
+
+    [Serves("/WebApi/CreateUserAndAI/GetRandomName")]
+    private static object GetRandomName(Player player) => new { UserName = CaptainNames.Any(player) };
+
+    [Serves("/UserService/SetGenderType")]
+    private static Reply SetGenderType(Player player, GenderType genderType) => Look(player, user => user.GenderType = genderType);
+
+    [Serves("/UserService/SetRaceType")]
+    private static Reply SetRaceType(Player player, RaceType raceType) => Look(player, user => user.RaceType = raceType);
+
+    /// <summary>Who wants a taken name is offered another one and keeps their own until then.</summary>
+    [Serves("/UserService/SetStarshipName2")]
+    private static Reply SetStarshipName(Player player, string starshipName)
+    {
+        string name = CaptainNames.Check(starshipName);
+        if (!CaptainNames.IsFree(player, name)) return new Reply().With("suggestedName", CaptainNames.Like(player, name));
+        bool isCaptain = player.All<OvShip>().Count > 0;
+        OvUser user = player.Today;
+        if (isCaptain && user.Name != name) throw new Refusal("You have a name already. You can change it in your profile.");
+        CaptainNames.Give(player, user, name);
+        return new Reply(player.Save(user)).With("skipChooseShip", isCaptain);
+    }
+
+    [Serves("/WebApi/CreateUserAndAI/SetUserInfoAndCreateShip", Root = "ChooseShip")]
+    private static Reply CreateCaptain(Player player, GenderType genderType, RaceType raceType, string starshipName, int shipDesignId)
+    {
+        string name = CaptainNames.Check(starshipName);
+        if (!CaptainNames.IsFree(player, name)) throw new Refusal($"Somebody else is called {name}. {CaptainNames.Like(player, name)} is free.");
+        OvShip ship = Launch(player, genderType, raceType, shipDesignId);
+        OvUser user = player.Today;
+        CaptainNames.Give(player, user, name);
+        player.Save(user);
+        return new(ship);
+    }
+
+    /// <summary>The same for somebody who has chosen a name before.</summary>
+    [Serves("/ShipService/ChooseShip2")]
+    private static Reply ChooseShip(Player player, GenderType genderType, RaceType raceType, int shipDesignId)
+    {
+        OvShip ship = Launch(player, genderType, raceType, shipDesignId);
+        ship.ShipName = player.Get<OvUser>().Name;
+        return new(player.Save(ship));
+    }
+
+    private static Reply Look(Player player, Action<OvUser> choose)
+    {
+        if (player.All<OvShip>().Count > 0) throw new Refusal("Your captain is aboard already.");
+        OvUser user = player.Today;
+        choose(user);
+        return new(player.Save(user));
+    }
+
+    private static OvShip Launch(Player player, GenderType gender, RaceType race, int shipDesignId)
+    {
+        World world = player.World;
+        if (player.All<OvShip>().Count > 0) throw new Refusal("You have a ship already.");
+        ReadyShip plan = world.Tables.All<ReadyShip>().FirstOrDefault(ship => ship.ShipUse == "Starter" && ship.ShipDesignId == shipDesignId)
+            ?? throw new Refusal("This ship isn't for new captains. Please choose another one.");
+        int group = FirstGroup - 1 + world.Get<ShipDesign>(shipDesignId).RaceId;
+        CharacterDesign captain = world.Tables.All<CharacterDesign>().FirstOrDefault(design => design.CollectionDesignId == group
+            && (design.Flags & (int)CharacterDesignFlagType.IsCaptain) != 0 && design.GenderType == gender && design.RaceType == race)
+            ?? throw new Refusal("Please choose a captain.");
+
+        OvShip ship = Shipyard.HandOver(plan, captain.CharacterDesignId, player);
+        OvUser user = player.Today;
+        (user.GenderType, user.RaceType) = (gender, race);
+        (user.CaptainCharacterDesignId, user.IconSpriteId, user.ShipDesignId) = (captain.CharacterDesignId, captain.ProfileSpriteId, shipDesignId);
+        user.Credits += plan.Ridudiv;
+        player.Save(user);
+        return ship;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Text;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The names of captains and their ships, which are one and the same. Each is there once.</summary>
+internal static class CaptainNames
+{
+    private const int Longest = 24;
+
+    /// <summary>A name that can be read and drawn; anything else is refused.</summary>
+    public static string Check(string name)
+    {
+        name = string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        if (name == "") throw new Refusal("Please type a name.");
+        if (name.Length > Longest) throw new Refusal($"A name has up to {Longest} letters. Please choose a shorter one.");
+        if (!name.EnumerateRunes().All(letter => Rune.IsLetterOrDigit(letter) || Rune.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark || " -'.".Contains(letter.ToString())))
+            throw new Refusal("A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.");
+        return name;
+    }
+
+    /// <summary>Nobody else has it, in whatever letter case.</summary>
+    public static bool IsFree(Player player, string name) =>
+        (player.World.Find<TakenName>(IdOf(name)) is not { } taken || player.World.OwnerOf(taken).Id == player.Id)
+        && !player.World.Tables.All<Captain>().Any(captain => captain.CaptainName.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>A free name that begins like a taken one.</summary>
+    public static string Like(Player player, string name)
+    {
+        for (int number = 2; ; number++)
+        {
+            string end = $" {number}", free = name[..Math.Min(name.Length, Longest - end.Length)].TrimEnd() + end;
+            if (IsFree(player, free)) return free;
+        }
+    }
+
+    /// <summary>A free name for somebody who can't think of one.</summary>
+    public static string Any(Player player)
+    {
+        string[][] names = [.. player.World.Tables.All<Captain>().Select(captain => captain.CaptainName.Split(' ')).Where(parts => parts.Length == 2)];
+        string name = $"{Random.Shared.GetItems(names, 1)[0][0]} {Random.Shared.GetItems(names, 1)[0][1]}";
+        return IsFree(player, name) ? name : Like(player, name);
+    }
+
+    /// <summary>Gives a free name to the captain and their ship. The account is still to be saved.</summary>
+    public static void Give(Player player, OvUser user, string name)
+    {
+        if (player.World.Find<TakenName>(IdOf(user.Name)) is { } last && player.World.OwnerOf(last).Id == player.Id) player.Delete(last);
+        player.Save(new TakenName { TakenNameId = IdOf(name) });
+        user.Name = name;
+        if (player.All<OvShip>().FirstOrDefault() is not { } ship) return;
+        ship.ShipName = name;
+        player.Save(ship);
+    }
+
+    private static long IdOf(string name) => World.IdOf(name.ToUpperInvariant());
+}

@@ -1,0 +1,42 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Apis.Users;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>How players get in, and stay in.</summary>
+internal static class SignInAnswers
+{
+    /// <summary>The device's key tells who it is. One that nobody knows makes a new player.</summary>
+    [Serves("/UserService/DeviceLogin16", Root = "UserLogin", Anonymous = true, Checksum = "deviceKey clientDateTime deviceType key")]
+    private static Reply SignIn(World world, AndroidDeviceLoginRequestApi login)
+    {
+        if (login.DeviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
+        long id = World.IdOf(login.DeviceKey);
+        Device device = world.Find<Device>(id) ?? world.Welcome(new OvUser { LanguageKey = login.LanguageKey, CreationDate = world.CurrentTime })
+            .Save(new Device { DeviceId = id });
+        Player player = world.OwnerOf(device);
+        OvUser user = player.Today;
+        if (user.UserType == UserType.Banned) throw new Refusal("Your account has been banned.", ErrorCode.UserAccountBanned);
+
+        bool isTrusted = device.RefreshId == World.IdOf(login.RefreshToken);
+        if (!isTrusted && user.AuthenticationType == AuthenticationType.JWT) throw new Refusal(user.Email, ErrorCode.AuthenticationJWTFailed);
+        DateTime lastLogin = user.LastLoginDate;
+        user.LastLoginDate = user.LastHeartBeatDate = player.Now;
+        player.Save(user);
+        Reply reply = new Reply(user).With("accessToken", player.SignIn(id)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
+        return isTrusted ? reply : reply.With("refreshToken", player.Trust(device));
+    }
+
+    [Serves("/UserService/HeartBeat4")]
+    private static Reply Beat(Player player, int number = 0)
+    {
+        OvUser user = player.Today;
+        user.LastHeartBeatDate = player.Now;
+        player.Save(user);
+        return new Reply().With("number", number + 1).With("success", true);
+    }
+
+    [Serves("/UserService/GetCurrentUser")]
+    private static Reply GetCurrentUser(Player player) => new(player.Get<OvUser>());
+}

@@ -1,0 +1,83 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Runtime;
+
+namespace Orvane.Game.Tests.Net.Account;
+
+public sealed class HeartbeatTests
+{
+    private readonly Player player = Player.AtHome();
+    private readonly Bench game;
+
+    public HeartbeatTests()
+    {
+        game = player.Play();
+        game.LoadScene("MainScene");
+        game.Game.Do(() => UserManager.Instance.InitializeHeartbeat(false));
+    }
+
+    [Fact]
+    public void The_server_hears_every_minute_that_the_player_is_there()
+    {
+        game.Run(1);
+        DateTime first = player.Get<OvUser>().LastHeartBeatDate;
+        game.Run(58);
+        Assert.Equal(first, player.Get<OvUser>().LastHeartBeatDate);
+        game.Run(3);
+        Assert.Equal(first.AddMinutes(1), player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(1));
+        game.Game.Do(() => Assert.Equal("2", UserManager.Instance.heartBeat?.number));
+    }
+
+    [Fact]
+    public void Whoever_signs_in_elsewhere_is_told_here_and_not_thrown_out_again()
+    {
+        game.Run(1);
+        player.SignInElsewhere();
+        game.Run(61);
+        Assert.Equal(("TRY LOG IN AGAIN", "Please sign in again."), Panel);
+        game.Skip(TimeSpan.FromMinutes(10));
+        game.Run(5);
+        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
+        Assert.Null((string?)player.Ask("/UserService/HeartBeat4").Attribute("errorMessage"));
+    }
+
+    [Fact]
+    public void Three_lost_beats_are_made_up_for_and_the_fourth_ends_the_session()
+    {
+        game.Run(1);
+        game.Game.Do(() => FeatureManager.ApiUrl = "http://127.0.0.1:1");
+        game.Run(60 + 2 * 5 + 3);
+        Assert.False(game.IsShown("DisconnectionPanel(Clone)/panel"));
+        game.Run(6);
+        Assert.Equal(("TRY LOG IN AGAIN", ""), Panel);
+    }
+
+    [Theory]
+    [InlineData(false, "Wake up captain!")]
+    [InlineData(true, null)]
+    public void A_player_who_touches_nothing_for_45_minutes_is_woken(bool presses, string? message)
+    {
+        game.Run(1);
+        for (int minute = 0; minute < 46; minute++)
+        {
+            game.Skip(TimeSpan.FromMinutes(1));
+            if (presses && minute == 20) game.Press(Key.Space);
+            game.Settle();
+        }
+        Assert.Equal(message, game.IsShown("DisconnectionPanel(Clone)/panel") ? Panel.Message : null);
+    }
+
+    [Fact]
+    public void A_computer_that_slept_starts_the_game_anew()
+    {
+        game.Run(1);
+        SceneObject home = game.Stage.Scenes.Active;
+        game.Skip(TimeSpan.FromMinutes(3));
+        game.Run(10);
+        Assert.NotSame(home, game.Stage.Scenes.Active);
+    }
+
+    private (string Title, string Message) Panel => (game.TextOf("DisconnectionPanel(Clone)/titleText"), game.TextOf("DisconnectionPanel(Clone)/messageText"));
+}

@@ -1,0 +1,77 @@
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Runtime;
+
+namespace Orvane.Game.Tests.Net.Account;
+
+public sealed class SignInTests
+{
+    private readonly List<(string Message, bool Success, ErrorCode Code, string Source)> heard = [];
+
+    [Fact]
+    public void A_new_player_becomes_a_captain_with_a_ship_and_what_new_captains_get()
+    {
+        Player player = Player.New();
+        Bench game = player.Play();
+        string name = $"Pim {Guid.NewGuid().ToString()[..8]}";
+        game.Game.Do(() => UserManager.Instance.CreateRoleRequest(Hear, (int)GenderType.Female, (int)RaceType.White, name, 201));
+        game.Settle();
+        Assert.Equal(("ChooseShip Success", true, ErrorCode.NoError, ""), Assert.Single(heard));
+        OvUser user = player.Get<OvUser>();
+        Assert.Equal((name, 60, 238), (user.Name, user.Credits, user.CaptainCharacterDesignId));
+        Assert.Equal((name, 201), (player.Get<OvShip>().ShipName, player.Get<OvShip>().ShipDesignId));
+        Assert.Equal([1000, 1500], player.All<OvItem>().Where(item => item.ItemDesignId is 2 or 3).Select(item => item.Quantity));
+    }
+
+    [Fact]
+    public void A_taken_name_leads_to_a_free_one_and_no_captain_begins_twice()
+    {
+        Player first = Player.New(), second = Player.New();
+        string name = $"Pam {Guid.NewGuid().ToString()[..8]}";
+        foreach ((Player player, string wanted, int ship, string message) in new[]
+        {
+            (first, name, 101, "ChooseShip Success"),
+            (first, $"{name}a", 101, "You have a ship already."),
+            (second, name.ToUpperInvariant(), 301, $"Somebody else is called {name.ToUpperInvariant()}. {name.ToUpperInvariant()} 2 is free."),
+            (second, "Beatrix Moss", 301, "Somebody else is called Beatrix Moss. Beatrix Moss 2 is free."),
+            (second, $"{name} 2", 104, "This ship isn't for new captains. Please choose another one."),
+            (second, "<b>", 301, "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others."),
+            (second, $"{name} 2", 301, "ChooseShip Success"),
+        })
+        {
+            Bench game = player.Play();
+            game.Game.Do(() => UserManager.Instance.CreateRoleRequest(Hear, (int)GenderType.Male, (int)RaceType.Asian, wanted, ship));
+            game.Settle();
+            Assert.Equal(message, heard[^1].Message);
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-3)]
+    [InlineData(26)]
+    public void The_game_goes_by_the_servers_clock_whatever_the_devices_says(int hours)
+    {
+        TestClock device = new();
+        device.Move(TimeSpan.FromHours(hours));
+        Bench game = new(new DiskFiles(TestServer.Content), device, typeof(SimpleManager).Assembly);
+        Player player = Player.New();
+        game.Game.Do(() =>
+        {
+            Configuration.Begin(Deployment.At(player.Address));
+            UserManager.Instance.DownloadUserLogin(new((message, success, code, source) => heard.Add((message, success, code, source))));
+        });
+        game.Settle();
+        Assert.Equal(("DownloadUserLogin Success", true, ErrorCode.NoError, ""), Assert.Single(heard));
+        game.Game.Do(() => Assert.Equal(player.Now, SharedManager.Instance.CurrentTime(), TimeSpan.FromSeconds(1)));
+    }
+
+    private void Hear(string message, bool success, ErrorCode code) => heard.Add((message, success, code, ""));
+}
