@@ -59,7 +59,7 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
 
     private double ManufactureTimeElapsed => (Lookups.Current.CurrentTime - ManufactureStartDate).TotalSeconds;
 
-    private List<OvItem> ManufactureCandidates => Lookups.Current.PlayerShip is not { } ship || RoomDesign is not { } room ? []
+    private List<OvItem> ManufactureCandidates => Lookups.Current.PlayerShip is not { } ship || RoomDesign is not { IsAmmoRoom: true } room ? []
         : ship.ItemsBelongingToShip.FindAll(item => item.ItemDesign is { } design
             && design.ItemType == room.ManufactureType && design.Rank == room.ItemRank && design.IsResearched);
 
