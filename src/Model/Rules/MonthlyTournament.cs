@@ -19,6 +19,7 @@ public static class MonthlyTournament
     public static int PlaceOf(int allianceId)
     {
         Lookups lookups = Lookups.Current;
-        return allianceId != 0 && IsInFinals(lookups.CurrentTime, lookups.Setting?.TournamentFinalDuration ?? 0) ? PlaceOf(allianceId, lookups.ListOf<OvAlliance>()) : 0;
+        bool isFinal = IsInFinals(lookups.CurrentTime, lookups.Setting?.TournamentFinalDuration ?? 0);
+        return allianceId != 0 && isFinal ? PlaceOf(allianceId, lookups.ListOf<OvAlliance>()) : 0;
     }
 }

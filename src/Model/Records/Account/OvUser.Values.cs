@@ -3,6 +3,7 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
@@ -68,10 +69,9 @@ public sealed partial class OvUser
 
     /// <summary>None while the player visits the starbase, which has no captain.</summary>
     public CharacterDesign? CaptainCharacterDesign => Lookups.Current.IsAtStarbase ? null
-        : captain.Get(CaptainCharacterDesignId != 0 || !IsCurrentUser ? CaptainCharacterDesignId : Lookups.Current.PlayerShip?.PlayerOvCharacter?.CharacterDesignId ?? 0);
+        : captain.Get(Own(CaptainCharacterDesignId, ship => ship.PlayerOvCharacter?.CharacterDesignId));
 
-    public ShipDesign? ShipDesign =>
-        shipDesign.Get(ShipDesignId != 0 || !IsCurrentUser ? ShipDesignId : Lookups.Current.PlayerShip?.ShipDesignId ?? 0);
+    public ShipDesign? ShipDesign => shipDesign.Get(Own(ShipDesignId, ship => ship.ShipDesignId));
 
     /// <summary>Designs that the tables don't know are left out.</summary>
     public List<ShipDesign> UnlockedShipDesigns
@@ -114,7 +114,8 @@ public sealed partial class OvUser
     {
         get
         {
-            if (!IsCurrentUser || Lookups.Current.PlayerShip?.ShipDesign is not { } hull || Lookups.Current.Setting?.CostsToSearch is not { Count: > 0 } costs) return null;
+            if (!IsCurrentUser || Lookups.Current.PlayerShip?.ShipDesign is not { } hull) return null;
+            if (Lookups.Current.Setting?.CostsToSearch is not { Count: > 0 } costs) return null;
             return costs[Math.Clamp(hull.ShipLevel - 1, 0, costs.Count - 1)];
         }
     }
@@ -126,6 +127,10 @@ public sealed partial class OvUser
     public bool UserHasActivatedPromotion(int promotionDesignId) => ActivatedPromotions.Contains(promotionDesignId);
     public bool HasUnlockedShipDesign(int shipDesignId) => shipDesignId == 0 || UnlockedShipDesigns.Exists(design => design.ShipDesignId == shipDesignId);
     public bool HasUnlockedSkin(int skinSetId) => Lookups.Current.ListOf<UserSkin>().Any(skin => skin.UserId == Id && skin.SkinSetId == skinSetId);
+
+    /// <summary>An id that the server has not told: for the player, their ship knows it.</summary>
+    private int Own(int id, Func<OvShip, int?> fromShip) =>
+        id == 0 && IsCurrentUser && Lookups.Current.PlayerShip is { } ship ? fromShip(ship) ?? 0 : id;
 
     private int Today(int counter) => IsUpdateDateInThePast ? 0 : counter;
 }

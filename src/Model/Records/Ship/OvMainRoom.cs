@@ -49,7 +49,8 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
     public int ManufactureSpaceUsed => SpaceOf(ManufactureItemQueue);
 
     /// <summary>The stacks that the room may add to: of each line the best that the player has researched.</summary>
-    public List<OvItem> ValidManufactureItems => [.. ManufactureCandidates.GroupBy(item => item.ItemDesign!.RootItemDesignId).Select(line => line.MaxBy(item => item.ItemDesignId)!)];
+    public List<OvItem> ValidManufactureItems =>
+        [.. ManufactureCandidates.GroupBy(item => item.ItemDesign!.RootItemDesignId).Select(line => line.MaxBy(item => item.ItemDesignId)!)];
 
     /// <summary>False when the stacks on the ship don't agree with the player's research: then the server has to set them right.</summary>
     public bool AreManufactureItemsInStep => ManufactureCandidates is var items
@@ -86,15 +87,17 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
     {
         List<OvResourceGroup> targets = TargetManufactureItemQueue;
         HashSet<int> lines = [.. ValidManufactureItems.Select(item => item.ItemDesign!.RootItemDesignId)];
-        bool hasChanged = targets.RemoveAll(entry => Lookups.Current.Find<ItemDesign>(entry.resourceId) is not { } item || !lines.Contains(item.RootItemDesignId)) > 0;
+        bool hasChanged = targets.RemoveAll(entry => !lines.Contains(LineOf(entry))) > 0;
         foreach (OvResourceGroup entry in targets)
         {
-            if (HighestResearched(Lookups.Current.Find<ItemDesign>(entry.resourceId)!.RootItemDesignId) is not { } best || best.ItemDesignId == entry.resourceId) continue;
+            if (HighestResearched(LineOf(entry)) is not { } best || best.ItemDesignId == entry.resourceId) continue;
             entry.resourceId = best.ItemDesignId;
             hasChanged = true;
         }
         if (hasChanged) TargetManufactureItemQueue = targets;
         return hasChanged;
+
+        static int LineOf(OvResourceGroup entry) => Lookups.Current.Find<ItemDesign>(entry.resourceId)?.RootItemDesignId ?? -1;
     }
 
     private static ItemDesign? HighestResearched(int rootItemDesignId) => Lookups.Current.ListOf<ItemDesign>().HighestResearched(rootItemDesignId);

@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
 
@@ -25,7 +24,7 @@ public static class Exploration
     {
         Dictionary<int, int> known = [];
         foreach (OvUserStarSystem system in systems)
-            known.TryAdd(system.StarSystemId, (int)Percentage(system, Lookups.Current.Find<StarSystemDesign>(system.StarSystemId)?.ExplorationDuration ?? 0, ship, now));
+            known.TryAdd(system.StarSystemId, (int)Percentage(system, system.StarSystemDesign?.ExplorationDuration ?? 0, ship, now));
         return known;
     }
 }

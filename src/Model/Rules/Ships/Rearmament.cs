@@ -26,7 +26,8 @@ public sealed class Rearmament
         foreach (OvMainRoom room in ship.OvMainRooms)
         {
             if (room.rearming || room.RoomStatus != RoomStatus.Normal || room.RoomDesign is not { } design) continue;
-            if (Array.Find(ammunition, kind => kind.Type == design.ManufactureType) is { Type: not ItemType.None } kind) CountAmmunition(room, design, Categories[kind.Category]);
+            AmmoCategory made = Array.Find(ammunition, kind => kind.Type == design.ManufactureType).Category;
+            if (design.IsAmmoRoom) CountAmmunition(room, design, Categories[made]);
             else if (design.RefillCost.Length > 0) CountCharges(room, design);
             foreach (OvItem module in room.ModuleItems) CountModule(module);
         }
