@@ -139,6 +139,7 @@ global using Orvane.Game.Visuals.Crew;
 global using Orvane.Game.Visuals.Effects;
 global using Orvane.Game.Visuals.Ship.Skins;
 global using Orvane.Game.Visuals.Ship;
+global using Orvane.Game.Visuals.Tools;
 global using Orvane.Game.Visuals.Widgets.Bars;
 global using Orvane.Game.Visuals.Widgets.Followers;
 global using Orvane.Game.Visuals.Widgets.Pictures;

@@ -22,7 +22,12 @@ public sealed partial class CharacterManager
     public void DownloadCharacters(OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del) => Pending.Fail(del);
 
     /// <summary>Takes somebody into the player's crew, or a newer record of them.</summary>
-    public void AddCharacter(OvMainCharacter character) => Pending.Note();
+    public void AddCharacter(OvMainCharacter character)
+    {
+        charactersDict[character.CharacterId] = character;
+        if (ShipManager.Instance.playerOvShip is { } ship && ship.OvMainCharacters.All(member => member.CharacterId != character.CharacterId))
+            ship.OvMainCharacters.Add(character);
+    }
 
     /// <summary>True when the crew member was known. The ship's own list stays as it is.</summary>
     public bool RemoveCharacter(int characterId) => charactersDict.Remove(characterId);

@@ -16,8 +16,13 @@ public sealed partial class CharacterManager
     /// <summary>Makes a crew member for nothing; the server allows it only to the accounts that make missions.</summary>
     public void DrawNewMissionCharacter(CharacterDesign design, int level, NewMissionCharacterDelegate? del)
     {
-        Pending.Note();
-        del?.Invoke(null, "", Pending.Failure, false);
+        const string Path = "/CharacterService/CreateMissionCharacter";
+        OvMainCharacter? made = null;
+        Send(Request.Post(Path).With("characterDesignId", design.CharacterDesignId).With("characterLevel", level).Authorised(), reply =>
+        {
+            made = reply.Find<OvMainCharacter>();
+            if (made != null) AddCharacter(made);
+        }, error => del?.Invoke(made, Path, error?.Message ?? $"{nameof(DrawNewMissionCharacter)} Success", error == null));
     }
 
     /// <summary>Raises a crew member's level.</summary>

@@ -14,8 +14,8 @@ public sealed class AnimationInitializer : Component
     /// <summary>Seconds that the first frame stays longer each time the loop begins again.</summary>
     public int repeatDelay;
 
-    public AnimationObject animObject { get; private set; } = null!;
-    public OvAnimation anim { get; private set; } = null!;
+    public AnimationObject? animObject { get; private set; }
+    public OvAnimation? anim { get; private set; }
 
     protected override void Awake()
     {
@@ -25,10 +25,10 @@ public sealed class AnimationInitializer : Component
 
     protected override void OnEnable()
     {
-        if (!playOnStart || animObject.animating) return;
+        if (!playOnStart || animObject is not { animating: false }) return;
         animObject.anim = anim;
         animObject.PlayAnimation(loop: true);
     }
 
-    protected override void OnDisable() => animObject.StopAnimation();
+    protected override void OnDisable() => animObject?.StopAnimation();
 }

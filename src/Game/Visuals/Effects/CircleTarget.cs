@@ -1,15 +1,26 @@
 namespace Orvane.Game.Visuals.Effects;
 
-/// <summary>The rings that show how far something reaches.</summary>
+/// <summary>The rings that show how far something reaches. Two of them turn like the hands of a radar.</summary>
 public sealed class CircleTarget : Component
 {
     private const float InnerSpeed = 30, OuterSpeed = 15;
+    private const int Corners = 72;
 
-    public SceneObject circleInner = null!, circleFill = null!, circleOuter = null!;
+    public Polyline circleInner = null!, circleFill = null!, circleOuter = null!;
+
+    private Polyline[] Rings => [circleInner, circleFill, circleOuter];
 
     public void SetColor(Color color)
     {
-        foreach (SceneObject ring in (SceneObject[])[circleInner, circleFill, circleOuter]) SpriteRendererOverride.SetColor(ring, color);
+        foreach (Polyline ring in Rings) (ring.Color, ring.EndColor) = (color, ring.EndColor is { } end ? color with { A = end.A } : null);
+    }
+
+    /// <summary>Each ring is as large as its object.</summary>
+    protected override void Awake()
+    {
+        foreach (Polyline ring in Rings)
+            ring.Points = [.. Enumerable.Range(0, Corners + 1).Select(corner => float.Tau * corner / Corners)
+                .Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * ring.Box.Size / 2)];
     }
 
     protected override void Update()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Visuals.Gallery;
 
 /// <summary>A crew figure in the gallery, made of the drawn parts of somebody.</summary>
@@ -37,22 +35,11 @@ public sealed class SamplePerson : Component
     public void Wear(string picture, ItemSubType kind)
     {
         CharacterPartObject part = kind == ItemSubType.EquipmentHead ? head : body;
-        part.WearView(Design(picture), kind, isUIChar: false);
+        part.WearView(VisualsGallery.Picture(picture), kind, isUIChar: false);
         if (kind == ItemSubType.EquipmentWeapon) part.ShowStandardNew();
     }
 
     public void Hold(string key) => body.WieldItem(key);
-
-    /// <summary>The game's table has the sprite from now on.</summary>
-    private SpriteDesign Design(string picture)
-    {
-        if (SpriteManager.GetSpriteByKey(picture) is { } known) return known;
-        Vector2 size = Stage.Sprites.Find(picture)!.Source.Size;
-        int id = 1 + SpriteManager.Instance.GetSpriteDictionaryById().Keys.Max();
-        SpriteManager.Instance.ParseSprite(string.Create(CultureInfo.InvariantCulture,
-            $"<Sprite SpriteId=\"{id}\" SpriteKey=\"{picture}\" Width=\"{size.X}\" Height=\"{size.Y}\"/>"));
-        return SpriteManager.GetSpriteByKey(picture)!;
-    }
 
     private void Dress(CharacterPartObject part, CharacterPartType type, string picture)
     {
@@ -60,8 +47,8 @@ public sealed class SamplePerson : Component
         part.OvCharacterPart = new()
         {
             CharacterPartType = type,
-            StandardSpriteId = Design($"{picture}#1").SpriteId,
-            ActionSpriteId = Design($"{picture}#2").SpriteId,
+            StandardSpriteId = VisualsGallery.Picture($"{picture}#1").SpriteId,
+            ActionSpriteId = VisualsGallery.Picture($"{picture}#2").SpriteId,
         };
         part.Object.SetImageSprite(part.OvCharacterPart.StandardSprite);
     }

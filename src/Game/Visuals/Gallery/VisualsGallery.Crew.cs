@@ -4,19 +4,19 @@ public sealed partial class VisualsGallery
 {
     private void ShowCrew()
     {
-        SceneObject people = Tiles(new(80, 74)).Object;
+        SceneObject people = Tiles(new(76, 76)).Object;
         Add("pim-ostler", "stands", person => person.Each(part => part.ShowStandardNew()));
         Add("ilu-ven", "walks", person => person.Move(part => part.ShowWalkNew()));
         Add("grutt-the-neat", "runs", person => person.Move(part => part.ShowRunNew()));
         Add("kettle-nine", "works", person => person.Move(part => part.ShowActionNew()));
         Add("captain-meridian-4", "looks left", person => person.LookLeft());
         Add("una-wick", "wool cap", person => person.Wear("crew/hat/wool-cap", ItemSubType.EquipmentHead));
-        Add("captain-emberfall-1", "hat, to the left", person =>
+        Add("captain-emberfall-1", "hat, left", person =>
         {
             person.LookLeft();
             person.Wear("crew/hat/second-best-hat", ItemSubType.EquipmentHead);
         });
-        Add("pim-ostler", "wears a blaster", person => person.Wear("item/weapon/blaster/16", ItemSubType.EquipmentWeapon));
+        Add("pim-ostler", "blaster", person => person.Wear("item/weapon/blaster/16", ItemSubType.EquipmentWeapon));
         Add("pim-ostler", "the same, left", person =>
         {
             person.LookLeft();
@@ -33,7 +33,7 @@ public sealed partial class VisualsGallery
         Add("mokk-softstep", "glove", person => person.Hold("gauntlet_lv1"));
         foreach (string weapon in (string[])["gear/stapler", "weapon/wrench", "weapon/plasma-blade", "weapon/heavy-rifle"])
         {
-            Add("vey-oru", weapon, person => person.Wear($"item/{weapon}/16", ItemSubType.EquipmentWeapon));
+            Add("vey-oru", weapon.Split('/')[1], person => person.Wear($"item/{weapon}/16", ItemSubType.EquipmentWeapon));
             Add("vey-oru", "in the hand", person =>
             {
                 person.Wear($"item/{weapon}/16", ItemSubType.EquipmentWeapon);
@@ -45,7 +45,7 @@ public sealed partial class VisualsGallery
         Add("fenn-harrow", "hurt", person => person.Each(part => part.Object.Get<SpriteOutline>()!.SetBleedValue(0.8f)));
         Add("fenn-harrow", "golden", person => person.Each(part => part.EnableGoldenEffect(true)));
         Add("fenn-harrow", "tinted", person => person.Each(part => part.EnableTintWhiteEffect(true)));
-        Add("fenn-harrow", "power ready", person => person.Each(part => part.SetFlashyEffect(true, null)));
+        Add("fenn-harrow", "power ready", person => person.Each(part => part.SetFlashyEffect(true, Stage.Templates.FindMaterial("PowerReady"))));
         Add("fenn-harrow", "transparent", person => person.Object.GetOrAdd<ControlGroup>().alpha = 0.4f);
 
         void Add(string who, string caption, Action<SamplePerson> show)

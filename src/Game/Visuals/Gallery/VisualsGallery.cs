@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvane.Game.Visuals.Gallery;
 
 /// <summary>
@@ -10,7 +12,7 @@ public sealed partial class VisualsGallery : Component
 
     protected override void Start()
     {
-        foreach ((string name, Action show) in ((string, Action)[])[("Crew", ShowCrew), ("Animations", ShowAnimations)])
+        foreach ((string name, Action show) in ((string, Action)[])[("Crew", ShowCrew), ("Animations", ShowAnimations), ("Ship", ShowShip), ("Sky", ShowSky), ("Widgets", ShowWidgets), ("Tools", ShowTools)])
         {
             Button button = Stage.Templates.Create("OptionButton", pages).Get<Button>()!;
             (button.Object.Name, button.Object.GetBelow<Text>()!.Value) = (name, name);
@@ -20,6 +22,17 @@ public sealed partial class VisualsGallery : Component
                 show();
             };
         }
+    }
+
+    /// <summary>A drawn picture as the game's table would have it.</summary>
+    internal static SpriteDesign Picture(string name)
+    {
+        if (SpriteManager.GetSpriteByKey(name) is { } known) return known;
+        Vector2 size = GameRun.Current.Stage.Sprites.Find(name)!.Source.Size;
+        int id = 1 + SpriteManager.Instance.GetSpriteDictionaryById().Keys.Max();
+        SpriteManager.Instance.ParseSprite(string.Create(CultureInfo.InvariantCulture,
+            $"<Sprite SpriteId=\"{id}\" SpriteKey=\"{name}\" Width=\"{size.X}\" Height=\"{size.Y}\"/>"));
+        return SpriteManager.GetSpriteByKey(name)!;
     }
 
     private Tiles Tiles(Vector2 tile)

@@ -6,7 +6,7 @@ public sealed class ThrusterAnimator : FlameAnimator
     /// <summary>How far the flame reaches into its nozzle.</summary>
     private const float InNozzle = 10;
 
-    /// <summary>The width of a particle.</summary>
+    /// <summary>The width of a particle, whatever the scale of the thruster.</summary>
     public float particleSize;
 
     protected override Image? Flame => Object.Children is [var flame, ..] ? flame.Get<Image>() : null;
@@ -20,7 +20,8 @@ public sealed class ThrusterAnimator : FlameAnimator
         if (isIntroScene) return;
         Particles exhaust = CreateExhaust("ThrusterParticles", parent);
         exhaust.Area = new(2 * animationDist);
-        exhaust.Size = new(particleSize / (exhaust.Sprite?.Source.Width ?? 1));
+        Matrix3x2 place = exhaust.Box.ToRoot;
+        exhaust.Size = new(particleSize / (exhaust.Sprite?.Source.Width ?? 1) / new Vector2(place.M11, place.M12).Length());
     }
 
     /// <summary>Nothing flies any more; the flame burns on.</summary>

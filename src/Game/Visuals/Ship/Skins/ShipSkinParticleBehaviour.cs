@@ -25,6 +25,8 @@ public sealed class ShipSkinParticleBehaviour : Component
         if (useResizeTexture) particles.Area = new(share.X > 0 ? share.X * hull.X : particles.Area.X, share.Y > 0 ? share.Y * hull.Y : particles.Area.Y);
         maximumParticle = particleDensityFactor == 0 ? 0 : (int)(hull.X * hull.Y) / particleDensityFactor;
         if (useDynamicParticleDensity) particles.Most = maximumParticle;
+        particles.Clear();
+        particles.Play();
     }
 
     public void SetParticleAlphaPercentage(float alpha)

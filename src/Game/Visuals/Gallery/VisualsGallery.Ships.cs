@@ -1,0 +1,28 @@
+namespace Orvane.Game.Visuals.Gallery;
+
+public sealed partial class VisualsGallery
+{
+    private void ShowShip()
+    {
+        Image hull = Stage.Create("hull", stage).Add<Image>();
+        hull.Sprite = Stage.Sprites.Find("hull/curlew-2/meridian/exterior");
+        hull.UseNativeSize();
+        int[] engines = hull.Sprite!.Points["engines"];
+        for (int i = 0; i < engines.Length; i += 3) Burn(hull, new(engines[i], -engines[i + 1]));
+
+        ShipSkinParticleManager skin = Stage.Templates.Create("ShipSkinParticles", hull.Object).Get<ShipSkinParticleManager>()!;
+        skin.Box.Size = hull.Box.Size;
+        skin.Object.Get<Mask>()!.Shape = hull.Sprite;
+        skin.ActivateSkinParticle(new ShipEntity(), new() { ItemDesignKey = "SnowflakeWrap", ParticleSpriteId = Picture("skin/hull/flake").SpriteId });
+    }
+
+    private void Burn(Image hull, Vector2 place)
+    {
+        SceneObject thruster = Stage.Templates.Create("ThrustersNew", hull.Object);
+        (thruster.Box.AnchorMin, thruster.Box.AnchorMax, thruster.Box.Offset) = (new(0, 1), new(0, 1), place);
+        ThrusterAnimator flame = thruster.Add<ThrusterAnimator>();
+        flame.anim = AnimationManager.Instance.GetAnimationByKey("effect/thrust/meridian");
+        (flame.particleSprite, flame.particleSize, flame.animationDist) = (Picture("effect/sparks/electric"), 12.8f, 1);
+        flame.Initialize(false, thruster);
+    }
+}
