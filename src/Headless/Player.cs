@@ -13,6 +13,7 @@ using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
 
@@ -131,6 +132,15 @@ public sealed class Player
     public List<T> All<T>() where T : OvObject, new() => Do(world => world.Player(Id).All<T>());
 
     public T Save<T>(T record) where T : OvObject => Do(world => world.Player(Id).Save(record));
+
+    /// <summary>Pushes a message to this player's game, or to all that listen to a channel.</summary>
+    public void Tell(string? channel, string text) => Do(world =>
+    {
+        OvMessage message = new() { MessageString = text };
+        if (channel == null) world.Player(Id).Push(message);
+        else world.Push(channel, message);
+        return message;
+    });
 
     /// <summary>Sends a request as this player's game would and gives back the reply's root.</summary>
     public XElement Ask(string path, params IEnumerable<(string Name, object Value)> values)

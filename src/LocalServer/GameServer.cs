@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.WebSockets;
 using System.Text;
+using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
@@ -8,6 +10,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.AspNetCore.WebSockets;
 using Microsoft.Extensions.Logging.Abstractions;
 using Microsoft.Extensions.Options;
 
@@ -22,6 +25,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     private readonly Dispatcher dispatcher;
     private readonly KestrelServer web;
     private readonly ServerOptions options;
+    private readonly WebSocketMiddleware sockets;
+    private readonly CancellationTokenSource closing = new();
     private readonly ConcurrentDictionary<string, TimeProvider> clocks = new();
     private int addresses;
 
@@ -32,8 +37,10 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         dispatcher = new Dispatcher(options, Store);
         KestrelServerOptions listening = new() { AddServerHeader = false };
         listening.Listen(IPAddress.Loopback, options.Port);
-        SocketTransportFactory sockets = new(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
-        web = new KestrelServer(Options.Create(listening), sockets, NullLoggerFactory.Instance);
+        SocketTransportFactory transport = new(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
+        // It opens the sockets that are asked for and leaves all else to the next.
+        sockets = new(Answer, Options.Create(new WebSocketOptions()), NullLoggerFactory.Instance);
+        web = new KestrelServer(Options.Create(listening), transport, NullLoggerFactory.Instance);
     }
 
     /// <summary>Where the server listens, such as "http://127.0.0.1:41234".</summary>
@@ -72,6 +79,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
+        await closing.CancelAsync().ConfigureAwait(false);
         // Clients that still listen don't keep the game from closing.
         using CancellationTokenSource patience = new(TimeSpan.FromSeconds(1));
         await web.StopAsync(patience.Token).ConfigureAwait(false);
@@ -88,7 +96,9 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         if (exception is not (null or OperationCanceledException or IOException)) options.OnError(exception.ToString());
     }
 
-    async Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
+    Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context) => sockets.Invoke(context);
+
+    private async Task Answer(HttpContext context)
     {
         // In its escaped form, since the log may show it.
         string path = context.Request.Path.ToString();
@@ -96,6 +106,11 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         if (path.StartsWith("/~", StringComparison.Ordinal) && path.IndexOf('/', 1) is > 0 and int end
             && clocks.TryGetValue(path[..end], out TimeProvider? own))
             (clock, path) = (own, path[end..]);
+        if (context.WebSockets.IsWebSocketRequest)
+        {
+            await Talk(context, path, clock);
+            return;
+        }
         using StreamReader body = new(context.Request.Body);
         Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted));
         string text = await dispatcher.Handle(request, clock);
@@ -105,5 +120,30 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         context.Response.ContentType = text.StartsWith('<') ? "text/xml; charset=utf-8" : "text/plain; charset=utf-8";
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply);
+    }
+
+    /// <summary>Clients listen on one socket; on all others each message is a request to the socket's path, and its reply the next message.</summary>
+    private async Task Talk(HttpContext context, string path, TimeProvider clock)
+    {
+        string token = context.Request.Query["accessToken"].ToString();
+        bool isListener = path == "/realtime";
+        if (!isListener && !await dispatcher.Knows(token, clock))
+        {
+            context.Response.StatusCode = StatusCodes.Status401Unauthorized;
+            return;
+        }
+        using CancellationTokenSource end = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, closing.Token);
+        using WebSocket socket = await context.WebSockets.AcceptWebSocketAsync();
+        try
+        {
+            if (isListener) await dispatcher.Hub.Talk(socket, end.Token);
+            else
+                await foreach (string message in socket.Objects(end.Token))
+                    await socket.Write(await dispatcher.Handle(new(path, context.Request.Query, message), clock), end.Token);
+        }
+        catch (WebSocketException)
+        {
+            // The client left without a word.
+        }
     }
 }

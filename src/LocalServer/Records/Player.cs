@@ -3,6 +3,8 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -49,6 +51,25 @@ public sealed class Player
     }
 
     public void Delete(OvObject record) => World.Delete(record);
+
+    /// <summary>Tells the player's running game.</summary>
+    public void Push(OvMessage message)
+    {
+        message.ToUserId = Id;
+        World.Push(Hub.ChannelOf(Id), message);
+    }
+
+    /// <summary>
+    /// Tells the player's running game that a record has changed without its doing. Of a room it takes the construction's start, of a
+    /// ship the dates; a user is taken whole.
+    /// </summary>
+    public void PushUpdate(OvObject record) => Push(new()
+    {
+        MessageType = MessageType.System,
+        ActivityType = ActivityType.ModelUpdate,
+        // The game undoes escapes in it.
+        ActivityArgument = record.Serialize().Replace("\\", "\\\\", StringComparison.Ordinal),
+    });
 
     /// <summary>The account, for a change: what is counted by the day begins anew with each.</summary>
     public OvUser Today

@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -21,9 +22,9 @@ public sealed class World : Lookups
     private readonly Dictionary<OvObject, string> texts = new(ReferenceEqualityComparer.Instance);
     private int creations;
 
-    internal World(Store store, DesignTables tables, ServerOptions options, DateTime now)
+    internal World(Store store, DesignTables tables, Hub hub, ServerOptions options, DateTime now)
     {
-        this.store = store;
+        (this.store, Hub) = (store, hub);
         (Tables, Options, CurrentTime) = (tables, options, new DateTime(now.Ticks - now.Ticks % TimeSpan.TicksPerSecond, DateTimeKind.Utc));
     }
 
@@ -43,6 +44,11 @@ public sealed class World : Lookups
     public override bool IsRegional => Options.IsRegional;
 
     public override Setting Setting => field ??= SettingAnswers.Compose(this);
+
+    internal Hub Hub { get; }
+
+    /// <summary>What is to be told once the answer's changes are kept.</summary>
+    internal List<(string Channel, OvMessage Message)> Pushed { get; } = [];
 
     /// <summary>What this answer has saved so far, each record once.</summary>
     internal IReadOnlyList<OvObject> Saved => saved;
@@ -64,6 +70,13 @@ public sealed class World : Lookups
     public Player PlayerOf(string token) => Find<Session>(IdOf(token)) is { } session
         ? OwnerOf(session)
         : throw new Refusal("Please sign in again.", ErrorCode.CriticalError);
+
+    /// <summary>Tells all who listen to a channel now, such as "public-en" or "market". It is kept nowhere.</summary>
+    public void Push(string channel, OvMessage message)
+    {
+        message.MessageDate = CurrentTime;
+        Pushed.Add((channel, message));
+    }
 
     /// <summary>Whose record it is.</summary>
     public Player OwnerOf(OvObject record)

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Microsoft.Data.Sqlite;
+using Orvane.Model.Records.Social;
 
 namespace Orvane.LocalServer;
 
@@ -12,6 +13,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
     private readonly Task<Dictionary<string, Lazy<Answer>>> answers = Task.Run(() => FindAll(options.Answers));
     private readonly DesignTables tables = new(Path.Combine(options.Content, "designs"));
     private readonly SemaphoreSlim turn = new(1, 1);
+
+    public Hub Hub { get; } = new();
 
     /// <summary>The whole reply as text. Whatever goes wrong is told in it.</summary>
     public async Task<string> Handle(Request request, TimeProvider clock)
@@ -40,6 +43,9 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
         }
     }
 
+    /// <summary>Somebody has signed in with that token.</summary>
+    public Task<bool> Knows(string token, TimeProvider clock) => Do(clock, world => world.Find<Session>(World.IdOf(token)) != null);
+
     /// <summary>Runs code that reads and changes the world: all of it is on the disk when this returns, or none when it throws.</summary>
     public async Task<T> Do<T>(TimeProvider clock, Func<World, T> action)
     {
@@ -48,11 +54,12 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
         try
         {
             DateTime now = clock.GetUtcNow().UtcDateTime;
-            World world = new(store, tables.At(now), options, now);
+            World world = new(store, tables.At(now), Hub, options, now);
             Lookups.Current = world;
             T result = action(world);
             if (options.FindsForgottenSaves) world.FindForgottenSaves();
             store.Commit();
+            foreach ((string channel, OvMessage message) in world.Pushed) Hub.Send(channel, message);
             return result;
         }
         catch (SqliteException error)

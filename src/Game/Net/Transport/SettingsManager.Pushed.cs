@@ -1,6 +1,119 @@
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Wire;
+
 namespace Orvane.Game.Net.Transport;
 
+/// <summary>What happened on the server behind the game's back.</summary>
 public sealed partial class SettingsManager
 {
-    public static void ServerMessageReceived(OvMessage psMessage, bool isPusher) => Pending.Note();
+    /// <summary>Acts on pushed messages that concern more than the chat: a login elsewhere, a new rank, changed records.</summary>
+    public static void ServerMessageReceived(OvMessage psMessage, bool isPusher)
+    {
+        if (!isPusher) return;
+        switch (psMessage.ActivityType)
+        {
+            case ActivityType.MembershipChanged:
+                OvUser user = UserManager.Instance.user;
+                if (psMessage.ToUserId == user.Id) user.AllianceMembership = AllianceManager.MembershipStringToEnum(psMessage.ActivityArgument);
+                if (user.AllianceMembership == AllianceMembership.None) AllianceManager.Instance.ResetCurrentAlliance();
+                break;
+            case ActivityType.DeviceLogin when psMessage.ActivityArgument != Checksums.Md5Sum(UserManager.Instance.deviceKey):
+                AlertController.ShowDisconnectPanel("Disconnected", psMessage.MessageString, "Reload");
+                break;
+            case ActivityType.ModelUpdate when psMessage is { MessageType: MessageType.System, ActivityArgument.Length: > 0 }:
+                ParseMessageXML(Unescape(psMessage.ActivityArgument));
+                break;
+            case ActivityType.ReloadUserData:
+                UserManager.Instance.GetCurrentUser(null);
+                break;
+            case ActivityType.UpdateSyncData when GameController.CurrentScene == GameSceneName.MainScene:
+                AlertController.ShowAlert("Oops".Translate(), psMessage.MessageString, true, static () => GameController.ReloadGame(false));
+                break;
+            case ActivityType.UpdateSyncData:
+                MainSceneController.pendingServerMessage = psMessage;
+                break;
+        }
+    }
+
+    /// <summary>Takes over what has changed, in its order. A fault ends it there.</summary>
+    public static void ParseMessageXML(string xml)
+    {
+        try
+        {
+            new ReplyScanner().On<OvMainRoom>(Update).On<OvUser>(Update).On<OvMainShip>(Update).On("UpdateBattleStarlog", UpdateStarlog)
+                .On("StarSystemMarkers", UpdateMarkers).On("UserMarkers", GalaxyManager.Instance.ParseUserMarkers).Scan(xml);
+        }
+        catch (Exception error)
+        {
+            SharedManager.Instance.LogException(xml, error);
+        }
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        MessageManager.Instance.SafeRegisterNewMessageDelegate(ServerMessageReceived);
+    }
+
+    protected override void onDestroySingleton() => MessageManager.newMessageDelegate -= ServerMessageReceived;
+
+    /// <summary>Quotes and line breaks come with a backslash; a text that isn't written so is taken as it is.</summary>
+    private static string Unescape(string text)
+    {
+        try
+        {
+            return Regex.Unescape(text);
+        }
+        catch (ArgumentException)
+        {
+            return text;
+        }
+    }
+
+    private static void Update(OvMainRoom changed)
+    {
+        if (ShipManager.Instance.playerOvShip?.Rooms.FirstOrDefault(room => room.RoomId == changed.RoomId) is { } room)
+            room.ConstructionStartDate = changed.ConstructionStartDate;
+    }
+
+    private static void Update(OvUser changed)
+    {
+        if (changed.UserType == UserType.UserTypeDisabled)
+        {
+            AlertController.ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
+                closeAction: static () => GameController.ReloadGame(true));
+            return;
+        }
+        BoostAdMenuPanel.boostServerUpdated = true;
+        UserManager.Instance.user.MapAllDataFromUser(changed);
+    }
+
+    private static void Update(OvMainShip changed)
+    {
+        ShipManager.Instance.playerOvShip?.MapUpdateDateFrom(changed);
+        GameController.CurrentUIManager?.UpdateAllResourcePanels();
+    }
+
+    private static void UpdateMarkers(string xml)
+    {
+        List<OvSystemMarker> markers = GalaxyManager.Instance.ParseSystemMarkers(xml, false);
+        if (GalaxySceneController.Instance is { galaxyMapInitialized: true } map) map.CreateAndUpdateMarkers(markers);
+    }
+
+    /// <summary>A battle in which the player was attacked has ended; with it may come what that did to them.</summary>
+    private static void UpdateStarlog(string xml)
+    {
+        XElement log = XElement.Parse(xml);
+        int id = SafeParse.IntParse((string?)log.Attribute("BattleId") ?? "");
+        OutcomeType outcome = Enum.Parse<OutcomeType>((string?)log.Attribute("OutcomeType") ?? "");
+        foreach (OvBattle battle in BattleManager.Instance.GetPvPBattleList().Where(battle => battle.BattleId == id)) battle.OutcomeType = outcome;
+        GameRun.Current.Stage.Find<LadderMenuPanel>()?.UpdateStarlog();
+        if (log.Elements().FirstOrDefault() is not { } element || OvObject.Deserialize<OvUser>(element.ToString()) is not { } changed) return;
+        OvUser user = UserManager.Instance.user;
+        (user.Trophy, user.AllianceScore, user.UpdateDate) = (changed.Trophy, changed.AllianceScore, changed.UpdateDate);
+        GameRun.Current.Stage.Find<MainSceneUIManager>()?.UpdateInfoPanel();
+        GameRun.Current.Stage.Find<GalaxySceneView>()?.UpdateInfoPanel();
+    }
 }

@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Orvane.Model.Shared.Json;
+
 namespace Orvane.Game.Net.Transport.Realtime;
 
 /// <summary>Brings the messages that the server pushes. A channel is joined for as long as a screen shows what it tells.</summary>
@@ -6,21 +9,120 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     /// <summary>Hears of each pushed message, on the main thread.</summary>
     public Action<PusherMessageObject>? eventReceivedDelegate;
 
+    /// <summary>By channel, the name of the events to hear.</summary>
+    private readonly Dictionary<string, string> _channels = [];
+
+    private RealtimeClient? _pusher;
+
     public event Action<PusherConnectionState>? eventPusherStateChanged;
+
+    public bool IsPusherInitialized => _pusher != null;
+    public PusherConnectionState ConnectionState => _pusher?.State ?? PusherConnectionState.Uninitialized;
+    public int ChannelCount => _channels.Count;
+    public IReadOnlyCollection<string> Channels => _channels.Keys;
+
+    /// <summary>The server has agreed that the player hears it.</summary>
+    public bool IsSubscribed(string channelName) => _pusher?.Hears(channelName) == true;
 
     /// <summary>Connects and joins what every player hears: public chat, own messages, notices, fleet.</summary>
     public void SetupPusher()
     {
-        Pending.Note();
-        eventPusherStateChanged?.Invoke(PusherConnectionState.Disconnected);
+        if (_pusher == null)
+        {
+            UriBuilder address = new($"{Configuration.Instance.SSLServerURL}/realtime");
+            address.Scheme = address.Scheme == Uri.UriSchemeHttps ? Uri.UriSchemeWss : Uri.UriSchemeWs;
+            _pusher = new(address.Uri, new(Configuration.Instance.ServerUrl, static () => UserManager.Instance.userLogin.accessToken))
+            {
+                Received = (channel, name, data) => ThreadHelper.SendToMainThread(() => Receive(channel, name, data)),
+                StateChanged = state => ThreadHelper.SendToMainThread(() => eventPusherStateChanged?.Invoke(state)),
+            };
+            foreach (string channel in _channels.Keys) _pusher.Join(channel);
+            _pusher.Connect();
+        }
+        SubscribeToPrimaryChannels();
+    }
+
+    public void SubscribeToPrimaryChannels()
+    {
+        SubscribeToChannel(PusherChannelType.Public);
+        SubscribeToChannel(PusherChannelType.User);
+        SubscribeToChannel(PusherChannelType.Inbox);
+        SubscribeToChannel(PusherChannelType.Alliance);
     }
 
     /// <summary>The argument tells which one, where a kind stands for many channels.</summary>
-    public void SubscribeToChannel(PusherChannelType channelType, string eventName = "message", string? channelArgument = null) => Pending.Note();
+    public void SubscribeToChannel(PusherChannelType channelType, string eventName = "message", string? channelArgument = null)
+    {
+        foreach (string channel in NamesOf(channelType, channelArgument)) SubscribeToChannel(channel, eventName);
+    }
 
-    public void UnsubscribeFromChannel(PusherChannelType channelType) => Pending.Note();
-    public void UnSubscribeFromAllChannels() => Pending.Note();
+    /// <summary>However often a channel is joined, each of its events is heard once.</summary>
+    public void SubscribeToChannel(string channelName, string eventName = "message", bool isPrivate = false)
+    {
+        if (_channels.TryAdd(channelName, eventName)) _pusher?.Join(channelName);
+    }
+
+    /// <summary>Of kinds that stand for one of many channels, it leaves all.</summary>
+    public void UnsubscribeFromChannel(PusherChannelType channelType)
+    {
+        string? beginning = channelType switch
+        {
+            PusherChannelType.Alliance => "alliance-",
+            PusherChannelType.User => "private-user-",
+            PusherChannelType.Battle => "battle-",
+            _ => null,
+        };
+        IEnumerable<string> left = beginning == null ? NamesOf(channelType, null) : _channels.Keys.Where(name => name.Contains(beginning, StringComparison.Ordinal));
+        foreach (string channel in left.ToArray()) UnsubscribeFromChannel(channel);
+    }
+
+    public void UnsubscribeFromChannel(string channelName)
+    {
+        if (_channels.Remove(channelName)) _pusher?.Leave(channelName);
+    }
+
+    public void UnSubscribeFromAllChannels()
+    {
+        foreach (string channel in _channels.Keys.ToArray()) UnsubscribeFromChannel(channel);
+    }
 
     /// <summary>Disconnects; the next set-up makes a new connection.</summary>
-    public void ResetPusher() => Pending.Note();
+    public void ResetPusher()
+    {
+        _pusher?.Disconnect();
+        _pusher = null;
+    }
+
+    protected override void onDestroySingleton()
+    {
+        UnSubscribeFromAllChannels();
+        ResetPusher();
+    }
+
+    private static IEnumerable<string> NamesOf(PusherChannelType type, string? argument) => type switch
+    {
+        PusherChannelType.Public => [Configuration.Instance.PublicChatChannelName, Configuration.Instance.GlobalChatChannel],
+        PusherChannelType.Alliance => UserManager.Instance.user.AllianceId is not 0 and int fleet ? [$"alliance-{fleet}"] : [],
+        PusherChannelType.Market => ["market"],
+        PusherChannelType.User => [$"private-user-{UserManager.Instance.user.Id}"],
+        PusherChannelType.Inbox => ["system"],
+        PusherChannelType.Battle => [$"battle-{argument}"],
+        PusherChannelType.Catalog => ["catalog"],
+        PusherChannelType.Task => ["task"],
+        _ => [],
+    };
+
+    /// <summary>A text that can't be read is nobody's message, and one that was under way when its channel was left isn't either.</summary>
+    private void Receive(string channel, string name, string data)
+    {
+        if (_channels.GetValueOrDefault(channel) != name) return;
+        try
+        {
+            if (PusherMessageObject.Read(data) is { } message) eventReceivedDelegate?.Invoke(message);
+        }
+        catch (JsonException error)
+        {
+            OvsDebug.LogWarning($"A message on {channel} can't be read. {error.Message}");
+        }
+    }
 }

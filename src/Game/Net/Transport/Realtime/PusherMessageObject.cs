@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Orvane.Model.Shared.Json;
+
 namespace Orvane.Game.Net.Transport.Realtime;
 
 /// <summary>One pushed event with its message.</summary>
@@ -5,4 +8,15 @@ public sealed class PusherMessageObject
 {
     public string eventType = "";
     public OvMessage? pusherMessage;
+
+    /// <summary>Some services call the event "event" and send the message as a text within the text, called "data".</summary>
+    internal static PusherMessageObject? Read(string text)
+    {
+        PusherMessageObject? read = JsonSerializer.Deserialize<PusherMessageObject>(text, GameJson.Options);
+        if (read is not { pusherMessage: null }) return read;
+        Other other = JsonSerializer.Deserialize<Other>(text, GameJson.Options)!;
+        return new() { eventType = other.@event, pusherMessage = JsonSerializer.Deserialize<OvMessage>(other.data, GameJson.Options) };
+    }
+
+    private sealed record Other(string @event = "", string data = "null");
 }

@@ -20,7 +20,7 @@ internal sealed class WebExchange : IDisposable
     {
         longest = TimeSpan.FromSeconds(seconds);
         begin = clock.GetTimestamp();
-        work = Task.Run(() => Exchange(message, giveUp.Token));
+        work = Task.Run(() => Send(message, giveUp.Token));
         entry = GameRun.Current.UnderWay.Add(work);
         AlertController.ShowServerLoadIcon();
     }
@@ -61,7 +61,8 @@ internal sealed class WebExchange : IDisposable
         isShown = false;
     }
 
-    private static async Task<(HttpStatusCode, string)> Exchange(HttpRequestMessage message, CancellationToken giveUp)
+    /// <summary>The message itself, for what works beside the game anyway.</summary>
+    public static async Task<(HttpStatusCode Status, string Text)> Send(HttpRequestMessage message, CancellationToken giveUp)
     {
         using HttpRequestMessage sent = message;
         using HttpResponseMessage reply = await web.SendAsync(sent, giveUp).ConfigureAwait(false);

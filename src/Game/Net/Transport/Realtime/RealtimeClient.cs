@@ -1,0 +1,164 @@
+using System.Collections.Concurrent;
+using System.Net.WebSockets;
+using System.Text;
+using System.Text.Json;
+using System.Threading.Channels;
+using Orvane.Model.Shared.Json;
+
+namespace Orvane.Game.Net.Transport.Realtime;
+
+/// <summary>
+/// The connection through which a server tells what happens. It works beside the game and comes back by itself when it is lost;
+/// then it joins its channels again. What it hears is told on its own threads.
+/// </summary>
+internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer)
+{
+    private const string Private = "private-";
+    private const int FirstPause = 1, LongestPause = 60, LargestMessage = 1 << 20;
+
+    /// <summary>Those to be heard, and whether the server has agreed.</summary>
+    private readonly ConcurrentDictionary<string, bool> channels = new();
+
+    private readonly CancellationTokenSource end = new();
+    private Channel<object>? waiting;
+    private string socketId = "";
+
+    /// <summary>Channel, event and the event's data.</summary>
+    public required Action<string, string, string> Received { get; init; }
+
+    public required Action<PusherConnectionState> StateChanged { get; init; }
+
+    public PusherConnectionState State { get; private set; }
+
+    public void Connect() => _ = Task.Run(KeepConnected);
+
+    public void Disconnect()
+    {
+        Enter(PusherConnectionState.Disconnected);
+        end.Cancel();
+    }
+
+    public bool Hears(string channel) => channels.GetValueOrDefault(channel);
+
+    public void Join(string channel)
+    {
+        if (channels.TryAdd(channel, false)) _ = Subscribe(channel);
+    }
+
+    public void Leave(string channel)
+    {
+        if (channels.TryRemove(channel, out _)) Tell(new { op = "unsubscribe", channel });
+    }
+
+    private async Task KeepConnected()
+    {
+        for (int pause = FirstPause; !end.IsCancellationRequested; pause = Math.Min(pause * 2, LongestPause))
+        {
+            try
+            {
+                Enter(PusherConnectionState.Connecting);
+                using ClientWebSocket socket = new();
+                await socket.ConnectAsync(address, end.Token).ConfigureAwait(false);
+                pause = FirstPause;
+                await Listen(socket).ConfigureAwait(false);
+            }
+            catch (Exception error) when (error is WebSocketException or HttpRequestException or IOException or JsonException)
+            {
+                OvsDebug.LogWarning($"Realtime: {error.Message}");
+            }
+            catch (OperationCanceledException)
+            {
+                return;
+            }
+            Enter(PusherConnectionState.WaitingToReconnect);
+            await Task.Delay(TimeSpan.FromSeconds(pause), end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+    }
+
+    private async Task Listen(ClientWebSocket socket)
+    {
+        Channel<object> queue = waiting = Channel.CreateUnbounded<object>();
+        Task writing = Write(socket, queue.Reader);
+        try
+        {
+            byte[] buffer = new byte[LargestMessage];
+            int length = 0;
+            while (length < buffer.Length)
+            {
+                ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(length), end.Token).ConfigureAwait(false);
+                if (part.MessageType == WebSocketMessageType.Close) return;
+                length += part.Count;
+                if (!part.EndOfMessage) continue;
+                Hear(JsonSerializer.Deserialize<Frame>(buffer.AsSpan(0, length), GameJson.Options)!);
+                length = 0;
+            }
+        }
+        finally
+        {
+            queue.Writer.Complete();
+            await writing.ConfigureAwait(false);
+        }
+    }
+
+    private async Task Write(ClientWebSocket socket, ChannelReader<object> queue)
+    {
+        try
+        {
+            await foreach (object frame in queue.ReadAllAsync(end.Token).ConfigureAwait(false))
+                await socket.SendAsync(JsonSerializer.SerializeToUtf8Bytes(frame, GameJson.Options), WebSocketMessageType.Text, true, end.Token).ConfigureAwait(false);
+        }
+        catch (Exception error) when (error is WebSocketException or OperationCanceledException or IOException)
+        {
+            // The reading side notices too, and connects again.
+        }
+    }
+
+    private void Hear(Frame frame)
+    {
+        switch (frame.op)
+        {
+            case "connected":
+                socketId = frame.socketId;
+                Enter(PusherConnectionState.Connected);
+                foreach (string channel in channels.Keys) _ = Subscribe(channel);
+                break;
+            case "subscribed":
+                channels.TryUpdate(frame.channel, true, false);
+                break;
+            case "refused":
+                OvsDebug.LogWarning($"Realtime: {frame.channel} is closed to this player.");
+                break;
+            case "event":
+                Received(frame.channel, frame.@event, frame.data);
+                break;
+        }
+    }
+
+    private async Task Subscribe(string channel)
+    {
+        // All are joined as soon as there is a connection.
+        if (State != PusherConnectionState.Connected) return;
+        try
+        {
+            string auth = channel.StartsWith(Private, StringComparison.Ordinal)
+                ? JsonDocument.Parse(await authorizer.Authorize(channel, socketId).ConfigureAwait(false)).RootElement.GetProperty("auth").GetString() ?? "" : "";
+            Tell(new { op = "subscribe", channel, auth });
+        }
+        catch (HttpRequestException error)
+        {
+            OvsDebug.LogWarning($"Realtime: {channel} could not be joined. {error.Message}");
+        }
+    }
+
+    private void Tell(object frame) => waiting?.Writer.TryWrite(frame);
+
+    private void Enter(PusherConnectionState state)
+    {
+        if (State == state || end.IsCancellationRequested) return;
+        State = state;
+        StateChanged(state);
+    }
+
+    /// <summary>What the server says: that the client is connected, that a channel is closed to it, or an event.</summary>
+    private sealed record Frame(string op = "", string channel = "", string socketId = "", string @event = "", string data = "");
+}

@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using System.Net.WebSockets;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Json;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Tells the clients that listen to a channel what happens on it. Whoever wants to hear what concerns one player alone needs a permission.</summary>
+internal sealed class Hub
+{
+    private const string Private = "private-";
+
+    private readonly ConcurrentDictionary<Listener, bool> listeners = new();
+    private readonly byte[] key = RandomNumberGenerator.GetBytes(32);
+
+    /// <summary>The channel of what concerns one player.</summary>
+    public static string ChannelOf(int userId) => $"{Private}user-{userId}";
+
+    /// <summary>Opens one private channel to one connection.</summary>
+    public string Permit(string socketId, string channel) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"{socketId}:{channel}")));
+
+    public void Send(string channel, OvMessage message)
+    {
+        string data = JsonSerializer.Serialize(new { eventType = "message", pusherMessage = message }, GameJson.Options);
+        string text = JsonSerializer.Serialize(new { op = "event", channel, @event = "message", data }, GameJson.Options);
+        foreach (Listener listener in listeners.Keys)
+            if (listener.Hears(channel)) listener.Tell(text);
+    }
+
+    /// <summary>Serves one client until it leaves.</summary>
+    public async Task Talk(WebSocket socket, CancellationToken end)
+    {
+        Listener listener = new(socket, end);
+        listeners[listener] = true;
+        try
+        {
+            listener.Tell(new { op = "connected", socketId = listener.Id });
+            await foreach (string text in socket.Objects(end)) Answer(listener, text);
+        }
+        finally
+        {
+            listeners.TryRemove(listener, out _);
+            listener.End();
+        }
+    }
+
+    private void Answer(Listener listener, string text)
+    {
+        using JsonDocument message = JsonDocument.Parse(text);
+        string op = Value("op"), channel = Value("channel");
+        if (op == "unsubscribe") listener.Leave(channel);
+        if (op != "subscribe") return;
+        bool isOpen = !channel.StartsWith(Private, StringComparison.Ordinal) || Value("auth") == Permit(listener.Id, channel);
+        if (isOpen) listener.Join(channel);
+        listener.Tell(new { op = isOpen ? "subscribed" : "refused", channel });
+
+        string Value(string name) => message.RootElement.TryGetProperty(name, out JsonElement value) ? value.ToString() : "";
+    }
+}

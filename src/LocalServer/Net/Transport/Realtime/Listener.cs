@@ -1,0 +1,39 @@
+using System.Collections.Concurrent;
+using System.Net.WebSockets;
+using System.Text.Json;
+using System.Threading.Channels;
+using Orvane.Model.Shared.Json;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A client of the <see cref="Hub"/>. What it is told waits in a queue, so that a slow one holds up nobody.</summary>
+internal sealed class Listener
+{
+    private const int MostWaiting = 1000;
+
+    private readonly ConcurrentDictionary<string, bool> channels = new();
+    private readonly Channel<string> waiting = Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { FullMode = BoundedChannelFullMode.DropOldest });
+
+    public Listener(WebSocket socket, CancellationToken end) => _ = Write(socket, end);
+
+    public string Id { get; } = Guid.NewGuid().ToString("N");
+
+    public bool Hears(string channel) => channels.ContainsKey(channel);
+    public void Join(string channel) => channels[channel] = true;
+    public void Leave(string channel) => channels.TryRemove(channel, out _);
+    public void Tell(string text) => waiting.Writer.TryWrite(text);
+    public void Tell(object message) => Tell(JsonSerializer.Serialize(message, GameJson.Options));
+    public void End() => waiting.Writer.TryComplete();
+
+    private async Task Write(WebSocket socket, CancellationToken end)
+    {
+        try
+        {
+            await foreach (string text in waiting.Reader.ReadAllAsync(end)) await socket.Write(text, end);
+        }
+        catch (Exception error) when (error is WebSocketException or OperationCanceledException or IOException)
+        {
+            // The client has gone; whoever reads from it notices too.
+        }
+    }
+}

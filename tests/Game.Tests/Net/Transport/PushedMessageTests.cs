@@ -1,0 +1,86 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Net.Transport;
+
+public sealed class PushedMessageTests
+{
+    private readonly Player player = Player.AtHome();
+
+    [Fact]
+    public void A_change_on_the_server_reaches_the_running_game()
+    {
+        Bench game = player.PlayAboard();
+        game.Game.Do(() =>
+        {
+            PusherManager.Instance.eventReceivedDelegate += message => SettingsManager.ServerMessageReceived(message.pusherMessage!, true);
+            PusherManager.Instance.SetupPusher();
+        });
+        game.Await(() => Ask(game, () => PusherManager.Instance.IsSubscribed($"private-user-{player.Id}")));
+
+        DateTime begin = player.Now.Date;
+        OvMainRoom room = player.All<OvMainRoom>()[1];
+        OvUser user = player.Get<OvUser>();
+        (room.ConstructionStartDate, user.Credits, user.Name) = (begin, 12345, "\"Back\\slash\" & Söhne");
+        _ = TestServer.Instance.Do(world =>
+        {
+            world.Player(player.Id).PushUpdate(room);
+            world.Player(player.Id).PushUpdate(user);
+            return true;
+        }, player.Clock).Result;
+
+        game.Await(() => Ask(game, () => UserManager.Instance.user.Credits == 12345));
+        game.Game.Do(() =>
+        {
+            Assert.Equal(begin, ShipManager.Instance.PlayerShip.Rooms.Single(own => own.RoomId == room.RoomId).ConstructionStartDate);
+            Assert.Equal(user.Name, UserManager.Instance.user.Name);
+        });
+    }
+
+    [Fact]
+    public void Only_a_login_on_another_device_ends_the_game()
+    {
+        Bench game = player.Play();
+        game.Game.Do(() =>
+        {
+            Push(ActivityType.DeviceLogin, UserManager.Instance.deviceKey.Md5Sum());
+            Assert.False(IsTold());
+            Push(ActivityType.DeviceLogin, "another device".Md5Sum());
+            Assert.True(IsTold());
+        });
+
+        bool IsTold() => game.Stage.FindAll<Text>().ToArray().Any(text => text.Value == "Somebody else plays.");
+
+        void Push(ActivityType type, string argument) => SettingsManager.ServerMessageReceived(
+            new() { ActivityType = type, ActivityArgument = argument, MessageString = "Somebody else plays." }, true);
+    }
+
+    [Fact]
+    public void What_was_not_pushed_changes_nothing() => player.Play().Game.Do(() =>
+    {
+        OvMessage message = new() { ActivityType = ActivityType.MembershipChanged, ToUserId = player.Id, ActivityArgument = "Vice Admiral" };
+        SettingsManager.ServerMessageReceived(message, false);
+        Assert.Equal(AllianceMembership.None, UserManager.Instance.user.AllianceMembership);
+        SettingsManager.ServerMessageReceived(message, true);
+        Assert.Equal(AllianceMembership.ViceAdmiral, UserManager.Instance.user.AllianceMembership);
+
+        message.ActivityType = ActivityType.UpdateSyncData;
+        SettingsManager.ServerMessageReceived(message, true);
+        Assert.Same(message, MainSceneController.pendingServerMessage);
+    });
+
+    private static bool Ask(Bench game, Func<bool> question)
+    {
+        bool answer = false;
+        game.Game.Do(() => answer = question());
+        return answer;
+    }
+}

@@ -1,0 +1,99 @@
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Headless;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Net.Transport.Realtime;
+
+public sealed class PusherManagerTests : IDisposable
+{
+    private readonly Player player = Player.AtHome(), other = Player.AtHome();
+    private readonly Bench game;
+    private readonly List<string> heard = [];
+
+    public PusherManagerTests()
+    {
+        game = player.Play();
+        Do(pusher =>
+        {
+            pusher.eventReceivedDelegate += message => heard.Add(message.pusherMessage!.MessageString);
+            pusher.SetupPusher();
+        });
+    }
+
+    private string Own => $"private-user-{player.Id}";
+
+    public void Dispose() => game.Game.Close();
+
+    [Fact]
+    public void A_player_hears_what_is_for_them_and_for_all()
+    {
+        AwaitJoined(Own);
+        AwaitJoined("public-en");
+        other.Tell(null, "for somebody else");
+        player.Tell(null, "for me");
+        player.Tell("public-en", "for all \"here\"\n");
+        player.Tell("market", "for traders");
+        player.Tell("system", "the end");
+        game.Await(() => heard.Contains("the end"));
+        Assert.Equal(["for me", "for all \"here\"\n", "the end"], heard);
+    }
+
+    [Fact]
+    public void A_channel_that_is_joined_again_is_heard_once()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Do(pusher =>
+            {
+                pusher.SubscribeToChannel(PusherChannelType.Battle, channelArgument: "7");
+                pusher.SubscribeToChannel(PusherChannelType.Battle, channelArgument: "7");
+            });
+            AwaitJoined("battle-7");
+            player.Tell("battle-7", $"round {i}");
+            game.Await(() => heard.Contains($"round {i}"));
+            Do(pusher => pusher.UnsubscribeFromChannel(PusherChannelType.Battle));
+        }
+        player.Tell("battle-7", "unheard");
+        player.Tell(null, "the end");
+        game.Await(() => heard.Contains("the end"));
+        Assert.Equal(["round 0", "round 1", "the end"], heard);
+    }
+
+    [Fact]
+    public void Nobody_hears_what_is_for_another_player()
+    {
+        Do(pusher => pusher.SubscribeToChannel($"private-user-{other.Id}"));
+        AwaitJoined(Own);
+        other.Tell(null, "secret");
+        player.Tell(null, "the end");
+        game.Await(() => heard.Contains("the end"));
+        Assert.Single(heard);
+    }
+
+    [Fact]
+    public void A_connection_that_is_made_anew_joins_the_same_channels()
+    {
+        AwaitJoined(Own);
+        Do(pusher =>
+        {
+            pusher.ResetPusher();
+            Assert.False(pusher.IsPusherInitialized);
+            pusher.SetupPusher();
+        });
+        AwaitJoined(Own);
+        player.Tell(null, "back");
+        game.Await(() => heard.Count > 0);
+        Assert.Equal(["back"], heard);
+    }
+
+    private void AwaitJoined(string channel) => game.Await(() =>
+    {
+        bool isJoined = false;
+        Do(pusher => isJoined = pusher.IsSubscribed(channel));
+        return isJoined;
+    });
+
+    private void Do(Action<PusherManager> action) => game.Game.Do(() => action(PusherManager.Instance));
+}
