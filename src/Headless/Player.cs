@@ -142,6 +142,13 @@ public sealed class Player
         return message;
     });
 
+    /// <summary>Pushes a record as it is now.</summary>
+    public void TellOf(OvObject record) => Do(world =>
+    {
+        world.Player(Id).PushUpdate(record);
+        return record;
+    });
+
     /// <summary>Sends a request as this player's game would and gives back the reply's root.</summary>
     public XElement Ask(string path, params IEnumerable<(string Name, object Value)> values)
     {

@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Enums;
 
@@ -24,6 +25,8 @@ internal static class SignInAnswers
         DateTime lastLogin = user.LastLoginDate;
         user.LastLoginDate = user.LastHeartBeatDate = player.Now;
         player.Save(user);
+        // It ends the game on another device and means nothing to this one.
+        player.Push(new() { ActivityType = ActivityType.DeviceLogin, ActivityArgument = Checksums.Md5Sum(login.DeviceKey), MessageString = "You are playing on another device." });
         Reply reply = new Reply(user).With("accessToken", player.SignIn(id)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
         return isTrusted ? reply : reply.With("refreshToken", player.Trust(device));
     }
@@ -36,6 +39,10 @@ internal static class SignInAnswers
         player.Save(user);
         return new Reply().With("number", number + 1).With("success", true);
     }
+
+    /// <summary>The same as a message on a socket.</summary>
+    [Serves("/heartbeatSocket", Root = "HeartBeat")]
+    private static Reply Beat(Player player, HeartbeatRequestApi beat) => Beat(player, beat.PingPongInfo?.Number ?? 0);
 
     [Serves("/UserService/GetCurrentUser")]
     private static Reply GetCurrentUser(Player player) => new(player.Get<OvUser>());

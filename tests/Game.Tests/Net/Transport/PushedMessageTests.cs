@@ -30,12 +30,8 @@ public sealed class PushedMessageTests
         OvMainRoom room = player.All<OvMainRoom>()[1];
         OvUser user = player.Get<OvUser>();
         (room.ConstructionStartDate, user.Credits, user.Name) = (begin, 12345, "\"Back\\slash\" & Söhne");
-        _ = TestServer.Instance.Do(world =>
-        {
-            world.Player(player.Id).PushUpdate(room);
-            world.Player(player.Id).PushUpdate(user);
-            return true;
-        }, player.Clock).Result;
+        player.TellOf(room);
+        player.TellOf(user);
 
         game.Await(() => Ask(game, () => UserManager.Instance.user.Credits == 12345));
         game.Game.Do(() =>

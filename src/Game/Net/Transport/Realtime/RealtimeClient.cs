@@ -19,7 +19,8 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
     /// <summary>Those to be heard, and whether the server has agreed.</summary>
     private readonly ConcurrentDictionary<string, bool> channels = new();
 
-    private readonly CancellationTokenSource end = new();
+    private CancellationToken end;
+    private Action? stop;
     private Channel<object>? waiting;
     private string socketId = "";
 
@@ -30,12 +31,17 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
 
     public PusherConnectionState State { get; private set; }
 
-    public void Connect() => _ = Task.Run(KeepConnected);
+    public void Connect()
+    {
+        CancellationTokenSource source = new();
+        (end, stop) = (source.Token, source.Cancel);
+        _ = Task.Run(KeepConnected);
+    }
 
     public void Disconnect()
     {
         Enter(PusherConnectionState.Disconnected);
-        end.Cancel();
+        stop?.Invoke();
     }
 
     public bool Hears(string channel) => channels.GetValueOrDefault(channel);
@@ -58,7 +64,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
             {
                 Enter(PusherConnectionState.Connecting);
                 using ClientWebSocket socket = new();
-                await socket.ConnectAsync(address, end.Token).ConfigureAwait(false);
+                await socket.ConnectAsync(address, end).ConfigureAwait(false);
                 pause = FirstPause;
                 await Listen(socket).ConfigureAwait(false);
             }
@@ -71,7 +77,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
                 return;
             }
             Enter(PusherConnectionState.WaitingToReconnect);
-            await Task.Delay(TimeSpan.FromSeconds(pause), end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            await Task.Delay(TimeSpan.FromSeconds(pause), end).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 
@@ -85,7 +91,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
             int length = 0;
             while (length < buffer.Length)
             {
-                ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(length), end.Token).ConfigureAwait(false);
+                ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(length), end).ConfigureAwait(false);
                 if (part.MessageType == WebSocketMessageType.Close) return;
                 length += part.Count;
                 if (!part.EndOfMessage) continue;
@@ -104,8 +110,8 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
     {
         try
         {
-            await foreach (object frame in queue.ReadAllAsync(end.Token).ConfigureAwait(false))
-                await socket.SendAsync(JsonSerializer.SerializeToUtf8Bytes(frame, GameJson.Options), WebSocketMessageType.Text, true, end.Token).ConfigureAwait(false);
+            await foreach (object frame in queue.ReadAllAsync(end).ConfigureAwait(false))
+                await socket.SendAsync(JsonSerializer.SerializeToUtf8Bytes(frame, GameJson.Options), WebSocketMessageType.Text, true, end).ConfigureAwait(false);
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException or IOException)
         {

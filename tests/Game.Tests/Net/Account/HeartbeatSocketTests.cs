@@ -1,0 +1,27 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Net.Account;
+
+public sealed class HeartbeatSocketTests
+{
+    [Fact]
+    public void Beats_can_go_over_a_socket_that_stays_open()
+    {
+        Player player = Player.AtHome();
+        Bench game = player.Play();
+        game.LoadScene("MainScene");
+        game.Game.Do(() =>
+        {
+            SettingsManager.Instance.settings.Flags = (long)SettingFlags.UseHeartbeatWebsocket;
+            UserManager.Instance.InitializeHeartbeat(false);
+        });
+        game.Run(62);
+        game.Game.Do(() => Assert.Equal(("2", true), (UserManager.Instance.heartBeat?.number, UserManager.webSocket?.State == System.Net.WebSockets.WebSocketState.Open)));
+        Assert.Equal(player.Now.AddSeconds(-1), player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(2));
+        game.Game.Close();
+    }
+}
