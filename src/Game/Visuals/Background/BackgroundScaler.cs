@@ -5,10 +5,11 @@ public sealed class BackgroundScaler : Component
 {
     private const float Smallest = 1.2f;
 
-    public Canvas mainCanvas = null!, backgroundCanvas = null!;
+    public Canvas? mainCanvas, backgroundCanvas;
 
     protected override void Update()
     {
+        if (mainCanvas == null || backgroundCanvas == null) return;
         Vector2 reference = backgroundCanvas.Reference;
         Box.Size = reference * Math.Max(Smallest, 2 * reference.X / mainCanvas.Reference.X);
     }

@@ -5,7 +5,8 @@ public sealed class ZoomCameraIn : Component
 {
     private const float Seconds = 2, Delay = 0.5f;
 
-    public SceneObject targetTransform = null!;
+    /// <summary>None for its own object.</summary>
+    public SceneObject? targetTransform;
     public float x, y, z;
 
     public bool start;
@@ -17,8 +18,9 @@ public sealed class ZoomCameraIn : Component
         if (hasStarted == start) return;
         hasStarted = start;
         if (!start) return;
-        float from = targetTransform.Box.Depth, way = z - targetTransform.Box.WorldDepth;
-        targetTransform.MoveInWorld(new(x, y), Seconds).After(Delay);
-        Stage.Tweens.Change(targetTransform, Seconds, share => targetTransform.Box.Depth = from + way * share).After(Delay);
+        SceneObject camera = targetTransform ?? Object;
+        float from = camera.Box.Depth, way = z - camera.Box.WorldDepth;
+        camera.MoveInWorld(new(x, y), Seconds).After(Delay);
+        Stage.Tweens.Change(camera, Seconds, share => camera.Box.Depth = from + way * share).After(Delay);
     }
 }

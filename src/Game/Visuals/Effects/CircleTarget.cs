@@ -15,12 +15,15 @@ public sealed class CircleTarget : Component
         foreach (Polyline ring in Rings) (ring.Color, ring.EndColor) = (color, ring.EndColor is { } end ? color with { A = end.A } : null);
     }
 
-    /// <summary>Each ring is as large as its object.</summary>
+    /// <summary>Each ring is as large as its object. One that fades along its way has an end.</summary>
     protected override void Awake()
     {
         foreach (Polyline ring in Rings)
-            ring.Points = [.. Enumerable.Range(0, Corners + 1).Select(corner => float.Tau * corner / Corners)
+        {
+            ring.IsClosed = ring.EndColor == null;
+            ring.Points = [.. Enumerable.Range(0, ring.IsClosed ? Corners : Corners + 1).Select(corner => float.Tau * corner / Corners)
                 .Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * ring.Box.Size / 2)];
+        }
     }
 
     protected override void Update()

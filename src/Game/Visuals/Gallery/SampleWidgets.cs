@@ -12,6 +12,8 @@ public sealed class SampleWidgets : Component
     private CharacterViewController card = null!;
     private FollowObject frame = null!;
     private CircleTarget rings = null!;
+    private AnimatedRewardCollection reward = null!;
+    private CrewMergeCapsule capsule = null!;
 
     protected override void Start()
     {
@@ -23,6 +25,8 @@ public sealed class SampleWidgets : Component
         league.leagueIcon.SetImageSprite(VisualsGallery.Picture("league/beacon-2/small"));
         league.UpdateUI(new() { LeagueName = "Beacon League", LogoSpriteId = VisualsGallery.Picture("league/beacon-1/small").SpriteId }, isUp: true);
         gain.SetStatGained(new(TrainingStat.Engine, 0));
+        reward.Initialize(VisualsGallery.Picture("item/currency/minerals/16"), "+150", null);
+        capsule.Object.Get<Animator>()!["runAnimation"] = true;
         rings.SetColor(Color.Parse("#5fe0e8"));
         (frame.target, frame.ShouldResize) = (Object.Find("chosen"), true);
 

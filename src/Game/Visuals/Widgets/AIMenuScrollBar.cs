@@ -4,7 +4,7 @@ namespace Orvane.Game.Visuals.Widgets;
 public sealed class AIMenuScrollBar : Component
 {
     /// <summary>The list.</summary>
-    public SceneObject scrollView = null!;
+    public SceneObject? scrollView;
 
     /// <summary>What is free to its left and right without the bar, and with it.</summary>
     public Vector2 originLR, resizeLR;
@@ -12,5 +12,5 @@ public sealed class AIMenuScrollBar : Component
     protected override void OnEnable() => Free(resizeLR);
     protected override void OnDisable() => Free(originLR);
 
-    private void Free(Vector2 sides) => scrollView.Box.Left(sides.X).Right(sides.Y);
+    private void Free(Vector2 sides) => scrollView?.Box.Left(sides.X).Right(sides.Y);
 }

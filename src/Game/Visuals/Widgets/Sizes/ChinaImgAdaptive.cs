@@ -14,7 +14,9 @@ public sealed class ChinaImgAdaptive : Component
     /// <summary>Left free above and below.</summary>
     public Insets padding;
 
-    public SceneObject parentTrans = null!;
+    /// <summary>None for the object around it.</summary>
+    public SceneObject? parentTrans;
+
     public AdaptiveType aType = AdaptiveType.Height;
 
     /// <summary>By the width, the height for each unit of it, and the other way round.</summary>
@@ -25,7 +27,7 @@ public sealed class ChinaImgAdaptive : Component
     private IEnumerator Adapt()
     {
         yield return Wait.Drawn;
-        Vector2 room = parentTrans.Box.Size;
+        Vector2 room = (parentTrans ?? Object.Parent!).Box.Size;
         float height = room.Y - padding.Top - padding.Bottom;
         Box.Extent = aType == AdaptiveType.Width ? new(room.X, room.X * adaptiveScale) : new(height * adaptiveScale, height);
         if (aType == AdaptiveType.Height) Box.WorldPosition += new Vector2(0, padding.Bottom);

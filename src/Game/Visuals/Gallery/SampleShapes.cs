@@ -1,0 +1,14 @@
+namespace Orvane.Game.Visuals.Gallery;
+
+/// <summary>The widgets that only templates use.</summary>
+public sealed class SampleShapes : Component
+{
+    private ScrollingImageController strips = null!;
+    private SpriteGenerator generator = null!;
+
+    protected override void Start()
+    {
+        strips.SetScrollSpeed(20);
+        generator.GenerateSprite();
+    }
+}
