@@ -101,6 +101,17 @@ public sealed class AnimationTests
     }
 
     [Fact]
+    public void A_loop_of_one_frame_goes_when_it_is_stopped()
+    {
+        AnimationManager.Instance.AddAnimationToObjectNew(picture, Second(1)).PlayAnimation(loop: true, destroy: true, endAction: () => ends++);
+        bench.Run(2);
+        Assert.Equal((0, false), (ends, picture.IsDestroyed));
+        picture.Get<AnimationObjectNew>()!.StopAnimation();
+        bench.Run(0.1f);
+        Assert.Equal((1, true), (ends, picture.IsDestroyed));
+    }
+
+    [Fact]
     public void An_animation_that_nobody_drew_is_seen_as_missing()
     {
         OvAnimation first = AnimationManager.Instance.GetAnimationByKey("nobody"), second = AnimationManager.Instance.GetAnimationByKey("nobody");

@@ -49,8 +49,7 @@ public abstract class FramePlayer : Component, MemoryPoolObject
     {
         int frames = Math.Max(1, Frames.Count);
         delay = Math.Max(loop ? ShortestFrame : 0, (anim?.Duration ?? 0) / (float)(BattleFrameController.FRAME_SIZE * frames));
-        (IsLoop, destroyWhenEnd, animationEndAction, left) = (loop, destroy, endAction, delay);
-        animating = !loop || frames > 1;
+        (animating, IsLoop, destroyWhenEnd, animationEndAction, left) = (true, loop, destroy, endAction, delay);
         Show(0);
     }
 
