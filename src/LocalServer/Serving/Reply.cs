@@ -37,6 +37,13 @@ public sealed class Reply(params IEnumerable<OvObject> records)
 
     public Reply With(string name, bool value) => With(name, value ? "true" : "false");
 
+    /// <summary>More records, after what was said so far.</summary>
+    public Reply With(IEnumerable<OvObject> records)
+    {
+        content.Add((null, records));
+        return this;
+    }
+
     /// <summary>Records in an element of their own.</summary>
     public Reply With(string wrapper, IEnumerable<OvObject> records)
     {

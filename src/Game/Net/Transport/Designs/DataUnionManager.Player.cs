@@ -1,0 +1,63 @@
+namespace Orvane.Game.Net.Transport.Designs;
+
+/// <summary>All that the signed-in player owns, in one reply.</summary>
+public sealed partial class DataUnionManager
+{
+    private const string PlayerData = "ListAllUserDataFirst";
+
+    /// <summary>Brings all records of the signed-in player and hands each kind to its manager.</summary>
+    public void DownloadCombinedData(OvsDownloadCompletionHandler? del) => Send(
+        Request.Get($"/UserService/{PlayerData}").With("userId", UserManager.Instance.user.Id).Authorised(),
+        reply =>
+        {
+            Forget();
+            Take(reply.Text, ShipManager.Instance.PlayerShip);
+        }, del, PlayerData);
+
+    /// <summary>These come whole; all others are merged into what the game has.</summary>
+    private static void Forget()
+    {
+        ResearchManager.Instance.ClearData();
+        GalaxyManager.Instance.systemExplorationDict.Clear();
+        MissionManager.Instance.completedMissionEventDict.Clear();
+        SituationManager.Instance.ClearSituationData();
+        BattleManager.Instance.pvpBattles.Clear();
+        BattleManager.Instance.missionBattles.Clear();
+    }
+
+    private static void Take(string text, OvMainShip ship) => new ReplyScanner()
+        .On("Achievements", AchievementManager.Instance.ParseAchievements)
+        .On("Researches", ResearchManager.Instance.ParseResearches)
+        .On("Messages", static xml => MessageManager.Instance.ParseXMLMessages(xml))
+        .On("UserStarSystems", GalaxyManager.Instance.ParseUserStarSystems)
+        .On("StarSystemMarkers", GalaxyManager.Instance.ParseSystemMarkers)
+        .On("UserMarkers", GalaxyManager.Instance.ParseUserMarkers)
+        .On("Tasks", TaskManager.Instance.ParseTasks)
+        .On("AllianceTasks", TaskManager.Instance.ParseAllianceTasks)
+        .On("MissionEvent", MissionManager.Instance.ParseCompletedMissionEvent)
+        .On("Situations", SituationManager.Instance.ParseSituations)
+        .On("UserSkins", UserManager.Instance.ParseUserSkins)
+        .On("Battle", BattleManager.Instance.ParseBattleToCollection)
+        .On<OvMainItem>(item => ship.AddItemToShip(item))
+        .On("Characters", static xml =>
+        {
+            foreach (OvMainCharacter member in CharacterManager.Instance.ParseCharacters<OvMainCharacter>(xml)) CharacterManager.Instance.AddCharacter(member);
+        })
+        .On("Rooms", xml =>
+        {
+            foreach (OvMainRoom room in RoomManager.Instance.ParseRooms<OvMainRoom>(xml))
+                if (!ship.HasRoom(room.RoomId)) ship.AddRoom(room);
+            ship.InitializeRoomModules();
+        })
+        .On<OvCharacterAction>(line => Add(line, ship.Characters.FirstOrDefault(member => member.CharacterId == line.CharacterId)?.CharacterActions,
+            held => held.CharacterActionId == line.CharacterActionId))
+        .On<OvRoomAction>(line => Add(line, ship.Rooms.FirstOrDefault(room => room.RoomId == line.RoomId)?.RoomActions,
+            held => held.RoomActionId == line.RoomActionId))
+        .Scan(text);
+
+    /// <summary>An order of somebody who isn't aboard is nobody's.</summary>
+    private static void Add<T>(T line, List<T>? lines, Predicate<T> isHeld)
+    {
+        if (lines?.Exists(isHeld) == false) lines.Add(line);
+    }
+}

@@ -1,0 +1,112 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>All that a player owns, in one reply and each kind alone.</summary>
+internal static class PlayerDataAnswers
+{
+    private const int Battles = 25;
+
+    /// <summary>Orders come after the crew and the rooms that have them.</summary>
+    [Serves("/UserService/ListAllUserDataFirst")]
+    private static Reply ListAll(Player player) => new Reply()
+        .With("Achievements", player.All<OvAchievement>())
+        .With("Researches", player.All<OvResearch>())
+        .With("Messages", ImportantMessages(player))
+        .With("UserStarSystems", player.All<OvUserStarSystem>())
+        .With("StarSystemMarkers", player.All<OvSystemMarker>())
+        .With("UserMarkers", player.All<UserMarker>())
+        .With("Tasks", player.All<OvTask>())
+        .With("AllianceTasks", FleetTasks(player))
+        .With(CompletedEvents(player))
+        .With("Situations", player.All<Situation>())
+        .With("UserSkins", player.All<UserSkin>())
+        .With(BattlesOf(player, false, Battles, 0))
+        .With(BattlesOf(player, true, Battles, 0))
+        .With(player.All<OvMainItem>())
+        .With("Characters", player.All<OvMainCharacter>())
+        .With("Rooms", player.All<OvMainRoom>())
+        .With(CrewOrders(player))
+        .With(RoomOrders(player));
+
+    [Serves("/AchievementService/ListAchievementsOfAUser")]
+    private static Reply ListAchievements(Player player) => new Reply().With("Achievements", player.All<OvAchievement>());
+
+    [Serves("/ResearchService/ListAllResearches")]
+    private static Reply ListResearches(Player player) => new Reply().With("Researches", player.All<OvResearch>());
+
+    [Serves("/MessageService/ListImportantMessagesForUser")]
+    private static Reply ListImportantMessages(Player player) => new Reply().With("Messages", ImportantMessages(player));
+
+    [Serves("/GalaxyService/ListUserStarSystems")]
+    private static Reply ListExplored(Player player) => new Reply().With("UserStarSystems", player.All<OvUserStarSystem>());
+
+    [Serves("/GalaxyService/ListStarSystemMarkersAndUserMarkers")]
+    private static Reply ListMarkers(Player player) =>
+        new Reply().With("StarSystemMarkers", player.All<OvSystemMarker>()).With("UserMarkers", player.All<UserMarker>());
+
+    [Serves("/TaskService/ListTasksOfAUser")]
+    private static Reply ListTasks(Player player) => new Reply().With("Tasks", player.All<OvTask>()).With("AllianceTasks", FleetTasks(player));
+
+    [Serves("/MissionService/ListCompletedMissionEvents")]
+    private static Reply ListCompletedEvents(Player player) => new(CompletedEvents(player));
+
+    [Serves("/SituationService/ListSituations")]
+    private static Reply ListSituations(Player player) => new Reply().With("Situations", player.All<Situation>());
+
+    [Serves("/UserService/ListUserSkins")]
+    private static Reply ListSkins(Player player) => new Reply().With("UserSkins", player.All<UserSkin>());
+
+    [Serves("/BattleService/ListPvPAndLLPvPBattles")]
+    private static Reply ListBattles(Player player, int take, int skip) => new(BattlesOf(player, false, take, skip));
+
+    [Serves("/BattleService/ListMissionBattles")]
+    private static Reply ListMissionBattles(Player player, int take, int skip) => new(BattlesOf(player, true, take, skip));
+
+    [Serves("/ItemService/ListItemsOfAShip")]
+    private static Reply ListItems(Player player) => new Reply().With("Items", player.All<OvMainItem>());
+
+    [Serves("/CharacterService/ListAllCharactersOfUser")]
+    private static Reply ListCrew(Player player) => new Reply().With("Characters", player.All<OvMainCharacter>());
+
+    [Serves("/CharacterService/ListCharacterActionsByShipId")]
+    private static Reply ListCrewOrders(Player player) => new Reply().With("CharacterActions", CrewOrders(player));
+
+    [Serves("/RoomService/ListRoomsViaAccessToken")]
+    private static Reply ListRooms(Player player) => new Reply().With("Rooms", player.All<OvMainRoom>());
+
+    [Serves("/RoomService/ListAllRoomActionsOfShip")]
+    private static Reply ListRoomOrders(Player player) => new Reply().With("RoomActions", RoomOrders(player));
+
+    /// <summary>The results that have a scene of their own.</summary>
+    private static IEnumerable<OvMessage> ImportantMessages(Player player) =>
+        player.All<OvMessage>().Where(message => message.MessageType is MessageType.Tournament or MessageType.Mission);
+
+    private static IEnumerable<AllianceTask> FleetTasks(Player player) => player.Get<OvUser>().AllianceId is not 0 and int fleet
+        ? player.World.All<AllianceTask>().Where(task => task.AllianceId == fleet) : [];
+
+    private static IEnumerable<OvMissionEvent> CompletedEvents(Player player)
+    {
+        HashSet<int> completed = [.. player.Get<OvUser>().CompletedMissionEventIds];
+        return completed.Count == 0 ? [] : player.World.Tables.All<MissionDesign>()
+            .SelectMany(mission => mission.MissionEvents).Where(step => completed.Contains(step.MissionEventId));
+    }
+
+    /// <summary>The newest first.</summary>
+    private static IEnumerable<OvBattle> BattlesOf(Player player, bool isMission, int take, int skip) =>
+        player.All<OvBattle>().Where(battle => battle.BattleType == BattleType.Mission == isMission).Reverse().Skip(skip).Take(take);
+
+    private static IEnumerable<OvCharacterAction> CrewOrders(Player player) => player.All<OvMainCharacter>().SelectMany(member => member.CharacterActions);
+
+    private static IEnumerable<OvRoomAction> RoomOrders(Player player) => player.All<OvMainRoom>().SelectMany(room => room.RoomActions);
+}

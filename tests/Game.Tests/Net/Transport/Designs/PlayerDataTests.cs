@@ -1,0 +1,57 @@
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Headless;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
+
+namespace Orvane.Game.Tests.Net.Transport.Designs;
+
+public sealed class PlayerDataTests
+{
+    [Fact]
+    public void All_that_a_player_owns_comes_in_one_reply()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        player.Save(new OvUserStarSystem { StarSystemId = 3, ExplorationPercentage = 40 });
+        Bench game = player.PlayAboard();
+        List<string> heard = [];
+        int rooms = 0, crew = 0, orders = 0;
+        game.Game.Do(() =>
+        {
+            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            (rooms, crew, orders) = (ship.Rooms.Length, ship.Characters.Length, ship.Rooms.Sum(room => room.RoomActions.Count));
+            ship.UpdateRooms([]);
+            ship.UpdateCharacters([]);
+            foreach (OvMainItem item in ship.OvMainItems) item.Quantity = 0;
+            DataUnionManager.Instance.DownloadCombinedData(new((message, _, _, _) => heard.Add(message)));
+        });
+        game.Settle();
+        Assert.Equal(["ListAllUserDataFirst Success"], heard);
+        game.Game.Do(() =>
+        {
+            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            Assert.Equal((rooms, crew, orders), (ship.Rooms.Length, ship.Characters.Length, ship.Rooms.Sum(room => room.RoomActions.Count)));
+            Assert.All(ship.Items, item => Assert.True(item.Quantity > 0));
+            Assert.Equal(40, GalaxyManager.Instance.GetStarSystemExploredPercentage(3));
+        });
+    }
+
+    [Theory]
+    [InlineData("/AchievementService/ListAchievementsOfAUser", "Achievements")]
+    [InlineData("/ResearchService/ListAllResearches", "Researches")]
+    [InlineData("/MessageService/ListImportantMessagesForUser", "Messages")]
+    [InlineData("/GalaxyService/ListUserStarSystems", "UserStarSystems")]
+    [InlineData("/GalaxyService/ListStarSystemMarkersAndUserMarkers", "StarSystemMarkers")]
+    [InlineData("/TaskService/ListTasksOfAUser", "Tasks")]
+    [InlineData("/SituationService/ListSituations", "Situations")]
+    [InlineData("/UserService/ListUserSkins", "UserSkins")]
+    [InlineData("/ItemService/ListItemsOfAShip", "Items")]
+    [InlineData("/CharacterService/ListAllCharactersOfUser", "Characters")]
+    [InlineData("/RoomService/ListRoomsViaAccessToken", "Rooms")]
+    [InlineData("/RoomService/ListAllRoomActionsOfShip", "RoomActions")]
+    [InlineData("/CharacterService/ListCharacterActionsByShipId", "CharacterActions")]
+    public void Each_kind_can_be_had_alone(string path, string list) =>
+        Assert.Equal(list, Player.AtHome().Ask(path).Elements().First().Name.LocalName);
+}
