@@ -36,17 +36,22 @@ public abstract partial class SimpleManager
 
     public bool HasFile(string filename) => Data.Exists(PathOf(filename));
 
-    /// <summary>With editorOnly nothing is kept on a player's machine. Whoever reads the file next gets this text.</summary>
+    /// <summary>With editorOnly nothing is kept on a player's machine. Whoever reads the file next gets this text, or none when the disk is full.</summary>
     public void SaveXml(string filename, string xmlText, bool editorOnly = true, bool forceThreadedExecution = false)
     {
         if (editorOnly) return;
-        try
+        lock (disk.Value)
         {
-            lock (disk.Value) Data.Write(PathOf(filename), Encoding.UTF8.GetBytes(xmlText));
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            GameRun.Current.Log.Warning($"Failed to save XML file. {error.Message}");
+            try
+            {
+                Data.Write(PathOf(filename), Encoding.UTF8.GetBytes(xmlText));
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                GameRun.Current.Log.Warning($"Failed to save XML file. {error.Message}");
+                // The old copy would pass for the new one at the next start.
+                if (error is IOException && Data.Exists(PathOf(filename))) Data.Delete(PathOf(filename));
+            }
         }
     }
 

@@ -36,6 +36,16 @@ public sealed class FileStoreTests
         void Load() => Do(store => store.LoadAndReadXML(Handler(), "Things", "ListThings", "Things", parsed.Add));
     }
 
+    [Fact]
+    public void A_full_disk_keeps_no_old_copy_in_place_of_the_new_one() => Do(store =>
+    {
+        store.SaveXml("Things", "<Old/>", false);
+        MemoryFiles disk = (MemoryFiles)game.Stage.Platform.Data;
+        disk.IsFull = true;
+        store.SaveXml("Things", Good, false);
+        Assert.False(store.HasFile("Things"));
+    });
+
     [Theory]
     [InlineData("<ListThings version=\"1\"><Things version=\"7\"/></ListThings>", 7)]
     [InlineData("<Things version=\"7\"/>", 7)]
