@@ -4,6 +4,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -51,6 +52,9 @@ public sealed class Player
     }
 
     public void Delete(OvObject record) => World.Delete(record);
+
+    /// <summary>Whether they have what a requirement of the tables asks for, such as "shiplevel>=5".</summary>
+    public bool Meets(string requirement) => ExpressionHelper.EvaluateExpression(new StoredQuantities(this), requirement);
 
     /// <summary>Tells the player's running game.</summary>
     public void Push(OvMessage message)

@@ -35,6 +35,7 @@ public sealed class GameLookups : Lookups
         new Source<StarSystemDesign>(id => GalaxyManager.Instance.GetStarSystemDesignById(id), () => GalaxyManager.Instance.GetStarSystemDesignList()),
         new Source<StarSystemLinkDesign>(null, () => GalaxyManager.Instance.GetStarSystemLinkDesignList()),
         new Source<OvUserStarSystem>(id => GalaxyManager.Instance.systemExplorationDict.GetValueOrDefault(id), () => GalaxyManager.Instance.GetAllUserStarSystems()),
+        new Source<OvSystemMarker>(null, () => GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers()),
         new Source<MissionDesign>(id => MissionManager.Instance.GetMissionDesignById(id), () => MissionManager.Instance.GetAllMissionDesigns()),
         new Source<SituationDesign>(id => SituationManager.Instance.GetSituationDesignById(id)),
         new Source<ChallengeDesign>(id => ChallengeManager.Instance.GetChallengeDesignById(id), () => ChallengeManager.Instance.GetChallengeDesigns()),
@@ -42,6 +43,7 @@ public sealed class GameLookups : Lookups
         new Source<AllianceTask>(null, () => TaskManager.Instance.GetAllianceTasks()),
         new Source<AchievementDesign>(id => AchievementManager.Instance.GetAchievementDesignById(id), () => AchievementManager.Instance.GetAchievementDesignList()),
         new Source<SeasonDesign>(id => SeasonManager.Instance.GetSeasonDesignById(id), () => SeasonManager.Instance.GetSeasonDesigns()),
+        new Source<DivisionDesign>(id => TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(id)),
         new Source<RewardDesign>(null, () => RewardManager.Instance.GetRewardDesignList()),
         new Source<OvPromotionDesign>(id => PromotionManager.Instance.GetPromotionDesignByID(id)),
         new Source<OvLeague>(null, () => LeagueManager.Instance.GetLeagueList()),
@@ -70,6 +72,7 @@ public sealed class GameLookups : Lookups
     public override SpriteDesign? FindSprite(string key) => SpriteManager.GetSpriteByKey(key);
     public override void OnUserMerged(OvUser user) => UserManager.Instance.userMerged?.Invoke();
     public override string Translate(string text) => text.Translate();
+    public override string Duration(int seconds) => SharedManager.Instance.ConvertTimeToString(seconds);
     public override int NextCreationId() => ++creations.Value;
     public override void Warn(string text) => GameRun.Current.Log.Warning(text);
 

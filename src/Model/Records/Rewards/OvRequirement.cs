@@ -1,4 +1,6 @@
+using System.Globalization;
 using Orvane.Model.Designs.Enums;
+using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.Model.Records.Rewards;
 
@@ -7,8 +9,17 @@ public sealed partial class OvRequirement : OvRequirementSet
 {
     public new RequirementOperator requirementOperator { get; set; }
 
-    /// <summary>As a rule an id.</summary>
+    /// <summary>As a rule an id; of a mixed condition, what is calculated.</summary>
     public string argument { get; set; } = "0";
 
     public int goal { get; set; }
+
+    /// <summary><see cref="argument"/> as a number, or 0.</summary>
+    public int ArgumentId => int.TryParse(argument, CultureInfo.InvariantCulture, out var id) ? id : 0;
+
+    public override void ParseRequirementString(string requirementString) =>
+        (type, argument, requirementOperator, goal) = ExpressionHelper.ParseRequirementData(requirementString);
+
+    public override bool ContainsRequirementArgument(RequirementConditionType argumentType, int argumentId) =>
+        type == argumentType && argument == argumentId.ToString(CultureInfo.InvariantCulture);
 }

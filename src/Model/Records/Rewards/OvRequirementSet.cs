@@ -1,5 +1,7 @@
+using System.Text.RegularExpressions;
 using Orvane.Model.Designs.Enums;
 using Orvane.Model.Records.Enums;
+using Orvane.Model.Rules.Expressions;
 
 namespace Orvane.Model.Records.Rewards;
 
@@ -9,4 +11,45 @@ public partial class OvRequirementSet
     public RequirementConditionType type { get; set; } = RequirementConditionType.Set;
     public RequirementSetOperator requirementOperator { get; set; }
     public List<OvRequirementSet> requirements { get; } = [];
+
+    /// <summary>The sets of a whole text, each of which must hold: "a||b&amp;&amp;c" asks for one of a and b, and for c.</summary>
+    public static List<OvRequirementSet> ParseRequirementSets(string requirementString)
+    {
+        var text = Compact(requirementString);
+        List<OvRequirementSet> sets = [];
+        foreach (var part in (Parser.Split(text, "&&") ?? [text]).Where(part => part.Length > 0))
+        {
+            OvRequirementSet set = new();
+            set.ParseRequirementString(part);
+            sets.Add(set);
+        }
+        return sets;
+    }
+
+    /// <summary>Reads the members of this one. Those in brackets become sets of their own.</summary>
+    public virtual void ParseRequirementString(string requirementString)
+    {
+        var text = Compact(requirementString);
+        if (Parser.IsGroup(text)) text = text[1..^1];
+        var alternatives = Parser.Split(text, "||");
+        requirementOperator = alternatives != null ? RequirementSetOperator.Or : RequirementSetOperator.And;
+        foreach (var part in (alternatives ?? Parser.Split(text, "&&") ?? [text]).Where(part => part.Length > 0))
+        {
+            var requirement = part.Contains("&&") || part.Contains("||") ? new OvRequirementSet() : new OvRequirement();
+            requirement.ParseRequirementString(part);
+            requirements.Add(requirement);
+        }
+    }
+
+    /// <summary>Whether any of the conditions is about this very thing.</summary>
+    public virtual bool ContainsRequirementArgument(RequirementConditionType argumentType, int argumentId) =>
+        requirements.Exists(requirement => requirement.ContainsRequirementArgument(argumentType, argumentId));
+
+    private static string Compact(string text) => Or().Replace(And().Replace(text.ToLowerInvariant(), "&&"), "||").Replace(" ", "");
+
+    [GeneratedRegex(@"\band\b")]
+    private static partial Regex And();
+
+    [GeneratedRegex(@"\bor\b")]
+    private static partial Regex Or();
 }

@@ -46,12 +46,30 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     /// <summary>A name can hold any sign but a blank, such as the colon of "item:5".</summary>
     public static bool ValidIdentifier(string text) => text.Trim() is [var first, ..] name && (char.IsAsciiLetter(first) || first == '_') && !name.Contains(' ');
 
+    /// <summary>All of it stands in one pair of brackets.</summary>
+    internal static bool IsGroup(string text) => text.StartsWith('(') && ClosingBracket(text, 0) == text.Length - 1;
+
+    /// <summary>The parts between the signs that stand outside of brackets; none without such a sign.</summary>
+    internal static List<string>? Split(string text, string sign)
+    {
+        if (!text.Contains(sign)) return null;
+        List<string> parts = [];
+        for (int i = 0, start = 0, depth = 0; i <= text.Length; i++)
+        {
+            if (i < text.Length) depth = Math.Max(0, depth + Nesting(text[i]));
+            if (i < text.Length && (depth > 0 || !text.AsSpan(i).StartsWith(sign))) continue;
+            parts.Add(text[start..i].Trim());
+            start = i + sign.Length;
+            i = start - 1;
+        }
+        return parts.Count > 1 ? parts : null;
+    }
+
     private ILogicResult Logic(string text, int depth)
     {
         text = text.Trim();
         if (Condition(text, depth) is { } condition) return condition;
-        var isGroup = text.StartsWith('(') && ClosingBracket(text, 0) == text.Length - 1;
-        return isGroup ? Logic(text[1..^1], depth - 1) : new NumberToBool(Number(text, depth));
+        return IsGroup(text) ? Logic(text[1..^1], depth - 1) : new NumberToBool(Number(text, depth));
     }
 
     /// <summary>None when the text holds no sign of a condition.</summary>
@@ -120,22 +138,6 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
             if (depth == 0) return i;
         }
         return -1;
-    }
-
-    /// <summary>The parts between the signs that stand outside of brackets; none without such a sign.</summary>
-    private static List<string>? Split(string text, string sign)
-    {
-        if (!text.Contains(sign)) return null;
-        List<string> parts = [];
-        for (int i = 0, start = 0, depth = 0; i <= text.Length; i++)
-        {
-            if (i < text.Length) depth = Math.Max(0, depth + Nesting(text[i]));
-            if (i < text.Length && (depth > 0 || !text.AsSpan(i).StartsWith(sign))) continue;
-            parts.Add(text[start..i].Trim());
-            start = i + sign.Length;
-            i = start - 1;
-        }
-        return parts.Count > 1 ? parts : null;
     }
 
     private static int Nesting(char letter) => letter switch { '(' or '{' => 1, ')' or '}' => -1, _ => 0 };

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -74,6 +75,12 @@ public abstract class Lookups
 
     /// <summary>A text of the game in the player's language.</summary>
     public virtual string Translate(string text) => text;
+
+    /// <summary>The same for a text with places for values; "{0}" is the first.</summary>
+    public string Translate(string text, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Translate(text), values);
+
+    /// <summary>A length of time as players read it.</summary>
+    public virtual string Duration(int seconds) => seconds + "s";
 
     /// <summary>A new number each time, for records that are told apart by the order of their creation.</summary>
     public abstract int NextCreationId();

@@ -6,9 +6,6 @@ namespace Orvane.Game.Engine.Menus.Requirements;
 /// <summary>What a condition says to the player, and the picture before it.</summary>
 internal static class RequirementWords
 {
-    private static readonly string[] Markers =
-        ["Unknown Markers", "Mission Objective Markers", "Combat Objective Markers", "Mining Markers", "NPC Ship Markers", "Casino Markers"];
-
     /// <summary>By the number of the account's type.</summary>
     private static readonly string?[] Accounts =
     [
@@ -24,7 +21,7 @@ internal static class RequirementWords
             Kind.Ridudiv => (" " + amount, SpriteManager.GetSpriteByKey("iconCash")),
             Kind.Doves => (" " + amount, SpriteManager.GetSpriteByKey("Tour_Point_Icon")),
             Kind.Trophies => (" " + amount, SpriteManager.GetSpriteByKey("iconTrophy")),
-            Kind.Item when ItemManager.Instance.GetItemDesignByID(RequirementValues.IdOf(requirement)) is { } design =>
+            Kind.Item when ItemManager.Instance.GetItemDesignByID(requirement.ArgumentId) is { } design =>
                 ($"{amount} {design.ItemDesignName}", SpriteManager.Instance.GetSpriteById(design.ImageSpriteId)),
             _ => (TextOf(requirement, amount) ?? "Unknown Requirements".Translate(), null),
         };
@@ -33,12 +30,11 @@ internal static class RequirementWords
     /// <summary>None when the condition names something that the tables lack.</summary>
     private static string? TextOf(OvRequirement requirement, string amount)
     {
-        (int id, int goal, string sign) = (RequirementValues.IdOf(requirement), requirement.goal, SignOf(requirement.requirementOperator));
+        (int id, int goal, string sign) = (requirement.ArgumentId, requirement.goal, SignOf(requirement.requirementOperator));
         bool isExact = requirement.requirementOperator == RequirementOperator.Equals, isForbidden = isExact && goal == 0;
         return requirement.type switch
         {
-            // The terms have no readable names yet.
-            Kind.Mixed => $"{Pending.Noted(requirement.argument)} {sign} {goal}",
+            Kind.Mixed => $"{ExpressionHelper.GetMixedConditionFromString(requirement.argument)} {sign} {goal}",
             Kind.Room => OnShip(RoomManager.Instance.GetRoomDesignById(id)?.RoomName),
             Kind.AllRooms => After(RoomManager.Instance.GetRoomDesignById(id)?.RoomName),
             Kind.Character => After(CharacterManager.Instance.GetCharacterDesignByID(id)?.CharacterDesignName),
@@ -59,7 +55,7 @@ internal static class RequirementWords
             Kind.SystemExploration => With((isExact ? $"{goal}" : amount) + "% {0} ",
                 GalaxyManager.Instance.GetStarSystemDesignById(id)?.StarSystemTitle, "Exploration"),
             Kind.Research => With("{0} ", ResearchManager.Instance.GetResearchDesignById(id)?.ResearchName, "Research"),
-            Kind.Marker => After(Markers[id is > 0 and < 6 ? id : 0].Translate()),
+            Kind.Marker => After(ExpressionHelper.GetMarkerName((MarkerType)id)),
             Kind.Situation => SituationManager.Instance.GetSituationDesignById(goal)?.SituationName,
             Kind.Promotion => PromotionManager.Instance.GetPromotionDesignByID(goal)?.Title,
             Kind.Skin => UserManager.Instance.GetSkinSetById(goal)?.SkinSetName,

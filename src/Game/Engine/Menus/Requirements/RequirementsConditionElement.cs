@@ -18,19 +18,9 @@ public sealed class RequirementsConditionElement : Component
         icon.Object.Active = picture != null;
         icon.SetImageSprite(picture, nativeSize: false);
 
-        bool isMet = Holds(RequirementValues.Of(newRequirement), newRequirement.requirementOperator, newRequirement.goal);
+        bool isMet = RequirementsHelper.CheckRequirementSatisfied(newRequirement);
         text.Color = isMet ? Met : Color.White;
         statusIcon.SetImageSprite(SpriteManager.GetSpriteByKey(isMet ? "BF_Tick" : "Icon_RedCross"), nativeSize: false);
         return isMet;
     }
-
-    private static bool Holds(int value, RequirementOperator comparison, int goal) => comparison switch
-    {
-        RequirementOperator.Equals => value == goal,
-        RequirementOperator.Greater => value > goal,
-        RequirementOperator.Less => value < goal,
-        RequirementOperator.GreaterOrEquals => value >= goal,
-        RequirementOperator.LessOrEquals => value <= goal,
-        _ => false,
-    };
 }

@@ -1,0 +1,15 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.World;
+using Orvane.Model.Rules.Requirements;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Counts among what a player owns here, whoever asks.</summary>
+internal sealed class StoredQuantities(Player player) : PlayerQuantities(player.Ship, player.Find<OvUser>(player.Id))
+{
+    protected override IEnumerable<OvResearch> Researches => player.All<OvResearch>();
+    protected override IEnumerable<OvSystemMarker> Markers => player.All<OvSystemMarker>();
+    protected override IEnumerable<UserSkin> Skins => player.All<UserSkin>();
+}

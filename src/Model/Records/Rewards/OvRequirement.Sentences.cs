@@ -1,0 +1,105 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Enums;
+using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Enums;
+using Orvane.Model.Rules.Requirements;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
+
+namespace Orvane.Model.Records.Rewards;
+
+public sealed partial class OvRequirement
+{
+    private const string Special = "Special requirements not met to unlock this ship.";
+
+    // Exactly so much, at least so much, and less.
+    private static readonly string[]
+        aboard = ["Your ship must contain {0} {1}.", "Your ship must contain at least {0} {1}.", "Your ship must contain less than {0} {1}."],
+        inHand = ["You require {0} {1}.", "You require at least {0} {1}.", "You need to have less than {0} {1}."],
+        owned = ["You must own {0} {1}.", "You must own at least {0} {1}.", "You must own less than {0} {1}."],
+        stores = ["You require {0} {1} storage capacity.", "You require at least {0} {1} storage capacity.", "You need to have less than {0} {1} storage capacity."],
+        onMap = ["Galaxy Map must have {0} {1}.", "Galaxy Map must have at least {0} {1}.", "Galaxy Map must have less than {0} {1}."],
+        levelAboard =
+        [
+            "Your ship must contain {0} level {1} crews.", "Your ship must contain at least {0} level {1} crews.",
+            "Your ship must contain less than {0} level {1} crews.",
+        ],
+        levelOwned = ["You must own {0} level {1} crews.", "You must own at least {0} level {1} crews.", "You must own less than {0} level {1} crews."],
+        rarityAboard = ["Your ship must contain {0} {1} crews.", "Your ship must contain at least {0} {1} crews.", "Your ship must contain less than {0} {1} crews."],
+        rarityOwned = ["You must own {0} {1} crews.", "You must own at least {0} {1} crews.", "You must own less than {0} {1} crews."],
+        shipLevel = ["You must command a Level {0} ship.", "You must command a Level {0} or higher ship.", "You must command a Level {0} or lower ship."],
+        explored = ["You must have explored {0} by {1}%.", "You must have explored {0} by at least {1}%.", "You must have explored {0} by less than {1}%."],
+        bought =
+        [
+            "You must have made a bank purchase {0} ago.", "You must have made a bank purchase at least {0} ago.",
+            "You must have made a bank purchase less than {0} ago.",
+        ];
+
+    /// <summary>What the player lacks, as a sentence.</summary>
+    public string GetTranslatedString()
+    {
+        var id = ArgumentId;
+        var (how, number) = requirementOperator switch
+        {
+            RequirementOperator.Greater => (1, goal + 1),
+            RequirementOperator.GreaterOrEquals => (1, goal),
+            RequirementOperator.Less => (2, goal),
+            RequirementOperator.LessOrEquals => (2, goal + 1),
+            _ => (0, goal),
+        };
+        return type switch
+        {
+            Kind.Room => Say(aboard[how], number, Find<RoomDesign>(id)?.RoomName),
+            Kind.Character => Say(aboard[how], number, Find<CharacterDesign>(id)?.CharacterDesignName),
+            Kind.Ridudiv => Say(inHand[how], number, Text("Ridudiv")),
+            Kind.Doves => Say(inHand[how], number, Text("Reward Points")),
+            Kind.Trophies => Say(inHand[how], number, Text("Trophies")),
+            Kind.Item => Say(inHand[how], number, Find<ItemDesign>(id)?.ItemDesignName),
+            Kind.AllRooms => Say(owned[how], number, Find<RoomDesign>(id)?.RoomName),
+            Kind.AllCharacters => Say(owned[how], number, Find<CharacterDesign>(id)?.CharacterDesignName),
+            Kind.AllItems => Say(owned[how], number, Find<ItemDesign>(id)?.ItemDesignName),
+            Kind.Capacity => Say(stores[how], number, (ItemType)id switch
+            {
+                ItemType.Equipment => Text("Item"),
+                ItemType.Gas => Text("Gas"),
+                ItemType.Mineral => Text("Mineral"),
+                _ => null,
+            }),
+            Kind.Marker => Say(onMap[how], number, ExpressionHelper.GetMarkerName((MarkerType)id)),
+            Kind.CharactersOfLevel => Say(levelAboard[how], number, $"{id}"),
+            Kind.AllCharactersOfLevel => Say(levelOwned[how], number, $"{id}"),
+            Kind.CharactersOfRarity => Say(rarityAboard[how], number, Text($"{(Rarity)id}")),
+            Kind.AllCharactersOfRarity => Say(rarityOwned[how], number, Text($"{(Rarity)id}")),
+            // "Or lower" includes the number that is named.
+            Kind.ShipLevel => Say(shipLevel[how], $"{(how == 2 ? number - 1 : number)}"),
+            Kind.SystemExploration when Find<StarSystemDesign>(id) is { } design => Lookups.Current.Translate(explored[how], Yellow(design.StarSystemTitle), number),
+            Kind.LastPurchase => Say(bought[how], Lookups.Current.Duration(number)),
+            Kind.Faction => Lookups.Current.Translate("You must be part of the {0} Faction.", Text($"{(Faction)goal}")),
+            Kind.Division => Say("You must qualify in {0}.", Find<DivisionDesign>(goal)?.DivisionName),
+            Kind.Membership => Text(goal != 0 ? "You must have a Membership Subscription." : "You must not have a Membership Subscription."),
+            Kind.Mission => Say("You must have successfully completed {0}.", Find<MissionDesign>(id)?.MissionTitle, "\""),
+            Kind.Research => Say("You must have researched {0}.", Find<ResearchDesign>(id)?.ResearchName, "\""),
+            Kind.Promotion => Say("You must have purchased {0}.", Find<OvPromotionDesign>(goal)?.Title, "\""),
+            Kind.Situation => Say("{0} must be active.", Find<SituationDesign>(goal)?.SituationName, "\""),
+            Kind.Skin when Find<SkinSet>(goal) is { } set => Lookups.Current.Translate("You must have unlocked {0} to use this skin.", set.SkinSetName),
+            _ => Text(Special),
+        };
+    }
+
+    private static string Say(string pattern, int number, string? what) => what == null ? Text(Special) : Lookups.Current.Translate(pattern, number, Yellow(what));
+
+    private static string Say(string pattern, string? what, string quote = "") =>
+        what == null ? Text(Special) : Lookups.Current.Translate(pattern, quote + Yellow(what) + quote);
+
+    private static string Yellow(string text) => $"<color=yellow>{text}</color>";
+
+    private static T? Find<T>(int id) where T : OvObject, new() => Lookups.Current.Find<T>(id);
+
+    private static string Text(string key) => Lookups.Current.Translate(key);
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Shared.Enums;
+using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
+
+namespace Orvane.Model.Rules.Requirements;
+
+public static partial class ExpressionHelper
+{
+    private static readonly char[] operations = ['+', '-', '/', '*'];
+
+    private static readonly string[] markers =
+    [
+        "Unknown Markers", "Mission Objective Markers", "Combat Objective Markers", "Mining Markers", "NPC Ship Markers", "Casino Markers",
+        "Merchant Markers",
+    ];
+
+    /// <summary>What is counted together in "gas+mineral+ridudiv", in words for the player.</summary>
+    public static string GetMixedConditionFromString(string argument)
+    {
+        string[] names = [.. argument.Split(operations).Select(part => NameOf(part.Trim('(', ')', ' ')))];
+        var list = names.Length switch
+        {
+            1 => names[0],
+            2 => $"{names[0]} and {names[1]}",
+            _ => $"{string.Join(", ", names[..^1])}, and {names[^1]}",
+        };
+        return Lookups.Current.Translate("Combined {0}", list);
+    }
+
+    public static string GetMarkerName(MarkerType type) => Text(markers.ElementAtOrDefault((int)type) ?? markers[0]);
+
+    private static string NameOf(string part)
+    {
+        var (type, argument, _, _) = ParseRequirementData(part);
+        var id = int.Parse(argument, CultureInfo.InvariantCulture);
+        return type switch
+        {
+            Kind.Capacity => $"{Text(((ItemType)id).ToString())} {Text("Capacity")}",
+            Kind.Item or Kind.AllItems => Find<ItemDesign>(id)?.ItemDesignName,
+            Kind.Room or Kind.AllRooms => Find<RoomDesign>(id)?.RoomName,
+            Kind.Character or Kind.AllCharacters => Find<CharacterDesign>(id)?.CharacterDesignName,
+            Kind.CharactersOfLevel or Kind.AllCharactersOfLevel => Text("Crews of Level"),
+            Kind.Trophies => Text("Trophies"),
+            Kind.Membership => Text("Membership Subscription"),
+            Kind.Faction => Text("Faction"),
+            Kind.Ridudiv => Text("Ridudiv"),
+            Kind.ShipLevel => Text("Ship Level"),
+            Kind.Doves => Text("Reward Points"),
+            Kind.Mission when Find<MissionDesign>(id) is { } design => $"\"{design.MissionTitle}\" {Text("Mission Completion")}",
+            Kind.Event => Text("Mission Event Completion"),
+            Kind.SystemExploration when Find<StarSystemDesign>(id) is { } design => $"{design.StarSystemTitle} {Text("Exploration")}",
+            Kind.Skin => Text("Unlocked Skin"),
+            Kind.Research when Find<ResearchDesign>(id) is { } design => $"{design.ResearchName} {Text("Research")}",
+            Kind.Marker => GetMarkerName((MarkerType)id),
+            _ => null,
+        } ?? Text("Unknown Requirement");
+    }
+
+    private static T? Find<T>(int id) where T : OvObject, new() => Lookups.Current.Find<T>(id);
+
+    private static string Text(string key) => Lookups.Current.Translate(key);
+}

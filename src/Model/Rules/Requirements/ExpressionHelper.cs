@@ -1,0 +1,111 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Orvane.Model.Designs.Enums;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Expressions;
+using Orvane.Model.Shared;
+using Orvane.Model.Shared.Enums;
+using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
+
+namespace Orvane.Model.Rules.Requirements;
+
+/// <summary>
+/// What somebody must have, as the game's tables write it: "shiplevel>=5 and item:48x10", "(gas+mineral)>1000 or !isvip". "x" is
+/// another way to write ">=", so no word can contain it.
+/// </summary>
+public static partial class ExpressionHelper
+{
+    public static bool EvaluateExpression(OvShip? ship, OvUser? user, string text) => EvaluateExpression(new LookupQuantities(ship, user), text);
+
+    /// <summary>An empty text asks for nothing. One that can't be read, or that asks for what can't be told, is never met.</summary>
+    public static bool EvaluateExpression(IQuantities quantities, string text)
+    {
+        if (string.IsNullOrWhiteSpace(text)) return true;
+        try
+        {
+            var expression = new Parser().Parse(Readable(text));
+            return quantities.IsReady && Fill(expression.Context, quantities) && expression.GetResult();
+        }
+        catch (ParseException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>What an expression such as "gas+mineral" comes to; NaN when that can't be told.</summary>
+    public static double EvaluateNumber(IQuantities quantities, string text)
+    {
+        try
+        {
+            var expression = new Parser(arithmeticOnly: true).ParseNumber(Readable(text));
+            return Fill(expression.Context, quantities) ? expression.GetNumber() : double.NaN;
+        }
+        catch (ParseException)
+        {
+            return double.NaN;
+        }
+    }
+
+    /// <summary>
+    /// The words of a text and what they ask for. A word that the game doesn't know has no type, and counts as 0. Fails for a text
+    /// that can't be read.
+    /// </summary>
+    public static IEnumerable<(string Word, Kind? Type, int Argument)> WordsOf(string text)
+    {
+        if (string.IsNullOrWhiteSpace(text)) return [];
+        return new Parser().Parse(Readable(text)).Context.UnknownNames
+            .Select(word => RequirementWords.Find(word) is var (type, argument) ? (word, type, argument ?? 0) : (word, (Kind?)null, 0));
+    }
+
+    /// <summary>Whether the text names this very thing, as "item:48" does with the prefix "item:".</summary>
+    public static bool CheckStringIfContainsParameter(string text, string prefix, CurrencyType currencyType, int id) =>
+        Readable(text).Split(' ').Contains(string.Create(CultureInfo.InvariantCulture, $"{prefix}{id}"))
+        && Currency.GetCurrencyTypeFromString(prefix) == currencyType;
+
+    /// <summary>Takes one condition apart, so that it can be shown and explained. One that can't be is of type Unknown.</summary>
+    public static (Kind Type, string Argument, RequirementOperator Operator, int Goal) ParseRequirementData(string text)
+    {
+        text = text.ToLowerInvariant().Replace(" ", "");
+        var comparison = GetRequirementOperator(text);
+        var parts = Condition().Match(text);
+        var isCompared = parts.Groups["goal"].Success;
+        var goal = isCompared ? int.Parse(parts.Groups["goal"].Value, CultureInfo.InvariantCulture) : 1;
+        if (parts.Groups["sum"].Success) return (Kind.Mixed, parts.Groups["sum"].Value, comparison, goal);
+
+        if (RequirementWords.Find(parts.Groups["word"].Value) is not var (type, argument) || type == Kind.Unknown) return (Kind.Unknown, "0", comparison, 0);
+        if (RequirementWords.IsOwnedOrNot(type)) (comparison, goal) = (RequirementOperator.Equals, argument ?? 0);
+        // "item:5" alone asks for at least one.
+        else if (!isCompared) comparison = RequirementOperator.GreaterOrEquals;
+        return (type, (argument ?? goal).ToString(CultureInfo.InvariantCulture), comparison, goal);
+    }
+
+    public static RequirementOperator GetRequirementOperator(string text) =>
+        text.Contains("<=") ? RequirementOperator.LessOrEquals
+        : text.Contains('<') ? RequirementOperator.Less
+        : text.Contains(">=") || text.Contains('x') ? RequirementOperator.GreaterOrEquals
+        : text.Contains('>') ? RequirementOperator.Greater
+        : RequirementOperator.Equals;
+
+    /// <summary>False when something can't be told.</summary>
+    private static bool Fill(ExpressionContext names, IQuantities quantities)
+    {
+        foreach (var word in names.UnknownNames.ToList())
+        {
+            if (RequirementWords.Find(word) is not var (type, argument)) continue;
+            var quantity = quantities.Get(type, argument ?? 0);
+            if (double.IsNaN(quantity)) return false;
+            names[word].Set(quantity);
+        }
+        return true;
+    }
+
+    private static string Readable(string text) =>
+        Sign().Replace(text.ToLowerInvariant(), sign => sign.Value switch { "x" => " >= ", "=" => " == ", var other => $" {other} " });
+
+    [GeneratedRegex("x|[<>=!]=?|[()]")]
+    private static partial Regex Sign();
+
+    [GeneratedRegex(@"^(\((?<sum>.+)\)|(?<word>[a-z]+(:\d{1,9})?))((x|[<>=]=?)(?<goal>-?\d{1,9}))?$")]
+    private static partial Regex Condition();
+}
