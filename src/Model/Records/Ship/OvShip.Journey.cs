@@ -1,18 +1,29 @@
 using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Galaxy;
+using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>The ship's journey over the galaxy map. Times are in seconds.</summary>
 public partial class OvShip
 {
+    private (int Origin, int First, int Destination) journey;
+    private double journeyTime;
+
     public bool IsTraveling => NextStarSystemArrivalDate > Lookups.Current.CurrentTime;
     public double NextStarSystemTravelTimeRemaining => (NextStarSystemArrivalDate - Lookups.Current.CurrentTime).TotalSeconds;
 
-    /// <summary>For the whole journey, by way of its first hop.</summary>
-    public double TotalTravelTime => CostOfWay(OriginStarSystemId, OriginNextStarSystemId)
-        + (OriginNextStarSystemId == DestinationStarSystemId ? 0 : CostOfWay(OriginNextStarSystemId, DestinationStarSystemId));
+    /// <summary>For the whole journey, by way of its first hop. It stays the same until the ship heads elsewhere.</summary>
+    public double TotalTravelTime
+    {
+        get
+        {
+            var wanted = (OriginStarSystemId, OriginNextStarSystemId, DestinationStarSystemId);
+            if (journeyTime == 0 || journey != wanted) (journey, journeyTime) = (wanted, CostOfJourney());
+            return journeyTime;
+        }
+    }
 
     public double StarSystemTravelTime => TotalTravelTime;
     public double StarSystemTravelElapsedTime => IsTraveling ? TotalTravelTime - NextStarSystemTravelTimeRemaining : 0;
@@ -29,6 +40,9 @@ public partial class OvShip
     public void RecalculateFromStarSystemId(DateTime dateTimeNow, out double elapsedTime, GalaxyPath? path = null) =>
         elapsedTime = StarJourney.Follow(this, dateTimeNow, NextStarSystemArrivalDate, 100, Map, WayTo, path);
 
+    private double CostOfJourney() => CostOfWay(OriginStarSystemId, OriginNextStarSystemId)
+        + (OriginNextStarSystemId == DestinationStarSystemId ? 0 : CostOfWay(OriginNextStarSystemId, DestinationStarSystemId));
+
     private double CostOfWay(int from, int to) => WayTo(from, to) is [.., var last] ? last.TotalCost : 0;
 
     /// <summary>Over hops that the player has explored, to systems that let the ship in.</summary>
@@ -40,5 +54,6 @@ public partial class OvShip
 
     private static StarMap Map => new(Lookups.Current.ListOf<StarSystemLinkDesign>(), CanEnter);
 
-    private static bool CanEnter(int starSystemId) => Lookups.Current.Find<StarSystemDesign>(starSystemId) != null;
+    private static bool CanEnter(int starSystemId) => Lookups.Current.Find<StarSystemDesign>(starSystemId) is { } system
+        && ExpressionHelper.EvaluateExpression(Lookups.Current.PlayerShip, Lookups.Current.CurrentUser, system.RequirementString);
 }

@@ -61,6 +61,15 @@ public sealed class RouteTests
     }
 
     [Fact]
+    public void A_ship_goes_round_a_system_that_does_not_let_it_in()
+    {
+        Links("1-2:100 2-3:100 1-4:200 4-3:200");
+        foreach (int id in new[] { 1, 2, 3, 4 })
+            world.With(id, new StarSystemDesign { RequirementString = id == 2 ? "1 > 2" : "" }).With(id, new OvUserStarSystem { StarSystemId = id, ExplorationPercentage = 100 });
+        Assert.Equal([1, 4, 3], new OvShip { OriginStarSystemId = 1, DestinationStarSystemId = 3 }.FullTravelPath);
+    }
+
+    [Fact]
     public void A_marker_flies_in_its_own_time()
     {
         Links("1-2:100 2-3:200");
