@@ -16,12 +16,15 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
     public Setting settings = new();
     public LiveOps liveOps = new();
 
-    public SettingsManager() =>
+    public SettingsManager()
+    {
         news = Table("NewsDesigns", NewsDesignsContainer.LoadFromText, all => all.NewsDesignsContainer, design => design.NewsDesignId);
+        news.LastCounts = true;
+    }
 
     public static DownloadDesignTypeEnum DownloadDesignType { get => downloadDesignType.Value; set => downloadDesignType.Value = value; }
 
-    public List<NewsDesign> NewsDesigns => [.. news.Rows];
+    public List<NewsDesign> NewsDesigns => [.. news.ById.Values];
 
     private static string Query =>
         $"?languageKey={Uri.EscapeDataString(LocalizationManager.Instance.CurrentServerLanguage)}&deviceType={DeviceKeyHelper.GetDeviceType()}";
@@ -70,6 +73,8 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
     public void LoadNewsDesigns(OvsDownloadCompletionHandler? del) => news.Load(del);
     public void ParseNewsDesigns(string xml) => news.Parse(xml);
     public void ParseNewsDesign(string xml) => news.ParseRow(xml);
+    public void UpdateNewsDesign(NewsDesign newsDesign) => news.Add(newsDesign);
+    public void ReadFromContainer(NewsDesignsContainer newsDesignsContainer) => news.Take(newsDesignsContainer);
 
     public void ParseSettings(string xml) => Take<Setting>(xml, read =>
     {
@@ -83,7 +88,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
     public int GetNewsLastIndex()
     {
         DateTime now = SharedManager.Instance.CurrentTime();
-        return news.Rows.Where(design => design.FromDate < now && now < design.ExpiryDate).Select(design => design.NewsDesignId).DefaultIfEmpty(-1).Max();
+        return news.ById.Values.Where(design => design.FromDate < now && now < design.ExpiryDate).Select(design => design.NewsDesignId).DefaultIfEmpty(-1).Max();
     }
 
     /// <summary>The sum over the tables that change with a release, to see at once whether one did.</summary>
