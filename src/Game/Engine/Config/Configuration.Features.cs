@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Engine.Config;
 
 /// <summary>What this player may see and do, by their account, their device and the server's settings.</summary>
@@ -36,7 +38,7 @@ public sealed partial class Configuration
         !UserManager.stationLogin && !isChinaBuild && (User.UserStatus & (int)UserStatus.DisableAds) == 0;
     public bool PEventMarketingDisabled => FeatureManager.peventMarketing && !User.PEvent;
     public bool GalaxyMapIsEnabled => User.UserType == UserType.Administrator
-        ? (User.UserStatus & (int)UserStatus.DisableGalaxyMap) == 0 : FeatureManager.galaxyMapEnabled;
+        ? (User.UserStatus & (int)UserStatus.DisableGalaxyMap) == 0 : FeatureManager.galaxyMapEnabled || FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagGalaxy);
     public int MaxNumberOfCharactersOwned => Settings.MaxCrews < 1 ? UsualCrewLimit : Settings.MaxCrews;
 
     private static OvUser User => UserManager.Instance.user;

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Shared.Enums;
 using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
 
@@ -39,8 +40,10 @@ public sealed partial class BattleReport
             [Key("e")] public bool missed { get; set; }
         }
 
-        public sealed partial class ItemReport
+        public sealed class ItemReport
         {
+            private Link<ItemDesign> design;
+
             [Key("a")] public int itemId { get; set; }
             [Key("b")] public int itemDesignId { get; set; }
             [Key("c")] public int quantityUsed { get; set; }
@@ -48,6 +51,7 @@ public sealed partial class BattleReport
             [Key("e")] public int quantityDeployed { get; set; }
             [Key("f")] public ItemType itemType { get; set; }
             [Key("g")] public ItemSubType itemSubType { get; set; }
+            [JsonIgnore] public ItemDesign? ItemDesign => design.Get(itemDesignId);
         }
     }
 }

@@ -1,4 +1,8 @@
 using System.Text.Json;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using static Orvane.Model.Shared.BattleReports.BattleStatistics.ReportContext;
@@ -86,5 +90,27 @@ public sealed class BattleReportTests
         Assert.Null(report.GetCraftReport(1, 10));
         Assert.Null(report.GetShipReport(3));
         Assert.Same(report.defendingShipReport, report.ReportForContext(None));
+    }
+
+    [Fact]
+    public void A_battle_begins_with_an_entry_for_everything_aboard()
+    {
+        new TestWorld().With(1, new ItemDesign { ItemDesignId = 1 })
+            .With(2, new ItemDesign { ItemDesignId = 2, Flags = (int)ItemDesignFlagType.UsedItem })
+            .With(3, new CharacterDesign { CharacterDesignId = 3, CollectionDesignId = 5 })
+            .With(4, new CharacterDesign { CharacterDesignId = 4, CollectionDesignId = 6 });
+        OvBattleShip ship = new() { ShipId = 1, InitialHP = 900 };
+        ship.OvBattleRooms.Add(new() { RoomId = 10, ModuleItems = [new() { ItemDesignId = 1 }, new() { ItemDesignId = 2 }, new() { ItemDesignId = 1 }] });
+        ship.OvBattleCharacters.Replace([new() { CharacterId = 20, CharacterDesignId = 3 }, new() { CharacterId = 21, CharacterDesignId = 4 }]);
+
+        BattleReport fresh = new(new OvBattle { AttackingShipId = 1, AttackingOvShip = ship, DefendingShipId = 2 });
+        fresh.UpdateActiveCollections((shipId, collection) => (shipId, collection) == (1, 5));
+
+        var own = fresh.GetShipReport(1)!;
+        Assert.Equal((900, 2), (own.currentShipHp, own.totalStartingCrews));
+        Assert.Equal(["10-0", "10-1", "10-2"], own.moduleReports.Keys);
+        Assert.Equal(2, fresh.GetRoomReport(1, 10)!.startingModules); // one was broken already
+        Assert.Equal(1, fresh.ActiveCrewCollection(null, AttackingShip));
+        Assert.Equal(0, fresh.StartingCrews(DefendingShip));
     }
 }

@@ -1,0 +1,89 @@
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+
+namespace Orvane.Model.Shared.BattleReports;
+
+public sealed partial class BattleReport
+{
+    public BattleReport() { }
+
+    public BattleReport(OvBattle battle) => PrePopulateReport(battle);
+
+    /// <summary>Begins anew, with an entry for everything that both ships bring.</summary>
+    public void PrePopulateReport(OvBattle battle)
+    {
+        attackingShipReport = new(battle.AttackingShipId, battle.AttackingShipName, battle.AttackingOvShip);
+        defendingShipReport = new(battle.DefendingShipId, battle.DefendingShipName, battle.DefendingOvShip);
+        (winItems, loseItems, battleOutcome, lastFrame) = ([], [], default, 0);
+    }
+
+    /// <summary>Who belongs together is known only when both ships are prepared, which is after their reports began.</summary>
+    /// <param name="isActive">By the ship and the collection's design.</param>
+    public void UpdateActiveCollections(Func<int, int, bool> isActive)
+    {
+        foreach (var ship in (ShipReport[])[attackingShipReport, defendingShipReport])
+            foreach (var member in ship.characterReports.Values)
+                member.isInActiveCollection = member.collectionDesignId != 0 && isActive(ship.shipId, member.collectionDesignId);
+    }
+
+    public sealed partial class ShipReport
+    {
+        public ShipReport() { }
+
+        public ShipReport(int shipId, string name, OvBattleShip? ship)
+        {
+            (this.shipId, shipName) = (shipId, name);
+            if (ship == null) return;
+            (shipDesignId, currentShipHp, maxShipHp) = (ship.ShipDesignId, ship.InitialHP, ship.MaxHp);
+            foreach (var room in ship.OvBattleRooms) Add(room);
+            foreach (var member in ship.OvBattleCharacters) AddNewCharacterReport(member, false);
+            foreach (var item in ship.OvBattleItems) AddNewItemReport(item);
+            totalStartingCrews = ship.OvBattleCharacters.Count;
+        }
+
+        public void AddNewCharacterReport(OvBattleCharacter member, bool isAndroid) => characterReports[member.CharacterId] = new()
+        {
+            characterName = $"{member.CharacterName}({member.CharacterId})",
+            characterId = member.CharacterId,
+            characterDesignId = member.CharacterDesignId,
+            specialAbilityType = member.CharacterDesign?.SpecialAbilityType ?? default,
+            collectionDesignId = member.CharacterDesign?.CollectionDesignId ?? 0,
+            isAndroid = isAndroid,
+        };
+
+        public void AddNewItemReport(OvBattleItem item) => itemReports[item.ItemId] = new()
+        {
+            itemId = item.ItemId,
+            itemDesignId = item.ItemDesignId,
+            originalQuantity = item.Quantity,
+            itemType = item.ItemDesign?.ItemType ?? default,
+            itemSubType = item.ItemDesign?.ItemSubType ?? default,
+        };
+
+        public void AddNewCraftReport(int craftId, string name, int firingRoomId) => craftReports[craftId] = new() { craftName = name, originalRoomId = firingRoomId };
+
+        /// <summary>For a craft's shot the room is 0, for a room's the craft.</summary>
+        public void AddNewMissileReport(int missileId, int firingRoomId, int firingCraftId) =>
+            missileReports[missileId] = new() { originalRoomId = firingRoomId, originalCraftId = firingCraftId };
+
+        private void Add(OvBattleRoom room)
+        {
+            var whole = room.ModuleItems.Count(module => module.ItemDesign is not { IsDestroyed: true });
+            roomReports[room.RoomId] = new()
+            {
+                roomName = $"{room.RoomName}({room.RoomId})",
+                roomId = room.RoomId,
+                roomDesignId = room.RoomDesignId,
+                roomType = (int)room.RoomType,
+                roomCategory = (int)room.CategoryType,
+                originalCharges = room.CapacityUsed,
+                startingModules = whole,
+                remainingModules = whole,
+            };
+            foreach (var (place, module) in room.ModuleItems.Index())
+                moduleReports[$"{room.RoomId}-{place}"] = new() { itemId = module.ItemId, itemDesignId = module.ItemDesignId, roomId = room.RoomId };
+        }
+    }
+}
