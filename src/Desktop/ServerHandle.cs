@@ -16,6 +16,8 @@ internal sealed class ServerHandle : IDisposable
             IsRegional = options.IsRegional,
             OnWarning = log.Warn,
             OnError = log.Error,
+            // They hold codes, which no log may.
+            OnMail = static (address, text) => Console.WriteLine($"Mail to {address}: {text}"),
         };
         if (other == null) own = Task.Run(() => GameServer.Start(setup));
     }

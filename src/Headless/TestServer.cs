@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Orvane.LocalServer;
 
 namespace Orvane.Headless;
@@ -7,10 +8,15 @@ public static class TestServer
 {
     private static readonly Lazy<GameServer> running = new(Start);
 
+    private static readonly ConcurrentDictionary<string, string> mails = new();
+
     public static GameServer Instance => running.Value;
 
     /// <summary>The folder with the game's content.</summary>
     public static string Content { get; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>The last mail to that address.</summary>
+    public static string MailTo(string address) => mails[address];
 
     private static GameServer Start()
     {
@@ -18,6 +24,7 @@ public static class TestServer
         GameServer server = GameServer.Start(new(data.FullName, Content)
         {
             FindsForgottenSaves = true,
+            OnMail = (address, text) => mails[address] = text,
             OnWarning = Console.Error.WriteLine,
             OnError = Console.Error.WriteLine,
         }).Result;

@@ -24,6 +24,12 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>Refuses an answer that leaves a record changed but not saved. It costs time, so only tests look for it.</summary>
     public bool FindsForgottenSaves { get; init; }
 
+    /// <summary>So long somebody may play at a stretch until the server wants to know whether they are human. None given: for ever.</summary>
+    public TimeSpan? LongestStretch { get; init; }
+
+    /// <summary>Gets the mails that the server writes: an address and a text. There is no post here.</summary>
+    public Action<string, string> OnMail { get; init; } = static (_, _) => { };
+
     /// <summary>Hears the path of each request. It is called from any thread, as are the next two.</summary>
     public Action<string> OnRequest { get; init; } = static _ => { };
 

@@ -42,24 +42,25 @@ public static class Shipyard
             foreach ((int condition, int action) in Pairs(place.AI))
                 room.RoomActions.Add(new() { RoomId = room.RoomId, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });
             player.Save(room);
-            foreach ((int design, int level) in Pairs(place.Crew)) Sign(design, level, room);
-            if (captainDesignId != 0 && world.Get<RoomDesign>(room.RoomDesignId).RoomType == RoomType.Bridge) Sign(captainDesignId, 1, room);
+            foreach ((int design, int level) in Pairs(place.Crew)) Hire(player, ship, design, level, room.RoomId);
+            if (captainDesignId != 0 && world.Get<RoomDesign>(room.RoomDesignId).RoomType == RoomType.Bridge) Hire(player, ship, captainDesignId, 1, room.RoomId);
         }
         return ship;
 
         OvItem Stow(int design, int quantity) =>
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = quantity, ShipId = ship.ShipId });
-
-        void Sign(int design, int level, OvRoom room) => player.Save(new OvMainCharacter
-        {
-            CharacterDesignId = design,
-            CharacterName = world.Get<CharacterDesign>(design).CharacterDesignName,
-            Level = level,
-            ShipId = ship.ShipId,
-            OwnerShipId = ship.ShipId,
-            RoomId = room.RoomId,
-        });
     }
+
+    /// <summary>Somebody new comes aboard. Without a room they wait in the lounge.</summary>
+    public static OvMainCharacter Hire(Player player, OvShip ship, int design, int level = 1, int roomId = 0) => player.Save(new OvMainCharacter
+    {
+        CharacterDesignId = design,
+        CharacterName = player.World.Get<CharacterDesign>(design).CharacterDesignName,
+        Level = level,
+        ShipId = ship.ShipId,
+        OwnerShipId = ship.ShipId,
+        RoomId = roomId,
+    });
 
     private static IEnumerable<(int, int)> Pairs(string text) =>
         text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split(':'))

@@ -10,13 +10,16 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>A player, and what they own: every id that a request names is looked up here, so that it is theirs.</summary>
-public sealed class Player
+public sealed partial class Player
 {
     private (int Version, OvMainShip Ship)? assembled;
 
     internal Player(World world, int id) => (World, Id) = (world, id);
 
     public int Id { get; }
+
+    /// <summary>The one in which they ask; none for a player who is only spoken of.</summary>
+    public Session? Session { get; internal init; }
     public World World { get; }
     public DateTime Now => World.CurrentTime;
 

@@ -64,6 +64,8 @@ internal sealed class Store : IDisposable
 
     public void Delete(string kind, long id) => Change("delete from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id));
 
+    public void DeleteOf(int owner) => Change("delete from records where owner = $owner", ("$owner", owner));
+
     /// <summary>A number that no record ever had. Those up to 10,000 are left to the game's tables.</summary>
     public int NextId() => (int)(long)Change("update numbers set last = last + 1 returning last")!;
 

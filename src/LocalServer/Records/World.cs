@@ -66,9 +66,23 @@ public sealed class World : Lookups
         return Player(user.Id);
     }
 
+    /// <summary>The player is gone, with everything that was theirs.</summary>
+    public void Forget(Player player)
+    {
+        store.DeleteOf(player.Id);
+        foreach (((string Kind, long Id) key, (OvObject record, int owner)) in known.ToArray())
+        {
+            if (owner != player.Id) continue;
+            known.Remove(key);
+            texts.Remove(record);
+            saved.Remove(record);
+        }
+        Version++;
+    }
+
     /// <summary>Whose token it is.</summary>
     public Player PlayerOf(string token) => Find<Session>(IdOf(token)) is { } session
-        ? OwnerOf(session)
+        ? new(this, OwnerOf(session).Id) { Session = session }
         : throw new Refusal("Please sign in again.", ErrorCode.CriticalError);
 
     /// <summary>Tells all who listen to a channel now, such as "public-en" or "market". It is kept nowhere.</summary>

@@ -51,12 +51,14 @@ public sealed class Reply(params IEnumerable<OvObject> records)
         return this;
     }
 
-    internal static string Refuse(Refusal refusal, string root)
+    /// <summary>Says no like a thrown <see cref="Refusal"/>, but what the answer did is kept: a wrong password counts.</summary>
+    public static Reply No(string message, ErrorCode code = ErrorCode.NoError)
     {
-        Reply reply = new Reply().With("errorMessage", refusal.Message);
-        if (refusal.Code != ErrorCode.NoError) reply.With("errorCode", (int)refusal.Code);
-        return reply.Write(root);
+        Reply reply = new Reply().With("errorMessage", message);
+        return code == ErrorCode.NoError ? reply : reply.With("errorCode", (int)code);
     }
+
+    internal static string Refuse(Refusal refusal, string root) => No(refusal.Message, refusal.Code).Write(root);
 
     /// <summary>The reply as text. What the answer saved besides comes last, where it isn't told already.</summary>
     internal string Write(string root, IReadOnlyList<OvObject> saved)

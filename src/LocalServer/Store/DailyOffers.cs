@@ -1,3 +1,6 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.LocalServer;
 
 /// <summary>What is on offer today. It changes at midnight, and the shop's stock is filled up every hour.</summary>
@@ -9,6 +12,9 @@ public sealed class DailyOffers(World world)
     /// <summary>So many come each hour, and one is gone after so many minutes: neighbors shop too.</summary>
     private const int Stock = 10, MinutesForOne = 7;
 
+    /// <summary>In the box that a visitor drops each day.</summary>
+    public const int RidudivInBox = 5;
+
     private readonly LimitedOffer[] offers = [.. world.Tables.All<LimitedOffer>()];
 
     public LimitedOffer Limited => offers[Day % offers.Length];
@@ -16,6 +22,11 @@ public sealed class DailyOffers(World world)
     /// <summary>Goods that come in boxes. The next days' shop has them too.</summary>
     public LimitedOffer[] Cargo => [.. Enumerable.Range(1, offers.Length - 1).Select(ahead => offers[(Day + ahead) % offers.Length])
         .Where(static offer => offer.Goods.StartsWith("item:", StringComparison.Ordinal)).Take(Boxes)];
+
+    /// <summary>Who is looking for a ship today, for minerals and for ridudiv.</summary>
+    public CharacterDesign CommonCrew => Crew(Rarity.Common, Rarity.Elite);
+
+    public CharacterDesign HeroCrew => Crew(Rarity.Unique, Rarity.Hero);
 
     public int Left => Math.Max(0, Stock - world.CurrentTime.Minute / MinutesForOne - Sales.Sold);
 
@@ -42,4 +53,7 @@ public sealed class DailyOffers(World world)
         sales.Sold++;
         player.Save(sales);
     }
+
+    private CharacterDesign Crew(Rarity from, Rarity to) => Pick(world.Tables.All<CharacterDesign>().Where(design =>
+        design.Rarity >= from && design.Rarity <= to && (design.Flags & (int)CharacterDesignFlagType.AvailableInDropship) != 0));
 }

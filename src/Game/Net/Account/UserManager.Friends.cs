@@ -1,9 +1,16 @@
+using System.Runtime.CompilerServices;
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Net.Account;
 
 /// <summary>Friends, requests between players, and players who are blocked: all are entries of one list.</summary>
 public sealed partial class UserManager
 {
+    private const int MostPlatformFriends = 120;
+
     public List<OvFriend> userFriends = [];
+
+    private List<OvUser> userSearchResults = [];
 
     /// <summary>Called when a player was blocked or is blocked no longer.</summary>
     public static Action? blockedFriendsUpdatedDelegate
@@ -20,30 +27,93 @@ public sealed partial class UserManager
         userFriends.Any(friend => friend.FriendUserId == friendUserId && friend.FriendType != FriendType.Ignore);
 
     /// <summary>Puts one entry into the list, in place of the one for the same player.</summary>
-    public void ParseXMLFriend(string data) => Pending.Note();
+    public void ParseXMLFriend(string data)
+    {
+        OvFriend friend = Read<OvFriend>(data);
+        SharedManager.Instance.SendTaskToMainThread(() => Take(friend));
+    }
 
-    public void ParseXMLFriends(string data) => Pending.Note();
+    public void ParseXMLFriends(string data)
+    {
+        List<OvFriend> friends = FriendContainer.LoadFromText(data).friends;
+        SharedManager.Instance.SendTaskToMainThread(() =>
+        {
+            userFriends = friends;
+            TellOfFriends(null);
+        });
+    }
 
-    public void GetFriends(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void AddFriend(int friendUserId) => Pending.Note();
-    public void AcceptFriend(int friendUserId) => Pending.Note();
-    public void DeclineFriend(int friendUserId) => Pending.Note();
+    public void GetFriends(OvsDownloadCompletionHandler? del) =>
+        Send(Request.Get("/UserService/ListFriends").With("UserId", user.Id).Authorised(), reply => reply.Each("Friends", ParseXMLFriends), del);
+
+    public void AddFriend(int friendUserId) => SendFor(friendUserId, "AddFriend2");
+    public void AcceptFriend(int friendUserId) => SendFor(friendUserId, "AcceptFriendRequest");
+    public void DeclineFriend(int friendUserId) => SendFor(friendUserId, "DeclineFriendRequest");
 
     /// <summary>Takes back the player's own request.</summary>
-    public void CancelFriend(int friendUserId) => Pending.Note();
+    public void CancelFriend(int friendUserId) => SendFor(friendUserId, "CancelFriendRequest");
 
-    public void RemoveFriend(int friendUserId) => Pending.Note();
+    public void RemoveFriend(int friendUserId) =>
+        Send(Request.Post("/UserService/RemoveFriend").With("friendUserId", friendUserId).Authorised(), null, error =>
+        {
+            if (error == null) MessageManager.removeFriendDelegate?.Invoke(friendUserId);
+            else AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+        });
 
     /// <summary>The message is the one that gave offence.</summary>
-    public void ReportUser(int friendUserId, int messageId) => Pending.Note();
+    public void ReportUser(int friendUserId, int messageId) =>
+        Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(),
+            reply => reply.Each<OvFriend>(Take));
+
+    public void UnIgnoreUser(int friendUserId) => SendFor(friendUserId, "UnignoreUser");
 
     /// <summary>Reports the player too.</summary>
-    public void BlockUser(int friendUserId, int messageId, string blockedUserName) => Pending.Note();
+    public void BlockUser(int friendUserId, int messageId, string blockedUserName)
+    {
+        ReportUser(friendUserId, messageId);
+        // The server's entry takes its place when it comes.
+        if (userFriends.Find(friend => friend.FriendUserId == friendUserId) is { } known) known.FriendType = FriendType.Ignore;
+        else userFriends.Add(new() { Id = -1, FriendUserId = friendUserId, FriendType = FriendType.Ignore, Name = blockedUserName });
+        blockedFriendsUpdatedDelegate?.Invoke();
+    }
 
-    public void UnBlockUser(int friendUserId) => Pending.Note();
+    public void UnBlockUser(int friendUserId)
+    {
+        UnIgnoreUser(friendUserId);
+        if (userFriends.Find(friend => friend.FriendUserId == friendUserId) is { } known) userFriends.Remove(known);
+        blockedFriendsUpdatedDelegate?.Invoke();
+    }
 
-    public void SearchUsers(string searchQuery, OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void SearchUsers(string searchQuery, OvsDownloadCompletionHandler? del) =>
+        Send(Request.Get("/UserService/SearchUsers").With("searchString", searchQuery), reply => userSearchResults = reply.All<OvUser>(), del);
 
     /// <summary>What the last search found.</summary>
-    public List<OvUser> GetUserSearchResults() => Pending.Noted<List<OvUser>>([]);
+    public List<OvUser> GetUserSearchResults() => [.. userSearchResults];
+
+    /// <summary>Friends of a platform on which the player is signed in. The server is only asked when their number has changed.</summary>
+    public void GameCenterAddFriends(IReadOnlyList<string>? friends)
+    {
+        string[] ids = [.. (friends ?? []).Take(MostPlatformFriends)];
+        if (ids.Length == 0 || ids.Length == user.GameCenterFriendCount) return;
+        Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorised(),
+            reply => reply.Each<OvUser>(changed => user.GameCenterFriendCount = changed.GameCenterFriendCount));
+    }
+
+    /// <summary>Screens change their own entries at once; the next list that is fetched tells how things are.</summary>
+    private void SendFor(int friendUserId, string operation, [CallerMemberName] string name = "") =>
+        Send(Request.Post($"/UserService/{operation}").With("friendUserId", friendUserId).Authorised(), reply => reply.Each<OvFriend>(Take), name);
+
+    private void Take(OvFriend friend)
+    {
+        OvFriend? known = userFriends.Find(other => other.Id == friend.Id) ?? userFriends.Find(other => other.FriendUserId == friend.FriendUserId);
+        if (known != null) userFriends.Remove(known);
+        userFriends.Add(friend);
+        TellOfFriends(friend);
+    }
+
+    private static void TellOfFriends(OvFriend? friend)
+    {
+        MessageManager.newFriendDelegate?.Invoke(friend);
+        blockedFriendsUpdatedDelegate?.Invoke();
+    }
 }

@@ -1,21 +1,37 @@
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Net.Account;
 
 /// <summary>What a player chooses or has seen: captain, name, language, steps of the tutorial.</summary>
 public sealed partial class UserManager
 {
-    /// <summary>The end action gets an error, a better name, and whether the player has a ship already.</summary>
+    private Routine? validateUserRoutine;
+
+    /// <summary>The end action gets an error, a better name, and whether the player has a ship already. Only the last name asked for counts.</summary>
     public void ValidateUser(string name, Action<OvServerMessage?, string, bool>? endAction)
     {
-        Pending.Note();
-        endAction?.Invoke(new(Pending.Failure), "", false);
+        string suggestion = "";
+        bool hasShip = false;
+        validateUserRoutine?.Stop();
+        validateUserRoutine = Send(Request.Post("/UserService/SetStarshipName2").With("starshipName", name).Authorised(), reply =>
+        {
+            suggestion = reply["suggestedName"] ?? "";
+            hasShip = bool.TryParse(reply["skipChooseShip"], out bool value) && value;
+            reply.Each<OvUser>(Replace);
+        }, error => endAction?.Invoke(error, suggestion, hasShip));
     }
 
-    public void SetGenderType(SimpleManager.DownloadDelegate? del, int gender, string accessToken) => Pending.Fail(del);
-    public void SetRaceType(SimpleManager.DownloadDelegate? del, int race, string accessToken) => Pending.Fail(del);
-    public void UpdateTutorialStep(TutorialStep step) => Pending.Note();
+    public void SetGenderType(SimpleManager.DownloadDelegate? del, int gender, string accessToken) =>
+        Send(Request.Post("/UserService/SetGenderType").With("genderType", gender).With("accessToken", accessToken), reply => reply.Each<OvUser>(Replace), del);
+
+    public void SetRaceType(SimpleManager.DownloadDelegate? del, int race, string accessToken) =>
+        Send(Request.Post("/UserService/SetRaceType").With("raceType", race).With("accessToken", accessToken), reply => reply.Each<OvUser>(Replace), del);
+
+    public void UpdateTutorialStep(TutorialStep step) =>
+        Send(Request.Post("/UserService/SetTutorialStatus").With("tutorialStatus", (int)step).Authorised());
 
     /// <summary>All one-time tips that the player has seen, a bit each.</summary>
-    public void UpdateTutorialTipStatus(long tip) => Pending.Note();
+    public void UpdateTutorialTipStatus(long tip) => Send(Request.Post("/UserService/SetTipStatus").With("tipStatus", tip).Authorised());
 
     /// <summary>The action gets an error when the server could not be asked or refused.</summary>
     public void SetUserStatusState(UserStatus status, bool active, Action<OvServerMessage?>? successAction) =>
@@ -26,11 +42,30 @@ public sealed partial class UserManager
     /// <summary>The name of the device's language.</summary>
     public string GetLanguage() => Runtime.Languages.NameOf(Stage.Platform.Device.Locale);
 
-    public void ChangeLanguage(string languageKey) => Pending.Note();
+    /// <summary>The server writes to the player in this language.</summary>
+    public void ChangeLanguage(string languageKey) =>
+        Send(Request.Post("/UserService/UpdateUserLanguageKey").With("languageKey", languageKey).Authorised());
 
-    /// <summary>The server writes to the player in this language; it also goes into the record here.</summary>
-    public void UpdateUserLanguageKey(string languageKey) => Pending.Note();
+    /// <summary>The same for a player who had none yet: it goes into the record here, too.</summary>
+    public void UpdateUserLanguageKey(string languageKey)
+    {
+        user.LanguageKey = languageKey;
+        ChangeLanguage(languageKey);
+    }
 
     /// <summary>The achievement's picture becomes the player's.</summary>
-    public void UseAchievementIcon(int achievementId) => Pending.Note();
+    public void UseAchievementIcon(int achievementId) =>
+        Send(Request.Post("/UserService/UseIconForAchievement").With("achievementId", achievementId).Authorised());
+
+    /// <summary>The code tells a wrong answer from one that was wrong too often.</summary>
+    public void SubmitQuiz(int quizId, string answer, Action<OvServerMessage?, ErrorCode>? endAction) =>
+        Ask(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised(), reply =>
+        {
+            reply.Each<OvUser>(Welcome);
+            reply.Each<OvQuiz>(next => currentQuiz = next);
+        }, (reply, error) =>
+        {
+            if (endAction != null) endAction(error, reply == null ? ErrorCode.NonCriticalError : CodeOf(error));
+            else ReloadAfter(error);
+        });
 }

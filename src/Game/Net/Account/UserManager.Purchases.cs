@@ -1,6 +1,11 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using System.Xml.Linq;
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Net.Account;
 
-/// <summary>What the player buys, is given or has a code for.</summary>
+/// <summary>What the player pays for with money, through a store or without one. The server decides what was bought.</summary>
 public sealed partial class UserManager
 {
     /// <summary>
@@ -12,69 +17,81 @@ public sealed partial class UserManager
 
     /// <summary>A purchase without a store, for servers that allow it.</summary>
     public void TestPurchaseRidudiv(int ridudivQuantity, string productId, int promotionDesignId, bool isProduction, DeviceType deviceType,
-        PurchaseCompletion? endAction)
+        PurchaseCompletion? endAction) => StartRoutine(PurchaseRidudivRoutine(ridudivQuantity, productId, promotionDesignId, productId, "",
+            $"{Guid.NewGuid()}", isProduction, deviceType, endAction));
+
+    /// <summary>Tells the server what a store has sold. The product is the caller's and comes back as it is.</summary>
+    public IEnumerator PurchaseRidudivRoutine<T>(int ridudiv, T purchasedProduct, int promotionDesignId, string productKey, string receipt,
+        string transactionId, bool isProduction, DeviceType deviceType, PurchaseCompletion? endAction)
     {
-        Pending.Note();
-        endAction?.Invoke(new(Pending.Failure), productId, 0, ErrorCode.NoError, promotionDesignId, [], false, false, false);
+        while (userLogin.accessToken.Length == 0) yield return null;
+        Request request = Request.Post("/UserService/PurchaseRidudiv4").With("productId", productKey).With("ridudiv", ridudiv)
+            .With("isProduction", isProduction).With("transactionKey", transactionId).With("deviceType", deviceType)
+            .With("promotionDesignId", promotionDesignId).Authorised().Secure();
+        if (receipt.Length > 0) request.WithReceipt(receipt);
+        int balance = 0;
+        Grants grants = new();
+        List<OvPromotionDesign> promotions = [];
+        Ask(request, reply =>
+        {
+            balance = Ridudiv;
+            reply.Each<OvUser>(user.MapAllDataFromUser);
+            if (stationLogin)
+            {
+                reply.Each<OvAlliance>(fleet => Ridudiv = fleet.Credits);
+                reply.Each("Message", message => MessageManager.Instance.ParseXMLMessage(message, true));
+                reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+            }
+            reply.Each("PromotionDesigns", designs => promotions = PromotionManager.Instance.ParsePromotionDesigns(designs, false));
+            grants.Take(reply);
+        }, (reply, error) =>
+        {
+            if (reply == null) endAction?.Invoke(error, purchasedProduct, 0, ErrorCode.CriticalError, promotionDesignId, [], false, false, false);
+            else endAction?.Invoke(error, purchasedProduct, Ridudiv - balance, CodeOf(error), promotionDesignId, promotions, grants.HasItems, grants.HasCrew, grants.HasRooms);
+        }, "PurchaseRidudiv");
     }
 
     /// <summary>Whether the purchase may be made now.</summary>
     public void ConfirmPurchase(string promotionDesignId, string productDesignId, Action<OvServerMessage?, ErrorCode>? endAction) =>
-        Pending.Fail(endAction);
+        Send(Request.Post("/UserService/CanMakePurchase").With("promotionDesignId", promotionDesignId).With("productDesignId", productDesignId)
+            .Signed("clientDateTime promotionDesignId accessToken key", false), null, endAction);
+
+    /// <summary>The end action also gets the number under which the payment channel knows the purchase.</summary>
+    public void GenerateGameOrder(string promotionDesignId, string productDesignId, Action<OvServerMessage?, ErrorCode, string>? endAction)
+    {
+        string order = "";
+        Ask(Request.Post("/UserService/GenerateQuickSDKGameOrder").With("promotionDesignId", promotionDesignId).With("productDesignId", productDesignId)
+                .Signed("clientDateTime promotionDesignId accessToken key", false),
+            reply => order = XElement.Parse(reply.Text).Value, (reply, error) =>
+            {
+                if (endAction != null) endAction(error, CodeOf(error), error == null ? order : "");
+                else if (reply != null) ReloadAfter(error);
+            });
+    }
 
     /// <summary>Brings a membership back that was paid for. The end action gets whether the server agreed.</summary>
-    public void RestoreTransactionOnGameServer(Action<bool>? endAction)
-    {
-        Pending.Note();
-        endAction?.Invoke(false);
-    }
+    public void RestoreTransactionOnGameServer(Action<bool>? endAction) => StartRoutine(RestoreTransactionOnGameServerRoutine(endAction));
 
-    public void BuySuppliesWithRidudiv(int itemQuantity, OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction) =>
-        Fail(successAction, endAction);
-
-    public void BuyItemWithRidudiv(int itemDesignId, int itemQuantity, OvsTypedActionCompletionHandler<ServerPurchase>? successAction,
-        Action? endAction) => Fail(successAction, endAction);
-
-    public void BuyItemsWithRidudiv(int itemDesignId1, int itemQuantity1, int itemDesignId2, int itemQuantity2,
-        OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction) => Fail(successAction, endAction);
-
-    /// <summary>The ridudiv that float by; so many a day.</summary>
-    public void AddRiduDiv(int quantity) => Pending.Note();
-
-    public void RushRoomBoostGaugeConstruction(OvsTypedActionCompletionHandler<OvServerMessage>? endAction)
-    {
-        Pending.Note();
-        endAction?.Invoke(new(Pending.Failure));
-    }
-
-    public void VIPBoost(Action<OvServerMessage?, ErrorCode>? endAction) => Pending.Fail(endAction);
-
-    /// <summary>Buys the day's limited offer.</summary>
-    public void PurchaseCatalog(int argument, OvsTypedActionCompletionHandler<ServerPurchase>? successAction) => Pending.Fail(successAction);
-
-    public void CollectDailyReward(DailyRewardStatus dailyRewardStatus, int argument, Action<CollectDailyRewardResponse>? endAction)
-    {
-        Pending.Note();
-        endAction?.Invoke(new(Pending.Failure));
-    }
-
-    public void RedeemCode(string code, Action<OvServerMessage?, ErrorCode>? endAction) => Pending.Fail(endAction);
-    public void SetCreatorCode(string code, Action<OvServerMessage?, ErrorCode>? endAction) => Pending.Fail(endAction);
-
-    /// <summary>Tells the server what an advertisement will be watched for.</summary>
-    public void SetAdIntention(RewardVideoIntention intention, int argument, Action? endAction) => Pending.Note();
+    /// <summary>What a purchase in a web store is worth.</summary>
+    public void GetPleyPurchaseItemInfo(string entitlementId, Action<OvServerMessage?, List<OvResourceGroup>?>? endAction) =>
+        AskForEntitlement(entitlementId, endAction);
 
     /// <summary>Claims what was bought in a web store.</summary>
-    public void ClaimPleyPurchase(string entitlementId, Action<OvServerMessage?, List<OvResourceGroup>?>? endAction)
+    public void ClaimPleyPurchase(string entitlementId, Action<OvServerMessage?, List<OvResourceGroup>?>? endAction) =>
+        AskForEntitlement(entitlementId, endAction);
+
+    private IEnumerator RestoreTransactionOnGameServerRoutine(Action<bool>? endAction)
     {
-        Pending.Note();
-        endAction?.Invoke(new(Pending.Failure), null);
+        while (userLogin.accessToken.Length == 0) yield return null;
+        Send(Request.Post("/UserService/RestoreMonthlyMembership").Authorised().Secure(),
+            reply => reply.Each<OvUser>(user.MapAllDataFromUser), error => endAction?.Invoke(error == null), "RestoreMonthlyMembership");
     }
 
-    private static void Fail(OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction,
-        [System.Runtime.CompilerServices.CallerMemberName] string member = "")
+    private void AskForEntitlement(string entitlementId, Action<OvServerMessage?, List<OvResourceGroup>?>? endAction, [CallerMemberName] string name = "")
     {
-        Pending.Fail(successAction, member);
-        endAction?.Invoke();
+        List<OvResourceGroup> rewards = [];
+        Ask(Request.Post($"/UserService/{name}").With("entitlementId", entitlementId).Signed("clientDateTime entitlementId accessToken key"),
+            reply => rewards = [.. SharedManager.ParseRewardStrings(reply["RewardString"])],
+            (reply, error) => endAction?.Invoke(error, reply == null ? null : rewards), name);
     }
 }

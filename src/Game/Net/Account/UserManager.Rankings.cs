@@ -1,8 +1,14 @@
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Net.Account;
 
 /// <summary>Where the player stands among all, and who stands at the top.</summary>
 public sealed partial class UserManager
 {
+    public int totalUsers, totalActiveUsers;
+
+    private List<OvUser> topUsers = [], topUsersSeasonal = [];
+
     /// <summary>The lists have changed since the ladder was drawn.</summary>
     public static bool topUsersUpdateRequired
     {
@@ -16,30 +22,56 @@ public sealed partial class UserManager
         set => session.Value.TopUsersSeasonalUpdateRequired = value;
     }
 
-    /// <summary>The player's rank is less than an hour old.</summary>
-    public bool PlayerRankingsUpdated => Pending.Noted(false);
+    /// <summary>By the server's clock.</summary>
+    public static DateTime lastPlayerRankUpdateTime { get => session.Value.LastRank; private set => session.Value.LastRank = value; }
 
-    public void GetPlayerRankings(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    /// <summary>The player's rank is less than an hour old.</summary>
+    public bool PlayerRankingsUpdated => SharedManager.Instance.CurrentTime() - lastPlayerRankUpdateTime < TimeSpan.FromHours(1);
+
+    public void GetPlayerRankings(OvsDownloadCompletionHandler? del) =>
+        Send(Request.Get("/LadderService/FindUserRanking").Authorised(), reply =>
+        {
+            reply.Each<OvUserRanking>(ranking =>
+            {
+                user.UserRanking = ranking.Ranking;
+                (totalUsers, totalActiveUsers) = (ranking.TotalUsers, ranking.TotalActiveUsers);
+                lastPlayerRankUpdateTime = SharedManager.Instance.CurrentTime();
+            });
+            reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+        }, del);
 
     /// <summary>The rank as a line to show.</summary>
-    public string GetPlayerRankingText() => Pending.Noted("");
-
-    /// <summary>The handler is called after a failure too; the list is empty then.</summary>
-    public void DownloadPlayerLeaderboards(int highest, int lowest, CompletionHandler? completionHandler)
+    public string GetPlayerRankingText()
     {
-        Pending.Note();
-        completionHandler?.Invoke();
+        double share = totalActiveUsers == 0 ? 1 : Math.Clamp(Math.Round(100.0 * user.UserRanking / totalActiveUsers), 1, 100);
+        (string side, double shown) = share < 50 ? ("Top", share) : ("Bottom", 101 - share);
+        return "Rank: {0} of {1} ({2} {3}% of active)".Translate(user.UserRanking, totalUsers.ToFormattedString(), side.Translate(), shown);
     }
 
-    public void DownloadPlayerLeaderboardsSeasonal(int from, int to, CompletionHandler? completionHandler)
-    {
-        Pending.Note();
-        completionHandler?.Invoke();
-    }
+    /// <summary>The handler is called after a failure too.</summary>
+    public void DownloadPlayerLeaderboards(int highest, int lowest, CompletionHandler? completionHandler) =>
+        Send(Request.Get("/LadderService/ListUsersByRanking").With("from", highest).With("to", lowest).Authorised(), reply =>
+        {
+            topUsers = [];
+            topUsers = reply.All<OvUser>();
+            topUsersUpdateRequired = true;
+        }, _ => completionHandler?.Invoke());
 
-    public List<OvUser> GetTopUsers() => Pending.Noted<List<OvUser>>([]);
-    public List<OvUser> GetTopUsersSeasonal() => Pending.Noted<List<OvUser>>([]);
+    public void DownloadPlayerLeaderboardsSeasonal(int from, int to, CompletionHandler? completionHandler) =>
+        Send(Request.Get("/LadderService/ListUsersByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(), reply =>
+        {
+            (topUsersSeasonal, topUsersSeasonalUpdateRequired) = ([], false);
+            topUsersSeasonal = reply.All<OvUser>();
+            topUsersSeasonalUpdateRequired = true;
+        }, _ => completionHandler?.Invoke());
 
-    public void CollectDailyLegendaryRewards(Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void OptOutLegendaryLeague(Action<OvServerMessage?, ErrorCode>? endAction) => Pending.Fail(endAction);
+    public List<OvUser> GetTopUsers() => [.. topUsers];
+    public List<OvUser> GetTopUsersSeasonal() => [.. topUsersSeasonal];
+
+    public void CollectDailyLegendaryRewards(Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), null, endAction);
+
+    public void OptOutLegendaryLeague(Action<OvServerMessage?, ErrorCode>? endAction) =>
+        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"),
+            reply => reply.Each<OvUser>(user.MapAllDataFromUser), endAction);
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Net.Account;
@@ -60,7 +61,12 @@ public sealed partial class UserManager
     }
 
     /// <summary>Replaces all that are known.</summary>
-    public void ParseUserSkins(string xml) => Pending.Note();
+    public void ParseUserSkins(string xml)
+    {
+        List<UserSkin> owned = UserSkinContainer.LoadFromText(xml).Records;
+        userSkinDict.Clear();
+        foreach (UserSkin skin in owned) userSkinDict[skin.UserSkinId] = skin;
+    }
 
     public void ParseUserFleetCollection(string xml)
     {
@@ -69,19 +75,41 @@ public sealed partial class UserManager
     }
 
     /// <summary>Replaces all that are known.</summary>
-    public void ParseUserFleetCollections(string xml) => Pending.Note();
+    public void ParseUserFleetCollections(string xml)
+    {
+        List<UserFleetCollection> collections = UserFleetCollectionContainer.LoadFromText(xml).Records;
+        userFleetCollectionDict.Clear();
+        foreach (UserFleetCollection collection in collections) userFleetCollectionDict[collection.RoomId] = collection;
+    }
 
     public void DownloadSkinDesigns(OvsDownloadCompletionHandler? handler) => skins.Download(handler);
     public void LoadSkinDesigns(OvsDownloadCompletionHandler? handler) => skins.Load(handler);
     public void DownloadSkinSets(OvsDownloadCompletionHandler? handler) => skinSets.Download(handler);
     public void LoadSkinSets(OvsDownloadCompletionHandler? handler) => skinSets.Load(handler);
-    public void DownloadUserSkins(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadUserSkins(OvsDownloadCompletionHandler? handler) =>
+        Send(Request.Get("/UserService/ListUserSkins").Authorised(), reply => reply.Each("UserSkins", ParseUserSkins), handler);
 
     /// <summary>The id is that of the room or item that wears the skin. Set and skin 0 give it its own look back.</summary>
-    public void SetSkin(SkinType skinType, int id, int skinSetId, int skinId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void SetSkin(SkinType skinType, int id, int skinSetId, int skinId, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/UserService/SetSkin3").With("skinType", skinType).With("id", id).With("skinSetId", skinSetId).With("skinId", skinId).Authorised(),
+            null, endAction);
 
     /// <summary>Dresses all ammunition of a room.</summary>
-    public void SetAmmoSkins(int id, int skinSetId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void SetAmmoSkins(int id, int skinSetId, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/UserService/SetAmmoSkins").With("id", id).With("skinSetId", skinSetId).Authorised(),
+            reply =>
+            {
+                if (reply.Find<OvMainItem>() is { } item) ShipManager.Instance.playerOvShip?.AddItemToShip(item);
+            }, endAction);
 
-    public void PurchaseSkin(int skinSetId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void PurchaseSkin(int skinSetId, Action<OvServerMessage?>? endAction) =>
+        Ask(Request.Post("/UserService/PurchaseSkin").With("skinSetId", skinSetId).Signed("clientDateTime skinSetId accessToken key"), reply =>
+        {
+            reply.Each<UserSkin>(skin => userSkinDict[skin.UserSkinId] = skin);
+            new Grants().Take(reply);
+        }, (reply, error) =>
+        {
+            if (endAction != null) endAction(error);
+            else if (reply != null) ReloadAfter(error);
+        });
 }

@@ -1,4 +1,6 @@
 using System.Net.WebSockets;
+using System.Xml;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 
@@ -72,7 +74,20 @@ public sealed partial class UserManager : DesignManager<UserManager>
     public OvUser ParseUser(string xml) => Read<OvUser>(xml);
 
     /// <summary>The last record of that element name in a text; none when there is none or the text is broken.</summary>
-    public OvUser? ReadUser(string url, string text, string name) => Pending.Noted<OvUser?>(null);
+    public OvUser? ReadUser(string url, string text, string name)
+    {
+        OvUser? found = null;
+        try
+        {
+            new ReplyScanner().On(name, xml => found = ParseUser(xml)).Scan(text);
+            return found;
+        }
+        catch (Exception error) when (error is XmlException or WireException)
+        {
+            Stage.Run.Log.Error(error);
+            return null;
+        }
+    }
 
     private static DateTime DeviceTime => GameRun.Current.Time.GetUtcNow().UtcDateTime;
 
@@ -93,7 +108,7 @@ public sealed partial class UserManager : DesignManager<UserManager>
         public OvUser? OriginalOvUser;
         public OvQuiz? Quiz;
         public Action? BlockedFriendsUpdated;
-        public DateTime LastInput, LastHeartbeat, LastRegistered;
+        public DateTime LastInput, LastHeartbeat, LastRegistered, LastRank;
         public ClientWebSocket? Socket;
         public string LoginRewards = "", AdvertisingKey = "";
     }

@@ -12,6 +12,14 @@ public abstract partial class SimpleManager
     protected Routine? Send(Request request, Action<Reply>? apply, Action<OvServerMessage?>? done, [CallerMemberName] string name = "") =>
         Ask(request, apply, (_, error) => done?.Invoke(error), name);
 
+    /// <summary>A refusal that no one else hears of is shown, and then the game starts anew.</summary>
+    protected Routine? Send(Request request, Action<Reply>? apply, Action<OvServerMessage?, ErrorCode>? done, [CallerMemberName] string name = "") =>
+        Ask(request, apply, (reply, error) =>
+        {
+            if (done != null) done(error, error?.ErrorCode ?? ErrorCode.NoError);
+            else if (reply != null) ReloadAfter(error);
+        }, name);
+
     protected Routine? Send(Request request, Action<Reply>? apply, OvsTypedActionCompletionHandler<OvServerMessage>? done,
         [CallerMemberName] string name = "") => Ask(request, apply, (_, error) => done?.Invoke(error), name);
 

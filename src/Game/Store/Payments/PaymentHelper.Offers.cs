@@ -1,13 +1,11 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Store.Payments;
 
 /// <summary>Offers to buy what the player lacks.</summary>
 public sealed partial class PaymentHelper
 {
     private static readonly CurrencyType[] payable = [CurrencyType.Gas, CurrencyType.Mineral, CurrencyType.Ridudiv, CurrencyType.Item, CurrencyType.Supply];
-
-    /// <summary>The ridudiv in each pack that stores sell.</summary>
-    private static readonly (string ProductId, int Ridudiv)[] packs =
-        [("500ridudiv", 500), ("1200ridudiv", 1200), ("2500ridudiv", 2500), ("6500ridudiv", 6500), ("14000ridudiv", 14000)];
 
     /// <summary>
     /// For a cost that the server will take: when the player has it, the request runs, or the action if there is none. Otherwise they
@@ -41,9 +39,9 @@ public sealed partial class PaymentHelper
         });
     }
 
-    public int GetRidudivAmountForStoreProduct(string productId) => packs.FirstOrDefault(pack => pack.ProductId == productId).Ridudiv;
-    public int GetPackIndexForStoreProduct(string productId) => Math.Max(0, Array.FindIndex(packs, pack => pack.ProductId == productId));
+    public int GetRidudivAmountForStoreProduct(string productId) => RidudivPacks.AmountOf(productId);
+    public int GetPackIndexForStoreProduct(string productId) => Math.Max(0, RidudivPacks.All.ToList().FindIndex(pack => pack.ProductId == productId));
 
     /// <summary>That store counts its items from 2 on.</summary>
-    public int GetPackIndexForSteamItemId(int itemId) => itemId - 2 is > 0 and var index && index < packs.Length ? index : 0;
+    public int GetPackIndexForSteamItemId(int itemId) => itemId - 2 is > 0 and var index && index < RidudivPacks.All.Count ? index : 0;
 }

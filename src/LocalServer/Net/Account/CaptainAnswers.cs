@@ -58,9 +58,7 @@ internal static class CaptainAnswers
     private static Reply Look(Player player, Action<OvUser> choose)
     {
         if (player.All<OvShip>().Count > 0) throw new Refusal("Your captain is aboard already.");
-        OvUser user = player.Today;
-        choose(user);
-        return new(player.Save(user));
+        return new(player.Change(choose));
     }
 
     private static OvShip Launch(Player player, GenderType gender, RaceType race, int shipDesignId)

@@ -1,4 +1,6 @@
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -10,18 +12,54 @@ internal static class ProfileAnswers
     private const UserStatus FreeToChoose = UserStatus.MutePublicChat | UserStatus.MuteDonation | UserStatus.DisableAds
         | UserStatus.DisableGalaxyMap | UserStatus.SkippedTutorial | UserStatus.SkippedTips;
 
+    private const int LongestLanguageKey = 10;
+
+    /// <summary>What the first, second ... change of name costs.</summary>
+    private static readonly int[] renamePrices = [0, 1000, 2000, 4000];
+
     [Serves("/UserService/AddStatus")]
     private static Reply AddStatus(Player player, UserStatus userStatus) => Change(player, userStatus, true);
 
     [Serves("/UserService/RemoveStatus")]
     private static Reply RemoveStatus(Player player, UserStatus userStatus) => Change(player, userStatus, false);
 
+    [Serves("/UserService/SetTutorialStatus")]
+    private static Reply SetTutorialStatus(Player player, TutorialStep tutorialStatus) => new(player.Change(user => user.TutorialStatus = (int)tutorialStatus));
+
+    [Serves("/UserService/SetTipStatus")]
+    private static Reply SetTipStatus(Player player, long tipStatus) => new(player.Change(user => user.TipStatus = tipStatus));
+
+    [Serves("/UserService/UpdateUserLanguageKey")]
+    private static Reply SetLanguage(Player player, string languageKey)
+    {
+        if (languageKey.Length is 0 or > LongestLanguageKey) throw new Refusal("There is no such language.");
+        return new(player.Change(user => user.LanguageKey = languageKey));
+    }
+
+    [Serves("/UserService/UseIconForAchievement")]
+    private static Reply SetIcon(Player player, int achievementId)
+    {
+        OvAchievement achievement = player.Get<OvAchievement>(achievementId);
+        if (!achievement.Collected) throw new Refusal("Collect this achievement first.");
+        return new(player.Change(user => user.IconSpriteId = player.World.Get<AchievementDesign>(achievement.AchievementDesignId).SpriteId));
+    }
+
+    [Serves("/WebApi/UserService/ChangeUserName")]
+    private static Reply Rename(Player player, string userName)
+    {
+        string name = CaptainNames.Check(userName);
+        OvUser user = player.Today;
+        if (user.ChangeNameTimes >= renamePrices.Length) throw new Refusal("You have changed your name often enough. Your friends can't keep up.");
+        if (!CaptainNames.IsFree(player, name)) throw new Refusal($"Somebody else is called {name}. {CaptainNames.Like(player, name)} is free.");
+        player.Pay(new(CurrencyType.Ridudiv, renamePrices[user.ChangeNameTimes]));
+        CaptainNames.Give(player, user, name);
+        user.ChangeNameTimes++;
+        return new(player.Save(user));
+    }
+
     private static Reply Change(Player player, UserStatus status, bool isOn)
     {
         if ((status & ~FreeToChoose) != 0) throw new Refusal("You can't change that yourself.");
-        OvUser user = player.Get<OvUser>();
-        user.UserStatus = isOn ? user.UserStatus | (int)status : user.UserStatus & ~(int)status;
-        user.UpdateDate = player.Now;
-        return new Reply(player.Save(user));
+        return new(player.Change(user => user.UserStatus = isOn ? user.UserStatus | (int)status : user.UserStatus & ~(int)status));
     }
 }

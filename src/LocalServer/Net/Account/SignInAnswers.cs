@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Enums;
@@ -28,16 +29,16 @@ internal static class SignInAnswers
         // It ends the game on another device and means nothing to this one.
         player.Push(new() { ActivityType = ActivityType.DeviceLogin, ActivityArgument = Checksums.Md5Sum(login.DeviceKey), MessageString = "You are playing on another device." });
         Reply reply = new Reply(user).With("accessToken", player.SignIn(id)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
+        if (QuizAnswers.Due(player) is { } quiz) reply.With([quiz]);
         return isTrusted ? reply : reply.With("refreshToken", player.Trust(device));
     }
 
     [Serves("/UserService/HeartBeat4")]
     private static Reply Beat(Player player, int number = 0)
     {
-        OvUser user = player.Today;
-        user.LastHeartBeatDate = player.Now;
-        player.Save(user);
-        return new Reply().With("number", number + 1).With("success", true);
+        player.Change(user => user.LastHeartBeatDate = player.Now);
+        Reply reply = new Reply().With("number", number + 1).With("success", true);
+        return QuizAnswers.Due(player) is { } quiz ? reply.With([quiz]) : reply;
     }
 
     /// <summary>The same as a message on a socket.</summary>
@@ -45,5 +46,13 @@ internal static class SignInAnswers
     private static Reply Beat(Player player, HeartbeatRequestApi beat) => Beat(player, beat.PingPongInfo?.Number ?? 0);
 
     [Serves("/UserService/GetCurrentUser")]
-    private static Reply GetCurrentUser(Player player) => new(player.Get<OvUser>());
+    private static Reply GetCurrentUser(Player player)
+    {
+        OvUser user = player.Get<OvUser>();
+        return player.World.Find<OvAlliance>(user.AllianceId) is { } fleet ? new(user, fleet) : new(user);
+    }
+
+    /// <summary>Regional games say that they have come.</summary>
+    [Serves("/WebApi/UserService/LoginCheck")]
+    private static object CheckLogin(Player player) => new { player.Id };
 }

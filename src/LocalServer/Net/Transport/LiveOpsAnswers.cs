@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
@@ -9,9 +8,6 @@ namespace Orvane.LocalServer;
 /// <summary>The day's news, gifts and offers, for everybody.</summary>
 internal static class LiveOpsAnswers
 {
-    /// <summary>In the box that a visitor drops each day.</summary>
-    private const int RidudivInBox = 5;
-
     [Serves("/LiveOpsService/GetTodayLiveOps2", Anonymous = true)]
     private static Reply GetToday(World world)
     {
@@ -24,9 +20,9 @@ internal static class LiveOpsAnswers
             NewsSpriteId = news.SpriteId,
             NewsUpdateDate = world.CurrentTime.Date,
             DailyRewardType = DailyRewardType.Ridudiv,
-            DailyRewardArgument = RidudivInBox,
-            CommonCrewId = Crew(Rarity.Common, Rarity.Elite),
-            HeroCrewId = Crew(Rarity.Unique, Rarity.Hero),
+            DailyRewardArgument = DailyOffers.RidudivInBox,
+            CommonCrewId = offers.CommonCrew.CharacterDesignId,
+            HeroCrewId = offers.HeroCrew.CharacterDesignId,
             CargoItemsString = string.Join('|', offers.Cargo.Select(offer => offer.Goods)),
             CargoPricesString = string.Join('|', offers.Cargo.Select(offer => offer.Price)),
             LimitedCatalogType = goods.resourceType switch
@@ -42,9 +38,6 @@ internal static class LiveOpsAnswers
             LimitedCatalogMaxTotal = offers.Limited.Quantity,
             LimitedCatalogExpiryDate = world.CurrentTime.Date.AddDays(1),
         });
-
-        int Crew(Rarity from, Rarity to) => offers.Pick(world.Tables.All<CharacterDesign>().Where(design =>
-            design.Rarity >= from && design.Rarity <= to && (design.Flags & (int)CharacterDesignFlagType.AvailableInDropship) != 0)).CharacterDesignId;
     }
 
     [Serves("/LiveOpsService/GetCatalogQuantity", Anonymous = true)]

@@ -35,7 +35,7 @@ public sealed class Request
 {
     private readonly string path;
     private readonly List<KeyValuePair<string, string>> values = [];
-    private string folder = "";
+    private string folder = "", bodyType = "application/json";
 
     private Request(string path, bool isPost, bool isJson = false) => (this.path, IsPost, IsJson) = (path, isPost, isJson);
 
@@ -61,6 +61,9 @@ public sealed class Request
     /// <summary>One of the regional services. Its reply is read by <see cref="Reply.Text"/> alone, and takes a second.</summary>
     public static Request Json(string path) => new(path, false, true);
 
+    /// <summary>One of them that changes something.</summary>
+    public static Request JsonPost(string path) => new(path, true, true);
+
     /// <summary>A number, a text as the player typed it, a date, a flag, or the name of an enumeration's member; cast that to int for its number.</summary>
     public Request With(string name, object? value)
     {
@@ -80,6 +83,13 @@ public sealed class Request
         return this;
     }
 
+    /// <summary>What a store gave out for a purchase, in place of a form.</summary>
+    public Request WithReceipt(string receipt)
+    {
+        (Body, bodyType) = (receipt, "text/xml");
+        return this;
+    }
+
     /// <summary>For players who have signed in.</summary>
     public Request Authorised() => With("accessToken", UserManager.Instance.userLogin.accessToken);
 
@@ -88,9 +98,10 @@ public sealed class Request
 
     /// <summary>
     /// Time, checksum and token. The recipe names the values that the checksum is made of, in their order: "clientDateTime roomId
-    /// accessToken key", where "key" is the one shared with the server. None given: the number made of token and time.
+    /// accessToken key", where "key" is the one shared with the server. None given: the number made of token and time. Some
+    /// services never learned the new scheme.
     /// </summary>
-    public Request Signed(string? recipe = null)
+    public Request Signed(string? recipe = null, bool knowsNewScheme = true)
     {
         string token = UserManager.Instance.userLogin.accessToken;
         DateTime time = SharedManager.Instance.CurrentTime();
@@ -104,7 +115,7 @@ public sealed class Request
             "key" => Configuration.Instance.ChecksumKey,
             "accessToken" => token,
             _ => values.Last(value => value.Key == name).Value,
-        })).TarnwickEncryptString(FeatureManager.useNewChecksum);
+        })).TarnwickEncryptString(knowsNewScheme && FeatureManager.useNewChecksum);
     }
 
     /// <summary>The regional league's twin of the request.</summary>
@@ -163,6 +174,6 @@ public sealed class Request
     {
         if (Body == null) return;
         message.Method = HttpMethod.Post;
-        message.Content = new StringContent(Body, Encoding.UTF8, "application/json");
+        message.Content = new StringContent(Body, Encoding.UTF8, bodyType);
     }
 }

@@ -1,0 +1,33 @@
+using Orvane.Model.Records.Account;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Who stands where among all captains.</summary>
+internal static class LadderAnswers
+{
+    private const int MostShown = 100;
+
+    [Serves("/LadderService/FindUserRanking")]
+    private static Reply FindRanking(Player player)
+    {
+        int trophies = player.Get<OvUser>().Trophy;
+        OvUser[] all = [.. People.All(player.World)];
+        return new Reply().With("Ranking", all.Count(user => user.Trophy > trophies) + 1).With("TotalUsers", all.Length)
+            .With("TotalActiveUsers", all.Count(user => People.IsActive(user, player.Now))).With("LastCachedTime", player.Now);
+    }
+
+    [Serves("/LadderService/ListUsersByRanking")]
+    private static Reply ListByTrophies(World world, int from, int to) => List(world, from, to, user => user.Trophy);
+
+    [Serves("/LadderService/ListUsersByChampionshipScoreRanking")]
+    private static Reply ListByScore(World world, int from, int to) => List(world, from, to, user => user.ChampionshipScore);
+
+    /// <summary>Places count from 1.</summary>
+    private static Reply List(World world, int from, int to, Func<OvUser, int> value)
+    {
+        int first = Math.Max(from, 1);
+        OvUser[] shown = [.. People.All(world).OrderByDescending(value).ThenBy(user => user.Id).Skip(first - 1).Take(Math.Clamp(to - first + 1, 0, MostShown))];
+        for (int i = 0; i < shown.Length; i++) shown[i].UserRanking = first + i;
+        return new Reply().With("Users", shown);
+    }
+}

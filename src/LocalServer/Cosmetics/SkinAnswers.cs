@@ -1,0 +1,69 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Other looks for rooms and what they shoot. Whoever owns a set may use all of it.</summary>
+internal static class SkinAnswers
+{
+    [Serves("/UserService/PurchaseSkin", Checksum = "clientDateTime skinSetId accessToken key")]
+    private static Reply Buy(Player player, int skinSetId)
+    {
+        SkinSet set = player.World.Get<SkinSet>(skinSetId);
+        if (!set.CanBePurchased || set.ApprovalFlags != MissionDesignStatus.Published) throw new Refusal("This can't be bought.");
+        if (player.All<UserSkin>().Exists(skin => skin.SkinSetId == skinSetId)) throw new Refusal("You own this already.");
+        if (!player.Meets(set.RequirementString ?? "")) throw new Refusal("This isn't for you yet.");
+        foreach (OvResourceGroup price in set.Cost) player.Pay(price);
+        // A sticker is a thing, too.
+        int[] skins = [.. player.World.Tables.All<Skin>().Where(skin => skin.SkinSetId == skinSetId && skin.SkinType == SkinType.Sticker).Select(skin => skin.SkinId)];
+        IEnumerable<ItemDesign> stickers = player.World.Tables.All<ItemDesign>().Where(design => design.ItemSubType == ItemSubType.Sticker && skins.Contains(design.ModuleArgument));
+        return new([player.Receive(new(CurrencyType.Skin, 1) { resourceId = skinSetId }),
+            .. stickers.Select(design => player.Receive(new(CurrencyType.Item, 1) { resourceId = design.ItemDesignId }))]);
+    }
+
+    /// <summary>Rooms, and the items that are shot from them.</summary>
+    [Serves("/UserService/SetSkin3")]
+    private static Reply Wear(Player player, SkinType skinType, int id, int skinSetId, int skinId)
+    {
+        Skin? skin = skinId == 0 ? null : Owned(player, skinSetId).Find(skin => skin.SkinId == skinId && skin.SkinType == skinType);
+        if (skin == null && skinId != 0) throw new Refusal("This look is for something else.");
+        if (skinType != SkinType.RoomSkin) return new(Dress(player, player.Get<OvMainItem>(id), skin));
+
+        OvMainRoom room = player.Get<OvMainRoom>(id);
+        if (skin != null && skin.RootId != room.RoomDesign?.RootRoomDesignId) throw new Refusal("This look is for another room.");
+        (room.PreviousSkinId, room.CurrentSkinId) = (room.CurrentSkinId, skinId);
+        return new(player.Save(room));
+    }
+
+    /// <summary>Everything that the room shoots gets its look of the set, where the set has one.</summary>
+    [Serves("/UserService/SetAmmoSkins")]
+    private static Reply DressAmmunition(Player player, int id, int skinSetId)
+    {
+        OvMainRoom room = player.Get<OvMainRoom>(id);
+        List<Skin> skins = skinSetId == 0 ? [] : Owned(player, skinSetId);
+        return new(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType == room.RoomDesign?.ManufactureType)
+            .Select(item => (Item: item, Skin: skins.Find(skin => Fits(skin, item.ItemDesign))))
+            .Where(dressed => skinSetId == 0 || dressed.Skin != null).Select(dressed => Dress(player, dressed.Item, dressed.Skin)).ToArray());
+    }
+
+    private static OvMainItem Dress(Player player, OvMainItem item, Skin? skin)
+    {
+        if (skin != null && !Fits(skin, item.ItemDesign)) throw new Refusal("This look is for something else.");
+        item.SkinId = skin?.SkinId ?? 0;
+        return player.Save(item);
+    }
+
+    private static bool Fits(Skin skin, ItemDesign? design) => design != null && skin.ReferenceId == skin.SkinType switch
+    {
+        SkinType.MissileSkin => design.MissileDesignId,
+        SkinType.CraftSkin => design.CraftDesignId,
+        _ => design.ItemDesignId,
+    };
+
+    private static List<Skin> Owned(Player player, int skinSetId) => player.All<UserSkin>().Exists(skin => skin.SkinSetId == skinSetId)
+        ? [.. player.World.Tables.All<Skin>().Where(skin => skin.SkinSetId == skinSetId)] : throw new Refusal("You don't own this.");
+}

@@ -1,0 +1,112 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Apis.Users;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The accounts between which a player can choose, and how each is protected.</summary>
+internal static class AccountAnswers
+{
+    private const int ShortestPassword = 5, LongestPassword = 128, LongestEmail = 254;
+    private const string ToVerify = "verify your address", ToDelete = "delete your account";
+    private const string WrongPassword = "Address or password is wrong. Please try again.";
+
+    /// <summary>It is nobody's: the next login with it begins a new account.</summary>
+    [Serves("/UserService/GenerateKey", Anonymous = true)]
+    private static Reply GenerateKey() => new Reply().With("key", Guid.NewGuid().ToString());
+
+    [Serves("/UserService/NewAccount")]
+    private static Reply NewAccount(Player player, string deviceKey)
+    {
+        Device device = player.Get<Device>(World.IdOf(deviceKey));
+        if (player.Session!.DeviceId != device.DeviceId) throw new Refusal("Please do this on the device itself.");
+        device.RefreshId = 0;
+        player.World.Welcome(new OvUser { LanguageKey = player.Get<OvUser>().LanguageKey, CreationDate = player.Now }).Save(device);
+        return new();
+    }
+
+    [Serves("/UserService/RegisterUser4")]
+    private static Reply Register(Player player, RegisterUserRequestApi wish)
+    {
+        string email = wish.Email.Trim();
+        if (email.Length > LongestEmail || email.Split('@') is not [{ Length: > 0 }, { Length: > 2 } host] || !host.Contains('.'))
+            throw new Refusal("This is no mail address.");
+        if (wish.Password.Length is < ShortestPassword or > LongestPassword) throw new Refusal($"A password has at least {ShortestPassword} letters.");
+        if (player.Get<OvUser>().Email.Length > 0) throw new Refusal("Your account has a mail address already.");
+        if (player.World.Find<Credential>(Credential.IdOf(email)) != null) throw new Refusal("Another account has this mail address.");
+        player.Save(Credential.Make(email, wish.Password));
+        OvUser user = player.Change(user =>
+        {
+            (user.Email, user.EmailStatus, user.AuthenticationType) = (email, EmailVerificationStatus.IsEmailValid, AuthenticationType.Basic);
+            user.IsEmailNotificationEnabled = wish.EmailNotificationEnabled;
+        });
+        return new Reply(user).With("refreshToken", player.Trust(player.Get<Device>(player.Session!.DeviceId)));
+    }
+
+    /// <summary>The device signs the account in that has the address. The one that it had before can be reached with its own address only.</summary>
+    [Serves("/UserService/UserEmailPasswordAuthorize4", Anonymous = true, Checksum = "deviceKey email clientDateTime accessToken key")]
+    private static Reply AuthorizeEmail(World world, string deviceKey, string email, string password) =>
+        Authorize(world, world.Find<Credential>(Credential.IdOf(email)), deviceKey, password);
+
+    /// <summary>For a device whose account asks for the password at each start.</summary>
+    [Serves("/UserService/UserKeyPasswordAuthorize", Anonymous = true)]
+    private static Reply AuthorizeKey(World world, string deviceKey, string password) => Authorize(world,
+        world.Find<Device>(World.IdOf(deviceKey)) is { } device ? world.OwnerOf(device).All<Credential>().FirstOrDefault() : null, deviceKey, password);
+
+    [Serves("/UserService/SetAuthenticationType")]
+    private static Reply SetAuthenticationType(Player player, AuthenticationType authenticationType, string refreshToken = "")
+    {
+        if (player.All<Credential>().Count == 0) throw new Refusal("Please register your mail address first.");
+        if (authenticationType is not (AuthenticationType.Basic or AuthenticationType.JWT)) throw new Refusal("There is no such protection here.");
+        if (player.Get<Device>(player.Session!.DeviceId).RefreshId != World.IdOf(refreshToken)) throw new Refusal("Please sign in with your password first.");
+        return new(player.Change(user => user.AuthenticationType = authenticationType));
+    }
+
+    [Serves("/UserService/VerifyEmail")]
+    private static Reply SendCode(Player player)
+    {
+        OneTimeCode.Send(player, EmailOf(player), ToVerify);
+        return new();
+    }
+
+    [Serves("/UserService/VerifyEmailVerificationCode")]
+    private static Reply VerifyCode(Player player, string emailVerificationCode)
+    {
+        if (!OneTimeCode.Use(player, ToVerify, emailVerificationCode)) return Reply.No("This code is wrong or too old.");
+        return new(player.Change(user => user.EmailStatus = EmailVerificationStatus.IsEmailVerified));
+    }
+
+    /// <summary>Whoever has no address reads the code on the screen.</summary>
+    [Serves("/UserService/DeleteAccount")]
+    private static Reply AskToDelete(Player player) =>
+        new Reply().With("code", OneTimeCode.Send(player, player.Get<OvUser>().Email, ToDelete));
+
+    [Serves("/UserService/ConfirmAccountDeletionCode")]
+    private static Reply Delete(Player player, string verificationCode)
+    {
+        if (!OneTimeCode.Use(player, ToDelete, verificationCode)) return Reply.No("This code is wrong or too old.");
+        player.World.Forget(player);
+        return new();
+    }
+
+    private static string EmailOf(Player player) =>
+        player.Get<OvUser>().Email is { Length: > 0 } email ? email : throw new Refusal("Please register your mail address first.");
+
+    private static Reply Authorize(World world, Credential? credential, string deviceKey, string password)
+    {
+        if (deviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
+        // An unknown address takes as long as a wrong password, so that nobody can find out who plays.
+        if (credential == null)
+        {
+            Credential.Make("", password);
+            return Reply.No(WrongPassword);
+        }
+        Player player = world.OwnerOf(credential);
+        if (credential.MustWait(world.CurrentTime)) return Reply.No("Too many wrong tries. Please wait half a minute.");
+        bool isRight = credential.Accepts(password, world.CurrentTime);
+        player.Save(credential);
+        if (!isRight) return Reply.No(WrongPassword);
+        long id = World.IdOf(deviceKey);
+        return new Reply().With("refreshToken", player.Trust(world.Find<Device>(id) ?? new Device { DeviceId = id }));
+    }
+}

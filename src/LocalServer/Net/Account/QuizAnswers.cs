@@ -1,0 +1,69 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Finds out whether a human plays. The questions are about the things that captains carry.</summary>
+internal static class QuizAnswers
+{
+    private const int Options = 8, MostWrong = 3;
+
+    private static readonly TimeSpan ban = TimeSpan.FromMinutes(10);
+
+    /// <summary>The question that waits for the player; a new one when they have played for too long at a stretch. None as a rule.</summary>
+    public static OvQuiz? Due(Player player)
+    {
+        if (player.Find<AskedQuiz>(player.Id) is { } asked) return asked.Quiz;
+        bool isDue = player.World.Options.LongestStretch is { } longest && player.Session is { } session && player.Now - session.BeginDate > longest;
+        return isDue ? Ask(player, new() { AskedQuizId = player.Id }).Quiz : null;
+    }
+
+    /// <summary>The picked options, joined by "|". After a wrong answer there is another question.</summary>
+    [Serves("/UserService/SubmitQuiz")]
+    private static Reply Submit(Player player, int quizId, string answer)
+    {
+        AskedQuiz asked = player.Get<AskedQuiz>(player.Id);
+        if (asked.Quiz.QuizId != quizId) throw new Refusal("This question is an old one. Please try again.", ErrorCode.RecaptchaFailed);
+        if (player.Get<OvUser>().BlockAuthAttemptsUntilDate > player.Now) throw new Refusal("Please wait until you may answer again.", ErrorCode.RecaptchaFailedThreeTimes);
+        if (answer == asked.Answer)
+        {
+            player.Delete(asked);
+            // The stretch begins anew.
+            player.Session!.BeginDate = player.Now;
+            player.Save(player.Session);
+            return new(player.Get<OvUser>());
+        }
+        bool isLast = ++asked.WrongAnswers >= MostWrong;
+        if (isLast)
+        {
+            asked.WrongAnswers = 0;
+            player.Change(user => user.BlockAuthAttemptsUntilDate = player.Now + ban);
+        }
+        Ask(player, asked);
+        return Reply.No("That wasn't it.", isLast ? ErrorCode.RecaptchaFailedThreeTimes : ErrorCode.RecaptchaFailed).With([player.Get<OvUser>(), asked.Quiz]);
+    }
+
+    private static AskedQuiz Ask(Player player, AskedQuiz asked)
+    {
+        ItemDesign[] things = [.. player.World.Tables.All<ItemDesign>().Where(design => design.ItemType == ItemType.Equipment && design.ItemDesignName.Length > 0)];
+        ItemDesign[] options = [.. Random.Shared.GetItems(things, Options * 4).DistinctBy(design => design.ItemDesignName).Take(Options)];
+        ItemDesign right = options[Random.Shared.Next(options.Length)];
+        string[] entries = [.. options.Select(design => Entry(design))];
+        asked.Answer = Entry(right);
+        asked.Quiz = new()
+        {
+            QuizId = Random.Shared.Next(1, int.MaxValue),
+            QuizType = QuizType.Recaptcha,
+            QuestionType = QuestionType.Item,
+            UserId = player.Id,
+            Question = $"Which one is this? {right.ItemDesignDescription}",
+            QuizDate = player.Now,
+            OptionsString = string.Join('|', entries),
+        };
+        return player.Save(asked);
+    }
+
+    private static string Entry(ItemDesign design) => new OvResourceGroup(CurrencyType.Item, 1) { resourceId = design.ItemDesignId }.ConvertCurrencyTypeToStringFormat(true, false);
+}

@@ -1,0 +1,105 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What players get for ridudiv, find, and have a code for.</summary>
+internal static class SpendingAnswers
+{
+    /// <summary>Those that float by are picked up one by one.</summary>
+    [Serves("/UserService/AddRidudiv2")]
+    private static Reply FindRidudiv(Player player, int quantity)
+    {
+        OvUser user = player.Today;
+        if (quantity != 1 || user.ServerFreeRidudivReceivedToday >= player.World.Setting.ProBonoLimit) throw new Refusal("No more ridudiv float by today.");
+        user.ServerFreeRidudivReceivedToday++;
+        user.Credits++;
+        return new(player.Save(user));
+    }
+
+    [Serves("/UserService/ConvertRidudivToItem")]
+    private static Reply BuyItem(Player player, int itemDesignId, int itemQuantity) => new(Buy(player, itemDesignId, itemQuantity));
+
+    [Serves("/UserService/ConvertRidudivToItems")]
+    private static Reply BuyItems(Player player, int itemDesignId1, int itemQuantity1, int itemDesignId2, int itemQuantity2) =>
+        new([.. Buy(player, itemDesignId1, itemQuantity1), .. Buy(player, itemDesignId2, itemQuantity2)]);
+
+    /// <summary>Supplies are the starbase's, whose account asks, and its fleet pays.</summary>
+    [Serves("/UserService/ConvertRidudivToSupply")]
+    private static Reply BuySupplies(Player player, int itemQuantity)
+    {
+        if (itemQuantity < 1) throw new Refusal("Please choose how many.");
+        OvAlliance fleet = player.World.All<OvAlliance>().Find(fleet => fleet.AllianceShipUserId == player.Id) ?? throw new Refusal("Only a starbase has room for supplies.");
+        int price = RidudivPrices.OfResources(itemQuantity, true, 0);
+        if (fleet.Credits < price) throw new Refusal("Not enough ridudiv.");
+        fleet.Credits -= price;
+        player.World.OwnerOf(fleet).Save(fleet);
+        return new(player.Change(starbase => starbase.Credits += itemQuantity), fleet);
+    }
+
+    [Serves("/UserService/RushBoostGauge")]
+    private static Reply FillBoostGauge(Player player)
+    {
+        int cap = player.World.Setting.BoostGaugeMobile;
+        OvUser user = player.Today;
+        int missing = cap - Math.Min(cap, user.BoostAmount + (int)Math.Min(cap, (player.Now - user.LastBoostDate).TotalSeconds));
+        if (missing <= 0) throw new Refusal("The gauge is full.");
+        player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(missing, false, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
+        (user.BoostAmount, user.LastBoostDate) = (cap, player.Now);
+        return new(player.Save(user));
+    }
+
+    /// <summary>Members boost without a video, and at once for as long as it goes.</summary>
+    [Serves("/UserService/VIPBoost", Checksum = "clientDateTime userId accessToken key")]
+    private static Reply Boost(Player player)
+    {
+        if (player.Get<OvUser>().VipExpiryDate <= player.Now) throw new Refusal("This is for members.");
+        return new(player.Change(user => user.BoostEndDate = player.Now.AddSeconds(player.World.Setting.MaxBoostDuration)));
+    }
+
+    [Serves("/UserService/SetAdvertisementIntent")]
+    private static Reply SetAdvertisementIntent(RewardVideoIntention intent) =>
+        throw new Refusal($"There are no videos here, so none brings {intent}.");
+
+    /// <summary>Each player can use each code once.</summary>
+    [Serves("/UserService/RedeemCode", Checksum = "clientDateTime code accessToken key")]
+    private static Reply RedeemCode(Player player, string code)
+    {
+        OvPromotionDesign promotion = player.World.Tables.All<OvPromotionDesign>().FirstOrDefault(promotion => promotion.PromotionType == PromotionType.Code
+                && promotion.PackId.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase) && OfferDays.AreRunning(promotion.FromDate, promotion.ToDate, player.Now))
+            ?? throw new Refusal("There is no such code. Please look at it once more.");
+        OvUser user = player.Today;
+        if (user.ActivatedPromotions.Contains(promotion.PromotionDesignId)) throw new Refusal("You have used this code already.");
+        Activate(user, promotion.PromotionDesignId);
+        player.Save(user);
+        Inbox.Deliver(player, promotion.Description, promotion.RewardString ?? "");
+        return new();
+    }
+
+    [Serves("/UserService/SetCreatorCode")]
+    private static Reply SetCreatorCode(Player player, string creatorCode)
+    {
+        string code = creatorCode.Trim().ToUpperInvariant();
+        if (!player.World.Tables.All<OwnSetting>().First().CreatorCodes.Split(',').Contains(code)) throw new Refusal("Nobody makes anything under this code.");
+        return new(player.Change(user => (user.CreatorCode, user.CreatorSupportDate) = (code, player.Now)));
+    }
+
+    public static void Activate(OvUser user, int promotionDesignId) =>
+        user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions, promotionDesignId]);
+
+    private static OvObject[] Buy(Player player, int itemDesignId, int quantity)
+    {
+        if (quantity < 1) throw new Refusal("Please choose how many.");
+        ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
+        bool isResource = design.ItemType is ItemType.Gas or ItemType.Mineral;
+        if (!isResource && Math.Max(design.MarketPrice, design.OurPrice) < 1) throw new Refusal($"Nobody sells {design.ItemDesignName}.");
+        int price = isResource ? RidudivPrices.OfResources(quantity, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)
+            : RidudivPrices.OfItem(design.MarketPrice, design.OurPrice, quantity);
+        return [player.Pay(new(CurrencyType.Ridudiv, price)), player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId })];
+    }
+}

@@ -1,0 +1,105 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// What players pay with and receive, in the entries of the tables: "gas:100", "item:57x3". Each gives back the record that it
+/// changed, for the reply:
+/// <code>return new Reply(player.Pay(price), player.Receive(goods));</code>
+/// </summary>
+public sealed partial class Player
+{
+    private const int GasDesignId = 2, MineralDesignId = 3;
+
+    /// <summary>The level of membership that they have reached, with its discounts; none below the first.</summary>
+    public OvPromotionDesign? Membership => World.Tables.All<OvPromotionDesign>().Where(level => level.PromotionType == PromotionType.VIP)
+        .OrderByDescending(level => level.OrderIndex).FirstOrDefault(level => Meets(level.RequirementString));
+
+    /// <summary>Refuses what they can't pay.</summary>
+    public OvObject Pay(OvResourceGroup price)
+    {
+        if (price.quantity < 0) throw new ArgumentException($"{price.quantity} is no price.");
+        switch (price.resourceType)
+        {
+            case CurrencyType.Ridudiv:
+                OvUser user = Today;
+                if (user.Credits < price.quantity) throw new Refusal("Not enough ridudiv.");
+                user.Credits -= price.quantity;
+                return Save(user);
+            case CurrencyType.Points:
+                OvUser collector = Today;
+                if (collector.Points < price.quantity) throw new Refusal("Not enough reward points.");
+                collector.UsedRewardPoints += price.quantity;
+                return Save(collector);
+            case CurrencyType.Gas: return Take(GasDesignId, price.quantity, "gas");
+            case CurrencyType.Mineral: return Take(MineralDesignId, price.quantity, "minerals");
+            case CurrencyType.Item: return Take(price.resourceId, price.quantity, World.Get<ItemDesign>(price.resourceId).ItemDesignName);
+            default: throw new ServerException($"Nobody takes {price.resourceType} in payment.");
+        }
+    }
+
+    /// <summary>What finds no room aboard is lost.</summary>
+    public OvObject Receive(OvResourceGroup reward)
+    {
+        switch (reward.resourceType)
+        {
+            case CurrencyType.Ridudiv: return Change(user => user.Credits += reward.quantity);
+            case CurrencyType.Points: return Change(user => user.TournamentRewardPoints += reward.quantity);
+            case CurrencyType.PurchasePoints: return Change(user => user.PurchaseRewardPoints += reward.quantity);
+            case CurrencyType.Gas: return Stow(GasDesignId, reward.quantity - StoreRooms.Lost(Ship.TotalGas, Ship.GasCapacity, reward.quantity));
+            case CurrencyType.Mineral: return Stow(MineralDesignId, reward.quantity - StoreRooms.Lost(Ship.TotalMinerals, Ship.MineralCapacity, reward.quantity));
+            case CurrencyType.Item when reward.resourceId is GasDesignId or MineralDesignId:
+                return Receive(new(reward.resourceId == GasDesignId ? CurrencyType.Gas : CurrencyType.Mineral, reward.quantity));
+            case CurrencyType.Item: return Stow(reward.resourceId, reward.quantity - Lost(World.Get<ItemDesign>(reward.resourceId), reward.quantity));
+            case CurrencyType.Character: return Shipyard.Hire(this, Get<OvShip>(), reward.resourceId);
+            case CurrencyType.Room:
+                return Save(new OvMainRoom { RoomDesignId = reward.resourceId, ShipId = Get<OvShip>().ShipId, ServerRoomStatus = RoomStatus.Inventory });
+            case CurrencyType.Skin:
+                return All<UserSkin>().Find(skin => skin.SkinSetId == reward.resourceId)
+                    ?? Save(new UserSkin { UserId = Id, SkinSetId = reward.resourceId, DateUpdated = Now });
+            default: throw new ServerException($"Nobody hands out {reward.resourceType}.");
+        }
+    }
+
+    /// <summary>Changes the account and keeps it.</summary>
+    public OvUser Change(Action<OvUser> change)
+    {
+        OvUser user = Today;
+        change(user);
+        return Save(user);
+    }
+
+    private int Lost(ItemDesign design, int quantity) => design.ItemType == ItemType.Equipment && design.ItemSpace > 0
+        ? StoreRooms.Lost(Ship.TotalItemSpaceUsed, Ship.ItemCapacity, quantity, design.ItemSpace) : 0;
+
+    private OvMainItem Take(int itemDesignId, int quantity, string name)
+    {
+        OvMainItem stack = StackOf(itemDesignId);
+        if (stack.QuantityAvailable < quantity) throw new Refusal($"Not enough {name}.");
+        stack.Quantity -= quantity;
+        return Save(stack);
+    }
+
+    private OvMainItem Stow(int itemDesignId, int quantity)
+    {
+        OvMainItem stack = StackOf(itemDesignId);
+        stack.Quantity += quantity;
+        return Save(stack);
+    }
+
+    /// <summary>The stack aboard; an empty one when there is none. Items with an enhancement of their own lie apart.</summary>
+    private OvMainItem StackOf(int itemDesignId)
+    {
+        int shipId = Get<OvShip>().ShipId;
+        return All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId && item.ShipId == shipId && item.BonusEnhancementType == EnhancementType.None)
+            ?? new OvMainItem { ItemDesignId = itemDesignId, ShipId = shipId };
+    }
+}

@@ -1,0 +1,17 @@
+namespace Orvane.LocalServer;
+
+/// <summary>A fleet of neighbors.</summary>
+public sealed class Fleet : OvObject
+{
+    [Wire] public int FleetId { get; set; }
+    [Wire] public string AllianceName { get; set; } = "";
+    [Wire] public string AllianceDescription { get; set; } = "";
+    [Wire] public int AllianceSpriteId { get; set; }
+    [Wire] public int MinTrophyRequired { get; set; }
+    [Wire] public bool RequiresApproval { get; set; }
+    [Wire] public int DivisionDesignId { get; set; }
+    [Wire] public int Score { get; set; }
+
+    /// <summary>The starbase's <see cref="ReadyShip"/>; 0 for none.</summary>
+    [Wire] public int ShipId { get; set; }
+}

@@ -1,0 +1,136 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Friends, requests between players, and those who are blocked. Each of two players has an entry of their own for the other.</summary>
+internal static class FriendAnswers
+{
+    private const int MostFriends = 200, MostFound = 50, ShortestSearch = 2;
+
+    [Serves("/UserService/ListFriends")]
+    private static Reply List(Player player) => new Reply().With("Friends", player.All<OvFriend>().Select(friend => Current(player, friend)));
+
+    [Serves("/UserService/SearchUsers", Anonymous = true)]
+    private static Reply Search(World world, string searchString)
+    {
+        string name = searchString.Trim();
+        if (name.Length < ShortestSearch) throw new Refusal($"Please type at least {ShortestSearch} letters of the name.");
+        return new Reply().With("Users", People.All(world).Where(user => user.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
+            .OrderBy(user => user.Name.Length).ThenBy(user => user.Name, StringComparer.Ordinal).Take(MostFound));
+    }
+
+    [Serves("/UserService/AddFriend2")]
+    private static Reply Invite(Player player, int friendUserId)
+    {
+        OvUser other = People.Find(player.World, friendUserId) ?? throw new Refusal("This captain has left.");
+        if (friendUserId == player.Id) throw new Refusal("You are friends with yourself already.");
+        if (player.All<OvFriend>().Count >= MostFriends) throw new Refusal("Your list of friends is full.");
+        switch (EntryOf(player, friendUserId)?.FriendType)
+        {
+            case FriendType.Friend or FriendType.FacebookFriend: throw new Refusal($"You and {other.Name} are friends already.");
+            case FriendType.Approval: return new(Befriend(player, friendUserId));
+            case FriendType.Ignore: throw new Refusal($"You have blocked {other.Name}.");
+        }
+        // Neighbors are polite.
+        if (People.IsNeighbor(player.World, friendUserId)) return new(Write(player, friendUserId, FriendType.Friend));
+        Player receiver = player.World.Player(friendUserId);
+        // Whoever was blocked doesn't learn it.
+        if (EntryOf(receiver, player.Id)?.FriendType is not FriendType.Ignore)
+            Tell(receiver, player, ActivityType.Invited, Write(receiver, player.Id, FriendType.Approval).Serialize());
+        return new(Write(player, friendUserId, FriendType.Invited));
+    }
+
+    [Serves("/UserService/AcceptFriendRequest")]
+    private static Reply Accept(Player player, int friendUserId)
+    {
+        Expect(player, friendUserId, FriendType.Approval);
+        return new(Befriend(player, friendUserId));
+    }
+
+    [Serves("/UserService/DeclineFriendRequest")]
+    private static Reply Decline(Player player, int friendUserId) => End(player, friendUserId, FriendType.Approval, ActivityType.FriendRequestDecline);
+
+    [Serves("/UserService/CancelFriendRequest")]
+    private static Reply Cancel(Player player, int friendUserId) => End(player, friendUserId, FriendType.Invited, ActivityType.FriendRequestCancel);
+
+    [Serves("/UserService/RemoveFriend")]
+    private static Reply Remove(Player player, int friendUserId)
+    {
+        if (EntryOf(player, friendUserId) is { FriendType: FriendType.Invited }) return Cancel(player, friendUserId);
+        return End(player, friendUserId, FriendType.Friend, ActivityType.Unfriended);
+    }
+
+    /// <summary>The player sees and hears nothing more of them.</summary>
+    [Serves("/UserService/ReportUser2")]
+    private static Reply Report(Player player, int friendUserId)
+    {
+        if (friendUserId == player.Id || People.Find(player.World, friendUserId) == null) throw new Refusal("This captain has left.");
+        Forget(player, friendUserId, ActivityType.Unfriended);
+        return new(Write(player, friendUserId, FriendType.Ignore));
+    }
+
+    [Serves("/UserService/UnignoreUser")]
+    private static Reply Unignore(Player player, int friendUserId)
+    {
+        player.Delete(Expect(player, friendUserId, FriendType.Ignore));
+        return new();
+    }
+
+    private static OvFriend Befriend(Player player, int other)
+    {
+        Player sender = player.World.Player(other);
+        Write(sender, player.Id, FriendType.Friend);
+        Tell(sender, player, ActivityType.FriendRequestAccept);
+        return Write(player, other, FriendType.Friend);
+    }
+
+    private static Reply End(Player player, int other, FriendType type, ActivityType news)
+    {
+        player.Delete(Expect(player, other, type));
+        Forget(player, other, news);
+        return new();
+    }
+
+    /// <summary>Takes the player off the other one's list, unless they are blocked there.</summary>
+    private static void Forget(Player player, int other, ActivityType news)
+    {
+        Player receiver = player.World.Player(other);
+        if (EntryOf(receiver, player.Id) is not { FriendType: not FriendType.Ignore } entry) return;
+        receiver.Delete(entry);
+        Tell(receiver, player, news);
+    }
+
+    private static void Tell(Player receiver, Player sender, ActivityType news, string argument = "") => receiver.Push(new()
+    {
+        MessageType = MessageType.Private,
+        ActivityType = news,
+        ActivityArgument = argument,
+        UserId = sender.Id,
+        UserName = sender.Get<OvUser>().Name,
+        MessageDate = sender.Now,
+    });
+
+    private static OvFriend? EntryOf(Player player, int other) => player.All<OvFriend>().Find(friend => friend.FriendUserId == other);
+
+    private static OvFriend Expect(Player player, int other, FriendType type) =>
+        EntryOf(player, other) is { } entry && entry.FriendType == type ? entry : throw new Refusal("That has changed meanwhile.");
+
+    private static OvFriend Write(Player player, int other, FriendType type)
+    {
+        OvFriend entry = EntryOf(player, other) ?? new OvFriend { FriendUserId = other };
+        (entry.FriendType, entry.DateUpdated) = (type, player.Now);
+        return Current(player, player.Save(entry));
+    }
+
+    /// <summary>The entry with the name and the trophies that the other one has now.</summary>
+    private static OvFriend Current(Player player, OvFriend entry)
+    {
+        OvFriend shown = new();
+        shown.CopyFrom(entry);
+        OvUser? other = People.Find(player.World, entry.FriendUserId);
+        (shown.Name, shown.FriendTrophy) = (other?.Name ?? "?", other?.Trophy ?? 0);
+        return shown;
+    }
+}

@@ -1,0 +1,63 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Everybody whom players meet: each other, and the neighbors. Of nobody is more shown than their ship's name board tells.</summary>
+public static class People
+{
+    private static readonly TimeSpan active = TimeSpan.FromDays(7);
+
+    public static IEnumerable<OvUser> All(World world) => world.Tables.All<Captain>().Select(captain => Neighbor(world, captain))
+        .Concat(world.All<OvUser>().Where(user => user.Name.Length > 0 && user.UserType != UserType.UserTypeAlliance).Select(Shown));
+
+    public static OvUser? Find(World world, int id) => world.Tables.Find<Captain>(id) is { } captain ? Neighbor(world, captain)
+        : world.Find<OvUser>(id) is { Name.Length: > 0 } user ? Shown(user) : null;
+
+    public static bool IsNeighbor(World world, int id) => world.Tables.Find<Captain>(id) != null;
+
+    /// <summary>They have played in the last days.</summary>
+    public static bool IsActive(OvUser user, DateTime now) => user.LastHeartBeatDate > now - active;
+
+    private static OvUser Shown(OvUser user) => new()
+    {
+        Id = user.Id,
+        Name = user.Name,
+        UserType = user.UserType,
+        IconSpriteId = user.IconSpriteId,
+        CaptainCharacterDesignId = user.CaptainCharacterDesignId,
+        ShipDesignId = user.ShipDesignId,
+        Trophy = user.Trophy,
+        HighestTrophy = user.HighestTrophy,
+        LeagueType = user.LeagueType,
+        ChampionshipScore = user.ChampionshipScore,
+        AllianceId = user.AllianceId,
+        AllianceName = user.AllianceName,
+        AllianceSpriteId = user.AllianceSpriteId,
+        AllianceMembership = user.AllianceMembership,
+        LastHeartBeatDate = user.LastHeartBeatDate,
+    };
+
+    /// <summary>They are always there, and always about the same.</summary>
+    private static OvUser Neighbor(World world, Captain captain)
+    {
+        Fleet? fleet = world.Tables.Find<Fleet>(captain.FleetId);
+        return new()
+        {
+            Id = captain.CaptainId,
+            Name = captain.CaptainName,
+            IconSpriteId = world.Get<CharacterDesign>(captain.CharacterDesignId).ProfileSpriteId,
+            CaptainCharacterDesignId = captain.CharacterDesignId,
+            ShipDesignId = world.Get<ReadyShip>(captain.ShipId).ShipDesignId,
+            Trophy = captain.Trophy,
+            HighestTrophy = captain.Trophy,
+            ChampionshipScore = captain.Trophy / 10,
+            AllianceId = captain.FleetId,
+            AllianceName = fleet?.AllianceName ?? "",
+            AllianceSpriteId = fleet?.AllianceSpriteId ?? 0,
+            AllianceMembership = captain.Membership,
+            LastHeartBeatDate = world.CurrentTime,
+        };
+    }
+}

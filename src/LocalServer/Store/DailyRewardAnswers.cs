@@ -1,0 +1,79 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What each player can have once a day: the box, what the merchants bring, the legend league's points.</summary>
+internal static class DailyRewardAnswers
+{
+    private const int ScratchCard = 131, MostCards = 30;
+
+    /// <summary>The argument is what the client shows, so that nobody pays for what they didn't see.</summary>
+    [Serves("/UserService/CollectDailyReward2")]
+    private static Reply Collect(Player player, DailyRewardStatus dailyRewardStatus, int argument)
+    {
+        DailyOffers offers = new(player.World);
+        if ((player.Today.ServerDailyRewardStatus & (int)dailyRewardStatus) != 0) throw new Refusal("You have had this today.");
+        List<OvObject> changed = dailyRewardStatus switch
+        {
+            DailyRewardStatus.Box => Open(player),
+            DailyRewardStatus.Cargo1 => BuyCargo(0),
+            DailyRewardStatus.Cargo2 => BuyCargo(1),
+            DailyRewardStatus.Cargo3 => BuyCargo(2),
+            DailyRewardStatus.Cargo4 => BuyCargo(3),
+            DailyRewardStatus.CommonCrew => Hire(offers.CommonCrew, new(CurrencyType.Mineral, CrewPrices.InMinerals(player.Ship, offers.CommonCrew.Rarity))),
+            DailyRewardStatus.HeroCrew => Hire(offers.HeroCrew, new(CurrencyType.Ridudiv, CrewPrices.InRidudiv(player.Ship, offers.HeroCrew.Rarity))),
+            _ => throw new Refusal("This isn't given out here."),
+        };
+        OvUser user = player.Change(user => user.ServerDailyRewardStatus |= (int)dailyRewardStatus);
+        return new(changed.Where(record => record != user).Prepend(user));
+
+        List<OvObject> BuyCargo(int box)
+        {
+            if (offers.Cargo.ElementAtOrDefault(box) is not { } offer || offer.GoodsEntry.resourceId != argument) throw new Refusal("The merchant has something else today.");
+            return [player.Pay(offer.PriceEntry), player.Receive(offer.GoodsEntry)];
+        }
+
+        List<OvObject> Hire(CharacterDesign design, OvResourceGroup price)
+        {
+            if (design.CharacterDesignId != argument) throw new Refusal("Somebody else is looking for a ship today.");
+            if (player.Ship.Characters.Length >= player.World.Setting.MaxCrews) throw new Refusal("Your ship is full. Please let somebody go first.");
+            return [player.Pay(price), player.Receive(new(CurrencyType.Character, 1) { resourceId = design.CharacterDesignId })];
+        }
+    }
+
+    [Serves("/UserService/CollectDailyLegendaryRewards", Checksum = "clientDateTime accessToken key")]
+    private static Reply CollectLegendary(Player player)
+    {
+        int points = player.Get<OvUser>().RewardsCollectableAmount;
+        if (points < 1) throw new Refusal("There is nothing to collect today.");
+        return new(player.Change(user =>
+        {
+            user.TournamentRewardPoints += points;
+            user.RewardsCollectableAmount = 0;
+        }));
+    }
+
+    /// <summary>For today: whoever has fought already stays in.</summary>
+    [Serves("/UserService/OptOutLegendaryLeague", Checksum = "clientDateTime accessToken key")]
+    private static Reply OptOut(Player player)
+    {
+        if (player.Today.DailyPVPAttacks > 0) throw new Refusal("You have fought today, so you stay in until midnight.");
+        return new(player.Change(user => user.DailyPVPAttacks = player.World.Setting.LegendaryBattleCount));
+    }
+
+    /// <summary>Members find scratch cards beside it, one for each day since the last time.</summary>
+    private static List<OvObject> Open(Player player)
+    {
+        List<OvObject> changed = [player.Receive(new(CurrencyType.Ridudiv, DailyOffers.RidudivInBox))];
+        OvUser user = player.Today;
+        int cards = Math.Min(MostCards, (int)(player.Now - user.LastVipClaimDate).TotalDays);
+        if (user.VipExpiryDate <= player.Now || cards < 1) return changed;
+        player.Change(user => user.LastVipClaimDate = player.Now);
+        changed.Add(player.Receive(new(CurrencyType.Item, cards) { resourceId = ScratchCard }));
+        return changed;
+    }
+}

@@ -1,0 +1,94 @@
+using System.Globalization;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Helper;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What players buy for money, and the limited offer. There is no store here, so purchases are for servers that allow tests.</summary>
+internal static class PurchaseAnswers
+{
+    private const string Membership = "monthlymembership";
+    private const int MembershipDays = 30;
+
+    [Serves("/UserService/PurchaseCatalog2")]
+    private static Reply BuyLimited(Player player, int argument)
+    {
+        DailyOffers offers = new(player.World);
+        OvResourceGroup goods = offers.Limited.GoodsEntry;
+        if (goods.resourceId != argument) throw new Refusal("The shop has something else today.");
+        if (!HasRoomFor(player, goods, offers.Limited.Quantity)) throw new Refusal("You have as many as you can have. Others want some, too.");
+        offers.SellLimited(player);
+        OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods)];
+        OvUser user = player.Change(user => user.LastCatalogPurchaseDate = player.Now);
+        return new(changed.Where(record => record != user).Prepend(user));
+    }
+
+    /// <summary>What a product brings stands in the tables; what the request says about it counts for nothing.</summary>
+    [Serves("/UserService/PurchaseRidudiv4")]
+    private static Reply Buy(Player player, string productId, string transactionKey, int promotionDesignId = 0)
+    {
+        if ((player.World.Setting.Flags & (long)SettingFlags.AllowTestPaymentInDevelopment) == 0) throw new Refusal("There is no store here to pay in.");
+        long id = World.IdOf(transactionKey);
+        if (transactionKey.Length == 0 || player.World.Find<Receipt>(id) != null)
+            throw new Refusal("This purchase has been granted already.", ErrorCode.AlreadyVerifiedReceipt);
+        OvPromotionDesign? promotion = promotionDesignId == 0 ? null : Check(player, promotionDesignId);
+        if (promotion != null && promotion.ProductKey != productId) throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
+        int ridudiv = RidudivPacks.AmountOf(productId);
+        if (promotion == null && ridudiv == 0 && productId != Membership) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
+
+        player.Save(new Receipt { ReceiptId = id, ProductId = productId, PromotionDesignId = promotionDesignId, PurchaseDate = player.Now });
+        List<OvObject> changed = [.. (promotion?.Rewards ?? [new(CurrencyType.Ridudiv, ridudiv)]).Select(player.Receive)];
+        OvUser user = player.Change(user =>
+        {
+            if (promotion != null) SpendingAnswers.Activate(user, promotion.PromotionDesignId);
+            if (productId == Membership) user.VipExpiryDate = (user.VipExpiryDate > player.Now ? user.VipExpiryDate : player.Now).AddDays(MembershipDays);
+            if (user.UserType is UserType.Unverified or UserType.Verified) user.UserType = UserType.UserTypePaying;
+            user.PurchaseRewardPoints += PurchaseMaskHelper.GetRoundedCostForProductId(productId) * player.World.Setting.RewardPointPercentage / 100;
+            user.LastPurchaseDate = player.Now;
+        });
+        return new(changed.Where(record => record != user).Distinct().Prepend(user));
+    }
+
+    [Serves("/UserService/CanMakePurchase", Checksum = "clientDateTime promotionDesignId accessToken key")]
+    private static Reply CanBuy(Player player, string promotionDesignId)
+    {
+        if (int.TryParse(promotionDesignId, CultureInfo.InvariantCulture, out int id) && id != 0) Check(player, id);
+        return new();
+    }
+
+    [Serves("/UserService/RestoreMonthlyMembership")]
+    private static Reply RestoreMembership(Player player)
+    {
+        OvUser user = player.Get<OvUser>();
+        return user.VipExpiryDate > player.Now ? new(user) : throw new Refusal("There is no membership to bring back.");
+    }
+
+    private static OvPromotionDesign Check(Player player, int promotionDesignId)
+    {
+        OvPromotionDesign promotion = player.World.Get<OvPromotionDesign>(promotionDesignId);
+        bool isOpen = OfferDays.AreRunning(promotion.FromDate, promotion.ToDate, player.Now)
+            && OfferDays.Open(promotion.FromDate, player.Now, promotion.AvailableEveryXDays, promotion.AvailableForDays);
+        if (!isOpen || promotion.ProductKey.Length == 0) throw new Refusal("This offer is over.", ErrorCode.PurchaseBundleInfoNotFound);
+        if (!player.Meets(promotion.RequirementString)) throw new Refusal("This offer isn't for you yet.", ErrorCode.PurchaseNotMetRequirement);
+        bool isOnce = (promotion.Flags & (int)PromotionDesignFlag.SinglePurchase) != 0, isDaily = (promotion.Flags & (int)PromotionDesignFlag.SinglePurchasePerDay) != 0;
+        bool hadIt = player.All<Receipt>().Exists(receipt => receipt.PromotionDesignId == promotionDesignId && (isOnce || isDaily && receipt.PurchaseDate.Date == player.Now.Date));
+        return hadIt ? throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError) : promotion;
+    }
+
+    private static bool HasRoomFor(Player player, OvResourceGroup goods, int most) => goods.resourceType switch
+    {
+        CurrencyType.Character when player.World.Get<CharacterDesign>(goods.resourceId) is var design =>
+            PurchaseLimits.AllowCharacter(player.Ship, goods.resourceId, Math.Max(most, design.MaxCount)),
+        CurrencyType.Item when player.World.Get<ItemDesign>(goods.resourceId) is var design =>
+            PurchaseLimits.AllowItem(player.Ship, design, Math.Max(most, design.MaxCount)),
+        CurrencyType.Room => PurchaseLimits.AllowRoom(player.Ship, player.World.Get<RoomDesign>(goods.resourceId), most),
+        _ => true,
+    };
+}

@@ -1,0 +1,122 @@
+using System.Text.RegularExpressions;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Net.Account;
+
+public sealed class AccountTests
+{
+    private const string Password = "correct horse";
+
+    private readonly string email = $"{Guid.NewGuid():N}@doorstep.example";
+    private readonly Player player = Player.AtHome();
+    private readonly Bench game;
+    private readonly List<string> heard = [];
+
+    public AccountTests()
+    {
+        game = player.Play();
+        Do(user => user.RegisterAccount(email, Password, true, Hear));
+        Assert.Equal(["RegisterAccount Success"], heard);
+        heard.Clear();
+    }
+
+    [Fact]
+    public void With_address_and_password_a_player_comes_back_on_another_device()
+    {
+        Player guest = Player.New();
+        Bench other = guest.Play();
+        Do(other, user => user.LoginExistingAccount(email.ToUpperInvariant(), Password, Hear));
+        Assert.Equal(["LoginExistingAccount Success"], heard);
+        guest.Play();
+        Assert.Equal(player.Id, guest.Id);
+    }
+
+    [Fact]
+    public void Wrong_passwords_lead_nowhere_and_soon_have_to_wait()
+    {
+        for (int i = 0; i < 6; i++) Do(user => user.LoginExistingAccount(email, "guess", Hear));
+        Do(user => user.LoginExistingAccount(email, Password, Hear));
+        Assert.Equal([.. Enumerable.Repeat("Address or password is wrong. Please try again.", 5), .. Enumerable.Repeat("Too many wrong tries. Please wait half a minute.", 2)], heard);
+        game.Skip(TimeSpan.FromSeconds(30));
+        Do(user => user.LoginExistingAccount(email, Password, Hear));
+        Assert.Equal("LoginExistingAccount Success", heard[^1]);
+    }
+
+    [Fact]
+    public void A_careful_player_is_asked_for_the_password_where_the_refresh_token_is_missing()
+    {
+        Do(user => user.SetAuthenticationTypeOnServer(AuthenticationType.JWT, Hear));
+        Do(user => user.DownloadUserLogin(new(Hear)));
+        Do(user => user.refreshToken = "stolen");
+        Do(user => user.DownloadUserLogin(new(Hear)));
+        Do(user => user.UserKeyPasswordAuthorize(user.deviceKey, Password, Hear));
+        Do(user => user.DownloadUserLogin(new(Hear)));
+        Assert.Equal(["", "DownloadUserLogin Success", $"{email} AuthenticationJWTFailed UserLogin", "UserKeyPasswordAuthorize Success", "DownloadUserLogin Success"], heard);
+    }
+
+    [Fact]
+    public void A_new_account_takes_the_device_and_leaves_the_old_one_to_its_address()
+    {
+        int first = player.Id;
+        Do(user => user.NewAccount(Hear));
+        player.Play();
+        Assert.NotEqual(first, player.Id);
+        Do(user => user.LoginExistingAccount(email, Password, Hear));
+        player.Play();
+        Assert.Equal(first, player.Id);
+    }
+
+    [Fact]
+    public void A_new_device_key_belongs_to_nobody()
+    {
+        string last = "", next = "";
+        Do(user => last = user.deviceKey);
+        Do(user => user.GenerateNewDeviceKeyFromServer(done => heard.Add($"{done}")));
+        Do(user => next = user.deviceKey);
+        Do(user => user.DownloadUserLogin(new(Hear)));
+        Assert.Equal(["True", "DownloadUserLogin Success"], heard);
+        Assert.NotEqual(last, next);
+        game.Game.Do(() => Assert.NotEqual(player.Id, UserManager.Instance.user.Id));
+    }
+
+    [Fact]
+    public void A_mailed_code_verifies_the_address_and_another_one_deletes_the_account()
+    {
+        Do(user => user.VerifyEmail(Hear));
+        string code = Regex.Match(TestServer.MailTo(email), "[0-9]{6}").Value;
+        Do(user => user.VerifyEmailVerificationCode("none", Hear));
+        Do(user => user.VerifyEmailVerificationCode(code, Hear));
+        Assert.Equal(["", "This code is wrong or too old.", ""], heard);
+        Assert.Equal(EmailVerificationStatus.IsEmailVerified, player.Get<OvUser>().EmailStatus);
+
+        Do(user => user.DeleteAccount((_, confirmation) => code = confirmation));
+        Do(user => user.ConfirmAccountDeletionCode(code, Hear));
+        Do(user => user.LoginExistingAccount(email, Password, Hear));
+        Assert.Equal("Address or password is wrong. Please try again.", heard[^1]);
+        Assert.Empty(player.All<OvUser>());
+    }
+
+    [Fact]
+    public void Nobody_registers_an_address_twice()
+    {
+        Do(Player.AtHome().Play(), user => user.RegisterAccount(email, Password, false, Hear));
+        Do(user => user.RegisterAccount("second@doorstep.example", Password, false, Hear));
+        Assert.Equal(["Another account has this mail address.", "Your account has a mail address already."], heard);
+    }
+
+    private void Do(Action<UserManager> action) => Do(game, action);
+
+    private static void Do(Bench bench, Action<UserManager> action)
+    {
+        bench.Game.Do(() => action(UserManager.Instance));
+        bench.Settle();
+    }
+
+    private void Hear(OvServerMessage? error) => heard.Add(error?.Message ?? "");
+    private void Hear(string message, bool success, ErrorCode code) => heard.Add(message);
+    private void Hear(string message, bool success, ErrorCode code, string source) => heard.Add(success ? message : $"{message} {code} {source}");
+}
