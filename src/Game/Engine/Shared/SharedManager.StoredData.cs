@@ -21,7 +21,10 @@ public sealed partial class SharedManager
     /// <summary>Remembers which version of a table is stored on the device; 0 is none.</summary>
     public void SaveDesignVersionPlayerPref(string versionName, int version)
     {
-        Stage.Platform.Prefs.Set(Configuration.Instance.Server + versionName, version);
+        string key = Configuration.Instance.Server + versionName;
+        // Each start says it again for every table.
+        if (Stage.Platform.Prefs.GetInt(key) == version) return;
+        Stage.Platform.Prefs.Set(key, version);
         PlayerPrefsHelper.Save();
     }
 

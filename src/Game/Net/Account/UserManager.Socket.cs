@@ -20,6 +20,7 @@ public sealed partial class UserManager
     {
         lastRegisteredTime = DeviceTime;
         ClientWebSocket socket = webSocket = new();
+        socket.Options.Proxy = NearProxy.Instance;
         Uri address = new($"{Configuration.Instance.SSLServerURL}/heartbeatSocket?accessToken={userLogin.accessToken}");
         Task connecting = socket.ConnectAsync(new UriBuilder(address) { Scheme = address.Scheme == Uri.UriSchemeHttps ? "wss" : "ws" }.Uri, default);
         using (Stage.Run.UnderWay.Add(connecting))

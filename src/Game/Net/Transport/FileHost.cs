@@ -5,7 +5,7 @@ namespace Orvane.Game.Net.Transport;
 /// <summary>Fetches pictures, sounds and other files that are no answers of the game server.</summary>
 public static class FileHost
 {
-    private static readonly HttpClient web = new() { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient web = new(new SocketsHttpHandler { Proxy = NearProxy.Instance }) { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>The task fails when there is no such file, no such host or no host at all. A fresh file comes from the host itself.</summary>
     public static async Task<byte[]> Fetch(string address, int seconds = 60, bool isFresh = false)

@@ -68,6 +68,10 @@ public sealed class FileStoreTests
         Assert.False(store.HasFile("Things"));
     });
 
+    [Fact]
+    public void Texts_can_be_written_in_binary_digits() =>
+        Assert.Equal(("0100111101101011", "Ok"), (SimpleManager.StringToBinary("Ok"), SimpleManager.BinaryToString("0100111101101011")));
+
     private void Do(Action<SimpleManager> action) => game.Game.Do(() => action(SettingsManager.Instance));
 
     private OvsDownloadCompletionHandler Handler() =>

@@ -64,6 +64,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
             {
                 Enter(PusherConnectionState.Connecting);
                 using ClientWebSocket socket = new();
+                socket.Options.Proxy = NearProxy.Instance;
                 await socket.ConnectAsync(address, end).ConfigureAwait(false);
                 pause = FirstPause;
                 await Listen(socket).ConfigureAwait(false);

@@ -6,7 +6,7 @@ namespace Orvane.Game.Net.Transport.Requests;
 internal sealed class WebExchange : IDisposable
 {
     /// <summary>All games of a process share its connections, but no cookies.</summary>
-    private static readonly HttpClient web = new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient web = new(new SocketsHttpHandler { UseCookies = false, Proxy = NearProxy.Instance }) { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly CancellationTokenSource giveUp = new();
     private readonly TimeProvider clock = GameRun.Current.Time;
