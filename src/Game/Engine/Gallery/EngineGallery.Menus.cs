@@ -21,11 +21,7 @@ public sealed partial class EngineGallery
         ("Code", static () => AlertController.ShowFeatureLockedPanel("Account Verification",
             "We have sent a code to your mailbox. It is the one with the numbers.", "Send again", null)),
         ("Requirements", static () => AlertController.ShowAlert("Hangar", "The door is open. The paperwork is not.", requirements:
-        [
-            All(AtLeast(RequirementConditionType.ShipLevel, 3)),
-            All(AtLeast(RequirementConditionType.Trophies, 150), AtLeast(RequirementConditionType.Membership, 1)),
-            Either(AtLeast(RequirementConditionType.Ridudiv, 5000), AtLeast(RequirementConditionType.CharactersOfLevel, 2)),
-        ])),
+            OvRequirementSet.ParseRequirementSets("shiplevel>=3 and (trophy>=150 and isvip) and (ridudiv>5000 or charactersoflevel:30x2) and (gascapacity+mineralcapacity)>=1000"))),
         ("Speech", () =>
         {
             Create<DialogBehaviour>("SpeechBubble").ShowDialogAtPosition(new(-90, 0), "Roger that!", 60);
@@ -36,17 +32,4 @@ public sealed partial class EngineGallery
         ("Sort crew", () => crewSort.OpenPanel(default, default, (int)SortType.RAR)),
         ("Filter items", () => itemFilter.OpenPanel(InventoryFilterType.Item, default, default, (int)ItemFilter.ALL)),
     ];
-
-    private static OvRequirement AtLeast(RequirementConditionType type, int goal) =>
-        new() { type = type, argument = "1", requirementOperator = RequirementOperator.GreaterOrEquals, goal = goal };
-
-    private static OvRequirementSet All(params OvRequirementSet[] parts) => Join(RequirementSetOperator.And, parts);
-    private static OvRequirementSet Either(params OvRequirementSet[] parts) => Join(RequirementSetOperator.Or, parts);
-
-    private static OvRequirementSet Join(RequirementSetOperator how, OvRequirementSet[] parts)
-    {
-        OvRequirementSet set = new() { requirementOperator = how };
-        set.requirements.AddRange(parts);
-        return set;
-    }
 }
