@@ -46,6 +46,7 @@ global using Orvane.Game.Engine.Shared.Extensions;
 global using Orvane.Game.Engine.Shared;
 global using Orvane.Game.Entities.Crew.Adventure;
 global using Orvane.Game.Entities.Crew.Menus;
+global using Orvane.Game.Entities.Crew.Signs;
 global using Orvane.Game.Entities.Crew;
 global using Orvane.Game.Entities.Rooms.Home;
 global using Orvane.Game.Entities.Rooms;

@@ -50,9 +50,27 @@ public abstract partial class GameEntity : IBattleEntity
         picture.Entity = this;
     }
 
+    /// <summary>What it does by itself as time passes, outside battles and with or without a picture.</summary>
+    public virtual void Live(float seconds) { }
+
+    /// <summary>Its picture has come into view.</summary>
+    public virtual void Appear() { }
+
+    /// <summary>Its picture is hidden for now.</summary>
+    public virtual void Hide() { }
+
+    /// <summary>Its picture has been taken away for good.</summary>
+    public virtual void Vanish() { }
+
     /// <summary>Fits its picture to the parts that it shows.</summary>
     public virtual void ResizeSceneObject() { }
 
     /// <summary>It was hit.</summary>
     public virtual void Shake() { }
+
+    /// <summary>Puts its picture where it is.</summary>
+    protected void PlacePicture()
+    {
+        if (Object is { } shown) shown.Box.Position = LocalPosition.ConvertToVector2();
+    }
 }

@@ -10,7 +10,7 @@ public sealed class Grid
 
     public Grid(ShipEntity? shipEntity, int id, int column, int row, int mask, bool flip)
     {
-        (this.shipEntity, ID, this.column, this.row, this.mask) = (shipEntity, id, column, row, mask);
+        (this.shipEntity, ID, this.column, this.row, this.mask, IsActive) = (shipEntity, id, column, row, mask, mask != 0);
         LocalPosition = ((shipEntity?.OvShip?.Geometry ?? default) with { IsMirrored = flip }).CentreOf(column, row);
     }
 
@@ -25,6 +25,7 @@ public sealed class Grid
     /// <summary>The kinds of room that may stand here, a bit for each.</summary>
     public int mask { get; }
 
+    /// <summary>The hull has a cell here.</summary>
     public bool IsActive { get; set; }
 
     /// <summary>What covers the cell.</summary>
@@ -33,7 +34,7 @@ public sealed class Grid
     /// <summary>Its middle within the ship.</summary>
     public Vector2Double LocalPosition { get; }
 
-    public Vector2Double WorldPosition => Pending.Noted(LocalPosition);
+    public Vector2Double WorldPosition => shipEntity == null ? LocalPosition : shipEntity.Position + LocalPosition;
 
     public bool DoesContainsLift => RoomEntity?.RoomDesign?.RoomType == RoomType.Lift;
 

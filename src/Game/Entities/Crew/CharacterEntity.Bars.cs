@@ -1,12 +1,22 @@
+using System.Globalization;
+
 namespace Orvane.Game.Entities.Crew;
 
 /// <summary>The bars and signs above the member.</summary>
 public partial class CharacterEntity
 {
+    private const float BarOpacity = 0.8f;
+    private const int FirstColoredLevel = 1_000_001, EquipmentKinds = 6;
+
+    private static readonly string[] crewTierSpriteKeys = ["MergeBronzeBadge", "MergeSilverBadge", "MergeGoldBadge"];
+
+    /// <summary>By how many kinds of equipment a member can wear.</summary>
+    private static readonly string[] levelColors = ["Grey", "Blue", "NavyBlue", "Green", "Red", "Purple", "Golden"];
+
     public SceneObject? barContainer, barFrame, barBackground, bar, staminaBar;
     public SceneObject? crewLevelFrame, crewLevelFrameBg, crewTierFrame, levelUpIcon, levelUpFlash;
     public Text? crewLevelText, barText;
-    public Color barColor;
+    public Color barColor = new(127.5f, 0, 127.5f);
 
     /// <summary>The value that the bar shows.</summary>
     public SortType sortType = SortType.LVL;
@@ -14,31 +24,172 @@ public partial class CharacterEntity
     /// <summary>Where the bars were when they last followed the figure.</summary>
     public Vector2 lastWorldPosition;
 
+    /// <summary>The bars stand in layers that the whole crew shares.</summary>
+    public bool hasMovedToWorld;
+
     /// <summary>A figure without its frame cannot be touched.</summary>
     public virtual bool ShowHp
     {
         get;
         set
         {
-            Pending.Note();
             field = value;
+            if (barFrame.Exists()) barFrame.Active = value;
+            if (container.Exists()) container.AcceptsPointer = value;
         }
     } = true;
 
-    /// <summary>Shows the member as its record is now.</summary>
-    public override void UpdateUI() => Pending.Note();
+    /// <summary>How far the member has come from its level to the next one.</summary>
+    protected float Experience => Character is not { } record ? 0
+        : record.Level >= CharacterManager.MAX_CHARACTER_LEVEL ? 1
+        : record.MaxXP <= record.MinXP ? 0
+        : Math.Clamp((record.Xp - record.MinXP) / (float)(record.MaxXP - record.MinXP), 0, 1);
 
-    public virtual void DefaultBarUpdate() => Pending.Note();
-    public virtual void SetBarColor(Color color) => Pending.Note();
-    public virtual void SetBarState(bool state) => Pending.Note();
-    public virtual void SetBarFrameState(bool state) => Pending.Note();
-    public void SetLevelUpIconState(bool state) => Pending.Note();
-    public void PlayBounceAnimation() => Pending.Note();
-    public virtual void RunLevelUpEffect() => Pending.Note();
+    /// <summary>Shows the member as its record is now.</summary>
+    public override void UpdateUI()
+    {
+        if (Character is not { } record || !barContainer.Exists()) return;
+        EnableGoldenEffect(record.BoostLevel > 2);
+        DefaultBarUpdate();
+        if (record is CharacterInterface) ResetLevelUpAnimation();
+        SetMergeState(!record.IsAvailable);
+    }
+
+    public virtual void DefaultBarUpdate()
+    {
+        if (Character is not { } record) return;
+        string? value = StatOf(record, sortType);
+        SetBarState(value == null);
+        if (crewLevelText.Exists()) crewLevelText.Value = record.Level.ToString(CultureInfo.InvariantCulture);
+        SetBarColor(barColor);
+        if (crewTierFrame.Exists())
+        {
+            crewTierFrame.Active = record.BoostLevel >= 1;
+            if (record.BoostLevel >= 1) crewTierFrame.SetImageSprite(SpriteManager.GetSpriteByKey(crewTierSpriteKeys[Math.Min(record.BoostLevel, crewTierSpriteKeys.Length) - 1]));
+        }
+        if (value == null && bar.Exists()) bar.Box.Scale = new(Experience, 1);
+        if (barText.Exists()) barText.Value = value?.Translate() ?? "";
+    }
+
+    public virtual void UpdateBarTextColorBasedOnRarity()
+    {
+        if (barText.Exists() && Character?.CharacterDesign is { } design) barText.Color = design.Rarity.RarityColor();
+    }
+
+    public virtual void SetBarColor(Color color)
+    {
+        SpriteRendererOverride.SetColor(crewLevelFrame, color);
+        foreach (SceneObject? part in (ReadOnlySpan<SceneObject?>)[bar, barBackground])
+            SpriteRendererOverride.SetColor(part, color with { A = SpriteRendererOverride.GetColor(part).A });
+        SetLevelBgColor();
+    }
+
+    public virtual void SetBarState(bool state) => SpriteRendererOverride.SetAlpha(bar, state ? BarOpacity : 0);
+    public virtual void SetBarFrameState(bool state) => SpriteRendererOverride.SetAlpha(barFrame, state ? 1 : 0);
+
+    /// <summary>Only fused crew has a coloured level.</summary>
+    public void SetLevelBgColor()
+    {
+        if (crewLevelFrameBg is not { } frame || !frame.Exists() || Character?.CharacterDesign is not { } design) return;
+        if (design.CharacterDesignId < FirstColoredLevel)
+        {
+            frame.Active = false;
+            return;
+        }
+        string color = levelColors[BitOperations.PopCount((uint)design.EquipmentMask & ((1 << EquipmentKinds) - 1))];
+        AddressablesManager.Instance.LoadAsset<Sprite>($"Assets/Resources_AA/ChinaResources/UI/crewLevel{color}Bg.png", picture =>
+        {
+            if (picture == null || !frame.Exists()) return;
+            frame.SetImageSprite(picture, nativeSize: false);
+            frame.Active = true;
+        });
+    }
+
+    public void SetLevelUpIconState(bool state)
+    {
+        if (!levelUpIcon.Exists()) return;
+        levelUpIcon.Active = state;
+        if (levelUpFlash.Exists()) levelUpFlash.Active = state;
+        LevelUpPulse pulse = levelUpIcon.GetOrAdd<LevelUpPulse>();
+        if (state) pulse.Begin(this);
+        else pulse.End();
+    }
+
+    /// <summary>Four leaps of joy. Nothing else can happen to the member meanwhile.</summary>
+    public void PlayBounceAnimation()
+    {
+        if (parts is not [_, _, var leg]) return;
+        SetControlState(false);
+        StopAllPartAnimations();
+        StopWander();
+        float side = flipped ? -1 : 1;
+        Queue<float> sizes = new([1.25f, 0.8f, 1.25f, 0.8f, 1.25f, 0.8f, 1.25f, 0.8f, 1]);
+        Leap();
+
+        void Leap()
+        {
+            if (sizes.TryDequeue(out float size)) leg.Object.Grow(new Vector2(side * size, size), 0.3f).With(Ease.InOut).Then(Leap);
+            else leg.Object.After(0.1f, () =>
+            {
+                SetControlState(true);
+                InitializeAnimation();
+            });
+        }
+    }
+
+    public virtual void RunLevelUpEffect()
+    {
+        if (Object is { } picture) CrewSparks.Rise(picture, 5, 10, 5, new((float)Width / 2 + 5, 5));
+    }
 
     /// <summary>Moves the bars into layers that the whole crew shares, so that each kind is drawn at once.</summary>
     public virtual void MoveToWorldContainer(BatchingContainer batchingController) { }
 
+    /// <summary>Shows or hides the bars there, which do not go with the figure.</summary>
+    public void EnableObjects(bool active)
+    {
+        if (!hasMovedToWorld) return;
+        foreach (SceneObject? part in WorldBars)
+            if (part.Exists()) part.Active = active;
+    }
+
+    /// <summary>Keeps the bars there above the figure.</summary>
+    public virtual void UpdateWorldObjectsPosition() { }
+
     /// <summary>Takes them back.</summary>
-    public void RevertParent() => Pending.Note();
+    public void RevertParent()
+    {
+        if (!hasMovedToWorld || !barContainer.Exists()) return;
+        hasMovedToWorld = false;
+        foreach (SceneObject? part in WorldBars) part?.MoveTo(barContainer, keepsWorldPlace: true);
+    }
+
+    /// <summary>What stands in the shared layers.</summary>
+    protected SceneObject?[] WorldBars => [bar, crewLevelFrame, staminaBar, barBackground];
+
+    protected void ResetLevelUpAnimation()
+    {
+        if (Character is CharacterInterface { OvShip: not null } record) SetLevelUpIconState(BattleManager.Instance.currentBattle == null && record.CanLevelUp);
+    }
+
+    /// <summary>None for what the bar itself shows.</summary>
+    protected static string? StatOf(OvCharacter record, SortType type)
+    {
+        OvCharacter.CharacterStats stats = record.currentStats;
+        double? value = type switch
+        {
+            SortType.HP => stats.HP,
+            SortType.ATK => stats.ATK,
+            SortType.RPR => stats.RPR,
+            SortType.ABL => stats.ABL,
+            SortType.STA => (int)stats.STA,
+            SortType.PLT => stats.PLT,
+            SortType.SCI => stats.SCI,
+            SortType.ENG => stats.ENG,
+            SortType.WPN => stats.WPN,
+            SortType.RST => stats.RST,
+            _ => null,
+        };
+        return value?.ToString(CultureInfo.InvariantCulture);
+    }
 }

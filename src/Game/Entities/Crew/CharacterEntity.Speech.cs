@@ -8,16 +8,29 @@ public partial class CharacterEntity
     public const string SAME_ROOM = "I am here, Captain!";
     public const string NO_PATH = "Hmm... No path to get there.";
 
+    private const float SpeechSeconds = 2.5f, HoldSeconds = 0.3f;
+
     private static readonly string[] validCommand = ["On my way, Captain!", "Roger that!", "Affirmative!"];
 
     private static readonly string[] happyResponse =
         ["I'm feeling stronger!", "Thanks Captain!", "Woooow!", "Yahooooo!"];
+
+    /// <summary>The speech bubble; made when the member first speaks.</summary>
+    public SceneObject? dialogPanel;
+
+    /// <summary>The values of the member, while they are shown.</summary>
+    public SceneObject? statsPanel;
 
     /// <summary>A touch may open the values.</summary>
     public bool showsStats = true;
 
     /// <summary>It opens the whole profile instead.</summary>
     public bool showStatsViaProfile;
+
+    /// <summary>A press will open the values unless it becomes a drag.</summary>
+    protected bool showingStatsPanel;
+
+    private Tween? holding;
 
     /// <summary>To an order.</summary>
     public static string GetValidCommandResponse() => validCommand[Random.Shared.Next(validCommand.Length)];
@@ -26,19 +39,123 @@ public partial class CharacterEntity
     public static string GetHappyResponse() => happyResponse[Random.Shared.Next(happyResponse.Length)];
 
     /// <summary>Says it in the player's language.</summary>
-    public virtual void ShowDialogWithMessage(string message) => Pending.Note();
+    public virtual void ShowDialogWithMessage(string message)
+    {
+        if (Object is not { IsShown: true } picture) return;
+        if (!dialogPanel.Exists()) dialogPanel = CrewFigure.AddSpeech(picture);
+        dialogPanel.Get<DialogBehaviour>()!.ShowDialogWithDuration(message, SpeechSeconds);
+    }
 
-    public virtual void HideDialogPanel() => Pending.Note();
+    public virtual void HideDialogPanel()
+    {
+        if (dialogPanel.Exists()) dialogPanel.Get<DialogBehaviour>()!.Hide();
+    }
 
-    public virtual void ShowStatsPanel() => Pending.Note();
-    public void CloseStatsPanel() => Pending.Note();
-    public void OpenCrewStatsProfileMenu() => Pending.Note();
+    /// <summary>What the pointer does on the figure: a press that lasts shows the values, a drag does not.</summary>
+    public virtual void OnPointer(PointerMoment moment)
+    {
+        switch (moment)
+        {
+            case PointerMoment.Down when !showStatsViaProfile && Object is { } picture:
+                showingStatsPanel = true;
+                holding?.Stop();
+                holding = picture.After(HoldSeconds, () =>
+                {
+                    if (showingStatsPanel) ShowStatsPanel();
+                });
+                break;
+            case PointerMoment.Up when showStatsViaProfile:
+                showingStatsPanel = false;
+                ShowStatsPanel();
+                break;
+            case PointerMoment.DragStart: CloseStatsPanel(); break;
+            default: break;
+        }
+    }
+
+    public virtual void ShowStatsPanel()
+    {
+        if (!showsStats && (shipEntity == null || CurrentRoom != null)) return;
+        if (showStatsViaProfile) OpenCrewStatsProfileMenu();
+        else if (statsPanel.Exists()) CloseStatsPanel();
+        else if (container.Exists() && container.Stage.Templates.Has("CrewValues"))
+        {
+            statsPanel = container.Stage.Templates.Create("CrewValues", container);
+            CharacterStatsPanel panel = statsPanel.GetBelow<CharacterStatsPanel>()!;
+            panel.SetCharacter(this);
+            panel.closeAction = CloseStatsPanel;
+            CrewValues.Write(panel, Character);
+        }
+    }
+
+    public void CloseStatsPanel()
+    {
+        showingStatsPanel = false;
+        statsPanel?.Destroy();
+        statsPanel = null;
+    }
+
+    public void OpenCrewStatsProfileMenu()
+    {
+        if (Character is not { } record || GameController.CurrentSceneController?.GetMenuPanel() is not { } panels) return;
+        if (MenuPanelController.CreateMenuPanel("CharacterInfoPopupPanel", panels)?.Get<CharacterInfoPopupPanel>() is not { } card) return;
+        card.Object.Active = true;
+        card.UpdateCharacterInfo(record);
+        card.ShowMenu();
+    }
 
     /// <summary>Takes over what the group of the member's collection gives.</summary>
-    public void CheckCollections(string groupKey) => Pending.Note();
+    public void CheckCollections(string groupKey)
+    {
+        if (Character is not { CharacterDesign: { } design } record) return;
+        record.collectionBonus.Reset();
+        if (CurrentRoom == null || design.CollectionDesignId == 0) return;
+        ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, groupKey);
+        bool isComplete = group != null && group.collectionCharactersDesigns.Count >= group.collectionDesign.MinCombo;
+        if (isComplete) record.collectionBonus.InitializeCollection(group!.collectionDesign, group.collectionCharactersDesigns.Count);
+        ShowAura(isComplete ? group!.collectionDesign : null);
+    }
 
     /// <summary>Lent crew has the fleet's mark.</summary>
-    public void InitializeAlliance() => Pending.Note();
+    public void InitializeAlliance()
+    {
+        if (Character is { IsBorrowedCrew: true } && shipEntity != null)
+        {
+            if (allianceIcon.Exists() && GetAllianceSprite() is { Height: > 0 } sprite)
+            {
+                Vector2 size = allianceIcon.Box.Size;
+                allianceIcon.Active = true;
+                allianceIcon.SetImageSprite(sprite, nativeSize: false);
+                allianceIcon.Box.Size = new(size.X * (sprite.Width / sprite.Height), size.Y);
+            }
+            SetCharacterPartBorderColor(CharacterPartBorderColor.Green);
+            return;
+        }
+        DestroyAllianceIcon();
+        SetCharacterPartBorderColor(CharacterPartBorderColor.Black);
+    }
 
-    public void DestroyAllianceIcon() => Pending.Note();
+    public void DestroyAllianceIcon()
+    {
+        allianceIcon?.Destroy();
+        allianceIcon = null;
+    }
+
+    protected virtual SpriteDesign? GetAllianceSprite() => shipEntity?.OvShip?.AllianceSprite;
+
+    private void ShowAura(CollectionDesign? collection)
+    {
+        if (!passiveAura.Exists()) return;
+        if (collection?.HaloOvAnimation is not { } halo)
+        {
+            passiveAura.Get<AnimationObjectNew>()?.StopAnimation();
+            passiveAura.Active = false;
+            return;
+        }
+        AnimationObjectNew player = AnimationManager.Instance.AddAnimationToObjectNew(passiveAura, halo, nativeSize: false);
+        passiveAura.Box.Size = new(30, (float)Height);
+        SpriteRendererOverride.SetColor(passiveAura, new(collection.Color.R, collection.Color.G, collection.Color.B, collection.Color.A));
+        passiveAura.Active = true;
+        player.PlayAnimation(loop: true);
+    }
 }

@@ -3,36 +3,81 @@ namespace Orvane.Game.Entities.Rooms;
 /// <summary>The places of the crew in the room, from 0 on the left, and its two members who may become one.</summary>
 public partial class RoomEntity
 {
-    public List<CharacterEntity> OwnedFriendlyCharactersInRoom => Pending.Noted<List<CharacterEntity>>([]);
+    private const int MergeCost = 2_000_000, MergeLevel = 40;
+
+    public List<CharacterEntity> OwnedFriendlyCharactersInRoom => friendlyCharactersInRoom.FindAll(member => member.Character is { IsOwnedByPlayer: true });
 
     /// <summary>In minerals; 0 unless there are two.</summary>
-    public int PrestigeCost => Pending.Noted(0);
+    public int PrestigeCost => Pair is var (first, _) ? (int)(MergeCost * Math.Pow(0.5, 4 - (int)RarityOf(first))) : 0;
 
-    public bool CharactersRarityValidForPrestige => Pending.Noted(false);
-    public bool CharactersRarityNotMaxRank => Pending.Noted(false);
-    public bool CharactersRarityNotSpecial => Pending.Noted(false);
-    public bool CharactersLevelsValidForPrestige => Pending.Noted(false);
+    public bool CharactersRarityValidForPrestige =>
+        Pair is var (first, second) && (RarityOf(first) == RarityOf(second) || !first.IsAvailable || !second.IsAvailable);
+
+    public bool CharactersRarityNotMaxRank => Pair is var (first, second) && RarityOf(first) < Rarity.Legendary && RarityOf(second) < Rarity.Legendary;
+    public bool CharactersRarityNotSpecial => Pair is var (first, second) && RarityOf(first) != Rarity.Special && RarityOf(second) != Rarity.Special;
+    public bool CharactersLevelsValidForPrestige => Pair is ({ Level: MergeLevel }, { Level: MergeLevel });
 
     /// <summary>Both are the player's own and have time.</summary>
-    public bool CanPrestigeCharacters => Pending.Noted(false);
+    public bool CanPrestigeCharacters => Pair is ({ IsOwnedByPlayer: true, IsAvailable: true }, { IsOwnedByPlayer: true, IsAvailable: true });
+
+    private (OvCharacter First, OvCharacter Second)? Pair =>
+        friendlyCharactersInRoom is [{ Character: { } first }, { Character: { } second }] ? (first, second) : null;
 
     /// <summary>Somebody in it has no time, as while two become one.</summary>
-    public bool HasPrestigingCrew() => Pending.Noted(false);
+    public bool HasPrestigingCrew() => friendlyCharactersInRoom.Exists(member => member.Character is { IsAvailable: false });
 
     /// <summary>The cell of a place, on the floor of the room.</summary>
-    public Grid? GetGridByPositionNum(int thisPositionNum) => Pending.Noted<Grid?>(null);
+    public Grid? GetGridByPositionNum(int thisPositionNum)
+    {
+        if (Room is not { } room || shipEntity is not { OvShip: { } ship, gridMap: { } map }) return null;
+        (int column, int row) = ship.Geometry.FloorCell(room.Cells, thisPositionNum);
+        return map.grid[column, row];
+    }
 
-    public List<int> GetAvailableGridPositionNums() => Pending.Noted<List<int>>([]);
-    public int GetOrderedGridPositionOfCrew(int characterId) => Pending.Noted(0);
+    public List<int> GetAvailableGridPositionNums()
+    {
+        List<int> free = [];
+        for (int place = 0; place < RoomDesign?.Columns; place++)
+            if (!IsTaken(place, null)) free.Add(place);
+        return free;
+    }
+
+    public int GetOrderedGridPositionOfCrew(int characterId)
+    {
+        int place = 0;
+        foreach (OvCharacter member in OvCharacter.ByName(friendlyCharactersInRoom.Select(member => member.Character).OfType<OvCharacter>()))
+        {
+            if (member.CharacterId == characterId) return place;
+            place++;
+        }
+        return 0;
+    }
 
     /// <summary>Somebody else has the member's place, or there is no such place.</summary>
-    public bool CheckGridPositionOccupied(CharacterEntity occupyingCharacter) => Pending.Noted(false);
+    public bool CheckGridPositionOccupied(CharacterEntity occupyingCharacter) =>
+        occupyingCharacter.currentGridPosition is var place && (place < 0 || place >= RoomDesign?.Columns || IsTaken(place, occupyingCharacter));
 
     /// <summary>Somebody whom the room made has died.</summary>
     public virtual void CharacterDeath(CharacterEntity deadCharacterEntity) { }
 
     /// <summary>Gives everybody the place of their name.</summary>
-    public void ReorderCrewPositions() => Pending.Note();
+    public void ReorderCrewPositions()
+    {
+        foreach (CharacterEntity member in friendlyCharactersInRoom) member.SetToAvailableGridPosition(true);
+    }
 
-    public void ResetCrewPositions() => Pending.Note();
+    public void ResetCrewPositions()
+    {
+        if (shipEntity == null) return;
+        foreach (CharacterEntity member in friendlyCharactersInRoom) CharacterManager.Instance.ResetCrewPosition(member, shipEntity, true);
+    }
+
+    private bool IsTaken(int place, CharacterEntity? except)
+    {
+        foreach (CharacterEntity member in friendlyCharactersInRoom)
+            if (member.currentGridPosition == place && member.Id != except?.Id) return true;
+        return false;
+    }
+
+    private static Rarity RarityOf(OvCharacter member) => member.CharacterDesign?.Rarity ?? Rarity.Common;
 }

@@ -6,12 +6,36 @@ public partial class RoomEntity
     /// <summary>Their picture's parent.</summary>
     public SceneObject? moduleContainer;
 
-    /// <summary>How many have room.</summary>
-    public int ModuleCapacity => Pending.Noted(0);
+    /// <summary>How many have room: less than the room is wide, and no more than the player has researched.</summary>
+    public int ModuleCapacity => RoomDesign is not { } design || (Room == null && design.Rows < 2) ? 0
+        : Math.Min(Math.Max(design.Columns - 1, 1), ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.ModuleCapacity)?.ResearchDesign?.Argument ?? 0);
 
     /// <summary>Builds them anew from the record.</summary>
-    public void ArrangeModules() => Pending.Note();
+    public void ArrangeModules()
+    {
+        modules.Clear();
+        if (moduleContainer.Exists()) SharedManager.Instance.DestroyAllChildObjects(moduleContainer);
+        if (Room is not { ModuleItems.Count: > 0 } room) return;
+        room.RearrangeModulesByPriority();
+        for (int slot = 0; slot < room.ModuleItems.Count; slot++)
+        {
+            // A module that nobody knows leaves its place empty.
+            if (room.ModuleItems[slot] is not { ItemDesign: { } design } item) continue;
+            ModuleEntity module = CreateModule(item);
+            module.Id = slot;
+            module.InitializeModule(item, this, slot);
+            if (module.Object is { } picture)
+                picture.Name = $"{Object?.Name}Module{(design.IsDestroyed ? "(Destroyed)" : "")}-{design.ItemDesignName}-{item.ItemId}-{slot}({design.Priority})";
+            modules.Add(module);
+        }
+    }
+
+    public void ActivateAllModules()
+    {
+        foreach (ModuleEntity module in modules)
+            if (module.Object is { } picture) picture.Active = true;
+    }
 
     /// <summary>Makes the entity of a module; on a ship at home and in battle it is one of their own.</summary>
-    public virtual ModuleEntity CreateModule(OvItem moduleItem) => Pending.Noted(new ModuleEntity());
+    public virtual ModuleEntity CreateModule(OvItem moduleItem) => new();
 }

@@ -3,6 +3,8 @@ namespace Orvane.Game.Entities.Rooms;
 /// <summary>What the room looks like. All of it may be absent.</summary>
 public partial class RoomEntity
 {
+    private const float EmptyBar = 0.1f;
+
     /// <summary>The back one, behind the crew, and the front one.</summary>
     public SceneObject?[] door = new SceneObject?[2];
 
@@ -29,37 +31,155 @@ public partial class RoomEntity
         get;
         set
         {
-            Pending.Note();
             field = value;
+            foreach (SceneObject bar in hpBars) SpriteRendererOverride.SetColor(bar, value ? Color.White : default);
         }
     } = true;
 
     public bool SetHighlighted { get; set; } = true;
 
-    public virtual void UpdateHPBars() => Pending.Note();
+    /// <summary>A storage room shows how full it is, unless it moves like the other rooms.</summary>
+    private bool ShowsFill => RoomDesign is { RoomType: RoomType.Storage } design
+        && !(Room?.CurrentSkin is { } skin ? skin.SkinDesignMetadata?.UseDefaultIdleAnimation : design.Metadata?.UseDefaultIdleAnimation).GetValueOrDefault();
+
+    public virtual void UpdateHPBars()
+    {
+        double points = (Room?.Hp ?? 0) / 100, full = Math.Floor(points);
+        for (int i = 0; i < hpBars.Count; i++)
+            SpriteRendererOverride.SetAlpha(hpBars[i], i < full ? 1 : i > full ? EmptyBar : (float)((points - full) * (1 - EmptyBar) + EmptyBar));
+    }
 
     /// <summary>Shows the room as it is now.</summary>
-    public virtual void RefreshImage(bool customColorEnabled = false) => Pending.Note();
+    public virtual void RefreshImage(bool customColorEnabled = false)
+    {
+        if (Object?.Get<Image>() is not { } picture) return;
+        AnimationObjectNew? player = Object.Get<AnimationObjectNew>();
+        player?.StopAnimation();
+        picture.Stage.Tweens.StopAll(picture.Object, withChildren: true);
+        if (Room is { constructing: true })
+        {
+            picture.Show(RoomDesign?.ConstructionSprite);
+            return;
+        }
+        picture.Show(inventoryRoomDesign?.InteriorSprite ?? interiorSprite);
+        exterior?.Get<Image>()?.Show(exteriorSprite);
+        if (interiorAnim == null || Room == null) return;
+        if (ShowsFill || player == null) SetRoomAnimationFrame();
+        else PlayIdle(player);
+    }
 
-    public virtual void UpdateRoomStatusOverlay() => Pending.Note();
+    /// <summary>A room that is destroyed is red.</summary>
+    public virtual void UpdateRoomStatusOverlay()
+    {
+        if (!overlay.Exists()) return;
+        bool isDestroyed = Room is { RoomStatus: not RoomStatus.Building, Hp: <= 0, RoomDesign: { } design } && design.MaxPowerGenerated + design.MaxSystemPower >= 1;
+        Color ink = isDestroyed ? new(1, 0, 0) : Color.White;
+        overlay.Active = isDestroyed;
+        if (overlayIcon.Exists()) overlayIcon.Active = false;
+        if (frame.Exists()) frame.Alpha = 1;
+        SpriteRendererOverride.SetColor(text, ink);
+        SpriteRendererOverride.SetColor(logo, ink);
+        SpriteRendererOverride.SetColor(door[1], Color.White with { A = isDestroyed ? 0.5f : 1 });
+        SpriteRendererOverride.SetColor(overlay, isDestroyed ? new(1, 0, 0, 0.2f) : new(0, 0, 0, 0.5f));
+    }
 
     /// <summary>A storage room shows how full it is.</summary>
-    public virtual void SetRoomAnimationFrame() => Pending.Note();
+    public virtual void SetRoomAnimationFrame()
+    {
+        if (Room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } || !ShowsFill || shipEntity?.OvShip is not { } ship) return;
+        if (interiorAnim?.AnimationSprites is not { Count: > 0 and var frames } sprites || Object?.Get<Image>() is not { } picture) return;
+        float capacity = design.ManufactureType switch
+        {
+            ItemType.Mineral => ship.MineralCapacity,
+            ItemType.Gas => ship.GasCapacity,
+            ItemType.Equipment => ship.ItemCapacity,
+            _ => 0,
+        };
+        foreach (RoomEntity other in shipEntity.roomEntities)
+            if (other.Room is { RoomStatus: not RoomStatus.Building, RoomDesign: { RoomType: RoomType.Storage } store } && store.ManufactureType == design.ManufactureType)
+                capacity += store.Capacity;
+        int used = design.ManufactureType == ItemType.Equipment ? ship.TotalItemSpaceUsed : ship.GetAllItemsByType(design.ManufactureType).Sum(item => item.Quantity);
+        int shown = capacity <= 0 || used <= 0 || frames == 1 ? 0 : Math.Clamp((int)MathF.Ceiling(used / (capacity / (frames - 1))), 0, frames - 1);
+        picture.Show(sprites[shown]);
+    }
 
-    public void RunActivateAnimation() => Pending.Note();
-    public virtual void EndInteriorActivateAnimation() => Pending.Note();
-    public virtual void EndExteriorActivateAnimation() => Pending.Note();
-    public void AnimateBlink(int blinks, float time) => Pending.Note();
-    public virtual void CreateBuildSmokeParticles() => Pending.Note();
+    /// <summary>The room fires, or does what it is for.</summary>
+    public void RunActivateAnimation()
+    {
+        if (Room is not { constructing: false }) return;
+        Activate(Object, interiorActivateAnim, restarts: true, EndInteriorActivateAnimation);
+        Activate(exterior, exteriorActivateAnim, restarts: false, EndExteriorActivateAnimation);
+    }
 
-    /// <summary>The circles of its nearest and its farthest target.</summary>
-    public void ToggleRangeMarker() => Pending.Note();
+    public virtual void EndInteriorActivateAnimation()
+    {
+        if (Room is not { constructing: false } || Object?.Get<Image>() is not { } picture) return;
+        if (interiorAnim != null && Object.Get<AnimationObjectNew>() is { } player) PlayIdle(player);
+        else picture.Show(interiorSprite);
+    }
 
-    public void ToggleRangeMarker(bool active) => Pending.Note();
+    public virtual void EndExteriorActivateAnimation()
+    {
+        if (Room is { constructing: false }) exterior?.Get<Image>()?.Show(exteriorSprite);
+    }
 
-    /// <summary>A printer shows what it has printed.</summary>
-    public void CheckPrint() => Pending.Note();
+    public void AnimateBlink(int blinks, float time)
+    {
+        if (Object is not { IsShown: true } picture) return;
+        picture.Stage.Tweens.StopAll(picture, withChildren: true);
+        picture.Get<EntityPicture>()!.Run(SharedManager.Instance.BlinkSpriteRoutine(picture, blinks, time));
+    }
+
+    public virtual void CreateBuildSmokeParticles()
+    {
+        if ((frame ?? Object) is not { } parent || !parent.Exists() || SpriteManager.GetSpriteByKey("RoomBuildPartical")?.EngineSprite is not { } puff) return;
+        // From the whole lower edge, half a cell apart.
+        for (int i = 0; i <= 2 * (RoomDesign?.Columns ?? 0); i++)
+        {
+            Particles smoke = parent.AddPart("Smoke").Add<Particles>();
+            (smoke.Sprite, smoke.Rate, smoke.Most, smoke.Duration) = (puff, 3, 3, 1);
+            (smoke.Speed, smoke.Direction, smoke.Turn, smoke.Life) = (new(60, 100), new(90), new(-20, 40), new(0.6f));
+            (smoke.Colors, smoke.SortingLayer) = ([Color.White, Color.White.Faded(0)], "RoomOuter");
+            (smoke.Order, smoke.Box.Scale, smoke.Box.Position) = (5, new(0.5f), new((float)(HalfCell * i - Width / 2), -(float)Height / 2));
+            smoke.Object.Add<TimedLife>().lifetime = smoke.Duration + smoke.Life.Y;
+        }
+    }
 
     /// <summary>Removes all but the room itself.</summary>
-    public void DestroyAll() => Pending.Note();
+    public void DestroyAll()
+    {
+        foreach (SceneObject? part in (SceneObject?[])[.. hpBars, .. door, logo, text, exterior, frame, timerText]) part?.Destroy();
+        hpBars.Clear();
+    }
+
+    /// <summary>Its ship is drawn mirrored from now on. Some pictures bear it, others have letters on them.</summary>
+    internal void FlipOnShip()
+    {
+        if (Room is not { RoomStatus: not RoomStatus.Inventory } room || RoomDesign is not { } design) return;
+        if (Object?.Get<Image>() is { } picture) picture.FlipX = design.FlipOnEnemyShip && room.RoomStatus == RoomStatus.Normal;
+        foreach (SceneObject? side in door)
+        {
+            if (!side.Exists()) continue;
+            side.Box.Offset *= new Vector2(-1, 1);
+            side.Get<Image>()!.FlipX = true;
+        }
+        foreach (ModuleEntity module in modules) module.Flip();
+        if (!exterior.Exists()) return;
+        exterior.Box.Scale = new(-1, 1);
+        if (design.RoomType == RoomType.Wall && exterior.Get<Image>() is { } wall) wall.FlipX = !design.FlipOnEnemyShip;
+    }
+
+    private void PlayIdle(AnimationObjectNew player)
+    {
+        player.anim = interiorAnim;
+        player.PlayAnimation(loop: true);
+    }
+
+    private static void Activate(SceneObject? item, OvAnimation? animation, bool restarts, Action end)
+    {
+        if (animation is not { AnimationSprites.Count: > 0 } || item?.Get<AnimationObjectNew>() is not { } player || (player.animating && !restarts)) return;
+        player.StopAnimation();
+        player.anim = animation;
+        player.PlayAnimation(endAction: end);
+    }
 }

@@ -3,6 +3,10 @@ namespace Orvane.Game.Entities.Rooms;
 /// <summary>A room of a ship, or a design that is shown as one.</summary>
 public partial class RoomEntity : GameEntity
 {
+    private const double HalfCell = Grid.GRID_WIDTH / 2;
+
+    private double untilNotificationCheck = double.PositiveInfinity;
+
     /// <summary>None for a design that is no room of anybody.</summary>
     public virtual OvRoom? Room { get; set; }
 
@@ -17,7 +21,7 @@ public partial class RoomEntity : GameEntity
     /// <summary>The cells that it covers.</summary>
     public List<Grid> occupiedGrids = [];
 
-    /// <summary>The cells beside it.</summary>
+    /// <summary>The same cells, as long as they lie on the ship. Neighbours are looked for from here.</summary>
     public List<Grid> surroundingGrids = [];
 
     /// <summary>Its width in cells.</summary>
@@ -32,7 +36,7 @@ public partial class RoomEntity : GameEntity
     public override double Width => (RoomDesign?.Columns ?? 0) * Grid.GRID_WIDTH;
     public override double Height => (RoomDesign?.Rows ?? 0) * Grid.GRID_WIDTH;
 
-    /// <summary>The place that its record keeps.</summary>
+    /// <summary>The middle of its upper left cell, as its record keeps it. <see cref="LocalPosition"/> is the middle of the room.</summary>
     public override Vector2Double Position
     {
         get => Room?.Position ?? default;
@@ -42,11 +46,18 @@ public partial class RoomEntity : GameEntity
         }
     }
 
-    public override Vector2Double PositionInWorld => Pending.Noted(Position);
-    public override Vector2Double LocalPosition => Pending.Noted(Position);
+    public override Vector2Double LocalPosition => new(Position.x + Width * 0.5 - HalfCell, Position.y - Height * 0.5 + HalfCell);
+
+    public override Vector2Double PositionInWorld =>
+        shipEntity == null ? LocalPosition : shipEntity.Position + new Vector2Double(LocalPosition.x * shipEntity.Scale.X, LocalPosition.y);
+
+    /// <summary>Its upper left corner, from the lower left corner of the ship.</summary>
+    public Vector2 TopLeftPointShipRelative => Room is { } room && shipEntity?.OvShip is { } ship
+        ? new(room.Column * (float)Grid.GRID_WIDTH, (ship.rows - room.Row) * (float)Grid.GRID_WIDTH)
+        : default;
 
     /// <summary>The record's design, or the one that is shown without a record.</summary>
-    public RoomDesign? RoomDesign => Pending.Noted(inventoryRoomDesign);
+    public RoomDesign? RoomDesign => Room?.RoomDesign ?? inventoryRoomDesign;
 
     /// <summary>Power in whole units, of what the design has at its best.</summary>
     public int AvailableSystemPower => (Room?.SystemPower ?? 0) / 100;
@@ -55,24 +66,72 @@ public partial class RoomEntity : GameEntity
     public override int MaxPowerGenerated => RoomDesign?.ServerMaxPowerGenerated ?? 0;
 
     /// <summary>What the crew in it adds to the value that the room lives by.</summary>
-    public virtual double CharacterBonus => Pending.Noted(0d);
+    public virtual double CharacterBonus => RoomDesign is { } design
+        ? friendlyCharactersInRoom.Sum(member => member.Character?.currentStats.GetStatsFromEnhancementType(design.EnhancementType) ?? 0)
+        : 0;
 
-    public void UpdateSurroundingGrids() => Pending.Note();
-    public void ArrangeOccupiedGrids() => Pending.Note();
+    /// <summary>Call it when the room stands somewhere else.</summary>
+    public void UpdateSurroundingGrids() => surroundingGrids = CellsOnShip();
 
-    /// <summary>What the walls around it add.</summary>
+    public void ArrangeOccupiedGrids() => occupiedGrids = CellsOnShip();
+
+    /// <summary>What the walls around it add: a wall that touches it twice counts twice.</summary>
     public void CountTotalArmorBuff(out int totalArmor, out int totalFR)
     {
-        Pending.Note();
         totalArmor = totalFR = 0;
+        foreach (RoomEntity neighbour in Neighbours())
+        {
+            if (neighbour.RoomDesign is not { RoomType: RoomType.Wall } wall) continue;
+            totalArmor += wall.Capacity;
+            if (wall.EnhancementType == EnhancementType.FireResistance) totalFR += wall.ManufactureCapacity;
+        }
     }
 
     /// <summary>Takes over how much faster the boosters beside it make it.</summary>
-    public virtual void CalculateReloadModifier() => Pending.Note();
+    public virtual void CalculateReloadModifier()
+    {
+        if (Room == null) return;
+        double sum = Neighbours().Where(neighbour => neighbour.RoomDesign is { RoomType: RoomType.Booster } && neighbour.Id != Id)
+            .DistinctBy(booster => booster.Id).Sum(booster => (booster.CharacterBonus + 100) * booster.RoomDesign!.Capacity / 100);
+        Room.ReloadModifier = sum / 100 + 1;
+    }
+
+    public virtual void ForceReloadModifierUpdate() { }
 
     /// <summary>Looks at what the room has to tell the player.</summary>
     public virtual void CheckNotifications() { }
 
     /// <summary>The same after so many seconds, and a little more.</summary>
-    public void DelayedNotificationCheck(double delay) => Pending.Note();
+    public void DelayedNotificationCheck(double delay) => untilNotificationCheck = delay + 0.5 + Random.Shared.NextDouble() / 2;
+
+    public override void Live(float seconds)
+    {
+        if ((untilNotificationCheck -= seconds) > 0) return;
+        untilNotificationCheck = double.PositiveInfinity;
+        CheckNotifications();
+    }
+
+    private List<Grid> CellsOnShip()
+    {
+        if (Room is not { } room || shipEntity?.gridMap?.grid is not { Length: > 0 } cells) return [];
+        return
+        [
+            .. room.Cells.Cells.Select(cell => cells[Math.Min(cell.Column, cells.GetLength(0) - 1), Math.Min(cell.Row, cells.GetLength(1) - 1)]),
+        ];
+    }
+
+    /// <summary>What stands left, right, above and below of each of its cells. It can be the room itself.</summary>
+    private IEnumerable<RoomEntity> Neighbours()
+    {
+        foreach (Grid cell in surroundingGrids)
+        {
+            Grid[,] cells = shipEntity!.gridMap!.grid;
+            foreach ((int across, int down) in ((int, int)[])[(-1, 0), (1, 0), (0, -1), (0, 1)])
+            {
+                int column = cell.column + across, row = cell.row + down;
+                if (column >= 0 && column < cells.GetLength(0) && row >= 0 && row < cells.GetLength(1) && cells[column, row].RoomEntity is { } neighbour)
+                    yield return neighbour;
+            }
+        }
+    }
 }

@@ -3,23 +3,88 @@ namespace Orvane.Game.Entities.Ship;
 /// <summary>What the hull looks like.</summary>
 public partial class ShipEntity
 {
+    /// <summary>The skin that shows a galaxy instead of a picture.</summary>
+    public const string HARDCODED_GALAXY_SKIN_KEY = "Ovs_Galaxy_KS_Skin";
+
+    /// <summary>Over the hull and its skin.</summary>
+    private const int StickerOrder = 1;
+
     public SceneObject? skinLayer, exteriorSkin, exteriorSkinSecondLayer;
     public SceneObject? stickerLayer, stickerShadowLayer, flagIcon, thrustAnimation;
     public List<StickerEntity> stickerEntities = [];
     public ShipSkinParticleManager? skinParticleManager;
 
+    public ShipPaint Paint { get; } = new();
+
+    /// <summary>As wide or as high as the hull, whichever covers it, in the skin's own proportions.</summary>
+    public static Vector2 CoveringSize(Vector2 hull, Vector2 skin) =>
+        skin.X <= 0 || skin.Y <= 0 ? hull : skin * Math.Max(hull.X / skin.X, hull.Y / skin.Y);
+
     /// <summary>A ship without a skin gets a blank picture and no design.</summary>
-    public virtual void UpdateSkin(SpriteDesign? skinSprite, ItemDesign? skinDesign) => Pending.Note();
+    public void UpdateSkin(SpriteDesign? skinSprite, ItemDesign? skinDesign)
+    {
+        if (exteriorSkin?.Get<Image>() is not { } skin) return;
+        skin.Show(skinSprite);
+        skin.Box.Size = CoveringSize(shipExterior!.Box.Size, skinSprite == null ? default : new(skinSprite.Width, skinSprite.Height));
+        if (exteriorSkinSecondLayer?.Get<SkinParallaxController>() is { } parallax)
+        {
+            parallax.refShipSize = skin.Box.Size;
+            bool drifts = skinDesign?.ItemDesignKey.Contains("parallax", StringComparison.OrdinalIgnoreCase) == true;
+            exteriorSkinSecondLayer.Active = drifts;
+            if (drifts) parallax.UpdateSprite(skinDesign!.SkinParticleSprite);
+        }
+        if (!skinParticleManager.Exists()) return;
+        skinParticleManager.InitWithShipEntity(this as ShipRendererEntity);
+        if (skinSprite?.SpriteKey.StartsWith(HARDCODED_GALAXY_SKIN_KEY, StringComparison.Ordinal) == true)
+            skinParticleManager.ActivateGalaxySkin(new(skinSprite.Width, skinSprite.Height), exteriorSkin);
+        else skinParticleManager.DeactivateGalaxySkin();
+    }
 
-    public void ActivateSkinParticle(ItemDesign? itemDesign) => Pending.Note();
-    public virtual void CreateStickerEntities() => Pending.Note();
-    public virtual void UpdateFleetFlagIcon() => Pending.Note();
-    public void CreateOrRefreshThrusters() => Pending.Note();
-    public void CreateDefaultThrusters() => Pending.Note();
+    public void ActivateSkinParticle(ItemDesign? itemDesign) => skinParticleManager?.ActivateSkinParticle(this, itemDesign);
 
-    public void CreateEngineDustParticleWithTexture(SpriteDesign? spriteDesign, int layerIndex, bool withTexture) => Pending.Note();
+    /// <summary>Puts the record's stickers onto the hull. Those of unknown designs are left out.</summary>
+    public void CreateStickerEntities()
+    {
+        stickerEntities.Clear();
+        if (!stickerLayer.Exists()) return;
+        foreach (OvSticker sticker in OvShip?.UsedStickers ?? [])
+        {
+            if (sticker.ItemDesign is not { } design) continue;
+            Image picture = stickerLayer.AddPicture(design.ItemDesignName, design.LogoSprite, "Exterior", StickerOrder);
+            picture.Box.Scale = new(sticker.Scale);
+            picture.Box.Offset = new(sticker.xPos, sticker.yPos);
+            picture.Material = design.Metadata is { StickerShine: true } && Object!.Stage.Templates.FindMaterial("ShineOnly") is { } shine ? shine.Copy() : Paint.Hull;
+            StickerEntity entity = picture.Object.Add<StickerEntity>();
+            entity.OvSticker = sticker;
+            stickerEntities.Add(entity);
+        }
+    }
 
-    public virtual void SetShipExteriorOpacity(float alpha) => Pending.Note();
-    public void SetShipSkinParticleOpacity(float alpha) => Pending.Note();
-    public void SetRoomLayersOpacity(float alpha) => Pending.Note();
+    /// <summary>Shows the fleet's sign; a ship without a fleet has none.</summary>
+    public void UpdateFleetFlagIcon()
+    {
+        if (!flagIcon.Exists() || OvShip is not { } ship) return;
+        flagIcon.Active = ship.AllianceId != 0;
+        if (ship.AllianceId == 0 || ship.ShipDesign is not { } hull) return;
+        flagIcon.SetImageSprite(ship.AllianceSprite);
+        flagIcon.Box.Position = FromTopLeft(hull.FlagX, hull.FlagY);
+    }
+
+    public void SetShipExteriorOpacity(float alpha)
+    {
+        foreach (SceneObject? layer in (ReadOnlySpan<SceneObject?>)[shipExterior, exteriorWeaponsLayer])
+            if (layer.Exists()) layer.Alpha = alpha;
+        SetShipSkinParticleOpacity(alpha);
+    }
+
+    public void SetShipSkinParticleOpacity(float alpha) => skinParticleManager?.OnShipOpacityChanged(alpha);
+
+    public void SetRoomLayersOpacity(float alpha)
+    {
+        foreach (SceneObject? layer in (ReadOnlySpan<SceneObject?>)[roomLayer, frameLayer])
+            if (layer.Exists()) layer.Alpha = alpha;
+    }
+
+    /// <summary>The tables count from the upper left corner of the hull's cells; a mirrored ship from the upper right.</summary>
+    private Vector2 FromTopLeft(float right, float down) => new((right - (float)Width / 2) * (isFlipped ? -1 : 1), (float)Height / 2 - down);
 }

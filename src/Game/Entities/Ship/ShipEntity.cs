@@ -14,6 +14,7 @@ public partial class ShipEntity : GameEntity
     /// <summary>Takes the touches on the ship.</summary>
     public SceneObject? clickDetector;
 
+    /// <summary>Holds all that is inside, so that the player can touch it or not.</summary>
     public SceneObject? innerLayer;
 
     /// <summary>Holds the <see cref="BatchingContainer"/>.</summary>
@@ -37,47 +38,125 @@ public partial class ShipEntity : GameEntity
 
     public override double Height => (OvShip?.rows ?? 0) * Grid.GRID_WIDTH;
 
-    /// <summary>Crew of the fleet on this ship.</summary>
-    public List<CharacterEntity> AlliedCharacterEntities => Pending.Noted<List<CharacterEntity>>([]);
-
-    public List<RoomEntity> RoomsWithExterior => Pending.Noted<List<RoomEntity>>([]);
-
-    /// <summary>Makes the cells from the hull's mask, then calls back before it returns.</summary>
-    public void CreateGridsNew(Action<ShipEntity>? del, bool flip, bool createGridObjects)
+    public override int TotalPowerGenerated
     {
-        Pending.Note();
-        del?.Invoke(this);
+        get => roomEntities.Sum(room => room.Room is { RoomType: RoomType.Reactor, IsWorking: true } reactor ? (int)Math.Floor(reactor.Hp / 100) : 0);
+        set { }
     }
 
+    public double ActiveShield => Shield;
+
+    /// <summary>Crew of the fleet on this ship.</summary>
+    public List<CharacterEntity> AlliedCharacterEntities => characterEntities.FindAll(member => member.Character is { IsBorrowedCrew: true });
+
+    public List<RoomEntity> RoomsWithExterior => roomEntities.FindAll(room => room.exterior.Exists());
+
     /// <summary>Prepares the ship once its rooms stand.</summary>
-    public virtual void InitializeShip() => Pending.Note();
+    public virtual void InitializeShip() => BuildLift();
+
+    public override void Live(float seconds)
+    {
+        // By index: a room that is finished may be built anew, and who has left is gone.
+        for (int i = 0; i < roomEntities.Count; i++) roomEntities[i].Live(seconds);
+        for (int i = 0; i < characterEntities.Count; i++) characterEntities[i].Live(seconds);
+    }
 
     /// <summary>Makes the ship's crew: in their rooms, or in the inventory where there is one. Ends before it returns.</summary>
     public virtual void InitializeCrew(CharacterManager.CrewButtonClickDelegate? del, SceneObject? inventory, Action? endDel)
     {
-        Pending.Note();
+        foreach (OvCharacter member in OvShip?.Characters ?? [])
+        {
+            if (member.RoomId != 0 && member.ShipId == OvShip!.ShipId)
+            {
+                if (roomEntities.Find(room => room.Id == member.RoomId) is { } room)
+                    InitializeInRoom(member, CharacterManager.Instance.CreateCrew(EntityCategory.Main, this, room, member, del, showsStats: false));
+            }
+            else if (inventory != null && !UserManager.stationLogin) CharacterManager.Instance.CreateNonStandardCrew(this, inventory, member, del);
+        }
         endDel?.Invoke();
     }
 
     /// <summary>Shows the ship with its hull open or closed; it can grow into its size.</summary>
-    public virtual void ShowShip(bool showExterior, bool animateScale = false, float scaleTime = 0) => Pending.Note();
+    public virtual void ShowShip(bool showExterior, bool animateScale = false, float scaleTime = 0)
+    {
+        if (shipExterior.Exists()) shipExterior.Active = showExterior;
+        if (exteriorWeaponsLayer.Exists()) exteriorWeaponsLayer.Active = showExterior;
+        if (animateScale) GrowIn(scaleTime);
+        ActivateAllCrews();
+        ActivateAllModules();
+    }
 
     /// <summary>Mirrors the ship. Each time: ask <see cref="isFlipped"/> first.</summary>
-    public void FlipShip() => Pending.Note();
+    public void FlipShip()
+    {
+        isFlipped = true;
+        Mirror(shipInterior);
+        foreach (SceneObject? layer in (SceneObject?[])[shipExterior, exteriorWeaponsLayer])
+            if (layer.Exists()) layer.Box.Scale = new(-1, 1);
+        foreach (CharacterEntity member in characterEntities) member.SwitchFacing(-1);
+        foreach (RoomEntity room in roomEntities) room.FlipOnShip();
+    }
 
     /// <summary>Somebody of its crew has died.</summary>
     public virtual void CharacterDie(CharacterEntity characterEntity) { }
 
-    public void ActivateAllCrews() => Pending.Note();
-    public void ActivateAllModules() => Pending.Note();
-    public void SortRoomsSiblingOrder() => Pending.Note();
-    public void BatchRoomLayers() => Pending.Note();
+    public void ActivateAllCrews()
+    {
+        foreach (CharacterEntity member in characterEntities)
+            if (member.container.Exists()) member.container.Active = true;
+    }
+
+    public void ActivateAllModules()
+    {
+        foreach (RoomEntity room in roomEntities) room.ActivateAllModules();
+    }
+
+    /// <summary>What stands on the hull further left covers what is to its right.</summary>
+    public void SortRoomsSiblingOrder()
+    {
+        foreach (RoomEntity room in roomEntities.Where(room => room.Room != null).OrderByDescending(room => room.Room!.Column)) room.exterior?.BringToFront();
+    }
 
     /// <summary>Moves the bars and marks of the crew into shared layers, and keeps them in place there each frame.</summary>
-    public void MoveObjectsToWorldTransform() => Pending.Note();
+    public void MoveObjectsToWorldTransform()
+    {
+        if (batchingContainer?.Get<BatchingContainer>() is not { } layers) return;
+        foreach (CharacterEntity member in characterEntities)
+            if (!member.IsUI && !member.hasMovedToWorld) member.MoveToWorldContainer(layers);
+    }
 
-    public void UpdateWorldObjects() => Pending.Note();
+    public void UpdateWorldObjects()
+    {
+        foreach (CharacterEntity member in characterEntities)
+            if (!member.IsUI && member.hasMovedToWorld) member.UpdateWorldObjectsPosition();
+    }
 
     /// <summary>Lets the pictures of the ship's designs go.</summary>
-    public void ClearEngineSpriteData() => Pending.Note();
+    public void ClearEngineSpriteData()
+    {
+        SpriteManager sprites = SpriteManager.Instance;
+        if (OvShip?.ShipDesign is { } hull) sprites.ClearEngineSpriteData([hull]);
+        sprites.ClearEngineSpriteData(Distinct(roomEntities.SelectMany(room => room.modules).Select(module => module.Item?.ItemDesign)
+            .Concat(characterEntities.SelectMany(member => member.Character?.EquippedItems ?? []).Select(item => item.ItemDesign))));
+        sprites.ClearEngineSpriteData(Distinct(characterEntities.Select(member => member.Character?.CharacterDesign)));
+        sprites.ClearEngineSpriteData(Distinct(roomEntities.Select(room => room.RoomDesign)));
+    }
+
+    /// <summary>A crew member has come into its room.</summary>
+    protected virtual void InitializeInRoom(OvCharacter record, CharacterEntity member) { }
+
+    protected void GrowIn(float seconds)
+    {
+        if (Object is not { } picture) return;
+        Vector2 size = picture.Box.Scale;
+        picture.Box.Scale = default;
+        picture.Grow(size, seconds);
+    }
+
+    private static void Mirror(SceneObject? item)
+    {
+        if (item?.Get<Image>() is { } picture) picture.FlipX = true;
+    }
+
+    private static T[] Distinct<T>(IEnumerable<T?> designs) where T : class => [.. designs.OfType<T>().Distinct()];
 }

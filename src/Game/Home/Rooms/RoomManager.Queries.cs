@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Home.Rooms;
 
 /// <summary>
@@ -32,7 +34,8 @@ public sealed partial class RoomManager
         roomDesignList.Where(design => design.RootRoomDesignId == rootRoomDesignID).MaxBy(design => design.Level);
 
     /// <summary>Whether the design is on the way to the other one, or is the other one.</summary>
-    public bool CheckIfRoomDesignIsAParent(int checkingRoomDesignId, RoomDesign? comparisonRoomDesign) => Pending.Noted(false);
+    public bool CheckIfRoomDesignIsAParent(int checkingRoomDesignId, RoomDesign? comparisonRoomDesign) =>
+        comparisonRoomDesign != null && Chains.From(comparisonRoomDesign, design => design.UpgradeFromRoomDesign).Any(design => design.RoomDesignId == checkingRoomDesignId);
 
     public int GetHighestCraftHPByRootRoomDesignId(int rootRoomDesignId) => Pending.Noted(0);
     public double GetHighestMissileSystemDamageByRootRoomDesignId(int rootRoomDesignId) => Pending.Noted(0.0);

@@ -3,6 +3,11 @@ namespace Orvane.Game.Home.Rooms;
 /// <summary>Rooms on the screen: on a ship, in the inventory and in menus.</summary>
 public sealed partial class RoomManager
 {
+    private static readonly PointerMoment[] roomMoments =
+    [
+        PointerMoment.Click, PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd, PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Wheel,
+    ];
+
     /// <summary>The pictures of a design without its skins, by race: those for one race first when descending.</summary>
     public List<RoomDesignSprite> GetRoomDesignSpritesWithRoomDesignId(int roomDesignId, bool orderByDescending)
     {
@@ -17,21 +22,51 @@ public sealed partial class RoomManager
     public void CreateRendererRooms(bool isBattle, ShipEntity shipEntity, Action<ShipEntity>? del, RoomButtonClickDelegate? buttonDel,
         SceneObject? roomInventory, bool createSmoke, bool isMainSceneEntity)
     {
-        Pending.Note();
+        foreach (OvRoom room in shipEntity.OvShip?.Rooms ?? [])
+        {
+            if (room.RoomDesign is not { } design) continue;
+            if (room.RoomStatus != RoomStatus.Inventory)
+                CreateRoom(isBattle, shipEntity, room, design, buttonDel, IsBeingBuilt(room), createSmoke, isMainSceneEntity);
+            else if (roomInventory != null) CreateRoomInInventory(shipEntity, room, design, buttonDel, roomInventory);
+        }
+        shipEntity.SortRoomsSiblingOrder();
         del?.Invoke(shipEntity);
     }
 
     /// <summary>Shows only what rooms have on the hull, for a ship on a canvas.</summary>
     public void CreateCanvasRooms(ShipEntity shipEntity, Action<ShipEntity>? del, bool persistSprites)
     {
-        Pending.Note();
+        foreach (OvRoom room in shipEntity.OvShip?.Rooms ?? [])
+        {
+            if (room.RoomStatus == RoomStatus.Inventory || room.RoomDesign is not { } design || !shipEntity.exteriorWeaponsLayer.Exists()) continue;
+            if (RoomLooks.Of(design, room.CurrentSkin, shipEntity.OvShip).Sprite(RoomSpriteType.Exterior) is not { } sprite) continue;
+            if (persistSprites) sprite.Persist();
+            Image exterior = shipEntity.exteriorWeaponsLayer.AddPicture($"{shipEntity.Object?.Name}{design.RoomName}-{room.RoomId}-Exterior", sprite, "Exterior", 1);
+            (exterior.Material, exterior.Box.Position) = (shipEntity.Paint.Hull, shipEntity.OvShip!.Geometry.CentreOf(room.Cells).ConvertToVector2());
+        }
         del?.Invoke(shipEntity);
     }
 
-    /// <summary>Builds a room at its place on a ship. In a battle its type decides what it can do.</summary>
+    /// <summary>Builds a room at its place on a ship, with a picture where the ship has one. In a battle its type decides what it can do.</summary>
     public RoomEntity CreateRoom(bool battleEntity, ShipEntity shipEntity, OvRoom ovRoom, RoomDesign roomDesign, RoomButtonClickDelegate? del,
-        bool constructing, bool createSmoke, bool isMainSceneEntity) =>
-        Pending.Noted<RoomEntity>(battleEntity ? new RoomBattleEntity() : new RoomMainEntity());
+        bool constructing, bool createSmoke, bool isMainSceneEntity)
+    {
+        RoomEntity room = battleEntity ? BattleRooms.Create(roomDesign.RoomType) : new RoomMainEntity();
+        (room.shipEntity, room.Room, room.positionNum, room.isMainSceneEntity) = (shipEntity, ovRoom, roomDesign.Columns, isMainSceneEntity);
+        (ovRoom.SystemPower, ovRoom.PowerGenerated, ovRoom.Hp) = (roomDesign.MaxSystemPower, roomDesign.MaxPowerGenerated, ovRoom.MaxHp);
+        ovRoom.constructing = (constructing && roomDesign.ConstructionTime > 0) || ovRoom.ConstructionTimeRemaining > 0;
+        if (roomDesign.IsSingleGrid) ovRoom.RoomStatus = RoomStatus.Normal;
+        TakeLooks(room, RoomLooks.Of(roomDesign, ovRoom.CurrentSkin, shipEntity.OvShip));
+        PlaceOnCells(room);
+        if (shipEntity.roomLayer.Exists()) ShowRoom(room, del, createSmoke);
+        shipEntity.roomEntities.Add(room);
+        if (roomDesign.RoomType == RoomType.Lift && shipEntity.lifts.Count > 0) shipEntity.BuildLift();
+        room.ArrangeModules();
+        room.CheckNotifications();
+        if (ovRoom is RoomManufactureInterface { ManufactureTimeRemaining: > 0 and var left }) room.DelayedNotificationCheck(left);
+        if (ovRoom.RoomStatus == RoomStatus.Normal) room.SetRoomAnimationFrame();
+        return room;
+    }
 
     /// <summary>Makes a stored room a card of the inventory, or adds it to the card of its design and skin.</summary>
     public void CreateRoomInInventory(ShipEntity shipEntity, OvRoom thisOvRoom, RoomDesign roomDesign, RoomButtonClickDelegate? del,
@@ -74,4 +109,47 @@ public sealed partial class RoomManager
 
     /// <summary>Pays for the end of a construction. The action runs once the server has agreed.</summary>
     public void ConfirmNewBuildRushRoom(RoomMainEntity roomEntity, OvResourceGroup rushCost, Action? endAction) => Pending.Note();
+
+    /// <summary>Missions have no work to wait for.</summary>
+    private static bool IsBeingBuilt(OvRoom room) =>
+        room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading && UserManager.Instance.user.UserType != UserType.Mission;
+
+    private static void TakeLooks(RoomEntity room, RoomLooks looks)
+    {
+        (room.interiorSprite, room.interiorAnim) = (looks.Sprite(RoomSpriteType.Interior), looks.Animation(RoomSpriteType.Interior));
+        (room.exteriorSprite, room.exteriorAnim) = (looks.Sprite(RoomSpriteType.Exterior), looks.Animation(RoomSpriteType.Exterior));
+        (room.interiorDestroyedSprite, room.exteriorDestroyedSprite) = (looks.Sprite(RoomSpriteType.InteriorDestroyed), looks.Sprite(RoomSpriteType.ExteriorDestroyed));
+        (room.interiorActivateAnim, room.exteriorActivateAnim) = (looks.Animation(RoomSpriteType.InteriorActivate), looks.Animation(RoomSpriteType.ExteriorActivate));
+    }
+
+    /// <summary>Gives the room the cells of its record, and its place. A mirrored ship has the room's last column on the left.</summary>
+    private static void PlaceOnCells(RoomEntity room)
+    {
+        if (room.shipEntity?.gridMap is not { grid: { Length: > 0 } cells } map || room.Room is not { } record) return;
+        room.UpdateSurroundingGrids();
+        foreach (Grid cell in room.surroundingGrids) cell.RoomEntity = room;
+        int column = record.Column + (map.isFlipped ? record.Cells.Columns - 1 : 0);
+        room.Position = cells[Math.Min(column, cells.GetLength(0) - 1), Math.Min(record.Row, cells.GetLength(1) - 1)].LocalPosition;
+    }
+
+    private static void ShowRoom(RoomEntity room, RoomButtonClickDelegate? del, bool createSmoke)
+    {
+        (ShipEntity ship, OvRoom record) = (room.shipEntity!, room.Room!);
+        SceneObject picture = RoomPicture.Build(room, ship.roomLayer!, $"{ship.Object?.Name}{record.RoomName}-{record.RoomId}");
+        RoomPicture.Dress(room, ship.frameLayer!, ship.overlayLayer!);
+        if (room is RoomMainEntity) RoomPicture.AddSigns(room);
+        RoomPicture.AddExterior(room, ship.exteriorWeaponsLayer!, !record.constructing);
+        AddRoomEventTriggers(picture, del);
+        room.RefreshImage();
+        if (record.constructing && createSmoke) room.CreateBuildSmokeParticles();
+    }
+
+    /// <summary>Lets the room hear of the pointer.</summary>
+    private static void AddRoomEventTriggers(SceneObject room, RoomButtonClickDelegate? del)
+    {
+        if (del == null) return;
+        room.GetOrAdd<ButtonData>().buttonType = ButtonType.Room;
+        room.Get<Image>()!.BlocksPointer = true;
+        foreach (PointerMoment moment in roomMoments) SharedManager.Instance.SetEventTrigger(room, moment, data => del(room, moment, data));
+    }
 }

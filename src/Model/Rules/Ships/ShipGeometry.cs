@@ -15,7 +15,7 @@ public readonly record struct ShipGeometry(int Columns, int Rows, bool IsMirrore
     private static readonly Vector2Double backDoor = new(6.5, -5), frontDoor = new(3, -5);
 
     /// <summary>A car hangs this much above the middle of its lowest cell.</summary>
-    private static readonly Vector2Double liftCar = new(0, 7);
+    public static readonly Vector2Double LiftCar = new(0, 7);
 
     public double Width => Columns * CellSize;
     public double Height => Rows * CellSize;
@@ -55,5 +55,5 @@ public readonly record struct ShipGeometry(int Columns, int Rows, bool IsMirrore
     }
 
     /// <summary>Where a lift's car is drawn when it waits in a cell.</summary>
-    public Vector2Double LiftCarAt(int column, int row) => CentreOf(column, row) + liftCar;
+    public Vector2Double LiftCarAt(int column, int row) => CentreOf(column, row) + LiftCar;
 }

@@ -3,7 +3,7 @@ namespace Orvane.Game.Entities.Crew.Adventure;
 /// <summary>What the member looks like on its line.</summary>
 public sealed partial class CharacterAdventureEntity
 {
-    public SceneObject? groundCircle, freezeAnimation;
+    public SceneObject? groundCircle;
     public Text? groundCircleText;
 
     /// <summary>The colours of its team.</summary>

@@ -7,16 +7,57 @@ namespace Orvane.Game.Home.Rooms.Ships;
 public sealed partial class ShipManager
 {
     /// <summary>The player's ship as it is seen at home.</summary>
-    public void CreateMainShip(OvShip? ovShip, SceneObject? shipLayer, Action? buttonDel, Action<ShipEntity>? shipDel) => Pending.Note();
+    public void CreateMainShip(OvShip? ovShip, SceneObject? shipLayer, Action? buttonDel, Action<ShipEntity>? shipDel) =>
+        Show(new ShipMainEntity(), ovShip, shipLayer, buttonDel, shipDel);
 
-    public void CreateBattleShip(OvShip? ovShip, SceneObject? shipLayer, Action? buttonDel, Action<ShipEntity>? shipDel) => Pending.Note();
+    public void CreateBattleShip(OvShip? ovShip, SceneObject? shipLayer, Action? buttonDel, Action<ShipEntity>? shipDel) =>
+        Show(new ShipBattleEntity(), ovShip, shipLayer, buttonDel, shipDel);
 
     /// <summary>A ship on the map or in a list.</summary>
-    public void CreateLightShip(OvShip? ovShip, SceneObject? shipLayer, Action? buttonDel, Action<ShipEntity>? shipDel) => Pending.Note();
+    public void CreateLightShip(OvShip? ovShip, SceneObject? shipLayer, Action? buttonDel, Action<ShipEntity>? shipDel) =>
+        Show(new ShipRendererEntity(), ovShip, shipLayer, buttonDel, shipDel);
 
     /// <summary>A ship in a menu.</summary>
     public void CreateCanvasShip(OvShip? ovShip, SceneObject? shipLayer, Action? buttonDel, Action<ShipEntity>? shipDel,
-        bool enableSpritePersistence = false) => Pending.Note();
+        bool enableSpritePersistence = false)
+    {
+        if (enableSpritePersistence) KeepPictures(ovShip);
+        Show(new ShipCanvasEntity(), ovShip, shipLayer, buttonDel, shipDel);
+    }
 
-    public ShipBattleEntity CreateBattleShipObject(OvShip ovShip, SceneObject shipLayer) => Pending.Noted(new ShipBattleEntity());
+    public ShipBattleEntity CreateBattleShipObject(OvShip ovShip, SceneObject shipLayer)
+    {
+        ShipBattleEntity ship = new();
+        Bind(ship, ovShip);
+        ShipPicture.Build(ship, shipLayer);
+        return ship;
+    }
+
+    /// <summary>A ship entity without a picture, ready for its rooms.</summary>
+    internal static void Bind(ShipEntity ship, OvShip record)
+    {
+        (ship.OvShip, ship.gridMap) = (record, new(new Grid[record.columns, record.rows]));
+        double points = record.Hp * 100;
+        record.ConvertedHp = record.InitialHP = ship is ShipBattleEntity ? Math.Floor(points) : points;
+    }
+
+    private static void Show(ShipEntity ship, OvShip? record, SceneObject? layer, Action? pressed, Action<ShipEntity>? done)
+    {
+        if (record == null || !layer.Exists()) return;
+        Bind(ship, record);
+        ShipPicture.Build(ship, layer);
+        ShipPicture.ListenToPointer(ship, pressed);
+        ShipPicture.PutOnSkin(ship);
+        ship.CreateStickerEntities();
+        ship.UpdateFleetFlagIcon();
+        ship.ActivateSkinParticle(record.SkinItemDesign);
+        done?.Invoke(ship);
+    }
+
+    /// <summary>They are shown again after the scene that loads them has gone.</summary>
+    private static void KeepPictures(OvShip? ship)
+    {
+        foreach (SpriteDesign? sprite in (SpriteDesign?[])[ship?.ShipDesign?.InteriorSprite, ship?.ShipDesign?.ExteriorSprite, ship?.SkinItemDesign?.LogoSprite, ship?.AllianceSprite])
+            sprite?.Persist();
+    }
 }

@@ -1,0 +1,118 @@
+namespace Orvane.Game.Entities.Crew;
+
+/// <summary>
+/// Builds what a crew member looks like. The legs stand on the lower edge of a cell and carry the body, the body the head. In the
+/// world all of them are one thing among the others.
+/// </summary>
+internal static class CrewFigure
+{
+    private const string Layer = "CharacterParts";
+    private const float Cell = (float)Grid.GRID_WIDTH, LevelFont = 8;
+    private static readonly Vector2 bar = new(14, 2), level = new(11, 9), bubble = new(22, 22);
+
+    public static SceneObject Build(CharacterEntity member, SceneObject parent, string name)
+    {
+        SceneObject root = parent.AddPart(name, new(Cell, Cell));
+        SortingGroup group = root.Add<SortingGroup>();
+        group.SortingLayer = Layer;
+        root.Add<ControlGroup>();
+        member.passiveAura = Hidden(root.AddPicture("Aura", null, Layer).Object);
+        member.container = root.AddPart("Container");
+        member.container.Box.Pin(new(0.5f, 0));
+        member.container.Add<HitArea>().SortingLayer = Layer;
+
+        CharacterPartObject leg = AddPart(root, "Leg", new(0.5f, 0)), body = AddPart(leg.Object, "Body", new(0.5f, 1)), head = AddPart(body.Object, "Head", new(0.5f, 1));
+        member.parts = [head, body, leg];
+        member.accessory = Hidden(root.AddPicture("Accessory", null, Layer, 1).Object);
+        member.accessory.Add<CharacterAccessoryAnimator>();
+        member.petContainer = root.AddPart("Pet");
+        member.mergeImage = Hidden(root.AddPicture("Merging", SpriteManager.GetSpriteByKey("CharactersBreedingTube"), Layer, 3).Object);
+        member.allianceIcon = Hidden(root.AddPicture("Fleet", null, Layer, 4).Object);
+        (member.allianceIcon.Box.Size, member.allianceIcon.Box.Position) = (new(7, 7), new(9, -7));
+        AddBars(member, root);
+        member.ShowOn(root);
+        return root;
+    }
+
+    public static CharacterNotificationBase AddNotification(SceneObject container, bool isUI)
+    {
+        Image plate = container.AddFrame("Notification", SpriteManager.GetSpriteByKey("RoomStatesBar"), new(40, 13), Layer, 6);
+        Above(plate.Object, 6);
+        CharacterNotificationBase badge = isUI ? plate.Object.Add<CharacterNotificationUI>() : plate.Object.Add<CharacterNotificationRenderer>();
+        badge.notificationIcon = plate.Object.AddPicture("Icon", null, Layer, 7).Object;
+        badge.notificationText = plate.Object.AddText("Text", LevelFont, new(38, 10), Layer, 7).Object;
+        return badge;
+    }
+
+    public static EmojiBubbleBase AddBubble(SceneObject container, bool isUI)
+    {
+        Image plate = container.AddFrame("Bubble", SpriteManager.GetSpriteByKey("chatTextBox"), bubble, Layer, 6);
+        Above(plate.Object, 2);
+        EmojiBubbleBase emoji = isUI ? plate.Object.Add<EmojiBubbleUI>() : plate.Object.Add<EmojiBubbleRenderer>();
+        emoji.icon = plate.Object.AddPicture("Icon", null, Layer, 7).Object;
+        return emoji;
+    }
+
+    public static StatGainAnimator AddStatGain(SceneObject container)
+    {
+        SceneObject sign = container.Stage.Templates.Create("StatGainAnimator", container);
+        Above(sign, 0);
+        return sign.Get<StatGainAnimator>()!;
+    }
+
+    /// <summary>As wide as what is said.</summary>
+    public static SceneObject AddSpeech(SceneObject figure)
+    {
+        SceneObject speech = figure.Stage.Templates.Create("CrewSpeech", figure);
+        Above(speech, 2);
+        return speech;
+    }
+
+    private static CharacterPartObject AddPart(SceneObject parent, string name, Vector2 anchor)
+    {
+        Image picture = parent.AddPicture(name, null, Layer);
+        (picture.Box.AnchorMin, picture.Box.AnchorMax, picture.Box.Pivot, picture.Enabled) = (anchor, anchor, new(0.5f, 0), true);
+        picture.Object.Add<SpriteOutline>();
+        return picture.Object.Add<CharacterPartObject>();
+    }
+
+    /// <summary>The level in a small box, and beside it how far it is to the next one.</summary>
+    private static void AddBars(CharacterEntity member, SceneObject root)
+    {
+        member.barContainer = root.AddPart("Bars", new(bar.X + level.X, level.Y));
+        Above(member.barContainer, 1);
+        SceneObject bars = member.barContainer;
+        member.barFrame = bars.AddPart("Frame", bars.Box.Size);
+        member.barBackground = AddBar("Background", 0.5f, 1);
+        member.bar = AddBar("Bar", 0.8f, 2);
+        member.crewLevelFrame = bars.AddFrame("Level", SpriteManager.GetSpriteByKey("newMenuLevelFrame"), level, Layer, 3).Object;
+        member.crewLevelFrame.Box.Position = new(-bar.X / 2, 0);
+        member.crewLevelFrameBg = Hidden(member.crewLevelFrame.AddPicture("Background", null, Layer, 3).Object);
+        member.crewLevelText = member.crewLevelFrame.AddText("Number", LevelFont, level, Layer, 4);
+        member.crewLevelText.Outline = 1;
+        member.levelUpIcon = Hidden(member.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"), Layer, 5).Object);
+        member.crewTierFrame = Hidden(bars.AddPicture("Tier", null, Layer, 4).Object);
+        member.barText = bars.AddText("Value", LevelFont, new(30, level.Y), Layer, 4);
+
+        SceneObject AddBar(string name, float alpha, int order)
+        {
+            Image part = bars.AddPart(name, bar).Add<Image>();
+            (part.SortingLayer, part.Order, part.BlocksPointer, part.Color) = (Layer, order, false, Color.White with { A = alpha });
+            (part.Box.Pivot, part.Box.Position) = (new(0, 0.5f), new((level.X - bar.X) / 2, 0));
+            return part.Object;
+        }
+    }
+
+    /// <summary>Over the head, so much higher.</summary>
+    private static void Above(SceneObject sign, float distance)
+    {
+        sign.Box.AnchorMin = sign.Box.AnchorMax = new(0.5f, 1);
+        (sign.Box.Pivot, sign.Box.Offset) = (new(0.5f, 0), new(0, distance));
+    }
+
+    private static SceneObject Hidden(SceneObject item)
+    {
+        item.Active = false;
+        return item;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+
+namespace Orvane.Game.Entities.Crew;
+
+/// <summary>Writes what a crew member can do into the small table above it; of somebody who is not hired, from the first to the last level.</summary>
+internal static class CrewValues
+{
+    public static void Write(CharacterStatsPanel panel, OvCharacter? member)
+    {
+        if (member?.CharacterDesign is not { } design) return;
+        bool isHired = member.CharacterName.Length > 0;
+        panel.nameText.Value = isHired ? member.CharacterName : design.CharacterDesignName;
+        panel.nameText.Color = design.Rarity.RarityColor();
+        panel.UpdateRarityIcon(design.Rarity);
+        CollectionDesign? collection = CollectionManager.Instance.GetCollectionDesignById(design.CollectionDesignId);
+        panel.collectionIcon.Object.Active = collection != null;
+        panel.collectionIcon.SetImageSprite(collection?.IconSprite, nativeSize: false);
+        panel.abilityNameText.Value = Line("Ability", CharacterManager.specialAbilityNames[(int)design.SpecialAbilityType].Translate());
+        panel.speedText.Value = Line("SPD", $"{Plain(design.WalkingSpeed)}-{design.RunSpeed}");
+        if (isHired) WriteValues(panel, member);
+        else WriteRange(panel, design);
+    }
+
+    private static void WriteValues(CharacterStatsPanel panel, OvCharacter member)
+    {
+        OvCharacter.CharacterStats now = member.currentStats;
+        panel.levelText.Value = Line("LVL", member.Level);
+        panel.hpText.Value = Line("HP", member.MaxHp / 100);
+        panel.attackText.Value = Line("ATK", now.ATK);
+        panel.repairText.Value = Line("RPR", now.RPR);
+        panel.abilityText.Value = Line("ABL", now.ABL);
+        panel.pilotText.Value = Line("PLT", now.PLT);
+        panel.scienceText.Value = Line("SCI", now.SCI);
+        panel.engineText.Value = Line("ENG", now.ENG);
+        panel.weaponText.Value = Line("WPN", now.WPN);
+        panel.staminaText.Value = Line("STA", now.STA);
+        panel.resistText.Value = Line("RST", now.RST);
+    }
+
+    private static void WriteRange(CharacterStatsPanel panel, CharacterDesign design)
+    {
+        panel.levelText.Value = Range("LVL", 1, design.MaxCharacterLevel);
+        panel.hpText.Value = Range("HP", design.Hp, design.FinalHp);
+        panel.attackText.Value = Range("ATK", design.Attack, design.FinalAttack);
+        panel.repairText.Value = Range("RPR", design.Repair, design.FinalRepair);
+        panel.abilityText.Value = Range("ABL", design.SpecialAbilityArgument / 100, design.SpecialAbilityFinalArgument / 100);
+        panel.pilotText.Value = Range("PLT", design.Pilot, design.FinalPilot);
+        panel.scienceText.Value = Range("SCI", design.Science, design.FinalScience);
+        panel.engineText.Value = Range("ENG", design.Engine, design.FinalEngine);
+        panel.weaponText.Value = Range("WPN", design.Weapon, design.FinalWeapon);
+        panel.staminaText.Value = Line("STA", 0);
+        panel.resistText.Value = Line("RST", design.FireResistance);
+    }
+
+    private static string Line(string key, double value) => Line(key, Plain(value));
+    private static string Line(string key, string value) => $"{key.Translate()}: {value}";
+    private static string Range(string key, double from, double to) => Line(key, $"{Plain(from)}/{Plain(to)}");
+    private static string Plain(double value) => value.ToString(CultureInfo.InvariantCulture);
+}

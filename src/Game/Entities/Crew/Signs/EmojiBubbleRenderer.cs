@@ -1,0 +1,8 @@
+namespace Orvane.Game.Entities.Crew.Signs;
+
+/// <summary>In the world.</summary>
+public sealed class EmojiBubbleRenderer : EmojiBubbleBase
+{
+    public override void StopAnimation() => icon.Get<AnimationObjectNew>()?.StopAnimation();
+    public override void SetAnimation(OvAnimation animation) => AnimationManager.Instance.AddAnimationToObjectNew(icon, animation).PlayAnimation(loop: true);
+}

@@ -1,0 +1,8 @@
+namespace Orvane.Game.Entities.Crew.Signs;
+
+/// <summary>In menus.</summary>
+public sealed class EmojiBubbleUI : EmojiBubbleBase
+{
+    public override void StopAnimation() => icon.Get<AnimationObject>()?.StopAnimation();
+    public override void SetAnimation(OvAnimation animation) => AnimationManager.Instance.AddAnimationToObject(icon, animation).PlayAnimation(loop: true);
+}

@@ -1,0 +1,51 @@
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Entities.Ship;
+
+/// <summary>The car of a shaft outside battles. It waits at the bottom and rides with whoever takes the lift.</summary>
+public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
+{
+    private const float Opacity = 0.5f;
+
+    /// <summary>The shaft's rooms, from the bottom up.</summary>
+    public readonly List<RoomEntity> tracks;
+
+    public readonly int originRoomId;
+
+    private Vector2Double position;
+
+    internal LiftMainEntity(ShipEntity ship, LiftLane lane, int number)
+    {
+        (shipEntity, tracks, Room) = (ship, lane.tracks, lane.tracks[0].Room);
+        originRoomId = Room!.RoomId;
+        if (ship.roomLayer.Exists())
+        {
+            Image car = ship.roomLayer.AddPicture($"{ship.Object?.Name}LiftContainer{number}", lane.liftSprite, "LiftContainer");
+            (car.Material, car.Color) = (ship.Paint.Hull, Color.White with { A = Opacity });
+            ShowOn(car.Object);
+        }
+        Position = ship.gridMap!.grid[Room.Column, Room.Row].LocalPosition;
+        SetSpeed(tracks.Average(lift => (double)lift.RoomDesign!.Capacity) / 100);
+    }
+
+    public double Speed { get; set; }
+
+    public override Vector2Double Position
+    {
+        get => position;
+        set
+        {
+            position = value;
+            PlacePicture();
+        }
+    }
+
+    public override Vector2Double LocalPosition => Position + ShipGeometry.LiftCar;
+
+    public bool TracksContainsGrid(Grid grid) => tracks.Exists(lift => lift.Room is { } room && room.Column == grid.column && room.Row == grid.row);
+    public bool TracksContainsRoom(RoomEntity roomEntity) => tracks.Contains(roomEntity);
+    public void SetSpeed(double newSpeed) => Speed = Math.Round(newSpeed * 100, MidpointRounding.AwayFromZero) / 100;
+
+    /// <summary>A car is no room that makes something.</summary>
+    public override void Live(float seconds) { }
+}

@@ -1,0 +1,133 @@
+namespace Orvane.Game.Entities.Ship;
+
+/// <summary>What comes out of the ship's engines.</summary>
+public partial class ShipEntity
+{
+    /// <summary>The thruster's middle lies so far right of the place that the tables name.</summary>
+    private const float ToNozzle = 30;
+
+    private const float TrailScale = 3;
+
+    /// <summary>Nozzles of this height have a flame in its own size.</summary>
+    private const float PlainNozzle = 32;
+
+    /// <summary>The trails of engines that were made pretty.</summary>
+    public List<SceneObject> engineDustParticles = [];
+
+    /// <summary>How far the trail is turned, in degrees. Its engine's skin decides, then the engine's own looks, then the hull.</summary>
+    public float ThrusterAngle
+    {
+        get
+        {
+            float own = OvShip?.ShipDesign?.Metadata?.CustomEngineTrailAngle ?? 0;
+            return EngineLooks.Select(look => look.Angle).FirstOrDefault(own) is > 0 and var angle ? angle : own;
+        }
+    }
+
+    /// <summary>Of all engines that were made pretty. Skins come before looks that an engine always has.</summary>
+    private IEnumerable<(SpriteDesign? Trail, float Angle)> EngineLooks
+    {
+        get
+        {
+            if (OvShip is not { } ship) return [];
+            if (ship.HasEngineCosmetic(out List<Skin> skins)) return skins.Select(skin => (skin.SkinDesignMetadata!.CustomEngineTrailSprite, skin.SkinDesignMetadata.CustomEngineTrailAngle));
+            ship.HasEngineCosmetic(out List<RoomDesignSprite> looks);
+            return looks.Select(look => (look.Metadata!.CustomEngineTrailSprite, look.Metadata.CustomEngineTrailAngle));
+        }
+    }
+
+    /// <summary>Each time an engine has come or gone.</summary>
+    public void CreateOrRefreshThrusters()
+    {
+        CleanEngineCosmeticParticle();
+        if (thrustAnimation.Exists()) thrustAnimation.Destroy();
+        thrustAnimation = null;
+        if (OvShip?.ShipDesign is { ThrustLineAnimationId: not 0 } && !CreateEngineCosmeticParticle(Object?.Layer ?? 0)) CreateDefaultThrusters();
+    }
+
+    /// <summary>One trail for the whole ship, after the first engine that has one.</summary>
+    public bool CreateEngineCosmeticParticle(int layerIndex)
+    {
+        CleanEngineCosmeticParticle();
+        foreach ((SpriteDesign? trail, _) in EngineLooks)
+        {
+            CreateEngineDustParticleWithTexture(trail, layerIndex, true);
+            return true;
+        }
+        return false;
+    }
+
+    public void CleanEngineCosmeticParticle()
+    {
+        foreach (SceneObject trail in engineDustParticles) trail.Destroy();
+        engineDustParticles.Clear();
+    }
+
+    public void CreateEngineDustParticleWithTexture(SpriteDesign? spriteDesign, int layerIndex, bool withTexture)
+    {
+        if (!thrusterLayer.Exists()) return;
+        SceneObject trail = thrusterLayer.AddPart("EngineDust");
+        trail.Layer = layerIndex;
+        Particles dust = trail.Add<Particles>();
+        (dust.Rate, dust.Life, dust.Speed, dust.Direction, dust.Area) = (24, new(0.5f, 1.1f), new(20, 45), new(170, 190), new(2, 10));
+        (dust.Colors, dust.Sizes, dust.SortingLayer) = ([Color.White, Color.White.Faded(0)], [1, 0.4f], "Default");
+        if (withTexture) dust.Sprite = spriteDesign?.EngineSprite;
+        AdjustShipTailEffect(isFlipped, trail, TrailScale);
+        engineDustParticles.Add(trail);
+    }
+
+    /// <summary>A flame for each nozzle that the hull's picture names; without names, one in the place of the tables.</summary>
+    public void CreateDefaultThrusters()
+    {
+        if (!thrusterLayer.Exists() || OvShip?.ShipDesign is not { ThrustLineAnimationId: not 0 } hull) return;
+        if (thrustAnimation.Exists()) thrustAnimation.Destroy();
+        thrustAnimation = thrusterLayer.AddPart("Thrusters");
+        thrustAnimation.Box.Scale = new(isFlipped ? -1 : 1, 1);
+        if (AnimationManager.Instance.GetAnimationByID(hull.ThrustLineAnimationId) is not { } flame) return;
+        Sprite? picture = hull.ExteriorSprite?.EngineSprite;
+        if (picture?.Points.GetValueOrDefault("engines") is { Length: > 0 } nozzles)
+        {
+            for (int i = 0; i + 2 < nozzles.Length; i += 3)
+            {
+                SceneObject thruster = AddThruster(flame, hull, nozzles[i + 2] / PlainNozzle);
+                thruster.Box.Position = new(nozzles[i] - picture.Source.Width / 2, picture.Source.Height / 2 - nozzles[i + 1] - nozzles[i + 2] / 2f);
+                thruster.Get<ThrusterAnimator>()!.Initialize(false, thruster);
+            }
+        }
+        else
+        {
+            SceneObject thruster = AddThruster(flame, hull, 1);
+            AdjustShipTailEffect(false, thruster, 1);
+            thruster.Get<ThrusterAnimator>()!.Initialize(false, thruster);
+        }
+    }
+
+    /// <summary>Puts something behind the ship's engine.</summary>
+    public void AdjustShipTailEffect(bool flipped, SceneObject effect, float scaleFactor)
+    {
+        if (OvShip?.ShipDesign is not { } hull) return;
+        float side = flipped ? -1 : 1, scale = hull.ThrustScale * scaleFactor;
+        effect.Box.Scale = new(side * scale, scale);
+        effect.Box.Position = new(side * (hull.EngineX + ToNozzle - effect.Box.Size.X / 2 - (float)Width / 2), (float)Height / 2 - hull.EngineY);
+        effect.Box.Rotation = side * ThrusterAngle;
+    }
+
+    /// <summary>What flies away is larger behind stronger engines; two kinds of sparks have sizes of their own.</summary>
+    private SceneObject AddThruster(OvAnimation flame, ShipDesign hull, float scale)
+    {
+        SceneObject thruster = thrustAnimation!.AddPart("Thruster");
+        thruster.Box.Scale = new(scale);
+        thruster.AddPicture("Flame", null, "Default").KeepsSize = true;
+        ThrusterAnimator animator = thruster.Add<ThrusterAnimator>();
+        (animator.anim, animator.particleSprite) = (flame, hull.ThrustParticleSprite);
+        (animator.particleSize, float distance) = hull.ThrustParticleSpriteId switch
+        {
+            110 or 454 => (0, animator.animationDist),
+            1274 => (hull.ThrustScale * 16.8f, hull.ThrustScale * 4),
+            1275 => (hull.ThrustScale * 12.8f, hull.ThrustScale * 3),
+            _ => (hull.ThrustScale * 4, hull.ThrustScale * 2),
+        };
+        animator.animationDist = distance;
+        return thruster;
+    }
+}

@@ -1,0 +1,109 @@
+namespace Orvane.Game.Home.Rooms.Ships;
+
+/// <summary>Builds what a ship looks like: its layers from the back to the front, which is also their order in menus.</summary>
+internal static class ShipPicture
+{
+    public static void Build(ShipEntity ship, SceneObject parent)
+    {
+        OvShip record = ship.OvShip!;
+        ShipDesign? hull = record.ShipDesign;
+        ship.Paint.Apply(record);
+        SceneObject root = parent.AddPart($"{record.ShipName}-{record.ShipId}", new((float)ship.Width, (float)ship.Height));
+        ship.ShowOn(root);
+        ship.thrusterLayer = Layer(root, "Thrusters");
+        ship.shipInterior = Hull(root, "Interior", hull?.InteriorSprite, "Interior");
+        ship.innerLayer = Layer(root, "Inside");
+        ship.gridLayer = Layer(ship.innerLayer, "Grid");
+        ship.roomLayer = Layer(ship.innerLayer, "Rooms");
+        ship.characterLayer = Layer(ship.innerLayer, "Crew");
+        ship.frameLayer = Layer(ship.innerLayer, "Frames");
+        ship.overlayLayer = Layer(ship.innerLayer, "Overlays");
+        ship.batchingContainer = BuildCrewMarks(ship.innerLayer);
+        ship.shipExterior = Hull(root, "Exterior", hull?.ExteriorSprite, "Exterior");
+        BuildSkin(ship, ship.shipExterior);
+        ship.exteriorWeaponsLayer = Layer(root, "OnHull");
+        BuildShield(ship, root);
+        ship.particleLayer = Layer(root, "Particles");
+        ship.templateLayer = Layer(root, "Effects");
+
+        Image Picture(SceneObject layer, string name, SpriteDesign? sprite, string sortingLayer)
+        {
+            Image picture = layer.AddPicture(name, sprite, sortingLayer);
+            picture.Material = ship.Paint.Hull;
+            return picture;
+        }
+
+        SceneObject Hull(SceneObject layer, string name, SpriteDesign? sprite, string sortingLayer) => Picture(layer, name, sprite, sortingLayer).Object;
+    }
+
+    /// <summary>A skin that the player chose, or none.</summary>
+    public static void PutOnSkin(ShipEntity ship)
+    {
+        ItemDesign? skin = ship.OvShip!.SkinItemDesignId == 0 ? null : ship.OvShip.SkinItemDesign;
+        ship.UpdateSkin(skin?.LogoSprite ?? SpriteManager.GetSpriteByKey("blankPixel"), skin);
+    }
+
+    /// <summary>Makes the ship hear of presses where nothing else does.</summary>
+    public static void ListenToPointer(ShipEntity ship, Action? pressed)
+    {
+        SceneObject root = ship.Object!;
+        ship.clickDetector = root.AddPart("Touch", root.Box.Size);
+        ship.clickDetector.SendToBack();
+        HitArea area = ship.clickDetector.Add<HitArea>();
+        area.SortingLayer = "Interior";
+        if (pressed != null) SharedManager.Instance.SetEventTrigger(ship.clickDetector, PointerMoment.Down, _ => pressed());
+    }
+
+    private static SceneObject Layer(SceneObject parent, string name)
+    {
+        SceneObject layer = parent.AddPart(name, parent.Box.Size);
+        layer.Add<ControlGroup>();
+        return layer;
+    }
+
+    private static SceneObject BuildCrewMarks(SceneObject parent)
+    {
+        SceneObject item = Layer(parent, "CrewMarks");
+        BatchingContainer marks = item.Add<BatchingContainer>();
+        marks.BarBackground = Layer(item, "BarBackgrounds");
+        marks.Bar = Layer(item, "Bars");
+        marks.StaminaBar = Layer(item, "StaminaBars");
+        marks.CrewLevelFrameContainer = Layer(item, "Levels");
+        return item;
+    }
+
+    /// <summary>Skins and stickers end where the hull does.</summary>
+    private static void BuildSkin(ShipEntity ship, SceneObject exterior)
+    {
+        exterior.Add<ControlGroup>();
+        ship.skinLayer = HullShaped("Skin");
+        ship.exteriorSkinSecondLayer = ship.skinLayer.AddPart("Drifting", exterior.Box.Size);
+        SkinParallaxController drifting = ship.exteriorSkinSecondLayer.Add<SkinParallaxController>();
+        drifting.parallax01 = ship.exteriorSkinSecondLayer.AddPicture("First", null, "Exterior").Object;
+        drifting.parallax02 = ship.exteriorSkinSecondLayer.AddPicture("Second", null, "Exterior").Object;
+        drifting.UpdateMaterial(ship.Paint.Skin);
+        ship.exteriorSkinSecondLayer.Active = false;
+        Image skin = ship.skinLayer.AddPicture("Picture", null, "Exterior");
+        skin.Material = ship.Paint.Skin;
+        ship.exteriorSkin = skin.Object;
+        ship.stickerShadowLayer = HullShaped("StickerShadows");
+        ship.stickerLayer = HullShaped("Stickers");
+        ship.flagIcon = exterior.AddPicture("Flag", null, "Exterior", 2).Object;
+        ship.flagIcon.Active = false;
+
+        SceneObject HullShaped(string name)
+        {
+            SceneObject layer = exterior.AddPart(name, exterior.Box.Size);
+            layer.Add<Mask>().Shape = exterior.Get<Image>()!.Sprite;
+            return layer;
+        }
+    }
+
+    private static void BuildShield(ShipEntity ship, SceneObject root)
+    {
+        SpriteDesign? look = ship.OvShip!.HasComesticShield(out SpriteDesign? active, out _) ? active : SpriteManager.GetSpriteByKey("Shield");
+        Image shield = root.AddFrame("Shield", look, ship.shipExterior!.Box.Size, "Exterior", 5);
+        shield.Object.Active = false;
+        ship.shipShield = shield.Object;
+    }
+}
