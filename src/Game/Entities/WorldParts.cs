@@ -6,6 +6,8 @@ namespace Orvane.Game.Entities;
 /// </summary>
 internal static class WorldParts
 {
+    private const float SmallFont = 8, RisingHeight = 18, RisingSeconds = 1, JoltSeconds = 0.25f;
+
     extension(SceneObject parent)
     {
         /// <summary>Does something after some time, unless the object has gone by then.</summary>
@@ -34,6 +36,23 @@ internal static class WorldParts
             Image picture = parent.AddPicture(name, sprite, sortingLayer, order);
             (picture.Mode, picture.Box.Size) = (ImageMode.Sliced, size);
             return picture;
+        }
+
+        /// <summary>A few letters that rise from a place in the world and are gone.</summary>
+        public void ShowRisingText(string value, Color color, Vector2 worldPosition)
+        {
+            Text text = parent.AddText("Rising", SmallFont, new(80, 12), "Text");
+            (text.Value, text.Color, text.Outline, text.Box.WorldPosition) = (value, color, 1, worldPosition);
+            SceneObject item = text.Object;
+            item.Move(text.Box.Position + new Vector2(0, RisingHeight), RisingSeconds).With(Ease.Out).Then(item.Destroy);
+            item.Fade(0, RisingSeconds / 3).After(RisingSeconds * 2 / 3);
+        }
+
+        /// <summary>Something hit it: it trembles for a moment.</summary>
+        public void Jolt(float reach = 2)
+        {
+            Vector2 rest = parent.Box.Offset;
+            parent.Stage.Tweens.Change(parent, JoltSeconds, share => parent.Box.Offset = rest + new Vector2(MathF.Round(MathF.Sin(share * MathF.Tau * 3) * reach * (1 - share)), 0));
         }
 
         public Text AddText(string name, float font, Vector2 size, string sortingLayer, int order = 0)

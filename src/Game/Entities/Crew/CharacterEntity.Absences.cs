@@ -13,6 +13,7 @@ public partial class CharacterEntity
     public EmojiBubbleBase? emojiBubble;
 
     private readonly Queue<(DateTime Date, Training Gain)> gains = [];
+    private bool hearsOfFleet;
 
     public void StartTraining()
     {
@@ -104,6 +105,25 @@ public partial class CharacterEntity
     {
         DestroyBubbleAnimation();
         return emojiBubble = barContainer.Exists() ? CrewFigure.AddBubble(barContainer, IsUI) : null;
+    }
+
+    /// <summary>Counts down to the end of what takes the member away. A loan ends early when the fleet goes.</summary>
+    protected void BeginAbsence()
+    {
+        if (Character is not { } record) return;
+        if (!record.IsAvailable) StartMergeTimer();
+        else if (!record.DeploymentExpired || record.IsBorrowedCrew)
+        {
+            StartDonationTimer();
+            if (!hearsOfFleet) AllianceManager.Instance.leaveAllianceDelegate += ForceDonationExpire;
+            hearsOfFleet = true;
+        }
+    }
+
+    private void ForgetFleet()
+    {
+        if (hearsOfFleet && AllianceManager.HasInstance) AllianceManager.Instance.leaveAllianceDelegate -= ForceDonationExpire;
+        hearsOfFleet = false;
     }
 
     protected virtual void MergeTimerExpired() => SetMergeState(false);

@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Orvane.Game.Entities.Crew;
 
 /// <summary>What the member looks like. All of it may be absent.</summary>

@@ -113,6 +113,7 @@ public partial class CharacterEntity : GameEntity
     {
         if (hasMovedToWorld)
             foreach (SceneObject? part in WorldBars) part?.Destroy();
+        ForgetFleet();
         StopWander();
     }
 
@@ -145,7 +146,7 @@ public partial class CharacterEntity : GameEntity
         }
         else Burst(leg, "LegExplodeAnimation");
         leg.active = false;
-        if (isShown) SoundManager.Instance.PlaySound("CharacterExplosion.ogg", Object!.Box.WorldPosition);
+        if (isShown) SoundManager.Instance.PlaySound("CharacterExplosion.ogg", Object!.Box.WorldPosition, isGlobal: false);
 
         void Burst(CharacterPartObject part, string name)
         {

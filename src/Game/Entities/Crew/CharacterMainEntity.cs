@@ -6,7 +6,6 @@ public sealed class CharacterMainEntity : CharacterEntity
     private const float FocusSeconds = 0.8f, PetSize = 0.6f, SmallestMove = 9.9999994e-11f;
 
     private SceneObject? currentPrestigeSceneObject;
-    private bool hearsOfFleet;
 
     public OvMainCharacter? OvMainCharacter => Character as OvMainCharacter;
 
@@ -16,14 +15,8 @@ public sealed class CharacterMainEntity : CharacterEntity
     public override void Appear()
     {
         base.Appear();
-        if (Character is not { } record) return;
-        if (!record.IsAvailable) StartMergeTimer();
-        else if (!record.DeploymentExpired || record.IsBorrowedCrew)
-        {
-            StartDonationTimer();
-            if (!hearsOfFleet) AllianceManager.Instance.leaveAllianceDelegate += ForceDonationExpire;
-            hearsOfFleet = true;
-        }
+        if (Character == null) return;
+        BeginAbsence();
         ResetLevelUpAnimation();
         UpdateCharacterStatusAnim();
     }
@@ -31,8 +24,6 @@ public sealed class CharacterMainEntity : CharacterEntity
     public override void Vanish()
     {
         base.Vanish();
-        if (hearsOfFleet && AllianceManager.HasInstance) AllianceManager.Instance.leaveAllianceDelegate -= ForceDonationExpire;
-        hearsOfFleet = false;
         RemovePetEntities();
     }
 

@@ -34,6 +34,28 @@ internal static class CrewFigure
         return root;
     }
 
+    /// <summary>What a fight in turns needs besides: whose it is, when the next turn comes, and two signs.</summary>
+    public static void AddAdventureParts(CharacterAdventureEntity member, SceneObject root)
+    {
+        member.groundCircle = AddCircle(root, "GroundCircle", 3, 1);
+        member.groundCircle.SendToBack();
+        member.groundCircleProgress = AddCircle(member.groundCircle, "Progress", 1, 0);
+        member.groundCircleText = member.groundCircle.AddText("Number", LevelFont, level, Layer, 1);
+        member.powerCharge = Hidden(root.AddPicture("PowerCharge", SpriteManager.GetSpriteByKey("superPowerIconLarge"), Layer, 5).Object);
+        member.powerCharge.Add<CharacterPowerChargeAnimator>();
+        member.defendShield = Hidden(root.AddPicture("DefendShield", AnimationManager.Instance.GetAnimationByKey("self_invulnerability_Animation")?.FirstFrame, Layer, 5).Object);
+
+        static SceneObject AddCircle(SceneObject parent, string name, float width, float progress)
+        {
+            SceneObject circle = parent.AddPart(name);
+            circle.Box.AnchorMin = circle.Box.AnchorMax = new(0.5f, 0);
+            Polyline line = circle.Add<Polyline>();
+            (line.SortingLayer, line.Width) = (Layer, width);
+            circle.Add<GroundCircle>().Progress = progress;
+            return circle;
+        }
+    }
+
     public static CharacterNotificationBase AddNotification(SceneObject container, bool isUI)
     {
         Image plate = container.AddFrame("Notification", SpriteManager.GetSpriteByKey("RoomStatesBar"), new(40, 13), Layer, 6);

@@ -1,59 +1,133 @@
 namespace Orvane.Game.Home.Crew;
 
-/// <summary>Crew members on the screen: aboard a ship, in menus and on an adventure.</summary>
+/// <summary>Crew members aboard a ship, in menus and on an adventure.</summary>
 public sealed partial class CharacterManager
 {
-    /// <summary>Builds a crew member aboard a ship, in a room if one is given.</summary>
+    private static readonly PointerMoment[] crewMoments =
+    [
+        PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Click, PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd,
+        PointerMoment.Down, PointerMoment.Up, PointerMoment.Wheel,
+    ];
+
+    /// <summary>
+    /// Brings a crew member aboard a ship, into a room if one is given. There is a figure where the ship has a picture, and
+    /// for those without a ship.
+    /// </summary>
     public CharacterEntity CreateCrew(EntityCategory category, ShipEntity? shipEntity, RoomEntity? roomEntity, OvCharacter ovCharacter,
-        CrewButtonClickDelegate? del, bool showsStats) => Pending.Noted(category switch
+        CrewButtonClickDelegate? del, bool showsStats)
+    {
+        CharacterEntity member = category switch
         {
-            EntityCategory.Main => new CharacterMainEntity(),
+            EntityCategory.Light => new(),
             EntityCategory.Battle => new CharacterBattleEntity(),
-            EntityCategory.UI => new CharacterUIEntity(),
-            _ => new CharacterEntity(),
-        });
+            _ => new CharacterMainEntity(),
+        };
+        SceneObject? layer = shipEntity == null ? Stage.Create("Crew") : shipEntity.characterLayer;
+        Bring(member, shipEntity, roomEntity, ovCharacter, layer.Exists() ? layer : null, del);
+        if (roomEntity != null) PlaceInRoom(member, roomEntity);
+        member.showsStats = showsStats;
+        return member;
+    }
 
     /// <summary>For those who join a ship in the middle of a battle.</summary>
     public CharacterBattleEntity CreateBattleCharacter(ShipEntity shipEntity, RoomEntity? roomEntity, OvCharacter ovCharacter,
-        CrewButtonClickDelegate? del) => Pending.Noted(new CharacterBattleEntity());
+        CrewButtonClickDelegate? del)
+    {
+        CharacterBattleEntity member = new();
+        Bring(member, shipEntity, roomEntity, ovCharacter, shipEntity.characterLayer, del);
+        return member;
+    }
 
     /// <summary>Shows a crew member in a menu. A ship is given when they shall count as its crew.</summary>
     public CharacterUIEntity CreateNonStandardCrew(ShipEntity? shipEntity, SceneObject parent, OvCharacter ovCharacter,
-        CrewButtonClickDelegate? del = null, bool showsStats = false) => Pending.Noted(new CharacterUIEntity());
+        CrewButtonClickDelegate? del = null, bool showsStats = false)
+    {
+        CharacterUIEntity member = new() { showsStats = showsStats };
+        Bring(member, shipEntity, null, ovCharacter, parent, del);
+        if (member.newMarker is { } marker) marker.Active = false;
+        if (GameController.CurrentUIManager is MainSceneUIManager home && home.inventoryCharacterList == parent)
+        {
+            if (member.newMarker != null) member.newMarker.Active = ovCharacter.IsNewThisSession;
+            home.dictCharacterInventory.TryAdd(ovCharacter.CharacterId, member);
+        }
+        return member;
+    }
 
     /// <summary>Shows a crew member as they are at home, in a place of the caller's.</summary>
     public CharacterEntity CreateNonStandardCrewNew(ShipEntity? shipEntity, SceneObject parent, OvCharacter ovCharacter,
-        CrewButtonClickDelegate? del = null, bool showsStats = false, bool changeLayer = false) => Pending.Noted(new CharacterMainEntity());
+        CrewButtonClickDelegate? del = null, bool showsStats = false, bool changeLayer = false)
+    {
+        CharacterMainEntity member = new() { showsStats = showsStats };
+        Bring(member, shipEntity, null, ovCharacter, parent, del);
+        if (changeLayer) SharedManager.Instance.SetLayerForAllChildren(member.Object, parent.Layer);
+        return member;
+    }
 
     /// <summary>Shows a crew member with their gear, only to be looked at.</summary>
     public CharacterUIEntity CreateItemStandardCrew(ShipEntity? shipEntity, SceneObject parent, OvCharacter ovCharacter,
-        CrewButtonClickDelegate? del = null, bool showsStats = false) => Pending.Noted(new CharacterUIEntity());
+        CrewButtonClickDelegate? del = null, bool showsStats = false)
+    {
+        CharacterUIEntity member = CreateNonStandardCrew(shipEntity, parent, ovCharacter, showsStats: showsStats);
+        member.SetControlState(false);
+        return member;
+    }
 
     /// <summary>Shows a crew member, only to be looked at.</summary>
-    public CharacterEntity CreateCrewTemplate(SceneObject container, OvCharacter ovCharacter, bool hideHpBar) =>
-        Pending.Noted(new CharacterUIEntity());
+    public CharacterEntity CreateCrewTemplate(SceneObject container, OvCharacter ovCharacter, bool hideHpBar)
+    {
+        CharacterUIEntity member = new() { showsStats = false };
+        CrewFigure.Build(member, container, $"{ovCharacter.CharacterName}{ovCharacter.CharacterId}");
+        member.Character = ovCharacter;
+        member.UpdateUI();
+        if (hideHpBar && member.barContainer.Exists()) member.barContainer.Active = false;
+        return member;
+    }
 
     public CharacterAdventureEntity CreateAdventureCrew(SceneObject parent, OvBattleCharacter ovCharacter, CrewButtonClickDelegate? del,
-        Action<CharacterAdventureEntity>? deathDel, bool showsStats) => Pending.Noted(new CharacterAdventureEntity());
+        Action<CharacterAdventureEntity>? deathDel, bool showsStats)
+    {
+        CharacterAdventureEntity member = new() { showsStats = showsStats, characterDeathDelegate = deathDel };
+        Bring(member, null, null, ovCharacter, parent, del);
+        if (member.Object is { } figure) CrewFigure.AddAdventureParts(member, figure);
+        return member;
+    }
 
     /// <summary>Brings all of a ship's crew who can fight into an adventure, as the player's team.</summary>
     public void InitializeAdventureCrew(CrewButtonClickDelegate? del, OvShip ovShip, SceneObject inventory,
         Action<List<CharacterAdventureEntity>>? endDel, Action<CharacterAdventureEntity>? deathDel,
         Action<CharacterAdventureEntity>? profileUpdateAction)
     {
-        Pending.Note();
-        endDel?.Invoke([]);
+        List<CharacterAdventureEntity> team = [];
+        foreach (OvBattleCharacter record in ovShip.Characters.OfType<OvBattleCharacter>())
+        {
+            // Who is lent to the fleet fights there.
+            if (record is not { RoomId: not 0, IsAvailable: true } || !(record.IsBorrowedCrew || record.DeploymentExpired)) continue;
+            CharacterAdventureEntity member = CreateAdventureCrew(inventory, record, del, deathDel, showsStats: true);
+            member.adventureTeam = CharacterAdventureEntity.PlayersTeam;
+            member.profileUpdateAction = () => profileUpdateAction?.Invoke(member);
+            team.Add(member);
+        }
+        endDel?.Invoke(team);
     }
 
-    /// <summary>Takes a crew member off the ship's list and makes them a card of the inventory.</summary>
-    public CharacterUIEntity ConvertToUiChar(CharacterEntity charEntity) => Pending.Noted(new CharacterUIEntity());
+    private static void Bring(CharacterEntity member, ShipEntity? ship, RoomEntity? room, OvCharacter record, SceneObject? layer, CrewButtonClickDelegate? del)
+    {
+        if (layer.Exists()) CrewFigure.Build(member, layer, $"{record.CharacterName}-{record.CharacterId}");
+        member.SetCharacterEntity(ship, room, record);
+        ListenToPointer(member, del);
+        member.InitializeAlliance();
+        if (ship != null && !ship.characterEntities.Contains(member)) ship.characterEntities.Add(member);
+        if (record.IsAvailable) member.ShowGears();
+        else member.ApplyGroupColor();
+    }
 
-    /// <summary>Puts a crew member back onto their place in their room, or onto any free one.</summary>
-    public void ResetCrewPosition(CharacterEntity? characterEntity, ShipEntity shipEntity, bool doNotRandomize) => Pending.Note();
-
-    /// <summary>Moves a crew member into a room, from another one or from the inventory.</summary>
-    public void MoveCrewToRoom(CharacterEntity characterEntity, RoomEntity roomEntity, ShipEntity shipEntity) => Pending.Note();
-
-    /// <summary>Moves a crew member out of their room into the inventory and hands back their card.</summary>
-    public CharacterUIEntity StoreCharacter(CharacterEntity characterEntity) => Pending.Noted(new CharacterUIEntity());
+    private static void ListenToPointer(CharacterEntity member, CrewButtonClickDelegate? del)
+    {
+        if (member.Object is not { } figure || !member.container.Exists()) return;
+        foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Down, PointerMoment.Up, PointerMoment.DragStart, PointerMoment.Exit])
+            SharedManager.Instance.SetEventTrigger(member.container, moment, _ => member.OnPointer(moment));
+        if (del == null) return;
+        figure.GetOrAdd<ButtonData>().buttonType = ButtonType.Character;
+        foreach (PointerMoment moment in crewMoments) SharedManager.Instance.SetEventTrigger(member.container, moment, data => del(figure, moment, data));
+    }
 }

@@ -1,28 +1,88 @@
+using System.Globalization;
+
 namespace Orvane.Game.Entities.Crew.Adventure;
 
 /// <summary>What the member can do with its turn. Actions on others call back when they have been seen.</summary>
 public sealed partial class CharacterAdventureEntity
 {
+    private const float ActionSeconds = 0.5f, MeleeSeconds = 0.2f;
+
     public void AdventureAttackAction(GameEntity target, Action? endAction)
     {
-        Pending.Note();
-        endAction?.Invoke();
+        WieldWeapon(resetAction: false);
+        bool isMelee = AttackType == CharacterAttackType.Melee;
+        if (isMelee) MeleeAttackAtTargetInAdventure(target);
+        else FireWeaponAtTargetInAdventure(target, "CharacterShootsLaser");
+        if (target is CharacterAdventureEntity other)
+        {
+            // A shield of glass is gone after one hit.
+            if (other.IsInvulnerable) other.InvulnerableCount = 0;
+            else if (isMelee) Later(MeleeSeconds, () => Hit(other));
+            else Hit(other);
+        }
+        Later(ActionSeconds, endAction);
+
+        void Hit(CharacterAdventureEntity other) => DealDamage(other, Character?.currentStats.ATK ?? 0, false);
     }
 
     public void AdventureCriticalAttackAction(GameEntity target, Action? endAction)
     {
-        Pending.Note();
-        endAction?.Invoke();
+        WieldWeapon(resetAction: false);
+        FireWeaponAtTargetInAdventure(target, "BlasterAnimation_middile");
+        if (target is CharacterAdventureEntity other)
+        {
+            DealDamage(other, Character?.currentStats.ABL ?? 0, false);
+            ShakeScene();
+        }
+        Later(ActionSeconds, endAction);
     }
 
-    /// <summary>Gets the special ability ready.</summary>
-    public void AdventureChargeAction() => Pending.Note();
+    /// <summary>Gets the special ability ready. Whoever walks in flames begins or ends it so.</summary>
+    public void AdventureChargeAction()
+    {
+        if (Character?.CharacterDesign?.SpecialAbilityType == SpecialAbilityType.FireWalk) firewalkActivated = !firewalkActivated;
+        else charged = true;
+        ShowCharge(charged || firewalkActivated);
+    }
 
     /// <summary>The ability is used.</summary>
-    public void AdventureAbilityAction() => Pending.Note();
+    public void AdventureAbilityAction()
+    {
+        charged = false;
+        ShowCharge(false);
+    }
 
     /// <summary>The next action comes in half the time.</summary>
-    public void AdventureWaitAction() => Pending.Note();
+    public void AdventureWaitAction() => EndTurn(Math.Max(1, RequiredFramesForAction / 2));
 
-    public void AdventureRestartActionTimer() => Pending.Note();
+    public void AdventureRestartActionTimer() => EndTurn(0);
+
+    /// <summary>Hits for whole points; the target's defence halves them.</summary>
+    public void DealDamage(CharacterAdventureEntity attackedCharacter, double damageDealt, bool ignoreDefense)
+    {
+        double points = attackedCharacter.defending && !ignoreDefense ? damageDealt / 2 : damageDealt;
+        double amount = attackedCharacter.damageReceivedModifier * damageDealtModifier * points * 100;
+        if (attackedCharacter.IsAlive) attackedCharacter.Hp -= amount;
+        attackedCharacter.FeedbackHit(amount > 0 ? Math.Round(amount / 100, 1).ToString(CultureInfo.InvariantCulture) : "Miss".Translate());
+    }
+
+    /// <summary>The weapon decides, then whose hand holds it.</summary>
+    private CharacterAttackType AttackType => weaponDesign?.Metadata?.CharacterAttackType is { } own and not CharacterAttackType.Default
+        ? own
+        : Character?.CharacterDesign?.Metadata?.CharacterAttackType ?? CharacterAttackType.Default;
+
+    private void EndTurn(int progress)
+    {
+        actionProgress = progress;
+        ResetColors();
+        TurnEnd();
+    }
+
+    /// <summary>When the player has seen what came before; at once when nobody looks.</summary>
+    private void Later(float seconds, Action? action)
+    {
+        if (action == null) return;
+        if (Object is { IsShown: true } figure) figure.After(seconds, action);
+        else action();
+    }
 }

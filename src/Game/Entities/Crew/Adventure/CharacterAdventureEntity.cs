@@ -3,10 +3,14 @@ namespace Orvane.Game.Entities.Crew.Adventure;
 /// <summary>A crew member in an adventure, where two teams fight in turns.</summary>
 public sealed partial class CharacterAdventureEntity : CharacterUIEntity
 {
-    /// <summary>1 for the player's team and 2 for the other.</summary>
+    public const int PlayersTeam = 1, OtherTeam = 2;
+
+    private const double SlowestFrames = 80;
+
+    /// <summary>Which team the member fights for.</summary>
     public int adventureTeam;
 
-    public Action<CharacterEntity>? characterDeathDelegate;
+    public Action<CharacterAdventureEntity>? characterDeathDelegate;
 
     /// <summary>Draws the member's card anew.</summary>
     public Action? profileUpdateAction;
@@ -16,29 +20,93 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
     /// <summary>The member can be chosen as a target now.</summary>
     public bool targetAble;
 
-    /// <summary>Frames of fire that are left.</summary>
-    public int fireLength;
+    /// <summary>Frames on the way to the next action.</summary>
+    public int actionProgress;
 
     /// <summary>The whole length of the freeze that runs.</summary>
     public int maxPauseCount = 1;
 
-    public int frameModifier;
-    public double speedModifier = 1, damageDealtModifier = 1, damageReceivedModifier = 1;
-
     public override GameEntityType GameEntityType => GameEntityType.AdventureCharacter;
+    public override double StartingHp => MaxHp;
 
-    public double CharacterSpeed => Pending.Noted(0d);
+    /// <summary>Whoever has not lost the last point has a whole one.</summary>
+    public override double Hp
+    {
+        get => base.Hp is > 0 and < 1 ? 1 : base.Hp;
+        set
+        {
+            if (Character is not { } record) return;
+            if (value < record.Hp)
+                foreach (CharacterPartObject part in parts) part.Object.Get<SpriteOutline>()?.Bleed();
+            if (value <= 0 && IsAlive) CharacterDie();
+            record.Hp = Math.Max(0, value);
+            UpdateUI();
+            UpdateProfiles();
+        }
+    }
+
+    /// <summary>The stronger the stamina, the nearer to running.</summary>
+    public double CharacterSpeed => Character is { CharacterDesign: { } design } record
+        ? design.WalkingSpeed + (design.RunSpeed - design.WalkingSpeed) * (int)record.currentStats.STA / 100.0
+        : 0;
+
+    public int RequiredFramesForAction => Math.Max(1, (int)Math.Min(int.MaxValue / 2, SlowestFrames / (CharacterSpeed * speedModifier)) + frameModifier);
+
+    /// <summary>From 0 to 1: of the way to the next action, or what is left of a freeze.</summary>
+    public float CurrentActionProgress => PauseCount > 0
+        ? Math.Clamp(PauseCount / (float)maxPauseCount, 0, 1)
+        : actionProgress * 100 / RequiredFramesForAction / 100f;
+
+    /// <summary>In the frozen the circle is blue.</summary>
+    public override int PauseCount
+    {
+        get => base.PauseCount;
+        set
+        {
+            if (value < 1) ResetColors();
+            else SetGroundCircleColor(new(0, 0, 1));
+            base.PauseCount = value;
+        }
+    }
+
+    public override void SetHP(double newHP) => Hp = newHP;
 
     /// <summary>One frame on the way to the next action. True when it may be taken.</summary>
-    public bool AdventureCheck() => Pending.Noted(false);
+    public bool AdventureCheck()
+    {
+        if (!IsAlive) return false;
+        CountModifierFrames();
+        bool isReady = actionProgress >= RequiredFramesForAction;
+        if (!isReady) actionProgress++;
+        UpdateUI();
+        UpdateProfiles();
+        return isReady;
+    }
 
-    public void AddAbilityModifier(AdventureAbilityModifiers newAbilityModifier) => Pending.Note();
+    public override void RunTimers()
+    {
+        if (IsInvulnerable) InvulnerableCount--;
+        if (IsPhaseShifted) PhaseShiftCount--;
+    }
 
-    /// <summary>Ends all that help, or all that harm.</summary>
-    public void ClearAbilityModifiers(bool positive) => Pending.Note();
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        if (groundCircleProgress.Exists()) groundCircleProgress.Get<GroundCircle>()!.Progress = CurrentActionProgress;
+    }
 
-    public void TurnEnd() => Pending.Note();
+    public void UpdateProfiles() => profileUpdateAction?.Invoke();
 
-    /// <summary>Hits for whole points; the target's defence halves them.</summary>
-    public void DealDamage(CharacterAdventureEntity attackedCharacter, double damageDealt, bool ignoreDefense) => Pending.Note();
+    /// <summary>Whoever came here by a loan stays until the fight ends.</summary>
+    public override void Appear() { }
+
+    public override void CharacterDie()
+    {
+        FlashAndShake();
+        defending = false;
+        HideDefendShield();
+        if (groundCircle.Exists()) groundCircle.Active = false;
+        base.CharacterDie();
+        characterDeathDelegate?.Invoke(this);
+    }
 }

@@ -1,0 +1,84 @@
+namespace Orvane.Game.Home.Crew;
+
+/// <summary>
+/// Which room a crew member stands in, and where. The server hears of it from whoever moves them.
+/// </summary>
+public sealed partial class CharacterManager
+{
+    private static CrewButtonClickDelegate? HomeInput => GameController.CurrentUIManager is MainSceneUIManager home ? home.CrewInputEvent : null;
+
+    /// <summary>Takes a crew member off the ship's list and makes them a card of the inventory.</summary>
+    public CharacterUIEntity ConvertToUiChar(CharacterEntity charEntity)
+    {
+        ShipEntity? ship = charEntity.shipEntity;
+        CharacterUIEntity card = new();
+        Bring(card, ship, charEntity.CurrentRoom, charEntity.Character!, ship?.characterLayer, HomeInput);
+        ship?.characterEntities.Remove(charEntity);
+        return card;
+    }
+
+    /// <summary>Puts a crew member back onto their place in their room, or onto any free one.</summary>
+    public void ResetCrewPosition(CharacterEntity? characterEntity, ShipEntity shipEntity, bool doNotRandomize)
+    {
+        if (characterEntity is not { CurrentRoom: not null }) return;
+        if (characterEntity.Object is { } figure && shipEntity.characterLayer.Exists())
+        {
+            figure.MoveTo(shipEntity.characterLayer);
+            if (characterEntity.pet.Exists()) characterEntity.pet.MoveTo(shipEntity.characterLayer, keepsWorldPlace: true);
+        }
+        characterEntity.CheckAndSetToOriginGrid(doNotRandomize);
+        characterEntity.StandOnGrid();
+        characterEntity.SetControlState(true);
+        characterEntity.sortType = SortType.LVL;
+        characterEntity.SwitchFacing(characterEntity.flipped);
+    }
+
+    /// <summary>Moves a crew member into a room, from another one or from the inventory.</summary>
+    public void MoveCrewToRoom(CharacterEntity characterEntity, RoomEntity roomEntity, ShipEntity shipEntity)
+    {
+        OvCharacter record = characterEntity.Character!;
+        RoomEntity? left = characterEntity.CurrentRoom;
+        left?.friendlyCharactersInRoom.Remove(characterEntity);
+        (record.ShipId, record.RoomId) = (shipEntity.OvShip!.ShipId, roomEntity.Id);
+        if (characterEntity.IsUI)
+        {
+            shipEntity.characterEntities.Remove(characterEntity);
+            characterEntity.Object?.Destroy();
+            characterEntity = new CharacterMainEntity();
+            Bring(characterEntity, shipEntity, roomEntity, record, shipEntity.characterLayer, HomeInput);
+            characterEntity.InitializeAnimation();
+        }
+        characterEntity.CurrentRoom = roomEntity;
+        characterEntity.SwitchFacing(Random.Shared.Next(2) == 0);
+        if (!roomEntity.friendlyCharactersInRoom.Contains(characterEntity)) roomEntity.friendlyCharactersInRoom.Add(characterEntity);
+        if (left != null && left != roomEntity) Rearrange(left);
+        Rearrange(roomEntity);
+        characterEntity.UpdateUI();
+        if (!record.DeploymentExpired || record.IsBorrowedCrew) characterEntity.StartDonationTimer();
+    }
+
+    /// <summary>Moves a crew member out of their room into the inventory and hands back their card.</summary>
+    public CharacterUIEntity StoreCharacter(CharacterEntity characterEntity)
+    {
+        CharacterUIEntity card = ConvertToUiChar(characterEntity);
+        card.Character!.RoomId = 0;
+        card.CurrentRoom = null;
+        return card;
+    }
+
+    /// <summary>Anywhere in the room where nobody stands, at work already.</summary>
+    private static void PlaceInRoom(CharacterEntity member, RoomEntity room)
+    {
+        if (!room.friendlyCharactersInRoom.Contains(member)) room.friendlyCharactersInRoom.Add(member);
+        member.CurrentRoom = room;
+        member.SetToAvailableGridPosition();
+        member.StandOnGrid();
+        member.SwitchFacing(Random.Shared.Next(2) == 0);
+    }
+
+    private static void Rearrange(RoomEntity room)
+    {
+        room.ReorderCrewPositions();
+        room.ResetCrewPositions();
+    }
+}
