@@ -6,7 +6,7 @@ public partial class CharacterEntity
     private readonly List<Grid> way = [];
     private Vector2Double legStart;
     private double walked;
-    private LiftEntityInterface? lift;
+    private LiftMainEntity? lift;
 
     public bool IsWalking => way.Count > 0;
 
