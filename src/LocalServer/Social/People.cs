@@ -49,7 +49,7 @@ public static class People
             Name = captain.CaptainName,
             IconSpriteId = world.Get<CharacterDesign>(captain.CharacterDesignId).ProfileSpriteId,
             CaptainCharacterDesignId = captain.CharacterDesignId,
-            ShipDesignId = world.Get<ReadyShip>(captain.ShipId).ShipDesignId,
+            ShipDesignId = world.Tables.Find<ReadyShip>(captain.ShipId)!.ShipDesignId,
             Trophy = captain.Trophy,
             HighestTrophy = captain.Trophy,
             ChampionshipScore = captain.Trophy / 10,

@@ -27,7 +27,9 @@ public sealed partial class UserManager
         }
         lastRegisteredTime = DeviceTime;
         heartbeatInvokeRoutine?.Stop();
-        heartbeatInvokeRoutine = useOldHeartbeatApi ? Beat(endAction) : StartRoutine(CheckHeartbeatInvoke(clientDateTime, endAction));
+        // The quiz asks for a beat whether or not the heart was ever started.
+        heartbeatInvokeRoutine = useOldHeartbeatApi || webSocket is not { } socket ? Beat(endAction)
+            : StartRoutine(CheckHeartbeatInvoke(clientDateTime, socket, endAction));
         if (Configuration.isChinaBuild) CountPresence();
         RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () =>
         {

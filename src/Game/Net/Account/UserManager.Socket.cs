@@ -34,7 +34,7 @@ public sealed partial class UserManager
     }
 
     /// <summary>One beat. A session that is over ends in a panel, a socket without an answer is opened anew; otherwise the end action hears of it.</summary>
-    public IEnumerator CheckHeartbeatInvoke(DateTime clientDateTime, Action<bool, string?, OvQuiz?, ErrorCode>? endAction)
+    private IEnumerator CheckHeartbeatInvoke(DateTime clientDateTime, ClientWebSocket socket, Action<bool, string?, OvQuiz?, ErrorCode>? endAction)
     {
         HeartbeatRequestApi request = new()
         {
@@ -49,8 +49,6 @@ public sealed partial class UserManager
         AlertController.ShowServerLoadIcon();
         try
         {
-            while (webSocket == null) yield return null;
-            ClientWebSocket socket = webSocket;
             yield return Await(() => socket.State == WebSocketState.Open);
             if (SendHeartbeat(request, socket) is { } exchange)
             {

@@ -1,0 +1,91 @@
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Net.Account;
+
+public sealed class FriendTests
+{
+    private const int BeatrixMoss = 1;
+
+    private readonly Player pim = Player.AtHome(), pam = Player.AtHome();
+    private readonly Bench game, other;
+
+    public FriendTests() => (game, other) = (pim.Play(), pam.Play());
+
+    [Fact]
+    public void Two_players_become_friends_when_both_want_it()
+    {
+        Do(game, user => user.AddFriend(pam.Id));
+        Assert.Equal([(pam.Id, FriendType.Invited)], FriendsOf(game));
+        Assert.Equal([(pim.Id, FriendType.Approval)], FriendsOf(other));
+        Do(other, user => user.AcceptFriend(pim.Id));
+        Assert.Equal([(pam.Id, FriendType.Friend)], FriendsOf(game));
+        Assert.Equal([(pim.Id, FriendType.Friend)], FriendsOf(other));
+        Do(game, user => user.RemoveFriend(pam.Id));
+        Assert.Empty(FriendsOf(other));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_request_can_be_declined_or_taken_back(bool isDeclined)
+    {
+        Do(game, user => user.AddFriend(pam.Id));
+        if (isDeclined) Do(other, user => user.DeclineFriend(pim.Id));
+        else Do(game, user => user.CancelFriend(pam.Id));
+        Assert.Empty(FriendsOf(game));
+        Assert.Empty(FriendsOf(other));
+    }
+
+    [Fact]
+    public void A_blocked_player_is_gone_at_once_and_can_not_ask_again()
+    {
+        Do(game, user => user.AddFriend(pam.Id));
+        Do(other, user => user.AcceptFriend(pim.Id));
+        game.Game.Do(() =>
+        {
+            UserManager.Instance.BlockUser(pam.Id, 7, "Pam");
+            Assert.True(UserManager.Instance.IsUserBlocked(pam.Id));
+        });
+        game.Settle();
+        Assert.Empty(FriendsOf(other));
+        Do(other, user => user.AddFriend(pim.Id));
+        Assert.Equal([(pam.Id, FriendType.Ignore)], FriendsOf(game));
+        Do(game, user => user.UnBlockUser(pam.Id));
+        Assert.Empty(FriendsOf(game));
+    }
+
+    [Fact]
+    public void Nobody_answers_a_request_that_was_never_made()
+    {
+        Do(game, user => user.AcceptFriend(pam.Id));
+        Assert.Empty(pim.All<OvFriend>());
+        Assert.Empty(pam.All<OvFriend>());
+    }
+
+    [Fact]
+    public void Neighbors_can_be_found_and_are_polite()
+    {
+        List<OvUser> found = [];
+        Do(game, user => user.SearchUsers("beatrix", new((_, _, _, _) => found = user.GetUserSearchResults())));
+        Assert.Equal((BeatrixMoss, "Beatrix Moss", ""), found.Select(user => (user.Id, user.Name, user.Email)).Single());
+        Do(game, user => user.AddFriend(BeatrixMoss));
+        Assert.Equal([(BeatrixMoss, FriendType.Friend)], FriendsOf(game));
+    }
+
+    private static List<(int, FriendType)> FriendsOf(Bench bench)
+    {
+        List<(int, FriendType)> friends = [];
+        Do(bench, user => user.GetFriends(new((_, _, _, _) => friends = [.. user.userFriends.Select(friend => (friend.FriendUserId, friend.FriendType))])));
+        return friends;
+    }
+
+    private static void Do(Bench bench, Action<UserManager> action)
+    {
+        bench.Game.Do(() => action(UserManager.Instance));
+        bench.Settle();
+    }
+}

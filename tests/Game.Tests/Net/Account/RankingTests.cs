@@ -1,0 +1,51 @@
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.Game.Tests.Net.Account;
+
+public sealed class RankingTests
+{
+    [Theory]
+    [InlineData(1, 8, "Top 12%")]
+    [InlineData(3, 8, "Top 38%")]
+    [InlineData(5, 10, "Bottom 51%")]
+    [InlineData(12, 10, "Bottom 1%")]
+    [InlineData(1, 1000, "Top 1%")]
+    [InlineData(7, 0, "Top 1%")]
+    public void The_rank_is_told_as_a_share_of_those_who_play(int rank, int active, string share)
+    {
+        Bench game = Player.AtHome().Play();
+        game.Game.Do(() =>
+        {
+            UserManager user = UserManager.Instance;
+            (user.user.UserRanking, user.totalUsers, user.totalActiveUsers) = (rank, 1500, active);
+            Assert.Equal($"Rank: {rank} of 1.5K ({share} of active)", user.GetPlayerRankingText());
+        });
+    }
+
+    [Fact]
+    public void The_ladder_has_its_best_captains_first_and_knows_the_players_place()
+    {
+        Player player = Player.AtHome(shipLevel: 10);
+        Bench game = player.Play();
+        bool isDrawn = false;
+        game.Game.Do(() =>
+        {
+            UserManager.Instance.GetPlayerRankings(null);
+            UserManager.Instance.DownloadPlayerLeaderboards(0, 100, new(game.Stage.Scenes.Lasting, () => isDrawn = true));
+        });
+        game.Settle();
+        game.Game.Do(() =>
+        {
+            UserManager user = UserManager.Instance;
+            List<OvUser> top = user.GetTopUsers();
+            Assert.True(isDrawn && UserManager.topUsersUpdateRequired && user.PlayerRankingsUpdated);
+            Assert.Equal(top.OrderByDescending(captain => captain.Trophy).Select(captain => captain.Id), top.Select(captain => captain.Id));
+            Assert.Equal(top.Count(captain => captain.Trophy > user.user.Trophy) + 1, user.user.UserRanking);
+            Assert.Contains(top, captain => captain.Id <= 60 && captain.Trophy > 1000);
+        });
+        game.Skip(TimeSpan.FromHours(1));
+        game.Game.Do(() => Assert.False(UserManager.Instance.PlayerRankingsUpdated));
+    }
+}

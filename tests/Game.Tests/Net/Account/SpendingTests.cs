@@ -1,0 +1,151 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.Game.Tests.Net.Account;
+
+/// <summary>Each request is sent by a game and kept by the server, and both agree on what the player has then.</summary>
+public sealed class SpendingTests
+{
+    private const int Gas = 2, Minerals = 3, Sticker = 3741;
+
+    private readonly Player player = Player.AtHome(shipLevel: 5);
+    private readonly Bench game;
+    private readonly List<string> heard = [];
+
+    public SpendingTests()
+    {
+        OvUser user = player.Get<OvUser>();
+        user.Credits = 10_000;
+        player.Save(user);
+        game = player.PlayAboard();
+    }
+
+    [Fact]
+    public void Missing_gas_and_minerals_can_be_had_for_ridudiv()
+    {
+        int gas = Stock(Gas), minerals = Stock(Minerals);
+        Do(user => user.BuyItemWithRidudiv(Gas, 1000, Purchased, () => heard.Add("end")));
+        Do(user => user.BuyItemsWithRidudiv(Gas, 500, Minerals, 2000, Purchased, null));
+        Do(user => user.BuyItemWithRidudiv(Minerals, int.MaxValue, Purchased, null));
+        Do(user => user.BuyItemWithRidudiv(Minerals, -5, Purchased, null));
+        Assert.Equal(["", "end", "", "Not enough ridudiv.", "Please choose how many."], heard);
+        Assert.Equal((gas + 1500, minerals + 2000), (Stock(Gas), Stock(Minerals)));
+        // floor(10^0.73) + 1, floor(5^0.73) + 1 and floor(20^0.73) + 1.
+        Assert.Equal(10_000 - 6 - 4 - 9, player.Get<OvUser>().Credits);
+        game.Game.Do(() =>
+        {
+            Assert.Equal((gas + 1500, minerals + 2000), (ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.TotalMinerals));
+            Assert.Equal(10_000 - 6 - 4 - 9, UserManager.Ridudiv);
+        });
+    }
+
+    [Fact]
+    public void So_many_ridudiv_float_by_in_a_day()
+    {
+        for (int i = 0; i < 12; i++) Do(user => user.AddRiduDiv(1));
+        Assert.Equal(10_010, player.Get<OvUser>().Credits);
+        game.Skip(TimeSpan.FromDays(1));
+        Do(user => user.AddRiduDiv(5));
+        Do(user => user.AddRiduDiv(1));
+        Assert.Equal(10_011, player.Get<OvUser>().Credits);
+    }
+
+    [Fact]
+    public void The_box_and_the_merchants_goods_come_once_a_day()
+    {
+        int crew = player.All<OvCharacter>().Count;
+        LiveOps offers = OvObject.Deserialize<LiveOps>(player.Ask("/LiveOpsService/GetTodayLiveOps2").Element("LiveOps")!.ToString())!;
+        void Collect(DailyRewardStatus status, int argument) => Do(user => user.CollectDailyReward(status, argument, response => heard.Add(response.hasError ? response.Message : "")));
+        Collect(DailyRewardStatus.Box, 5);
+        Collect(DailyRewardStatus.Box, 5);
+        Collect(DailyRewardStatus.Cargo1, 99);
+        Collect(DailyRewardStatus.HeroCrew, offers.HeroCrewId);
+        Collect(DailyRewardStatus.FreeShipHullRepair, 0);
+        Assert.Equal(["", "You have had this today.", "The merchant has something else today.", "", "This isn't given out here."], heard);
+        Assert.Equal(crew + 1, player.All<OvCharacter>().Count);
+        game.Game.Do(() =>
+        {
+            Assert.Equal(crew + 1, ShipManager.Instance.PlayerShip.Characters.Length);
+            Assert.Equal((int)(DailyRewardStatus.Box | DailyRewardStatus.HeroCrew), UserManager.Instance.user.ServerDailyRewardStatus);
+        });
+        game.Skip(TimeSpan.FromDays(1));
+        Collect(DailyRewardStatus.Box, 5);
+        Assert.Equal("", heard[^1]);
+    }
+
+    [Fact]
+    public void A_code_works_once_and_its_gift_waits_in_the_inbox()
+    {
+        foreach (string code in new[] { "dearorvane", "DEARORVANE", "nothing" }) Do(user => user.RedeemCode(code, (error, _) => heard.Add(error?.Message ?? "")));
+        Assert.Equal(["", "You have used this code already.", "There is no such code. Please look at it once more."], heard);
+        Assert.Equal("ridudiv:50|item:3712|item:131x3", Assert.Single(player.All<OvMessage>()).ActivityArgument);
+    }
+
+    [Fact]
+    public void A_purchase_brings_what_the_tables_say_and_counts_once()
+    {
+        void Buy(string product, int promotion, string transaction) => Do(user => user.StartRoutine(user.PurchaseRidudivRoutine(99_999, product, promotion, product, "",
+            transaction, false, DeviceType.DeviceTypeAndroid, (error, bought, ridudiv, code, _, _, hasItems, _, _) => heard.Add($"{bought} {ridudiv} {code} {hasItems} {error?.Message}"))));
+        string first = $"{Guid.NewGuid()}";
+        Buy("500ridudiv", 0, first);
+        Buy("500ridudiv", 0, first);
+        Buy("sale2", 12, $"{Guid.NewGuid()}");
+        Buy("500ridudiv", 12, $"{Guid.NewGuid()}");
+        Assert.Equal(["500ridudiv 500 NoError False ", "500ridudiv 0 AlreadyVerifiedReceipt False This purchase has been granted already.",
+            "sale2 400 NoError True ", "500ridudiv 0 PurchaseBundleInfoNotFound False This offer has another price."], heard);
+        Assert.Equal((10_900, 100), (player.Get<OvUser>().Credits, player.Get<OvUser>().PurchaseRewardPoints));
+        Assert.Equal(1, Stock(Sticker));
+    }
+
+    [Fact]
+    public void Rooms_wear_what_their_player_owns()
+    {
+        OvMainRoom laser = player.All<OvMainRoom>().First(room => room.RoomDesignId / 100 == 6 || room.RoomDesignId == 6);
+        void Wear(int set, int skin) => Do(user => user.SetSkin(SkinType.RoomSkin, laser.RoomId, set, skin, error => heard.Add(error?.Message ?? "")));
+        Wear(6, 601);
+        Do(user => user.PurchaseSkin(6, error => heard.Add(error?.Message ?? "")));
+        Wear(6, 601);
+        Wear(1, 101);
+        Assert.Equal(["You don't own this.", "", "", "You don't own this."], heard);
+        Assert.Equal(601, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);
+        game.Game.Do(() => Assert.True(UserManager.Instance.UserHasUnlockedSkin(player.Id, 6)));
+        Wear(0, 0);
+        Assert.Equal(0, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);
+    }
+
+    [Fact]
+    public void Three_wrong_answers_to_the_quiz_mean_a_pause()
+    {
+        player.Save(new AskedQuiz { AskedQuizId = player.Id, Answer = "item:5", Quiz = new() { QuizId = 1, UserId = player.Id } });
+        Do(user => user.CheckHeartbeat(player.Now, null));
+        void Answer(string? answer) => Do(user => user.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer ?? player.Get<AskedQuiz>().Answer, (_, code) => heard.Add($"{code}")));
+        foreach (string? answer in new[] { "item:7", "", "item:7|item:5", null }) Answer(answer);
+        game.Game.Do(() => Assert.Equal(player.Now.AddMinutes(10), UserManager.Instance.user.BlockAuthAttemptsUntilDate, TimeSpan.FromSeconds(2)));
+        game.Skip(TimeSpan.FromMinutes(10));
+        Answer(null);
+        Assert.Equal(["RecaptchaFailed", "RecaptchaFailed", "RecaptchaFailedThreeTimes", "RecaptchaFailedThreeTimes", "NoError"], heard);
+        Assert.Empty(player.All<AskedQuiz>());
+    }
+
+    private int Stock(int itemDesignId) => player.All<OvMainItem>().Where(item => item.ItemDesignId == itemDesignId).Sum(item => item.Quantity);
+
+    private Orvane.Game.Engine.Core.Handlers.OvsTypedActionCompletionHandler<Orvane.Model.Records.Rewards.ServerPurchase> Purchased =>
+        new(game.Stage.Scenes.Lasting, purchase => heard.Add(purchase?.error?.Message ?? ""));
+
+    private void Do(Action<UserManager> action)
+    {
+        game.Game.Do(() => action(UserManager.Instance));
+        game.Settle();
+    }
+}
