@@ -111,6 +111,13 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
             await Talk(context, path, clock);
             return;
         }
+        if (await dispatcher.FindFile(path) is { } file)
+        {
+            options.OnRequest(path);
+            if (file.Length > 0) await context.Response.SendFileAsync(file, context.RequestAborted);
+            else context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
         using StreamReader body = new(context.Request.Body);
         Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted));
         string text = await dispatcher.Handle(request, clock);

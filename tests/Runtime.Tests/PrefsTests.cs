@@ -66,5 +66,7 @@ public sealed class PrefsTests
         public void Write(string path, ReadOnlySpan<byte> bytes) => throw new IOException("No space left on the device.");
         public void Delete(string path) { }
         public IEnumerable<string> List(string folder) => [];
+        public long SizeOf(string path) => throw new FileNotFoundException(path);
+        public DateTime ChangedAt(string path) => throw new FileNotFoundException(path);
     }
 }

@@ -1,12 +1,97 @@
+using System.Collections;
+
 namespace Orvane.Game.Startup;
 
-/// <summary>The packages of pictures and texts that are loaded by address.</summary>
+/// <summary>The packages of pictures and texts that are loaded by address. Each start brings them up to date.</summary>
 public sealed class AddressablesManager : Singleton<AddressablesManager>
 {
-    /// <summary>The callback gets none when there is nothing of that kind at the address.</summary>
-    public void LoadAsset<T>(string path, Action<T?>? callback) where T : class
+    private const long Kilobyte = 1024, Megabyte = 1024 * Kilobyte;
+
+    private SceneObject? _alertTransform, assetDownloadPanel;
+    private Action? _downloadCallback;
+    private IReadOnlyList<string> _downloadKeys = [];
+
+    /// <summary>Where the packages come from.</summary>
+    public IPackageService Service { get; set; } = new ShippedPackages();
+
+    /// <summary>Whoever starts the packages' download says where its progress is shown.</summary>
+    public void init(SceneObject? alertTransform) => _alertTransform = alertTransform;
+
+    /// <summary>Brings the packages up to date, then runs the action, once and in any case.</summary>
+    public void StartAddressable(Action? callback)
     {
-        Pending.Note();
-        callback?.Invoke(null);
+        _downloadCallback = callback;
+        Run(InitAddressables());
+    }
+
+    public void StartDownloadAA() => Run(DownloadAA());
+
+    public void DownloadComplete()
+    {
+        _downloadKeys = [];
+        _downloadCallback?.Invoke();
+    }
+
+    /// <summary>The callback gets none when there is nothing of that kind at the address.</summary>
+    public void LoadAsset<T>(string path, Action<T?>? callback) where T : class => Run(Load(path, callback));
+
+    private IEnumerator InitAddressables()
+    {
+        Task<IReadOnlyList<string>> finding = Service.FindUpdates();
+        yield return Wait(finding);
+        if (!finding.IsCompletedSuccessfully) OvsDebug.LogError($"CheckForCatalogUpdates Error\n{finding.Exception?.GetBaseException().Message}");
+        long size = 0;
+        if (finding is { IsCompletedSuccessfully: true, Result: { Count: > 0 } catalogues })
+        {
+            Task<IReadOnlyList<string>> updating = Service.Update(catalogues);
+            yield return Wait(updating);
+            if (updating.IsCompletedSuccessfully)
+            {
+                _downloadKeys = updating.Result;
+                Task<long> measuring = Service.SizeOf(_downloadKeys);
+                yield return Wait(measuring);
+                if (measuring.IsCompletedSuccessfully) size = measuring.Result;
+            }
+        }
+        if (size < 1)
+        {
+            DownloadComplete();
+            yield break;
+        }
+        string message = size >= Megabyte ? "检测到服务器有最新资源 {0}MB 需要下载。".Translate(size / Megabyte)
+            : size >= Kilobyte ? "检测到服务器有最新资源 {0}KB 需要下载。".Translate(size / Kilobyte)
+            : "检测到服务器有最新资源 {0}Byte 需要下载。".Translate(size);
+        AlertController.ShowAlert("Additional Game Content".Translate(), message, closeAction: StartDownloadAA, okString: "Continue".Translate());
+    }
+
+    private IEnumerator DownloadAA()
+    {
+        if (!assetDownloadPanel.Exists()) assetDownloadPanel = Stage.Templates.Create("AADownloadPanel", _alertTransform ?? Object);
+        assetDownloadPanel.BringToFront();
+        AADownloadPanelController panel = assetDownloadPanel.Get<AADownloadPanelController>()!;
+        panel.ToggleStaticLoadingIndicator(true);
+        double progress = 0;
+        Task downloading = Service.Download(_downloadKeys, share => progress = share);
+        using IDisposable entry = Stage.Run.UnderWay.Add(downloading);
+        while (!downloading.IsCompleted)
+        {
+            if (panel.Exists()) panel.SetProgress(progress);
+            yield return null;
+        }
+        if (panel.Exists()) panel.SetProgress(AADownloadPanelController.Finished);
+        DownloadComplete();
+    }
+
+    private IEnumerator Load<T>(string path, Action<T?>? callback) where T : class
+    {
+        Task<T?> loading = Service.Load<T>(path);
+        yield return Wait(loading);
+        callback?.Invoke(loading.IsCompletedSuccessfully ? loading.Result : null);
+    }
+
+    private IEnumerator Wait(Task task)
+    {
+        using IDisposable entry = Stage.Run.UnderWay.Add(task);
+        yield return task;
     }
 }

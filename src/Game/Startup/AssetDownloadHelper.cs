@@ -6,20 +6,21 @@ namespace Orvane.Game.Startup;
 public static class AssetDownloadHelper
 {
     /// <summary>All pictures and sounds of a record, and of the records that it shows with itself.</summary>
-    public static void ExtractFileIds(HashSet<int> fileIds, OvObject? record) => Pending.Note();
+    public static void ExtractFileIds(HashSet<int> fileIds, OvObject? record) => new FileGatherer(fileIds).Add(record);
 
     /// <summary>The same for a table of the regional activities.</summary>
-    public static void ExtractFileIds(HashSet<int> fileIds, OvJsonObject? table) => Pending.Note();
+    public static void ExtractFileIds(HashSet<int> fileIds, OvJsonObject? table) => new FileGatherer(fileIds).Add(table as ActivityProfile);
 
     /// <summary>Without its portrait and sounds when only the sprites are wanted.</summary>
     public static void ExtractFileIds(HashSet<int> fileIds, CharacterDesign? design, bool characterSpritesOnly, bool includeActionSprites) =>
-        Pending.Note();
+        new FileGatherer(fileIds).Add(design, characterSpritesOnly, includeActionSprites);
 
     /// <summary>With the content, also what comes out when the item is opened.</summary>
-    public static void ExtractFileIds(HashSet<int> fileIds, ItemDesign? design, bool includeContent) => Pending.Note();
+    public static void ExtractFileIds(HashSet<int> fileIds, ItemDesign? design, bool includeContent) =>
+        new FileGatherer(fileIds).Add(design, includeContent);
 
-    public static void ExtractFileIds(HashSet<int> fileIds, OvResourceGroup reward) => Pending.Note();
+    public static void ExtractFileIds(HashSet<int> fileIds, OvResourceGroup reward) => new FileGatherer(fileIds).Add(reward);
 
     /// <summary>What the server says a scene needs.</summary>
-    public static void ExtractFileIds(HashSet<int> fileIds, FileDownloadCategory category) => Pending.Note();
+    public static void ExtractFileIds(HashSet<int> fileIds, FileDownloadCategory category) => new FileGatherer(fileIds).Add(category);
 }

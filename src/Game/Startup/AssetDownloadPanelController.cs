@@ -1,17 +1,42 @@
 namespace Orvane.Game.Startup;
 
-/// <summary>Shows how far a download is, over whatever scene waits for it.</summary>
+/// <summary>Shows how far a download is, over whatever scene waits for it. One download at a time.</summary>
 public sealed class AssetDownloadPanelController : Component
 {
     public Text loadingText = null!;
 
+    /// <summary>The latest progress of each file, from 0 to 100.</summary>
+    private readonly Dictionary<int, int> fileProgressDictionary = [];
+
+    private int requiredDownload, lastProgress, currentDownloadSeed;
+    private bool isDownloading;
+    private AssetFileManager.DownloadPayload? currentDownloadPayload;
+    private DownloadAssetsCompletionHandler? downloadDelegate;
+    private Action<bool>? currentEndAction;
+
     /// <summary>Fetches what is not on this device yet. None when nothing is missing: then the end action has already run.</summary>
     public AssetFileManager.DownloadPayload? StartDownloadAssets(HashSet<int> requiredFileIDs, int threadLimit = 20,
+        DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null) =>
+        StartDownloadAssets(new Stack<OvFile>(requiredFileIDs.Select(FileManager.Instance.GetFileById).OfType<OvFile>()), threadLimit, downloadDel, endAction);
+
+    public AssetFileManager.DownloadPayload? StartDownloadAssets(Stack<OvFile> requiredFiles, int threadLimit = 20,
         DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null)
     {
-        Pending.Note();
-        endAction?.Invoke(true);
-        return null;
+        Stack<OvFile> missing = new(requiredFiles.Where(file => !FileManager.Instance.DoesFileExist(file)));
+        if (missing.Count == 0)
+        {
+            endAction?.Invoke(true);
+            return null;
+        }
+        // Whoever waits for the download that this one replaces shall not wait for ever.
+        if (isDownloading) End(false);
+        fileProgressDictionary.Clear();
+        (requiredDownload, lastProgress, isDownloading) = (missing.Count, 0, true);
+        (downloadDelegate, currentEndAction) = (downloadDel, endAction);
+        loadingText.Value = "0%";
+        Object.Active = true;
+        currentDownloadSeed++;
+        return currentDownloadPayload = AssetFileManager.Instance.downloadAssets(missing, new(Object, AssetFilesDownloaded), currentDownloadSeed, threadLimit);
     }
 
     /// <summary>Lets the player wait for something else, with a text in place of the progress.</summary>
@@ -22,4 +47,31 @@ public sealed class AssetDownloadPanelController : Component
     }
 
     public bool IsOpen() => Object.Active;
+
+    protected override void Update()
+    {
+        if (!isDownloading) return;
+        int progress = fileProgressDictionary.Values.Sum(), share = progress / requiredDownload;
+        if (share > lastProgress)
+        {
+            lastProgress = share;
+            loadingText.Value = $"{share}%";
+        }
+        if (progress / 100 >= requiredDownload) End(true);
+    }
+
+    private void AssetFilesDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed, Action? failAction, string errorMessage)
+    {
+        if (!isDownloading || downloadSeed != currentDownloadSeed) return;
+        fileProgressDictionary[fileId] = fileProgress;
+        downloadDelegate?.Invoke(filename, fileProgress, fileId, success, downloadSeed, failAction, errorMessage);
+        if (!success && currentDownloadPayload?.DownloadFails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS) End(false);
+    }
+
+    private void End(bool success)
+    {
+        isDownloading = false;
+        Object.Active = false;
+        currentEndAction?.Invoke(success);
+    }
 }

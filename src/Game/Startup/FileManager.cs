@@ -23,8 +23,15 @@ public sealed class FileManager : DesignManager<FileManager>
     public bool FileIsCategory(int fileID, FileDownloadCategory category) => GetFileById(fileID)?.FileDownloadCategory == category;
     public bool DoesFileExist(int fileId) => DoesFileExist(GetFileById(fileId));
 
-    /// <summary>The file is on this device, and current unless its date is to be ignored.</summary>
-    public bool DoesFileExist(OvFile? thisOvFile, bool ignoreModifiedDate = false) => Pending.Noted(false);
+    /// <summary>The file is on this device, and current unless its date is to be ignored. Sounds that came with the game always are.</summary>
+    public bool DoesFileExist(OvFile? thisOvFile, bool ignoreModifiedDate = false)
+    {
+        if (thisOvFile == null) return false;
+        if (thisOvFile.FileType == FileType.Sound && Stage.Sounds.Has(thisOvFile.Filename)) return true;
+        IFiles data = Stage.Platform.Data;
+        return AssetFileManager.PathOf(thisOvFile) is { } path && data.Exists(path) && data.SizeOf(path) > 0
+            && (ignoreModifiedDate || AssetFileManager.Instance.GetLastModifiedDateOfFile(path) >= thisOvFile.DateUpdated);
+    }
 
     /// <summary>A scene that brings the manager itself wants it filled.</summary>
     protected override void OnExist()

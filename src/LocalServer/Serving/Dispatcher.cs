@@ -10,6 +10,8 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposable
 {
+    private const string Files = "/assets/";
+
     private readonly Task<Dictionary<string, Lazy<Answer>>> answers = Task.Run(() => FindAll(options.Answers));
     private readonly DesignTables tables = new(Path.Combine(options.Content, "designs"));
     private readonly SemaphoreSlim turn = new(1, 1);
@@ -42,6 +44,10 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
             return answer.Refuse(new(error is ServerException ? error.Message : "An error has occurred."));
         }
     }
+
+    /// <summary>The path of a file that clients fetch as it is; none where an answer is asked for.</summary>
+    public async Task<string?> FindFile(string path) =>
+        path.StartsWith(Files, StringComparison.Ordinal) && !(await answers).ContainsKey(path) ? tables.FindFile(path[Files.Length..]) ?? "" : null;
 
     /// <summary>Somebody has signed in with that token.</summary>
     public Task<bool> Knows(string token, TimeProvider clock) => Do(clock, world => world.Find<Session>(World.IdOf(token)) != null);

@@ -9,10 +9,15 @@ namespace Orvane.LocalServer;
 /// <summary>The game's own pictures and sounds, as the protocol lists them.</summary>
 internal sealed class Art(string folder)
 {
-    private readonly Lazy<Dictionary<string, (int Width, int Height, int Frames)>> pictures = new(() => Read(Path.Combine(folder, "index.json")));
+    private readonly Lazy<Dictionary<string, Picture>> pictures = new(() => Read(Path.Combine(folder, "index.json")));
+
+    /// <summary>Where the files lie that clients may fetch, by their names on the file host.</summary>
+    private readonly Lazy<Dictionary<string, string>> hosted = new(() => Directory.EnumerateFiles(folder, "*.png")
+        .Concat(Directory.EnumerateFiles(Path.Combine(folder, "sounds"), "*.wav", SearchOption.AllDirectories))
+        .ToDictionary(path => NameOnHost(Path.GetRelativePath(folder, path))));
 
     /// <summary>What the index says, for whoever wants to know whether it has changed.</summary>
-    public byte[] Index => File.ReadAllBytes(Path.Combine(folder, "index.json"));
+    public byte[] Index => System.IO.File.ReadAllBytes(Path.Combine(folder, "index.json"));
 
     /// <summary>Animations of a strip: the protocol shows one picture after the other, "effect/fire#1,effect/fire#2".</summary>
     public string SpreadFrames(string table)
@@ -23,49 +28,82 @@ internal sealed class Art(string folder)
         return rows.ToString();
     }
 
-    /// <summary>First the pictures that the game knows by a key or a number of their own, then all by their names.</summary>
+    /// <summary>
+    /// First the pictures that the game knows by a key or a number of their own, then all by their names. A game that is older than
+    /// the picture fetches the page on which it stands.
+    /// </summary>
     public IEnumerable<SpriteDesign> Sprites(XElement named) =>
     [
         .. from row in named.Elements()
            let key = (string?)row.Attribute("SpriteKey") ?? ""
            select Sprite((int?)row.Attribute("SpriteId") ?? NameIds.Of(key), key, pictures.Value.GetValueOrDefault((string)row.Attribute("Picture")!)),
         .. from picture in pictures.Value
-           from name in FramesOf(picture.Key).Prepend(picture.Key)
-           select Sprite(NameIds.Of(name), name, picture.Value),
+           from frame in Enumerable.Range(0, picture.Value.Frames > 1 ? picture.Value.Frames + 1 : 1)
+           let name = frame == 0 ? picture.Key : $"{picture.Key}#{frame}"
+           select Sprite(NameIds.Of(name), name, picture.Value, Math.Max(frame - 1, 0)),
     ];
 
-    /// <summary>Sounds that code asks for by name, and all by the numbers under which other tables mention them.</summary>
-    public IEnumerable<OvFile> Files(XElement named)
-    {
-        string sounds = Path.Combine(folder, "sounds");
-        return
-        [
-            .. from row in named.Elements()
-               let name = (string)row.Attribute("Filename")!
-               select Sound((int?)row.Attribute("Id") ?? NameIds.Of(name), name),
-            .. from file in Directory.EnumerateFiles(sounds, "*.wav", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-               let name = Path.ChangeExtension(Path.GetRelativePath(sounds, file), null).Replace('\\', '/')
-               select Sound(NameIds.Of(name), name),
-        ];
-    }
+    /// <summary>Sounds that code asks for by name, then all sounds and pages of pictures by the numbers under which other tables mention them.</summary>
+    public IEnumerable<OvFile> Files(XElement named) =>
+    [
+        .. from row in named.Elements()
+           let name = (string)row.Attribute("Filename")!
+           select File((int?)row.Attribute("Id") ?? NameIds.Of(name), name, FileType.Sound, $"sounds/{(string)row.Attribute("Sound")!}.wav"),
+        .. from path in Directory.EnumerateFiles(Path.Combine(folder, "sounds"), "*.wav", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+           let name = Path.ChangeExtension(Path.GetRelativePath(Path.Combine(folder, "sounds"), path), null).Replace('\\', '/')
+           select File(NameIds.Of(name), name, FileType.Sound, $"sounds/{name}.wav"),
+        .. from page in pictures.Value.Values.Select(picture => picture.Page).Distinct()
+           select File(NameIds.Of(page), page, FileType.TextureAtlas, page),
+    ];
+
+    /// <summary>Where a file lies, by its name on the file host; none for any other name.</summary>
+    public string? Find(string awsFilename) => hosted.Value.GetValueOrDefault(awsFilename);
 
     /// <summary>None for a still picture.</summary>
-    private string[] FramesOf(string name) => pictures.Value.GetValueOrDefault(name).Frames is > 1 and int frames
-        ? [.. Enumerable.Range(1, frames).Select(frame => $"{name}#{frame}")] : [];
+    private string[] FramesOf(string name) => pictures.Value.GetValueOrDefault(name) is { Frames: > 1 } strip
+        ? [.. Enumerable.Range(1, strip.Frames).Select(frame => $"{name}#{frame}")] : [];
 
-    private static SpriteDesign Sprite(int id, string key, (int Width, int Height, int Frames) picture) =>
-        new() { SpriteId = id, SpriteKey = key, Width = picture.Width, Height = picture.Height };
+    private static SpriteDesign Sprite(int id, string key, Picture? picture, int frame = 0) => picture == null
+        ? new() { SpriteId = id, SpriteKey = key }
+        : new()
+        {
+            SpriteId = id,
+            SpriteKey = key,
+            ImageFileId = NameIds.Of(picture.Page),
+            X = picture.X + frame * picture.Width,
+            Y = picture.Y,
+            Width = picture.Width,
+            Height = picture.Height,
+        };
 
-    private static OvFile Sound(int id, string name) => new() { Id = id, Filename = name, FileType = FileType.Sound };
-
-    private static Dictionary<string, (int, int, int)> Read(string file)
+    private OvFile File(int id, string name, FileType type, string path)
     {
-        using JsonDocument index = JsonDocument.Parse(File.ReadAllBytes(file));
+        FileInfo file = new(Path.Combine(folder, path));
+        return new()
+        {
+            Id = id,
+            Filename = name,
+            FileType = type,
+            AwsFilename = NameOnHost(path),
+            Size = file.Exists ? file.Length : 0,
+            DateUpdated = file.LastWriteTimeUtc,
+        };
+    }
+
+    /// <summary>There all files lie side by side.</summary>
+    private static string NameOnHost(string path) => path.Replace('\\', '/').Replace('/', '-');
+
+    private static Dictionary<string, Picture> Read(string file)
+    {
+        using JsonDocument index = JsonDocument.Parse(System.IO.File.ReadAllBytes(file));
         return index.RootElement.EnumerateObject().ToDictionary(picture => picture.Name, picture =>
         {
-            JsonElement area = picture.Value.GetProperty("area");
+            int[] area = [.. picture.Value.GetProperty("area").EnumerateArray().Select(number => number.GetInt32())];
             int frames = picture.Value.GetProperty("frames").GetInt32();
-            return (area[2].GetInt32() / frames, area[3].GetInt32(), frames);
+            return new Picture(picture.Value.GetProperty("page").GetString()!, area[0], area[1], area[2] / frames, area[3], frames);
         });
     }
+
+    /// <summary>Where the first frame stands on its page.</summary>
+    private sealed record Picture(string Page, int X, int Y, int Width, int Height, int Frames);
 }

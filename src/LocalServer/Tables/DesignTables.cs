@@ -64,6 +64,9 @@ public sealed class DesignTables
         Known(("bundle", root, string.Join(' ', tables.Select(VersionOf))), "",
             () => GZipHelper.CompressToBase64String($"<{root}>{string.Concat(tables.Select(TextOf))}</{root}>"));
 
+    /// <summary>The path of a picture or sound, by its name on the file host; none for any other name.</summary>
+    public string? FindFile(string awsFilename) => art.Find(awsFilename);
+
     private static string TextOf<T>(IDesignContainer<T> list, IEnumerable<T> rows, int version)
     {
         list.Version = version;

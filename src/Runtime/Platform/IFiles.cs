@@ -11,5 +11,10 @@ public interface IFiles
     /// <summary>All files in a folder and below it, as paths that <see cref="Read"/> takes.</summary>
     IEnumerable<string> List(string folder);
 
+    long SizeOf(string path);
+
+    /// <summary>When the file was last written, in UTC.</summary>
+    DateTime ChangedAt(string path);
+
     string ReadText(string path) => new StreamReader(new MemoryStream(Read(path))).ReadToEnd();
 }

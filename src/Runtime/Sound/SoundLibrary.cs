@@ -26,14 +26,19 @@ public sealed class SoundLibrary
         return clip;
     }
 
+    /// <summary>The same without reading it.</summary>
+    public bool Has(string name) => platform.Content.Exists(PathOf(name));
+
     private AudioClip? Read(string name)
     {
         bool isNamed = names.Value.TryGetValue(name, out string? sound);
-        string path = $"{Folder}/{sound ?? name}.wav";
+        string path = PathOf(name);
         if (platform.Content.Exists(path)) return platform.Audio.Read(name, platform.Content.Read(path));
         if (isNamed) log.Error($"{Table}: '{name}' is to sound like '{sound}', which does not exist.");
         return null;
     }
+
+    private string PathOf(string name) => $"{Folder}/{names.Value.GetValueOrDefault(name, name)}.wav";
 
     private Dictionary<string, string> ReadNames()
     {

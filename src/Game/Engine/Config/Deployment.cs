@@ -54,6 +54,9 @@ public sealed record Deployment
     public ChecksumKeys Keys { get; init; } = new();
 
     /// <summary>One server for everything: the one that runs in the game's own process, or another of its kind.</summary>
-    public static Deployment At(string address, bool isRegional = false) =>
-        new() { IsRegional = isRegional, TapTapURL = address, FileHost = address, RegionalFileHost = address };
+    public static Deployment At(string address, bool isRegional = false)
+    {
+        string files = $"{address}/assets";
+        return new() { IsRegional = isRegional, TapTapURL = address, FileHost = files, RegionalFileHost = files, DevFileHost = files };
+    }
 }

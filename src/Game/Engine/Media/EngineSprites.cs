@@ -30,6 +30,9 @@ internal sealed class EngineSprites(Stage stage)
         foreach (SpriteDesign design in cut.Keys) Release(design);
     }
 
+    /// <summary>The picture came with the game.</summary>
+    public bool HasDrawn(SpriteDesign design) => Draw(design) != null;
+
     /// <summary>What came with the game needs no download: it goes by the design's key or id, or the key is the picture's own name.</summary>
     private Sprite? Draw(SpriteDesign design) =>
         drawn.Find(design.SpriteKey) ?? drawn.Find(design.SpriteId) ?? stage.Sprites.Find(design.SpriteKey);

@@ -29,4 +29,7 @@ public abstract class ActivityProfile : OvJsonObject
 
     [JsonIgnore] public DateTime _fromDate => ActivityDate.Parse(FromDate);
     [JsonIgnore] public DateTime _toDate => ActivityDate.Parse(ToDate);
+
+    /// <summary>The rows that give something to the player.</summary>
+    public virtual IEnumerable<RewardRecord> Offers() => [];
 }

@@ -4,4 +4,6 @@ namespace Orvane.Game.Regional.LiveOps;
 public abstract class ActivityTable<T> : ActivityProfile
 {
     public OrderedDictionary<string, T> Data { get; set; } = [];
+
+    public override IEnumerable<RewardRecord> Offers() => Data.Values.OfType<RewardRecord>();
 }
