@@ -32,7 +32,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     public List<MissionDesign>? GetValidExplorationMissionForStarSystem(int starId) => Pending.Noted<List<MissionDesign>?>(null);
 
     /// <summary>Whether a requirement holds for the player and their ship.</summary>
-    public bool MissionConditionsCheck(string conditionString) => conditionString.Length == 0 || Pending.Noted(false);
+    public bool MissionConditionsCheck(string conditionString) => ExpressionHelper.EvaluateForPlayer(conditionString);
 
     public void LoadMissionDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
     public void DownloadMissionDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);

@@ -22,8 +22,7 @@ public sealed partial class GalaxyManager
     public List<OvUserStarSystem> GetAllUserStarSystems() => [.. systemExplorationDict.Values];
 
     /// <summary>From 0 to 100. It grows while the player's ship stays at the system.</summary>
-    public double GetStarSystemExploredPercentage(int starSystemId) => Exploration.Percentage(systemExplorationDict.GetValueOrDefault(starSystemId),
-        GetStarSystemDesignById(starSystemId)?.ExplorationDuration ?? 0, ShipManager.Instance.playerOvShip, SharedManager.Instance.CurrentTime());
+    public double GetStarSystemExploredPercentage(int starSystemId) => Exploration.PercentageOf(starSystemId);
 
     public int GetTotalExploredSystems() => systemExplorationDict.Values.Count(system => system.ExplorationPercentage > 99);
 

@@ -21,7 +21,10 @@ public static class Placeholders
 
     private static readonly FrozenDictionary<Type, Func<int, OvObject>> makers = new Dictionary<Type, Func<int, OvObject>>
     {
-        [typeof(CharacterDesign)] = id => new CharacterDesign { CharacterDesignId = id, CharacterDesignName = Name("Crew"), Rarity = Rarity.None, Hp = 1, FinalHp = 1 },
+        [typeof(CharacterDesign)] = id => new CharacterDesign
+        {
+            CharacterDesignId = id, CharacterDesignName = Name("Crew"), Rarity = Rarity.None, Hp = 1, FinalHp = 1,
+        },
         [typeof(ItemDesign)] = id => new ItemDesign
         {
             ItemDesignId = id, ItemDesignName = Name("Item"), Rarity = Rarity.None, ImageSpriteId = MissingSpriteId, LogoSpriteId = MissingSpriteId,
@@ -33,29 +36,43 @@ public static class Placeholders
         },
         [typeof(ConditionTypeDesign)] = id => new ConditionTypeDesign
         {
-            ConditionTypeId = id, ConditionTypeName = Name("Condition"), ConditionTypeDescription = Name("Condition"), ConditionTypeCategory = ConditionTypeCategory.None,
+            ConditionTypeId = id, ConditionTypeName = Name("Condition"), ConditionTypeDescription = Name("Condition"),
+            ConditionTypeCategory = ConditionTypeCategory.None,
         },
         [typeof(ActionTypeDesign)] = id => new ActionTypeDesign
         {
             ActionTypeId = id, ActionTypeName = Name("Action"), ActionTypeDescription = Name("Action"), ConditionTypeCategory = ConditionTypeCategory.None,
         },
-        [typeof(MissileDesign)] = id => new MissileDesign { MissileDesignId = id, MissileDesignName = Name("Missile"), SpriteId = MissingSpriteId, LogoSpriteId = MissingSpriteId },
+        [typeof(MissileDesign)] = id => new MissileDesign
+        {
+            MissileDesignId = id, MissileDesignName = Name("Missile"), SpriteId = MissingSpriteId, LogoSpriteId = MissingSpriteId,
+        },
         [typeof(CraftDesign)] = id => new CraftDesign { CraftDesignId = id, CraftName = Name("Craft"), SpriteId = MissingSpriteId },
         [typeof(RoomDesign)] = id => new RoomDesign
         {
             RoomDesignId = id, RoomName = Name("Room"), RoomDescription = Excuse("Room"), RoomShortName = "???", Rows = 1, Columns = 1,
             ImageSpriteId = MissingSpriteId, LogoSpriteId = MissingSpriteId, ConstructionSpriteId = MissingSpriteId,
         },
-        [typeof(ShipDesign)] = id => new ShipDesign { ShipDesignId = id, ShipDesignName = Name("Ship"), ShipDescription = Excuse("Ship"), MiniShipSpriteId = MissingSpriteId },
-        [typeof(ResearchDesign)] = id => new ResearchDesign { ResearchDesignId = id, ResearchName = Name("Research"), ResearchDescription = Excuse("Research") },
+        [typeof(ShipDesign)] = id => new ShipDesign
+        {
+            ShipDesignId = id, ShipDesignName = Name("Ship"), ShipDescription = Excuse("Ship"), MiniShipSpriteId = MissingSpriteId,
+        },
+        [typeof(ResearchDesign)] = id => new ResearchDesign
+        {
+            ResearchDesignId = id, ResearchName = Name("Research"), ResearchDescription = Excuse("Research"),
+        },
         [typeof(TrainingDesign)] = id => new TrainingDesign
         {
             TrainingDesignId = id, TrainingName = Name("Training"), TrainingDescription = Excuse("Training"), TrainingSpriteId = MissingSpriteId,
         },
-        [typeof(MissionDesign)] = id => new MissionDesign { MissionDesignId = id, MissionTitle = Name("Mission"), AvailableFrom = GameDate.Origin, AvailableTo = GameDate.Origin },
+        [typeof(MissionDesign)] = id => new MissionDesign
+        {
+            MissionDesignId = id, MissionTitle = Name("Mission"), AvailableFrom = GameDate.Origin, AvailableTo = GameDate.Origin,
+        },
         [typeof(AchievementDesign)] = id => new AchievementDesign
         {
-            AchievementDesignId = id, AchievementTitle = Name("Achievement"), AchievementDescription = Excuse("Achievement"), AchievementGoal = 999, SpriteId = MissingSpriteId,
+            AchievementDesignId = id, AchievementTitle = Name("Achievement"), AchievementDescription = Excuse("Achievement"),
+            AchievementGoal = 999, SpriteId = MissingSpriteId,
         },
         [typeof(TaskDesign)] = id => new TaskDesign
         {
@@ -73,7 +90,10 @@ public static class Placeholders
             StartDate = GameDate.Origin, EndDate = GameDate.Origin,
         },
         [typeof(OvAnimation)] = id => new OvAnimation { AnimationId = id, AnimationSpriteIds = [MissingSpriteId] },
-        [typeof(SpriteDesign)] = id => new SpriteDesign { SpriteId = id, SpriteKey = Name("Image"), ImageFileId = 1537, X = 617, Y = 136, Width = 15, Height = 19 },
+        [typeof(SpriteDesign)] = id => new SpriteDesign
+        {
+            SpriteId = id, SpriteKey = Name("Image"), ImageFileId = 1537, X = 617, Y = 136, Width = 15, Height = 19,
+        },
     }.ToFrozenDictionary();
 
     public static T For<T>(int id) where T : OvObject => (T)makers[typeof(T)](id);

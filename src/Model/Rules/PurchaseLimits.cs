@@ -18,11 +18,11 @@ public static class PurchaseLimits
 
     /// <summary>The ship has fewer rooms of that line.</summary>
     public static bool AllowRoom(OvShip ship, RoomDesign design, int limit) =>
-        ship.Rooms.Count(room => room.RoomDesign?.RootRoomDesignId == design.RootRoomDesignId) < limit;
+        ship.CountRoomsByRootRoomDesignAndLevel(design.RootRoomDesignId, 0, includeInventory: true) < limit;
 
     /// <summary>The ship has fewer members of exactly that design.</summary>
     public static bool AllowCharacter(OvShip ship, int characterDesignId, int limit) =>
-        ship.Characters.Count(member => member.CharacterDesignId == characterDesignId) < limit;
+        ship.CountCharactersByCharacterDesign(characterDesignId) < limit;
 
     /// <summary>The ship has fewer items of that line.</summary>
     public static bool AllowItem(OvShip ship, ItemDesign design, int limit) => ship.GetItemCountByRootItemDesignId(design.RootItemDesignId) < limit;

@@ -59,6 +59,7 @@ public sealed class GameLookups : Lookups
     public override Setting Setting => SettingsManager.Instance.settings;
     public override bool IsRegional => Configuration.Instance.IsChinaServer;
     public override bool IsAtStarbase => UserManager.stationLogin;
+    public override bool ShowsAllOffers => Configuration.showAllBankOffers;
 
     /// <summary>For a <see cref="GameRun"/>, which calls it whenever its code begins to run.</summary>
     public static void Enter() => Current = shared;

@@ -1,3 +1,4 @@
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew;
@@ -64,7 +65,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
 
     /// <summary>The player's ship has fewer crew members of that very design than the maximum.</summary>
     public bool CanPurchaseCharacter(int characterDesignId, int maxQuantity) =>
-        ShipManager.Instance.playerOvShip?.CountCharactersByCharacterDesign(characterDesignId) < maxQuantity;
+        ShipManager.Instance.playerOvShip is { } ship && PurchaseLimits.AllowCharacter(ship, characterDesignId, maxQuantity);
 
     /// <summary>The experience with which a crew member reaches a level.</summary>
     public int GetXPRequired(int level, Rarity rarity) => CrewLevels.ExperienceFor(level, rarity);

@@ -21,7 +21,8 @@ public sealed partial class RoomManager
     public bool IsRoomUpgradableToLevel(RoomDesign roomDesign, int level) => Pending.Noted(false);
 
     /// <summary>The player's ship has fewer rooms of that line than the maximum.</summary>
-    public bool CanPurchaseRoom(int roomDesignId, int maxQuantity) => Pending.Noted(false);
+    public bool CanPurchaseRoom(int roomDesignId, int maxQuantity) =>
+        ShipManager.Instance.playerOvShip is { } ship && GetRoomDesignById(roomDesignId) is { } design && PurchaseLimits.AllowRoom(ship, design, maxQuantity);
 
     /// <summary>None, not an empty list, when no design is of that type.</summary>
     public List<RoomDesign>? GetRoomDesignByType(int roomDesignType) =>

@@ -30,7 +30,8 @@ public sealed partial class PaymentHelper
     public void PurchaseResourceWithRidudiv(OvResourceGroup cost, OvsTypedActionCompletionHandler<ServerPurchase>? successAction, bool ignoreServerCall)
     {
         // Visitors of the starbase pay with supplies, whatever it is.
-        OvResourceGroup missing = new(cost) { resourceType = UserManager.stationLogin ? CurrencyType.Supply : cost.resourceType, quantity = CurrencyLackAmount(cost) };
+        OvResourceGroup missing = new(cost) { quantity = CurrencyLackAmount(cost) };
+        if (UserManager.stationLogin) missing.resourceType = CurrencyType.Supply;
         OvResourceGroup price = new(CurrencyType.Ridudiv, SharedManager.Instance.GetRidudivRequiredToPurchaseResources(missing));
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
         {

@@ -1,9 +1,11 @@
+using Orvane.Model.Designs;
+
 namespace Orvane.Game.Visuals.Core;
 
 /// <summary>The table of designed animations, and what shows them.</summary>
 public sealed partial class AnimationManager : DesignManager<AnimationManager>
 {
-    private const int FirstUnknownId = 9_000_000, LastUnknownId = 9_999_998, MissingSpriteId = 8028;
+    private const int FirstUnknownId = 9_000_000, LastUnknownId = 9_999_998;
 
     private readonly DesignTable<OvAnimation> table;
     private readonly Dictionary<string, OvAnimation> byKey = [];
@@ -28,11 +30,8 @@ public sealed partial class AnimationManager : DesignManager<AnimationManager>
     public OvAnimation? GetAnimationByID(int id) => table.Find(id);
 
     /// <summary>For an unknown key a visible sign that the animation is missing.</summary>
-    public OvAnimation GetAnimationByKey(string? key) => byKey.GetValueOrDefault(key ?? "") ?? new()
-    {
-        AnimationId = Random.Shared.Next(FirstUnknownId, LastUnknownId + 1),
-        AnimationSpriteIds = [MissingSpriteId],
-    };
+    public OvAnimation GetAnimationByKey(string? key) => byKey.GetValueOrDefault(key ?? "") ??
+        Placeholders.For<OvAnimation>(Random.Shared.Next(FirstUnknownId, LastUnknownId + 1));
 
     /// <summary>Called between two scenes: what was made for the last one goes.</summary>
     public void ResetAnimationData() => SharedManager.Instance.DestroyAllChildObjects(Object);

@@ -12,6 +12,7 @@ namespace Orvane.Model.Designs.Items;
 
 public sealed partial class ItemDesign
 {
+    private Parsed<List<OvRequirementSet>> requirements = new("");
     private Parsed<OvResourceGroup[]> manufactureCost = new(""), content = new("");
     private Link<ItemDesign> parent;
     private Link<MissileDesign> missile;
@@ -40,6 +41,8 @@ public sealed partial class ItemDesign
 
     /// <summary>Something can be made of it.</summary>
     public bool CanUpgrade => Lookups.Current.ListOf<ItemDesign>().Any(made => made.Ingredients.Exists(entry => entry.resourceId == ItemDesignId));
+
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
     /// <summary>What it stands for.</summary>
     public MissileDesign? MissileDesign => missile.Get(MissileDesignId);

@@ -49,7 +49,7 @@ public sealed partial class ItemDesign : OvObject
     [Wire("Content")] public string? ContentString { get => content.Text; set => content.Text = value; } // what is inside
     [Wire] public int Priority { get; set; } // of modules in a battle
     [Wire] public int ReloadModifier { get; set; } // percent; 100 changes nothing
-    [Wire] public string RequirementString { get; set; } = "";
+    [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
     [Wire] public int MaxCount { get; set; } // 0: any number
     [Wire] public int Flags { get; set; } // bits of ItemDesignFlagType
     [Wire] public int ImageSpriteId { get; set; }

@@ -6,6 +6,7 @@ namespace Orvane.Model.Designs.Missions;
 
 public sealed partial class OvMissionEvent
 {
+    private Parsed<List<OvRequirementSet>> requirements = new("");
     private Parsed<List<OvResourceGroup>> reward = new(""), cost = new("");
     private Link<MissionDesign> mission;
     private Link<OvBackground> background;
@@ -23,6 +24,7 @@ public sealed partial class OvMissionEvent
 
     public List<OvResourceGroup> RewardItems { get => reward.Get(ParseEntries); set => reward.Set(value); }
     public List<OvResourceGroup> CostItems { get => cost.Get(ParseEntries); set => cost.Set(value); }
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
     /// <summary>It is offered in any case, to show what is missing.</summary>
     public bool ShowIfRequirementNotMet => (Flags & (int)MissionEventFlag.ShowOptionIfRequirementNotMet) != 0;

@@ -21,7 +21,7 @@ public sealed partial class OvMissionEvent : OvObject
     [Wire] public int PercentWeight { get; set; } // among its siblings
     [Wire] public string RewardString { get; set => SetEntries(ref reward, field = value); } = "";
     [Wire] public string CostString { get; set => SetEntries(ref cost, field = value); } = "";
-    [Wire] public string RequirementString { get; set; } = "";
+    [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
     [Wire] public bool IsSinglePlay { get; set; } // can be completed only once
     [Wire] public int Flags { get; set; } // bits of MissionEventFlag
     [Wire("BackgroundId")] public int BackgroundDesignId { get; set; }

@@ -15,7 +15,7 @@ public sealed partial class OvPromotionDesign : OvObject
     [Wire] public string ProductKey { get; set; } = ""; // the product that the bank sells
     [Wire] public string PackId { get; set; } = "";
     [Wire] public string? RewardString { get => rewards.Text; set => rewards.Text = value; }
-    [Wire] public string RequirementString { get; set; } = "";
+    [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
     [Wire] public int RequiredPromotionDesignId { get; set; }
     [Wire(Date = DateForm.Origin)] public DateTime FromDate { get; set; }
     [Wire(Date = DateForm.Origin)] public DateTime ToDate { get; set; }

@@ -1,11 +1,13 @@
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Rooms;
 
 public sealed partial class RoomDesign
 {
+    private Parsed<List<OvRequirementSet>> requirements = new("");
     private Parsed<OvResourceGroup[]> price = new(""), refillCost = new("");
     private Link<MissileDesign> missile;
     private Link<CraftDesign> craft;
@@ -46,10 +48,17 @@ public sealed partial class RoomDesign
     /// <summary>For one charge. A room without it needs none.</summary>
     public OvResourceGroup[] RefillCost => refillCost.Get(text => OvResourceGroup.ParseRewardStrings(text));
 
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
+
+    /// <summary>The player may build it.</summary>
+    public bool RequirementsMet => ExpressionHelper.EvaluateForPlayer(RequirementString);
+
     public string RoomNameWithoutLevel => RoomName.IndexOf("Lv", StringComparison.Ordinal) is >= 0 and var end ? RoomName[..end].Trim() : RoomName;
     public string RoomShortNameWithoutLevel => RoomShortName.Split(':')[0];
 
-    public bool IsWeaponRoom => RoomType is RoomType.Laser or RoomType.Missile or RoomType.Carrier or RoomType.Cannon or RoomType.AntiCraft or RoomType.SuperWeapon;
+    public bool IsWeaponRoom => RoomType
+        is RoomType.Laser or RoomType.Missile or RoomType.Carrier or RoomType.Cannon or RoomType.AntiCraft or RoomType.SuperWeapon;
+
     public bool IsAmmoRoom => ManufactureType is ItemType.Missile or ItemType.Craft or ItemType.Android;
     public bool IsSingleGrid => Rows == 1 && Columns == 1;
 

@@ -42,7 +42,7 @@ public sealed partial class RoomDesign : OvObject
     [Wire] public EnhancementType EnhancementType { get; set; } // the crew skill that speeds it up
     [Wire] public int RoomVariantType { get; set; } // tells rooms of one type apart: a Trap of variant 1 stuns
     [Wire] public int Flags { get; set; } // bits of RoomFlags
-    [Wire] public string RequirementString { get; set; } = "";
+    [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
     [Wire] public int MaxCount { get; set; } // limit for limited sales
     [Wire] public bool FlipOnEnemyShip { get; set; }
     [Wire] public int ImageSpriteId { get; set; }

@@ -17,7 +17,7 @@ public sealed partial class RoomDesignSprite : OvObject
     [Wire(DropBlanks = true)] public RoomEffectType RoomEffectType { get; set; }
     [Wire] public double RoomEffectParameter { get; set; }
     [Wire] public int SkinKey { get; set; } // 0: the room's own look
-    [Wire] public string RequirementString { get; set; } = "";
+    [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
     [Wire] public int Flags { get; set; } // bits of RoomDesignSpriteFlag
     [Wire("Metadata")] public string? MetadataString { get => metadata.Text; set => metadata.Text = value; }
     public RoomDesignSpriteMetadata? Metadata => metadata.Get(text => text.Length == 0 ? null : OvJsonObject.Create<RoomDesignSpriteMetadata>(text));

@@ -5,6 +5,7 @@ namespace Orvane.Model.Designs.Ships;
 
 public sealed partial class ShipDesign
 {
+    private Parsed<List<OvRequirementSet>> requirements = new("");
     private Parsed<OvResourceGroup[]> unlockCost = new(""), upgradeCost = new("");
     private Link<ShipDesign> unlockedFrom, required;
     private Link<SpriteDesign> exterior, interior, logo, mini, roomFrame, lift, leftDoor, rightDoor, thrust;
@@ -31,6 +32,8 @@ public sealed partial class ShipDesign
 
     public OvResourceGroup[] UnlockCost => unlockCost.Get(text => OvResourceGroup.ParseRewardStrings(text));
     public OvResourceGroup[] UpgradeCost => upgradeCost.Get(text => OvResourceGroup.ParseRewardStrings(text));
+
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
     /// <summary>The grid type of each cell by column and row; 0 where the hull has none, or where the mask can't be read.</summary>
     public int[,] Cells => cells ??= ReadMask();

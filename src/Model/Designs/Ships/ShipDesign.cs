@@ -46,7 +46,7 @@ public sealed partial class ShipDesign : OvObject
     [Wire("UnlockCost")] public string? UnlockCostString { get => unlockCost.Text; set => unlockCost.Text = value; }
     [Wire("UpgradeCost")] public string? UpgradeCostString { get => upgradeCost.Text; set => upgradeCost.Text = value; } // from the hull before
     [Wire] public int UnlockFromShipDesignId { get; set; }
-    [Wire] public string RequirementString { get; set; } = "";
+    [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
     [Wire] public VisibilityFlags VisibilityFlags { get; set; }
     [Wire("Metadata")] public string? MetadataString { get => metadata.Text; set => metadata.Text = value; }
     public ShipDesignMetadata? Metadata => metadata.Get(text => text.Length == 0 ? null : OvJsonObject.Create<ShipDesignMetadata>(text));

@@ -55,5 +55,5 @@ public partial class OvShip
     private static StarMap Map => new(Lookups.Current.ListOf<StarSystemLinkDesign>(), CanEnter);
 
     private static bool CanEnter(int starSystemId) => Lookups.Current.Find<StarSystemDesign>(starSystemId) is { } system
-        && ExpressionHelper.EvaluateExpression(Lookups.Current.PlayerShip, Lookups.Current.CurrentUser, system.RequirementString);
+        && ExpressionHelper.EvaluateForPlayer(system.RequirementString);
 }

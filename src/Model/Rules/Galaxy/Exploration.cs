@@ -19,6 +19,13 @@ public static class Exploration
         return known + ((100 - known) * Math.Clamp((now - ship.NextStarSystemArrivalDate).TotalSeconds / left, 0, 1));
     }
 
+    /// <summary>What the player knows of a star system now.</summary>
+    public static double PercentageOf(int starSystemId)
+    {
+        OvUserStarSystem? known = Lookups.Current.ListOf<OvUserStarSystem>().FirstOrDefault(system => system.StarSystemId == starSystemId);
+        return Percentage(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, Lookups.Current.PlayerShip, Lookups.Current.CurrentTime);
+    }
+
     /// <summary>All that the player knows, in whole percent.</summary>
     public static Dictionary<int, int> Percentages(IEnumerable<OvUserStarSystem> systems, OvShip? ship, DateTime now)
     {

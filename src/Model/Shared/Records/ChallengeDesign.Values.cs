@@ -7,6 +7,7 @@ namespace Orvane.Model.Shared.Records;
 
 public sealed partial class ChallengeDesign
 {
+    private Parsed<List<OvRequirementSet>> requirements = new("");
     private Parsed<List<int>> shipDesignIds = new("");
     private Parsed<List<OvResourceGroup>> rewards = new("");
     private Link<SpriteDesign> poster;
@@ -14,6 +15,10 @@ public sealed partial class ChallengeDesign
 
     public List<int> ShipDesignIdsList { get => shipDesignIds.Get(IdList.Parse); set => shipDesignIds.Set(value); }
     public List<OvResourceGroup> Rewards { get => rewards.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]); set => rewards.Set(value); }
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
+
+    /// <summary>What the player pays now.</summary>
+    public int ConvertedEntryFee => ChallengeFees.After(EntryFee, Lookups.Current.CurrentUser?.DailyChallengeWinStreak ?? 0);
 
     public SpriteDesign? PosterSprite => poster.Get(PosterSpriteId ?? 0);
     public OvAnimation? ButtonOvAnimation => button.Get(ButtonAnimationId ?? 0);

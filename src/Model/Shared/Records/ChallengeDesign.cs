@@ -33,7 +33,7 @@ public sealed partial class ChallengeDesign : OvObject
     /// <summary>Reward entries.</summary>
     [Wire] public string? RewardString { get => rewards.Text; set => rewards.Text = value; }
 
-    [Wire] public string RequirementString { get; set; } = "";
+    [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
 
     /// <summary>The hulls that may take part, as a text.</summary>
     [Wire("ChallengeDesignMetadata")]

@@ -25,7 +25,7 @@ public sealed partial class Skin : OvObject
     [Wire] public int? OriginalSpriteId { get; set; }
     [Wire] public int? AnimationId { get; set; }
     [Wire] public int? OriginalAnimationId { get; set; }
-    [Wire] public string? RequirementString { get; set; }
+    [Wire] public string? RequirementString { get => requirements.Text; set => requirements.Text = value; }
     [Wire] public int Flags { get; set; }
 
     /// <summary>JSON.</summary>

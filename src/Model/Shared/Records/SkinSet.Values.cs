@@ -9,6 +9,7 @@ namespace Orvane.Model.Shared.Records;
 
 public sealed partial class SkinSet
 {
+    private Parsed<List<OvRequirementSet>> requirements;
     private Parsed<SkinMetadata?> metadata;
     private Parsed<List<OvResourceGroup>> cost;
     private Link<SpriteDesign> sprite;
@@ -16,6 +17,7 @@ public sealed partial class SkinSet
     public SpriteDesign? Sprite => sprite.Get(SpriteId ?? 0);
     public SkinMetadata? SkinSetMetadata => metadata.Get(OvJsonObject.Create<SkinMetadata>);
     public List<OvResourceGroup> Cost { get => cost.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]); set => cost.Set(value); }
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
     public bool CanBePurchased => (Flags & 2) == 0;
 
     /// <summary>A player made it.</summary>

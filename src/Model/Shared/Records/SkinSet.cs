@@ -9,7 +9,7 @@ public sealed partial class SkinSet : OvObject
     [Wire] public string? SkinSetName { get; set; }
     [Wire] public string? SkinSetDescription { get; set; }
     [Wire] public int? SpriteId { get; set; }
-    [Wire] public string? RequirementString { get; set; }
+    [Wire] public string? RequirementString { get => requirements.Text; set => requirements.Text = value; }
 
     /// <summary>Cost entries.</summary>
     [Wire] public string? CostString { get => cost.Text; set => cost.Text = value; }

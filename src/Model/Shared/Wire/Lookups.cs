@@ -61,6 +61,9 @@ public abstract class Lookups
     /// <summary>The player visits the fleet's starbase, where everything is paid with supplies.</summary>
     public virtual bool IsAtStarbase => false;
 
+    /// <summary>A developer looks at what the store has, whoever may buy it.</summary>
+    public virtual bool ShowsAllOffers => false;
+
     /// <summary>The design or record of a class by its id. For an unknown id: none, or the placeholder that the game shows for it.</summary>
     public abstract T? Find<T>(int id) where T : OvObject, new();
 

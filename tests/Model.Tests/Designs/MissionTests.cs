@@ -1,0 +1,59 @@
+using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Tests.Designs;
+
+public sealed class MissionTests
+{
+    private readonly TestWorld world = new() { User = new OvUser() };
+
+    public MissionTests()
+    {
+        world.With(1, new ShipDesign { ShipLevel = 5 }).With(2, new ItemDesign { ItemType = ItemType.Gas }).With(3, new ItemDesign { ItemType = ItemType.Mineral })
+            .With(8, new StarSystemDesign { ExplorationDuration = 100 }).With(8, new OvUserStarSystem { StarSystemId = 8, ExplorationPercentage = 60 });
+        OvMainShip ship = new() { ShipDesignId = 1 };
+        for (int id = 2; id <= 3; id++) ship.OvMainItems.Add(new OvMainItem { ItemId = id, ItemDesignId = id });
+        world.Ship = ship;
+    }
+
+    [Theory]
+    [InlineData(1, 5, "", 60, false)]
+    [InlineData(6, 10, "", 0, true)]
+    [InlineData(1, 4, "", 0, true)]
+    [InlineData(1, 9, "shiplevel>=6", 0, true)]
+    [InlineData(1, 9, "", 61, true)]
+    public void A_mission_opens_for_the_right_ship(int from, int to, string condition, int explored, bool isLocked) => Assert.Equal(isLocked,
+        new MissionDesign { MinShipLevel = from, MaxShipLevel = to, Condition = condition, StarSystemId = 8, ExplorationPercentage = explored }.IsLocked);
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(3, true)]
+    [InlineData(2, false)]
+    public void Some_missions_can_be_tried_a_few_times_a_day(int limit, bool canTry)
+    {
+        (world.User!.DailyMissionsAttemptedString, world.User.UpdateDate) = ("7,5,7", world.Now);
+        Assert.Equal(canTry, new MissionDesign { MissionDesignId = 7, MaxAttemptsPerDay = limit }.HasValidAttempts());
+    }
+
+    [Fact]
+    public void A_story_goes_on_where_the_player_may_go()
+    {
+        MissionDesign mission = new() { MissionDesignId = 1 };
+        mission.MissionEvents.AddRange(
+        [
+            new() { MissionEventId = 10, MissionDesignId = 1, Title = "Start" }, new() { MissionEventId = 10, MissionDesignId = 1, Title = "Twin" },
+            new() { MissionEventId = 11, MissionDesignId = 1, ParentMissionEventId = 10, RequirementString = "shiplevel>5" },
+            new() { MissionEventId = 12, MissionDesignId = 1, ParentMissionEventId = 10 },
+        ]);
+        Assert.Equal(["Start"], mission.GetChildMissionEvents(true).Select(step => step.Title));
+        Assert.Equal([12], mission.GetChildMissionEventsOfMissionEvent(10, true).Select(step => step.MissionEventId));
+        Assert.Equal([11, 12], mission.GetChildMissionEventsOfMissionEvent(10, false).Select(step => step.MissionEventId));
+    }
+}

@@ -1,0 +1,89 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.Model.Tests.Designs;
+
+public sealed class OfferTests
+{
+    private readonly TestWorld world = new() { Now = new(2030, 1, 10), User = new OvUser { ActivatedPromotionsString = "4", TournamentRewardPoints = 99 } };
+    private readonly OvMainShip ship;
+
+    public OfferTests()
+    {
+        world.With(1, new ShipDesign { ShipLevel = 5 }).With(2, new ItemDesign { ItemType = ItemType.Gas }).With(3, new ItemDesign { ItemType = ItemType.Mineral })
+            .With(57, new ItemDesign { RootItemDesignId = 50, MaxCount = 3 });
+        world.Ship = ship = new OvMainShip { ShipDesignId = 1 };
+        for (int id = 2; id <= 3; id++) ship.OvMainItems.Add(new OvMainItem { ItemId = id, ItemDesignId = id });
+        ship.OvMainItems.Add(new OvMainItem { ItemId = 57, ItemDesignId = 57, Quantity = 2 });
+    }
+
+    [Theory]
+    [InlineData(PromotionType.Offer, 1, 20, 4, "shiplevel>=5", true)]
+    [InlineData(PromotionType.Offer, 1, 20, 5, "shiplevel>=5", false)]
+    [InlineData(PromotionType.Offer, 1, 20, 0, "shiplevel>=6", false)]
+    [InlineData(PromotionType.Offer, 1, 9, 0, "", false)]
+    [InlineData(PromotionType.LevelGift, 1, 9, 5, "shiplevel>=6", true)]
+    public void An_offer_is_for_those_who_may_have_it(PromotionType type, int from, int to, int required, string requirement, bool isOpen)
+    {
+        OvPromotionDesign offer = new()
+        {
+            PromotionType = type, FromDate = new(2030, 1, from), ToDate = new(2030, 1, to), AvailableEveryXDays = 1, AvailableForDays = 1,
+            RequiredPromotionDesignId = required, RequirementString = requirement,
+        };
+        Assert.Equal(isOpen, offer.IsAvailable(world.User!, ship));
+    }
+
+    [Theory]
+    [InlineData("purchaserewardpoints>9", 10)]
+    [InlineData("shiplevel>3&&purchaserewardpoints>=9", 9)]
+    [InlineData("shiplevel>3", 0)]
+    public void Memberships_tell_their_points(string requirement, int points) =>
+        Assert.Equal(points, new OvPromotionDesign { RequirementString = requirement }.RequiredPromotionPoints);
+
+    [Theory]
+    [InlineData("points:248", false)]
+    [InlineData("points:249", true)]
+    [InlineData("points:many", false)]
+    public void Prizes_far_away_are_a_mystery(string price, bool isMystery) => Assert.Equal(isMystery, new RewardDesign { PriceString = price }.IsMystery);
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void Nobody_gets_more_of_a_prize_than_one_may_have(int limit, bool isForSale)
+    {
+        Assert.Equal(isForSale, new RewardDesign { ArgumentString = "item:57x1", MaxPerUser = limit }.IsAbleToPurchase);
+        // The item has a limit of its own.
+        ship.OvMainItems.Single(item => item.ItemId == 57).Quantity = 3;
+        Assert.False(new RewardDesign { ArgumentString = "item:57x1", MaxPerUser = 9 }.IsAbleToPurchase);
+    }
+
+    [Theory]
+    [InlineData(RewardType.Tournament, 1 << 10, true)]
+    [InlineData(RewardType.Tournament, 1 << 11, false)]
+    [InlineData(RewardType.BattlePassPremium, 0, true)]
+    [InlineData(RewardType.FrequentFlyer, 1 << 10, false)]
+    public void A_prize_is_collected_once(RewardType type, int flags, bool isTaken)
+    {
+        world.User!.UserStatus = (int)UserStatus.PurchasedTournamentBoxSmall;
+        world.User.UserSeason = new UserSeason { UnlockedRewardDesignIds = "6,7" };
+        Assert.Equal(isTaken, new RewardDesign { RewardDesignId = 7, RewardType = type, Flags = flags }.HasClaimed);
+    }
+
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(2, 144)]
+    [InlineData(3, 172)]
+    [InlineData(500, int.MaxValue)]
+    public void A_streak_makes_challenges_dearer(int wins, int fee)
+    {
+        (world.User!.ServerDailyChallengeWinStreak, world.User.UpdateDate) = (wins, world.Now);
+        Assert.Equal(fee, new ChallengeDesign { EntryFee = 100 }.ConvertedEntryFee);
+    }
+}
