@@ -34,7 +34,7 @@ public static partial class AlertController
 
     public static void ResetServerLoadQueue() => numberOfServerLoadQueued = 0;
 
-    /// <summary>The title and the button are translated; the message is shown as it is.</summary>
+    /// <summary>The title and the button are translated; the message is shown as it is. Without a title the panel has the usual one.</summary>
     public static void ShowDisconnectPanel(string titleText = "TRY LOG IN AGAIN", string messageText = "",
         string reconnectText = "RECONNECT")
     {
@@ -42,7 +42,7 @@ public static partial class AlertController
         (UserManager.stationLogin, UserManager.OriginalOvUser) = (false, null);
         if (Host<DisconnectionPanel>(disconnectPanel) is not { } panel) return;
         (panel.titleText.Value, panel.messageText.Value, panel.reconnectText.Value) =
-            (titleText.Translate(), messageText, reconnectText.Translate());
+            ((titleText.Length > 0 ? titleText : "Disconnected").Translate(), messageText, reconnectText.Translate());
         panel.ShowPanel();
         OvsDebug.LogWarning("Disconnect Panel displayed");
     }

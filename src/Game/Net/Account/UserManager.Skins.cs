@@ -24,6 +24,10 @@ public sealed partial class UserManager
     public Skin? GetSkinBySkinId(int skinId) =>
         skins.Find(skinId) is { } skin && !string.IsNullOrWhiteSpace(skin.SkinName) ? skin : null;
 
+    /// <summary>The first one of a set.</summary>
+    public Skin? GetSkinBySkinSetId(int skinSetId) =>
+        skinSetId == 0 ? null : skins.Rows.Find(skin => skin.SkinSetId == skinSetId && !string.IsNullOrWhiteSpace(skin.SkinName));
+
     public SkinSet? GetSkinSetById(int skinSetId) => skinSets.Find(skinSetId);
 
     public List<Skin> GetAllSkinsBySkinSetId(int skinSetId) =>

@@ -1,4 +1,6 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Apis.Users;
@@ -9,6 +11,8 @@ namespace Orvane.LocalServer;
 /// <summary>How players get in, and stay in.</summary>
 internal static class SignInAnswers
 {
+    private const int ShareOfStores = 20;
+
     /// <summary>The device's key tells who it is. One that nobody knows makes a new player.</summary>
     [Serves("/UserService/DeviceLogin16", Root = "UserLogin", Anonymous = true, Checksum = "deviceKey clientDateTime deviceType key")]
     private static Reply SignIn(World world, AndroidDeviceLoginRequestApi login)
@@ -26,9 +30,11 @@ internal static class SignInAnswers
         DateTime lastLogin = user.LastLoginDate;
         user.LastLoginDate = user.LastHeartBeatDate = player.Now;
         player.Save(user);
+        string gift = lastLogin.Date < player.Now.Date ? Greet(player) : "";
         // It ends the game on another device and means nothing to this one.
         player.Push(new() { ActivityType = ActivityType.DeviceLogin, ActivityArgument = Checksums.Md5Sum(login.DeviceKey), MessageString = "You are playing on another device." });
         Reply reply = new Reply(user).With("accessToken", player.SignIn(id)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
+        if (gift.Length > 0) reply.With("RewardString", gift);
         if (QuizAnswers.Due(player) is { } quiz) reply.With([quiz]);
         return isTrusted ? reply : reply.With("refreshToken", player.Trust(device));
     }
@@ -50,6 +56,15 @@ internal static class SignInAnswers
     {
         OvUser user = player.Get<OvUser>();
         return player.World.Find<OvAlliance>(user.AllianceId) is { } fleet ? new(user, fleet) : new(user);
+    }
+
+    /// <summary>Whoever comes back on another day finds a little more in the stores.</summary>
+    private static string Greet(Player player)
+    {
+        if (player.All<OvShip>().Count == 0) return "";
+        OvResourceGroup[] gift = [new(CurrencyType.Mineral, player.Ship.MineralCapacity / ShareOfStores), new(CurrencyType.Gas, player.Ship.GasCapacity / ShareOfStores)];
+        foreach (OvResourceGroup entry in gift) player.Receive(entry);
+        return string.Join('|', gift.Select(entry => entry.ConvertCurrencyTypeToStringFormat(true, true)));
     }
 
     /// <summary>Regional games say that they have come.</summary>

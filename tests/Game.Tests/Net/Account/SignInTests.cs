@@ -73,5 +73,32 @@ public sealed class SignInTests
         game.Game.Do(() => Assert.Equal(player.Now, SharedManager.Instance.CurrentTime(), TimeSpan.FromSeconds(1)));
     }
 
+    [Fact]
+    public void Whoever_comes_back_on_another_day_gets_something_once()
+    {
+        Player player = Player.AtHome();
+        OvItem minerals = player.All<OvMainItem>().First(item => item.ItemDesignId == 3);
+        minerals.Quantity = 0;
+        player.Save(minerals);
+        List<string> gifts = [];
+        foreach (int hours in new[] { 0, 24, 1 })
+        {
+            player.Clock.Move(TimeSpan.FromHours(hours));
+            player.Play().Game.Do(() => gifts.Add(UserManager.loginRewardsString));
+        }
+        Assert.Equal(["", "mineral:235|gas:235", ""], gifts);
+        Assert.Equal(235, player.Get<OvMainItem>(minerals.ItemId).Quantity);
+    }
+
+    [Fact]
+    public async Task A_hundred_new_players_can_come_at_once()
+    {
+        Player[] players = [.. Enumerable.Range(0, 100).Select(_ => Player.New())];
+        // Each bench blocks its thread, so it needs one of its own.
+        Bench[] games = await Task.WhenAll(players.Select(player => Task.Factory.StartNew(player.Play, default, TaskCreationOptions.LongRunning, TaskScheduler.Default)));
+        Assert.All(games, game => Assert.DoesNotContain(game.Log, line => line.Level >= LogLevel.Warning));
+        Assert.Equal(players.Length, players.Select(player => player.Id).Distinct().Count());
+    }
+
     private void Hear(string message, bool success, ErrorCode code) => heard.Add((message, success, code, ""));
 }

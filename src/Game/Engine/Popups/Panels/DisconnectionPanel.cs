@@ -3,11 +3,16 @@ namespace Orvane.Game.Engine.Popups.Panels;
 /// <summary>Tells that the game server is lost. Its one button starts the game again.</summary>
 public sealed class DisconnectionPanel : Component, IKeyListener
 {
-    public SceneObject panel = null!, reconnectButton = null!;
+    public SceneObject panel = null!, messagePane = null!, reconnectButton = null!;
     public Text titleText = null!, messageText = null!, reconnectText = null!;
 
     public bool IsOpen() => panel.IsShown;
-    public void ShowPanel() => panel.Active = true;
+
+    public void ShowPanel()
+    {
+        messagePane.Active = messageText.Value.Length > 0;
+        panel.Active = true;
+    }
 
     public void ReconnectClicked()
     {

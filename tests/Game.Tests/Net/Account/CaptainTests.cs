@@ -1,0 +1,78 @@
+using Orvane.Game.Engine.Core.Handlers;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+
+namespace Orvane.Game.Tests.Net.Account;
+
+public sealed class CaptainTests
+{
+    private readonly Player player = Player.AtHome();
+    private readonly Bench game;
+    private readonly List<string> heard = [];
+
+    public CaptainTests() => game = player.PlayAboard();
+
+    [Fact]
+    public void The_first_change_of_name_is_free_and_the_second_one_is_not()
+    {
+        OvUser user = player.Get<OvUser>();
+        user.Credits = 1200;
+        player.Save(user);
+        string name = $"Una {Guid.NewGuid().ToString()[..8]}";
+        foreach (string wanted in new[] { "Beatrix Moss", $"{name} & Co", name, $"{name} 2", $"{name} 3" })
+            Do(user => user.RenameRequest(wanted, new OvsTypedActionCompletionHandler<WebServerResponse>(game.Stage.Scenes.Lasting, reply => heard.Add(reply?.error?.Message ?? ""))));
+        Assert.Equal(["Somebody else is called Beatrix Moss. Beatrix Moss 2 is free.",
+            "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.", "", "", "Not enough ridudiv."], heard);
+        Assert.Equal(($"{name} 2", 200, 2), (player.Get<OvUser>().Name, player.Get<OvUser>().Credits, player.Get<OvUser>().ChangeNameTimes));
+        Assert.Equal($"{name} 2", player.Get<OvShip>().ShipName);
+        game.Game.Do(() => Assert.Equal($"{name} 2", UserManager.Instance.user.Name));
+    }
+
+    [Fact]
+    public void Names_that_are_offered_are_free()
+    {
+        Do(user => user.CreateRoleRandomNameRequest(new OvsTypedActionCompletionHandler<ServerPurchase>(game.Stage.Scenes.Lasting, reply => heard.Add(reply!.message))));
+        string name = heard[0].Split('"')[3];
+        Do(user => user.RenameRequest(name, null));
+        Assert.Equal(name, player.Get<OvUser>().Name);
+    }
+
+    [Fact]
+    public void A_name_that_is_being_typed_is_checked_only_as_it_is_in_the_end()
+    {
+        Player newcomer = Player.New();
+        Bench typing = newcomer.Play();
+        string name = $"Ilu {Guid.NewGuid().ToString()[..8]}";
+        typing.Game.Do(() =>
+        {
+            foreach (string typed in new[] { "Beatrix Mo", "Beatrix Moss" })
+                UserManager.Instance.ValidateUser(typed, (error, suggestion, _) => heard.Add($"{error?.Message}{suggestion}"));
+        });
+        typing.Settle();
+        typing.Game.Do(() => UserManager.Instance.ValidateUser(name, (error, suggestion, hasShip) => heard.Add($"{error?.Message}{suggestion}{hasShip}")));
+        typing.Settle();
+        Assert.Equal(["Beatrix Moss 2", "False"], heard);
+        typing.Game.Do(() => Assert.Equal((name, newcomer.Now), (UserManager.Instance.user.Name, Game.Engine.Shared.SharedManager.Instance.CurrentTime())));
+    }
+
+    [Fact]
+    public void A_laser_takes_the_orders_of_the_beginners_book()
+    {
+        OvMainRoom laser = player.Save(new OvMainRoom { RoomDesignId = 6, ShipId = player.Get<OvShip>().ShipId });
+        Do(user => user.UseOneClickAIRequest(laser.RoomId, 3802, null, null, (error, lines) => heard.Add($"{error?.Message}{lines.Count}")));
+        Do(user => user.UseOneClickAIRequest(player.All<OvMainRoom>()[0].RoomId, 3802, null, null, (error, lines) => heard.Add($"{error?.Message}{lines.Count}")));
+        Assert.Equal([$"{player.Get<OvMainRoom>(laser.RoomId).RoomActions.Count}", "These orders are for another room.0"], heard);
+        Assert.Equal(58, player.Get<OvMainRoom>(laser.RoomId).RoomActions[1].ConditionTypeId);
+    }
+
+    private void Do(Action<UserManager> action)
+    {
+        game.Game.Do(() => action(UserManager.Instance));
+        game.Settle();
+    }
+}
