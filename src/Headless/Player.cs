@@ -6,6 +6,7 @@ using Orvane.Game.Engine.Media;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.LocalServer;
@@ -27,10 +28,15 @@ public sealed class Player
     private static readonly HttpClient web = new();
 
     private readonly string deviceKey = Guid.NewGuid().ToString();
+    private readonly RestartingServer? server;
 
-    private Player() => Address = TestServer.Instance.AddressAt(Clock);
+    private Player(RestartingServer? server = null)
+    {
+        this.server = server;
+        Address = server?.AddressAt(Clock) ?? TestServer.Instance.AddressAt(Clock);
+    }
 
-    private Player(Func<World, LocalServer.Player> welcome) : this() => (Id, Token) = Do(world =>
+    private Player(RestartingServer? server, Func<World, LocalServer.Player> welcome) : this(server) => (Id, Token) = Do(world =>
     {
         LocalServer.Player player = welcome(world);
         player.Save(new Device { DeviceId = World.IdOf(deviceKey) });
@@ -52,13 +58,13 @@ public sealed class Player
     public static Player New() => new();
 
     /// <summary>Somebody who has played for a while: a ship of that level that has been fought with, its crew, and half-full stores.</summary>
-    public static Player AtHome(int shipLevel = 1) => AtHome(world => world.Tables.All<ReadyShip>()
+    public static Player AtHome(int shipLevel = 1, RestartingServer? server = null) => AtHome(server, world => world.Tables.All<ReadyShip>()
         .First(ship => ship.ShipUse == (shipLevel == 1 ? "Starter" : "Opponent") && world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel == shipLevel));
 
     /// <summary>Somebody with that ship of the tables.</summary>
-    public static Player Aboard(int readyShipId) => AtHome(world => world.Get<ReadyShip>(readyShipId));
+    public static Player Aboard(int readyShipId) => AtHome(null, world => world.Get<ReadyShip>(readyShipId));
 
-    private static Player AtHome(Func<World, ReadyShip> choose) => new(world =>
+    private static Player AtHome(RestartingServer? server, Func<World, ReadyShip> choose) => new(server, world =>
     {
         ReadyShip plan = choose(world);
         int shipLevel = world.Get<ShipDesign>(plan.ShipDesignId).ShipLevel;
@@ -108,7 +114,9 @@ public sealed class Player
             ShipManager.Instance.DownloadShipDesigns(Heard());
             RoomManager.Instance.DownloadRoomDesigns(Heard());
             RoomManager.Instance.DownloadRoomDesignSprites(Heard());
+            RoomManager.Instance.DownloadRoomDesignPurchases(Heard());
             RoomManager.Instance.DownloadMissileDesigns(Heard());
+            ResearchManager.Instance.DownloadResearchDesigns(Heard());
             CharacterManager.Instance.DownloadCharacterDesigns(Heard());
             ItemManager.Instance.DownloadItemDesigns(Heard());
             ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, message, _, _) =>
@@ -132,6 +140,9 @@ public sealed class Player
     public List<T> All<T>() where T : OvObject, new() => Do(world => world.Player(Id).All<T>());
 
     public T Save<T>(T record) where T : OvObject => Do(world => world.Player(Id).Save(record));
+
+    /// <summary>Looks at the player as the server's answers do.</summary>
+    public T See<T>(Func<LocalServer.Player, T> look) => Do(world => look(world.Player(Id)));
 
     /// <summary>Pushes a message to this player's game, or to all that listen to a channel.</summary>
     public void Tell(string? channel, string text) => Do(world =>
@@ -157,5 +168,5 @@ public sealed class Player
         return XElement.Parse(reply.Content.ReadAsStringAsync().Result);
     }
 
-    private T Do<T>(Func<World, T> action) => TestServer.Instance.Do(action, Clock).Result;
+    private T Do<T>(Func<World, T> action) => (server?.Running ?? TestServer.Instance).Do(action, Clock).Result;
 }

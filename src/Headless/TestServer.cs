@@ -18,16 +18,18 @@ public static class TestServer
     /// <summary>The last mail to that address.</summary>
     public static string MailTo(string address) => mails[address];
 
+    internal static ServerOptions OptionsFor(DirectoryInfo data) => new(data.FullName, Content)
+    {
+        FindsForgottenSaves = true,
+        OnMail = (address, text) => mails[address] = text,
+        OnWarning = Console.Error.WriteLine,
+        OnError = Console.Error.WriteLine,
+    };
+
     private static GameServer Start()
     {
         DirectoryInfo data = Directory.CreateTempSubdirectory("orvane-");
-        GameServer server = GameServer.Start(new(data.FullName, Content)
-        {
-            FindsForgottenSaves = true,
-            OnMail = (address, text) => mails[address] = text,
-            OnWarning = Console.Error.WriteLine,
-            OnError = Console.Error.WriteLine,
-        }).Result;
+        GameServer server = GameServer.Start(OptionsFor(data)).Result;
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             server.DisposeAsync().AsTask().Wait();

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Requirements;
+
 namespace Orvane.Game.Store;
 
 /// <summary>The offers of the store, and the memberships among them.</summary>
@@ -43,7 +45,9 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
     public bool CheckPromoIsValid(int promotionDesignId) => !UserManager.Instance.user.ActivatedPromotions.Contains(promotionDesignId);
 
     /// <summary>The player's membership; none without one.</summary>
-    public OvPromotionDesign? GetCurrentVipLevel() => Pending.Noted<OvPromotionDesign?>(null);
+    public OvPromotionDesign? GetCurrentVipLevel() => ShipManager.Instance.playerOvShip is not { } ship ? null
+        : table.Rows.Where(level => level.PromotionType == PromotionType.VIP).OrderByDescending(level => level.OrderIndex)
+            .FirstOrDefault(level => ExpressionHelper.EvaluateExpression(ship, UserManager.Instance.user, level.RequirementString));
 
     /// <summary>To be called when the player's ship or purchases have changed: what is valid is found out anew.</summary>
     public void ResetPromotionCache() => Pending.Note();

@@ -35,8 +35,9 @@ internal static class SkinAnswers
 
         OvMainRoom room = player.Get<OvMainRoom>(id);
         if (skin != null && skin.RootId != room.RoomDesign?.RootRoomDesignId) throw new Refusal("This look is for another room.");
-        (room.PreviousSkinId, room.CurrentSkinId) = (room.CurrentSkinId, skinId);
-        return new(player.Save(room));
+        if (room.RoomStatus != RoomStatus.Normal) throw new Refusal("This room isn't ready for that.");
+        Works.Refit(player, room, skinId);
+        return new(room);
     }
 
     /// <summary>Everything that the room shoots gets its look of the set, where the set has one.</summary>

@@ -1,9 +1,81 @@
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.LocalServer;
 
-/// <summary>Ships with all that is aboard.</summary>
+/// <summary>The player's ship as a whole: its hull, its damage and what it holds.</summary>
 internal static class ShipAnswers
 {
-    /// <summary>Anybody's: opponents and friends are looked at too.</summary>
-    [Serves("/ShipService/GetShipByUserId")]
-    private static Reply GetShip(World world, int userId) => new(world.Player(userId).Ship);
+    [Serves("/ShipService/UpgradeShip")]
+    private static Reply Upgrade(Player player, int shipDesignId) => Change(player, shipDesignId, static (hull, goal) => goal.ShipLevel > hull.ShipLevel);
+
+    [Serves("/ShipService/TransformShip")]
+    private static Reply Transform(Player player, int shipDesignId) => Change(player, shipDesignId, static (hull, goal) => goal.ShipLevel == hull.ShipLevel);
+
+    [Serves("/ShipService/SpeedUpShipUpgradeUsingCredits2")]
+    private static Reply SpeedUp(Player player, int shipId)
+    {
+        OvShip ship = Changing(player, shipId);
+        OvUser user = player.Get<OvUser>();
+        // A hull that the player has had before costs the whole wait, however little is left of it.
+        player.PayForTime(HullWorks.IsSwitch(user, ship.ShipDesign!, ship.UpgradeShipDesign!)
+            ? HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!) : Works.Remaining(player, ship));
+        ship.UpgradeStartDate = player.Now.AddSeconds(-HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!));
+        return new(player.Save(ship));
+    }
+
+    [Serves("/ShipService/SpeedUpShipConstructionUsingBoostGauge")]
+    private static Reply Boost(Player player, int shipId)
+    {
+        OvShip ship = Changing(player, shipId);
+        ship.UpgradeStartDate = ship.UpgradeStartDate.AddSeconds(-player.Boost(Works.Remaining(player, ship)));
+        return new(player.Get<OvUser>(), player.Save(ship));
+    }
+
+    /// <summary>Once a day for nothing, members twice. After that each missing point costs a ridudiv.</summary>
+    [Serves("/ShipService/SpeedUpShipHp")]
+    private static Reply Repair(Player player)
+    {
+        OvShip ship = player.Get<OvShip>();
+        OvMainShip whole = player.Ship;
+        OvUser user = player.Today;
+        int missing = (int)Math.Ceiling((whole.MaxHp / 100) - whole.ShipCurrentHP);
+        if (missing <= 0) return new(user);
+        DailyRewardStatus used = (DailyRewardStatus)user.ServerDailyRewardStatus;
+        DailyRewardStatus free = !used.HasFlag(DailyRewardStatus.FreeShipHullRepair) ? DailyRewardStatus.FreeShipHullRepair
+            : user.IsVIP && !used.HasFlag(DailyRewardStatus.FreeShipHullRepairSubscription) ? DailyRewardStatus.FreeShipHullRepairSubscription : 0;
+        if (free == 0) player.Pay(new(CurrencyType.Ridudiv, missing));
+        user.ServerDailyRewardStatus = (int)(used | free);
+        player.Save(user);
+        (ship.Hp, ship.UpdateDate) = (whole.MaxHp / 100, player.Now);
+        player.Save(ship);
+        return new(user);
+    }
+
+    [Serves("/ShipService/GetCurrentResources")]
+    private static Reply GetResources(Player player) => new Reply().With("Credits", player.Get<OvUser>().Credits).With("Supply", 0)
+        .With("Minerals", player.Ship.TotalMinerals).With("Gas", player.Ship.TotalGas);
+
+    private static Reply Change(Player player, int shipDesignId, Func<ShipDesign, ShipDesign, bool> isRight)
+    {
+        OvShip ship = player.Get<OvShip>();
+        OvUser user = player.Get<OvUser>();
+        ShipDesign hull = ship.ShipDesign!, goal = player.World.Get<ShipDesign>(shipDesignId);
+        if (ship.UpgradeShipDesignId != 0) throw new Refusal("Ship is currently under construction.");
+        if (!isRight(hull, goal) || !HullWorks.IsOpen(user, hull, goal, ship.OriginalRaceId)) throw new Refusal("Your ship can't become this one.");
+        if (!player.All<OvResearch>().Fulfil(goal.RequiredResearchDesignId) || !player.Meets(goal.RequirementString))
+            throw new Refusal("You don't meet the requirements of this hull yet.");
+        foreach (OvResourceGroup price in HullWorks.Price(user, hull, goal)) player.Pay(price);
+        (ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (shipDesignId, player.Now);
+        return new(player.Save(ship));
+    }
+
+    private static OvShip Changing(Player player, int shipId) => player.Get<OvShip>(shipId) is { UpgradeShipDesign: not null } ship
+        ? ship : throw new Refusal("Your ship is finished already.");
 }

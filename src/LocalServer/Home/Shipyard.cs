@@ -16,12 +16,15 @@ public static class Shipyard
     public static OvShip HandOver(ReadyShip plan, int captainDesignId, Player player)
     {
         World world = player.World;
+        ShipDesign hull = world.Get<ShipDesign>(plan.ShipDesignId);
         OvShip ship = player.Save(new OvShip
         {
             ShipDesignId = plan.ShipDesignId,
             ShipName = plan.ShipName,
             UserId = player.Id,
-            Hp = world.Get<ShipDesign>(plan.ShipDesignId).ServerHp,
+            OriginalRaceId = hull.RaceId,
+            SkinOpacityValue = 1,
+            Hp = hull.ServerHp,
             UpdateDate = player.Now,
             StatusStartDate = player.Now,
         });
@@ -39,9 +42,7 @@ public static class Shipyard
                 ManufactureStartDate = player.Now,
                 ModuleItemIds = [.. place.Modules.Select(design => Stow(design, 1).ItemId)],
             });
-            foreach ((int condition, int action) in Pairs(place.AI))
-                room.RoomActions.Add(new() { RoomId = room.RoomId, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });
-            player.Save(room);
+            Order(player, room, Pairs(place.AI));
             foreach ((int design, int level) in Pairs(place.Crew)) Hire(player, ship, design, level, room.RoomId);
             if (captainDesignId != 0 && world.Get<RoomDesign>(room.RoomDesignId).RoomType == RoomType.Bridge) Hire(player, ship, captainDesignId, 1, room.RoomId);
         }
@@ -61,6 +62,23 @@ public static class Shipyard
         OwnerShipId = ship.ShipId,
         RoomId = roomId,
     });
+
+    /// <summary>Gives the room AI lines: conditions and actions.</summary>
+    internal static void Order(Player player, OvMainRoom room, IEnumerable<(int Condition, int Action)> lines)
+    {
+        foreach ((int condition, int action) in lines)
+        {
+            room.RoomActions.Add(new()
+            {
+                RoomActionId = player.World.NextId(),
+                RoomId = room.RoomId,
+                RoomActionIndex = room.RoomActions.Count,
+                ConditionTypeId = condition,
+                ActionTypeId = action,
+            });
+        }
+        player.Save(room);
+    }
 
     private static IEnumerable<(int, int)> Pairs(string text) =>
         text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split(':'))

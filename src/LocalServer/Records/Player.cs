@@ -41,11 +41,18 @@ public sealed partial class Player
 
     public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(World.Missing);
 
-    public T? Find<T>(long id) where T : OvObject, new() =>
-        World.Find<T>(id) is { } found && World.OwnerOf(found).Id == Id ? found : null;
+    public T? Find<T>(long id) where T : OvObject, new()
+    {
+        World.CatchUp(this, typeof(T));
+        return World.Find<T>(id) is { } found && World.OwnerOf(found).Id == Id ? found : null;
+    }
 
     /// <summary>All that they own of that kind, oldest first.</summary>
-    public List<T> All<T>() where T : OvObject, new() => World.List<T>(Id);
+    public List<T> All<T>() where T : OvObject, new()
+    {
+        World.CatchUp(this, typeof(T));
+        return World.List<T>(Id);
+    }
 
     /// <summary>Keeps the record as it is now, as this player's: a new one gets its number, another player's changes hands.</summary>
     public T Save<T>(T record) where T : OvObject

@@ -20,6 +20,7 @@ public sealed class World : Lookups
     private readonly Dictionary<(string Kind, long Id), (OvObject Record, int Owner)> known = [];
     private readonly List<OvObject> saved = [];
     private readonly Dictionary<OvObject, string> texts = new(ReferenceEqualityComparer.Instance);
+    private readonly HashSet<int> caughtUp = [];
     private int creations;
 
     internal World(Store store, DesignTables tables, Hub hub, ServerOptions options, DateTime now)
@@ -124,6 +125,15 @@ public sealed class World : Lookups
     /// <summary>The id of what is found by a text, such as a device key: a digest, so that the text itself needn't be kept.</summary>
     public static long IdOf(string text) =>
         BinaryPrimitives.ReadInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(text))) & long.MaxValue;
+
+    /// <summary>A number for what is kept within a record.</summary>
+    internal int NextId() => store.NextId();
+
+    /// <summary>Ships go on while nobody asks for them. Each is looked after once an answer, before it is seen.</summary>
+    internal void CatchUp(Player player, Type kind)
+    {
+        if ((kind.IsAssignableTo(typeof(OvRoom)) || kind == typeof(OvShip)) && caughtUp.Add(player.Id)) Works.CatchUp(player);
+    }
 
     internal List<T> List<T>(int? owner) where T : OvObject, new()
     {

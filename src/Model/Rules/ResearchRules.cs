@@ -27,6 +27,10 @@ public static class ResearchRules
     public static (int Modifier, int Increase) StorageBonuses(this IReadOnlyCollection<OvResearch> researches) =>
         (100 + researches.ArgumentOf(ResearchDesignType.StorageModifier), researches.ArgumentOf(ResearchDesignType.StorageIncrease));
 
+    /// <summary>How many rooms may be under construction at once.</summary>
+    public static int ConstructionLimit(this IEnumerable<OvResearch> researches, bool isAtStarbase = false) =>
+        Math.Max(isAtStarbase ? 1 : 2, researches.ArgumentOf(ResearchDesignType.ConcurrentConstruction));
+
     private static IEnumerable<OvResearch> Completed(this IEnumerable<OvResearch> researches) =>
         researches.Where(research => research.ResearchState == ResearchState.Completed);
 }

@@ -1,3 +1,4 @@
+using System.Xml;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Crew;
@@ -8,18 +9,56 @@ public sealed partial class CharacterManager
     private readonly Dictionary<int, OvCharacter> charactersDict = [];
 
     /// <summary>Reads a crew member and puts their orders in order. Nothing is stored.</summary>
-    public T ParseCharacter<T>(string xml) where T : OvCharacter, new() =>
-        Pending.Noted(OvObject.Deserialize<T>(xml) ?? throw new WireException("An empty text is no crew member."));
+    public T ParseCharacter<T>(string xml) where T : OvCharacter, new()
+    {
+        T member = OvObject.Deserialize<T>(xml) ?? throw new WireException("An empty text is no crew member.");
+        member.InitializeCharacter();
+        return member;
+    }
 
-    public List<T> ParseCharacters<T>(string xml) where T : OvCharacter, new() =>
-        Pending.Noted(CharacterCollection<T>.LoadFromText(xml).characters);
+    public List<T> ParseCharacters<T>(string xml) where T : OvCharacter, new()
+    {
+        List<T> crew = CharacterCollection<T>.LoadFromText(xml).characters;
+        foreach (T member in crew) member.InitializeCharacter();
+        return crew;
+    }
 
-    /// <summary>Reads the crew of a ship and its items. The last crew member comes first.</summary>
+    /// <summary>Reads the crew of a ship, and the items that came with it. The stack begins with the first one.</summary>
     public void ReadCharacters(OvShip ship, OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del, OvsWebRequest webRequest,
-        string name) => Pending.Fail(del);
+        string name)
+    {
+        List<OvMainCharacter> crew = [];
+        string? fault;
+        try
+        {
+            fault = new ReplyScanner().Scan(webRequest.xmlText)?.Message;
+            if (fault == null)
+                new ReplyScanner().On<OvMainItem>(item => ship.AddItemToShip(item)).On(name, xml => crew.AddRange(ParseCharacters<OvMainCharacter>(xml))).Scan(webRequest.xmlText);
+        }
+        catch (Exception error) when (error is XmlException or WireException)
+        {
+            SharedManager.Instance.LogException(webRequest.xmlText, error);
+            fault = "XML Parse Error. Please check your Internet connection.".Translate();
+        }
+        foreach (OvMainCharacter member in crew) charactersDict[member.CharacterId] = member;
+        del?.Invoke(fault == null ? new(Enumerable.Reverse(crew)) : null, fault ?? "ReadCharacters Success", fault == null);
+    }
 
-    /// <summary>The player's crew; the last one comes first.</summary>
-    public void DownloadCharacters(OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del) => Pending.Fail(del);
+    /// <summary>The player's crew.</summary>
+    public void DownloadCharacters(OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del) =>
+        Ask(Request.Get("/CharacterService/ListAllCharactersOfUser").Authorised().Timed(), null, (reply, error) =>
+        {
+            if (reply == null) del?.Invoke(null, error!.Message, false);
+            else ReadCharacters(ShipManager.Instance.PlayerShip, del, new() { xmlText = reply.Text }, "Characters");
+        }, "ListAllCharactersOfUser");
+
+    /// <summary>Brings the record of somebody who is shown up to date. They stay in their room.</summary>
+    public void UpdateCharacter(CharacterEntity oldCharacter, OvCharacter newCharacter)
+    {
+        oldCharacter.Character?.CopyFrom(newCharacter, nameof(OvCharacter.RoomId), nameof(OvCharacter.TargetRoomId), nameof(OvCharacter.OriginRoomId),
+            nameof(OvCharacter.CharacterActions), nameof(OvCharacter.TrainingDataString), nameof(OvCharacter.BoostLevel), nameof(OvCharacter.TagFlags));
+        oldCharacter.UpdateUI();
+    }
 
     /// <summary>Takes somebody into the player's crew, or a newer record of them.</summary>
     public void AddCharacter(OvMainCharacter character)

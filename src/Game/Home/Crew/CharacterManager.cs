@@ -34,6 +34,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
         designs = Table("CharacterDesigns", CharacterDesignContainer.LoadFromText, all => all.CharacterDesignContainer, design => design.CharacterDesignId);
         designActions = Table("CharacterDesignActions", CharacterDesignActionContainer.LoadFromText, all => all.CharacterDesignActionContainer, action => action.CharacterDesignActionId);
         draws = Table("DrawDesigns", DrawDesignContainer.LoadFromText, all => all.DrawDesignContainer, draw => draw.DrawDesignId);
+        draws.Changed = () => draws.Rows.Sort(static (one, other) => one.OrderIndex.CompareTo(other.OrderIndex));
     }
 
     /// <summary>The crew came with the player's other data, so that no scene has to fetch it.</summary>
@@ -46,12 +47,15 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public CharacterDesign? GetCharacterDesignByID(int designID) => designs.Find(designID);
     public List<CharacterDesign> GetAllCharacterDesigns() => [.. designs.Rows];
 
-    /// <summary>Those that the crew catalogue shows.</summary>
-    public List<CharacterDesign> GetAllCharacterDesignsWithRootDesignCheck(bool excludeOtherCaptains) =>
-        Pending.Noted<List<CharacterDesign>>([]);
+    /// <summary>Those that the crew catalogue shows: a line by its first step, or by those steps that have served aboard.</summary>
+    public List<CharacterDesign> GetAllCharacterDesignsWithRootDesignCheck(bool excludeOtherCaptains) => Shown(designs.Rows,
+        design => excludeOtherCaptains && design.IsCaptain ? design.CharacterDesignId == CaptainDesignId : null,
+        (member, design) => member.CharacterDesign?.RootCharacterDesignId == design.RootCharacterDesignId);
 
     /// <summary>The members of a collection. Of the captains only the player's own is one.</summary>
-    public List<CharacterDesign> ListCharacterDesignsInCollection(int collectionDesignId) => Pending.Noted<List<CharacterDesign>>([]);
+    public List<CharacterDesign> ListCharacterDesignsInCollection(int collectionDesignId) => Shown(designs.Rows.Where(design => design.CollectionDesignId == collectionDesignId),
+        design => design.IsCaptain ? design.CharacterDesignId == CaptainDesignId : null,
+        (member, design) => member.CharacterDesignId == design.CharacterDesignId);
 
     public CharacterDesign? GetRandomCharacterDesign() =>
         designs.Rows.Count == 0 ? null : designs.Rows[Random.Shared.Next(designs.Rows.Count)];
@@ -75,8 +79,19 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     /// <summary>Sees to it that the pictures and sounds of a design are here. The action runs whatever comes of it.</summary>
     public void FetchCharacterImageAsset(int characterDesignId, Action? callback)
     {
-        Pending.Note();
-        callback?.Invoke();
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, GetCharacterDesignByID(characterDesignId), false, true);
+        AlertController.StartAssetDownload(files, endAction: _ => callback?.Invoke(), showBlackOverlay: true);
+    }
+
+    /// <summary>The files that a design is drawn and heard with.</summary>
+    public HashSet<int> GetRequiredFileIDStackForCharacterDesign(CharacterDesign design, bool characterSpritesOnly, bool includeActionSprites)
+    {
+        IEnumerable<int> sprites = design.CharacterParts.SelectMany(part => includeActionSprites ? [part.ActionSpriteId, part.StandardSpriteId] : (int[])[part.StandardSpriteId]);
+        if (!characterSpritesOnly) sprites = sprites.Append(design.ProfileSpriteId);
+        HashSet<int> files = [.. sprites.Select(SpriteManager.Instance.GetSpriteById).OfType<SpriteDesign>().Select(sprite => sprite.ImageFileId)];
+        if (!characterSpritesOnly) files.UnionWith([design.TapSoundFileId, design.ActionSoundFileId]);
+        return files;
     }
 
     public void ReadFromContainer(CharacterDesignContainer container) => designs.Take(container);
@@ -88,6 +103,24 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public void DownloadCharacterDesignActions(OvsDownloadCompletionHandler? del) => designActions.Download(del);
     public void LoadDrawDesigns(OvsDownloadCompletionHandler? del) => draws.Load(del);
     public void DownloadDrawDesigns(OvsDownloadCompletionHandler? del) => draws.Download(del);
+
+    private static int? CaptainDesignId => ShipManager.Instance.playerOvShip?.Characters.FirstOrDefault(member => member.IsCaptain)?.CharacterDesignId;
+
+    /// <summary>First steps, and the later ones that count as met, in place of their first.</summary>
+    /// <param name="decide">What is known about a design before its line is looked at.</param>
+    private static List<CharacterDesign> Shown(IEnumerable<CharacterDesign> designs, Func<CharacterDesign, bool?> decide, Func<OvCharacter, CharacterDesign, bool> isMet)
+    {
+        OvCharacter[] crew = ShipManager.Instance.playerOvShip?.Characters ?? [];
+        List<CharacterDesign> shown = [];
+        foreach (CharacterDesign design in designs)
+        {
+            bool isRoot = design.CharacterDesignId == design.RootCharacterDesignId;
+            if (!(decide(design) ?? (isRoot || Array.Exists(crew, member => isMet(member, design))))) continue;
+            if (!isRoot) shown.RemoveAll(root => root.CharacterDesignId == design.RootCharacterDesignId);
+            shown.Add(design);
+        }
+        return shown;
+    }
 
     private static string? AbilityIcon(SpecialAbilityType ability) => ability switch
     {

@@ -1,21 +1,95 @@
 namespace Orvane.Game.Home.Rooms;
 
-/// <summary>Requests that build, move and remove rooms. The twins for the regional league change the league's ship.</summary>
+/// <summary>
+/// Requests that build, move and remove rooms. Whoever sends one has changed the ship already; the reply only adds what the server
+/// alone knows. The twins for the regional league change the league's ship.
+/// </summary>
 public sealed partial class RoomManager
 {
-    public void UpgradeRoom(int roomId, int upgradeRoomDesignId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    private static ChinaLeagueGameType League => ChinaLeagueManager.Instance.currChinaLeagueGameType;
 
-    public void MoveRoom(OvRoom ovRoom, int row, int column, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void MoveRoomByChinaApi(OvRoom ovRoom, int row, int column, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void SwapRoomByChinaApi(OvRoom roomA, OvRoom roomB, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    /// <summary>Buys the room that already stands on the ship under a number of its own. It takes over the server's.</summary>
+    public void BuyRoom(int roomDesignId, int column, int row, string constructionStartDate, int roomId, ShipMainEntity shipEntity,
+        Action<OvServerMessage?, RoomMainEntity?>? endAction, RoomMainEntity? roomMainEntity) =>
+        Ask(Request.Post("/RoomService/BuyRoom2").With("roomDesignId", roomDesignId).With("column", column).With("row", row)
+                .With("constructionStartDate", constructionStartDate).Authorised(),
+            reply =>
+            {
+                reply.Each<OvMainRoom>(bought => TakeOver(shipEntity, roomId, bought));
+                reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+            },
+            (reply, error) =>
+            {
+                if (reply != null && shipEntity.OvMainShip is { } ship) ship.UpdateRooms(SortRoomsByID(ship.GetRooms()));
+                endAction?.Invoke(error, roomMainEntity);
+            });
+
+    public void UpgradeRoom(int roomId, int upgradeRoomDesignId, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/RoomService/UpgradeRoom2").With("roomId", roomId).With("upgradeRoomDesignId", upgradeRoomDesignId).Authorised(),
+            reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements), endAction);
+
+    public void SetRoomSkin(int roomId, int skinKey, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorised(),
+            reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements), endAction);
+
+    public void MoveRoom(OvRoom ovRoom, int row, int column, Action<OvServerMessage?>? endAction) =>
+        Move(Moving(ovRoom, row, column), ovRoom, endAction);
+
+    public void MoveRoomByChinaApi(OvRoom ovRoom, int row, int column, Action<OvServerMessage?>? endAction) =>
+        Move(Moving(ovRoom, row, column).InLeague(League), ovRoom, endAction);
+
+    public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<OvServerMessage?>? endAction) => Swap(Swapping(roomA, roomB), roomA, roomB, endAction);
+
+    public void SwapRoomByChinaApi(OvRoom roomA, OvRoom roomB, Action<OvServerMessage?>? endAction) =>
+        Swap(Swapping(roomA, roomB).InLeague(League), roomA, roomB, endAction);
 
     /// <summary>Puts a room into the store.</summary>
-    public void RemoveRoom(int shipId, int roomId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void RemoveRoom(int shipId, int roomId, Action<OvServerMessage?>? endAction) => Send(Removing(shipId, roomId), null, endAction);
 
-    public void RemoveRoomByChinaApi(int shipId, int roomId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void RemoveRoomByChinaApi(int shipId, int roomId, Action<OvServerMessage?>? endAction) =>
+        Send(Removing(shipId, roomId).InLeague(League), null, endAction, nameof(RemoveRoom));
 
-    public void CancelRoomConstruction(int roomId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void RushRoomConstruction(int roomId, OvsTypedActionCompletionHandler<OvServerMessage>? endAction) => Pending.Fail(endAction);
-    public void RushRoomBoostGaugeConstruction(int roomId, OvsTypedActionCompletionHandler<OvServerMessage>? endAction) => Pending.Fail(endAction);
+    public void CancelRoomConstruction(int roomId, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorised(), null, endAction);
+
+    public void RushRoomConstruction(int roomId, OvsTypedActionCompletionHandler<OvServerMessage>? endAction) =>
+        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorised(), null, endAction);
+
+    public void RushRoomBoostGaugeConstruction(int roomId, OvsTypedActionCompletionHandler<OvServerMessage>? endAction) =>
+        Ask(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorised(),
+            reply =>
+            {
+                reply.Each<OvUser>(User.MapBoostDataFromUser);
+                reply.Each<OvMainRoom>(room => ShipManager.Instance.PlayerShip.Rooms.First(held => held.RoomId == room.RoomId).ConstructionStartDate = room.ConstructionStartDate);
+            },
+            (reply, error) => endAction?.Invoke(reply == null ? new("Connection Failure.".Translate()) : error));
+
+    /// <summary>The room waits, locked, until it is known under its own number.</summary>
+    private static void TakeOver(ShipMainEntity shipEntity, int roomId, OvMainRoom bought)
+    {
+        if (shipEntity.roomEntities.Find(entity => entity.Room is { Locked: true } waiting && waiting.RoomId == roomId)?.Room is not { } room) return;
+        room.RoomId = bought.RoomId;
+        room.Locked = false;
+        room.RoomActions = bought.RoomActions;
+    }
+
+    private static Request Moving(OvRoom room, int row, int column) =>
+        Request.Post("/RoomService/MoveRoom").With("roomId", room.RoomId).With("row", row).With("column", column).Authorised();
+
+    private static Request Swapping(OvRoom roomA, OvRoom roomB) =>
+        Request.Post("/RoomService/SwapRoom").With("roomId", roomA.RoomId).With("newRoomId", roomB.RoomId).Authorised();
+
+    private static Request Removing(int shipId, int roomId) =>
+        Request.Post("/RoomService/RemoveRoom").With("shipId", shipId).With("roomId", roomId).Authorised();
+
+    private void Move(Request request, OvRoom room, Action<OvServerMessage?>? endAction) => Send(request, reply => reply.Each<OvMainRoom>(moved =>
+    {
+        if (moved.RoomId == room.RoomId) room.ManufactureStartDate = moved.ManufactureStartDate;
+    }), endAction, nameof(MoveRoom));
+
+    private void Swap(Request request, OvRoom roomA, OvRoom roomB, Action<OvServerMessage?>? endAction) => Send(request, reply => reply.Each<OvMainRoom>(swapped =>
+    {
+        if (swapped.RoomId == roomA.RoomId) roomA.MapFrom(swapped);
+        else if (swapped.RoomId == roomB.RoomId) roomB.MapFrom(swapped);
+    }), endAction, nameof(SwapRoom));
 }

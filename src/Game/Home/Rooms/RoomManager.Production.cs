@@ -4,12 +4,23 @@ namespace Orvane.Game.Home.Rooms;
 public sealed partial class RoomManager
 {
     /// <summary>Reports what the player has taken out of a room; the date is the collection's.</summary>
-    public void CollectResources(int roomId, int amount, string collectDate) => Pending.Note();
+    public void CollectResources(int roomId, int amount, string collectDate) =>
+        Ask(Request.Post("/RoomService/CollectResources3").With("roomId", roomId).With("amount", amount).With("collectDate", collectDate)
+                .Sealed("collectDate roomId amount key"), null,
+            // What the server objects to, the next start puts right.
+            (reply, error) => ReloadAfter(reply == null ? error : null));
 
     /// <summary>Takes an item type by its name; "None" stands for all.</summary>
-    public void CollectAllResources(string itemType, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void CollectAllResources(string itemType, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/RoomService/CollectAllResources").With("itemType", itemType).With("collectDate", SharedManager.Instance.CurrentTime()).Authorised(),
+            reply =>
+            {
+                reply.Each<OvUser>(user => (User.Credits, User.UpdateDate) = (user.Credits, user.UpdateDate));
+                reply.Each<OvMainItem>(item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
+            }, endAction);
 
-    public void CollectSalvage(int roomId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void CollectSalvage(int roomId, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/RoomService/CollectSalvageItems").With("roomId", roomId).Authorised(), null, endAction);
 
     public void RefillRoom(int roomId) => Pending.Note();
     public void RefillRoomByChinaApi(int roomId) => Pending.Note();

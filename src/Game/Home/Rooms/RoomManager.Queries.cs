@@ -1,4 +1,5 @@
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.Game.Home.Rooms;
 
@@ -8,57 +9,84 @@ namespace Orvane.Game.Home.Rooms;
 /// </summary>
 public sealed partial class RoomManager
 {
+    private static OvUser User => UserManager.Instance.user;
+    private static OvMainShip? OwnShip => ShipManager.Instance.playerOvShip;
+    private static int OwnShipLevel => OwnShip?.ShipDesign?.ShipLevel ?? 0;
+
     /// <summary>The highest row that a ship may use now, requirements included.</summary>
     public OvRoomDesignPurchase? GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(int rootRoomDesignId, OvShip ship) =>
-        Pending.Noted<OvRoomDesignPurchase?>(null);
+        PurchaseLimits.StepOf(roomDesignPurchaseList, rootRoomDesignId, ship.ShipDesign?.ShipLevel ?? 0, User.UserType,
+            requirement => ExpressionHelper.EvaluateExpression(ship, User, requirement));
 
     /// <summary>The row of the lowest ship level, for the kind of account that plays.</summary>
-    public OvRoomDesignPurchase? GetRootRoomDesignPurchaseForRoomDesign(int rootRoomDesignId) => Pending.Noted<OvRoomDesignPurchase?>(null);
+    public OvRoomDesignPurchase? GetRootRoomDesignPurchaseForRoomDesign(int rootRoomDesignId) =>
+        roomDesignPurchaseList.Where(row => row.RoomDesignId == rootRoomDesignId && PurchaseLimits.IsFor(row, User.UserType)).MinBy(row => row.Level);
 
-    public bool IsRoomBuildable(RoomDesign roomDesign) => Pending.Noted(false);
+    public bool IsRoomBuildable(RoomDesign roomDesign) => roomDesignPurchaseList.Exists(row => row.Level <= OwnShipLevel
+        && row.RoomDesign?.RoomDesignId == roomDesign.RoomDesignId && PurchaseLimits.IsFor(row, User.UserType));
 
     /// <summary>Takes the first design of a line.</summary>
-    public bool IsRoomUpgradableToLevel(RoomDesign roomDesign, int level) => Pending.Noted(false);
+    public bool IsRoomUpgradableToLevel(RoomDesign roomDesign, int level) => roomDesignList.Exists(design => design.MinShipLevel <= OwnShipLevel
+        && design.Level == level && design.RootRoomDesignId == roomDesign.RoomDesignId && !design.HasFlag(RoomFlags.DontAllowUpgrade));
 
     /// <summary>The player's ship has fewer rooms of that line than the maximum.</summary>
     public bool CanPurchaseRoom(int roomDesignId, int maxQuantity) =>
-        ShipManager.Instance.playerOvShip is { } ship && GetRoomDesignById(roomDesignId) is { } design && PurchaseLimits.AllowRoom(ship, design, maxQuantity);
+        GetRoomDesignById(roomDesignId) is { } design && OwnShip is { } ship && PurchaseLimits.AllowRoom(ship, design, maxQuantity);
 
     /// <summary>None, not an empty list, when no design is of that type.</summary>
     public List<RoomDesign>? GetRoomDesignByType(int roomDesignType) =>
         roomDesignList.FindAll(design => (int)design.RoomType == roomDesignType) is { Count: > 0 } found ? found : null;
 
     /// <summary>Where the upgrades of a design end; the design itself when it has none.</summary>
-    public RoomDesign GetMaxLevelRoomDesignRecursively(RoomDesign roomDesign) => Pending.Noted(roomDesign);
+    public RoomDesign GetMaxLevelRoomDesignRecursively(RoomDesign roomDesign) => Chains.From(roomDesign, from => roomDesignList.Find(design =>
+        design.RootRoomDesignId == from.RootRoomDesignId && design.UpgradeFromRoomDesignId == from.RoomDesignId && design.Level > from.Level)).Last();
 
-    public RoomDesign? GetMaxLevelRoomDesign(int rootRoomDesignID) =>
-        roomDesignList.Where(design => design.RootRoomDesignId == rootRoomDesignID).MaxBy(design => design.Level);
+    public RoomDesign? GetMaxLevelRoomDesign(int rootRoomDesignID) => LineOf(rootRoomDesignID).MaxBy(design => design.Level);
 
     /// <summary>Whether the design is on the way to the other one, or is the other one.</summary>
     public bool CheckIfRoomDesignIsAParent(int checkingRoomDesignId, RoomDesign? comparisonRoomDesign) =>
         comparisonRoomDesign != null && Chains.From(comparisonRoomDesign, design => design.UpgradeFromRoomDesign).Any(design => design.RoomDesignId == checkingRoomDesignId);
 
-    public int GetHighestCraftHPByRootRoomDesignId(int rootRoomDesignId) => Pending.Noted(0);
-    public double GetHighestMissileSystemDamageByRootRoomDesignId(int rootRoomDesignId) => Pending.Noted(0.0);
-    public double GetHighestMissileCharacterDamageByRootRoomDesignId(int rootRoomDesignId) => Pending.Noted(0.0);
+    public int GetHighestCraftHPByRootRoomDesignId(int rootRoomDesignId) =>
+        LineOf(rootRoomDesignId).Select(design => design.CraftDesign?.Hp ?? 0).Append(0).Max();
+
+    public double GetHighestMissileSystemDamageByRootRoomDesignId(int rootRoomDesignId) =>
+        LineOf(rootRoomDesignId).Select(design => design.MissileDesign?.SystemDamage ?? 0).Append(0).Max();
+
+    public double GetHighestMissileCharacterDamageByRootRoomDesignId(int rootRoomDesignId) =>
+        LineOf(rootRoomDesignId).Select(design => design.MissileDesign?.CharacterDamage ?? 0).Append(0).Max();
 
     public List<RoomDesign> GetNextLevelRoomDesigns(int roomDesignID) =>
         roomDesignList.FindAll(design => design.UpgradeFromRoomDesignId == roomDesignID);
 
     /// <summary>How many more rooms of a shop category the ship may buy.</summary>
-    public int GetNumberOfRoomsAvailableToPurchase(int category, OvShip ovShip) => Pending.Noted(0);
+    public int GetNumberOfRoomsAvailableToPurchase(int category, OvShip ovShip) =>
+        roomDesignPurchaseList.Where(row => (int?)row.RoomDesign?.CategoryType == category).Select(row => row.RoomDesignId).Distinct()
+            .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, ovShip)).OfType<OvRoomDesignPurchase>()
+            .Sum(row => Math.Max(0, row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)));
 
     /// <summary>The player's rooms of a kind, from a level on.</summary>
-    public List<OvRoom> GetNumberOfRoomPlayerHaveWith(int roomType, int manufactureType, int levelChecked) => Pending.Noted<List<OvRoom>>([]);
+    public List<OvRoom> GetNumberOfRoomPlayerHaveWith(int roomType, int manufactureType, int levelChecked) => [.. (OwnShip?.Rooms ?? []).Where(room =>
+        room.RoomDesign is { } design && (int)design.RoomType == roomType && (int)design.ManufactureType == manufactureType && design.Level >= levelChecked)];
 
-    public int GetHighestLevelForRoomInCurrentTechtree(RoomDesign roomDesign) => Pending.Noted(0);
+    public int GetHighestLevelForRoomInCurrentTechtree(RoomDesign roomDesign) => TreeOf(roomDesign).Select(design => design.Level).Append(0).Max();
 
     /// <summary>The given design when its tree has none of that level.</summary>
-    public RoomDesign GetRoomDesignOfLevelInSameTechtree(RoomDesign roomDesign, int level) => Pending.Noted(roomDesign);
+    public RoomDesign GetRoomDesignOfLevelInSameTechtree(RoomDesign roomDesign, int level) =>
+        TreeOf(roomDesign).FirstOrDefault(design => design.Level == level) ?? roomDesign;
 
     /// <summary>The highest level of the player's rooms of a kind; 0 without one.</summary>
-    public int GetCurrentMaximumLevelOfRoomWith(int roomType, int manufactureType) => Pending.Noted(0);
+    public int GetCurrentMaximumLevelOfRoomWith(int roomType, int manufactureType) =>
+        GetNumberOfRoomPlayerHaveWith(roomType, manufactureType, 0).Select(room => room.Level).Append(0).Max();
 
-    public bool IsRoomDesignMaxLevel(RoomDesign roomDesign) =>
-        !roomDesignList.Exists(design => design.RootRoomDesignId == roomDesign.RootRoomDesignId && design.Level > roomDesign.Level);
+    public bool IsRoomDesignMaxLevel(RoomDesign roomDesign) => !LineOf(roomDesign.RootRoomDesignId).Any(design => design.Level > roomDesign.Level);
+
+    /// <summary>Pictures that need an item of that design to be shown.</summary>
+    public List<RoomDesignSprite> GetRoomDesignSpritesWithItemDesignId(int itemDesignId) => sprites.Rows.FindAll(sprite => sprite.SkinKey == 0
+        && ExpressionHelper.CheckStringIfContainsParameter(sprite.RequirementString, "item:", CurrencyType.Item, itemDesignId));
+
+    private IEnumerable<RoomDesign> LineOf(int rootRoomDesignId) => roomDesignList.Where(design => design.RootRoomDesignId == rootRoomDesignId);
+
+    private IEnumerable<RoomDesign> TreeOf(RoomDesign roomDesign) =>
+        LineOf(roomDesign.RootRoomDesignId).Where(design => design.RoomNameWithoutLevel == roomDesign.RoomNameWithoutLevel);
 }

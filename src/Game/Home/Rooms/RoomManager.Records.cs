@@ -1,4 +1,5 @@
 using System.Collections.ObjectModel;
+using System.Xml;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Rooms;
@@ -13,8 +14,27 @@ public sealed partial class RoomManager
         [.. roomList.OrderBy(room => room.RoomId)];
 
     /// <summary>Reads the room lists of that element name in a reply. The last room comes first.</summary>
-    public void ReadRooms(OvsDownloadObjectCompletionHandler<Stack<OvMainRoom>>? del, OvsWebRequest webRequest, string name) => Pending.Fail(del);
+    public void ReadRooms(OvsDownloadObjectCompletionHandler<Stack<OvMainRoom>>? del, OvsWebRequest webRequest, string name)
+    {
+        Stack<OvMainRoom> rooms = [];
+        string? fault;
+        try
+        {
+            fault = new ReplyScanner().On(name, xml => ParseRooms<OvMainRoom>(xml).ForEach(rooms.Push)).Scan(webRequest.xmlText)?.Message;
+        }
+        catch (Exception error) when (error is XmlException or WireException)
+        {
+            SharedManager.Instance.LogException(webRequest.xmlText, error);
+            fault = "XML Parse Error";
+        }
+        del?.Invoke(rooms, fault ?? "ReadRooms Success", fault == null);
+    }
 
     /// <summary>The rooms of the player's ship; the last one comes first.</summary>
-    public void DownloadRooms(OvsDownloadObjectCompletionHandler<Stack<OvMainRoom>>? del) => Pending.Fail(del);
+    public void DownloadRooms(OvsDownloadObjectCompletionHandler<Stack<OvMainRoom>>? del) =>
+        Ask(Request.Get("/RoomService/ListRoomsViaAccessToken").Authorised().Timed(), null, (reply, error) =>
+        {
+            if (reply == null) del?.Invoke(null, error!.Message, false);
+            else ReadRooms(del, new() { xmlText = reply.Text }, "Rooms");
+        }, "ListRoomsViaAccessToken");
 }

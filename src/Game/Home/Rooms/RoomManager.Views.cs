@@ -85,31 +85,6 @@ public sealed partial class RoomManager
 
     public void ShowRoomInfoPopupPanel(RoomDesign roomDesign) => Pending.Note();
 
-    /// <summary>Gives a room another design and skin: at once, or after the time of construction.</summary>
-    public void ReplaceRoomNew(OvShip ovShip, RoomMainEntity thisRoomEntity, RoomDesign? replacingRoomDesign, bool constructing,
-        bool isMainSceneEntity, int skinId) => Pending.Note();
-
-    /// <summary>
-    /// Starts building a room and shows it at once. The action hears whether the server agrees. Without a free place there is
-    /// no room.
-    /// </summary>
-    public RoomMainEntity? BuildNewRoom(ShipMainEntity shipEntity, int roomDesignID, int row, int column, RoomButtonClickDelegate? buttonDel,
-        Action<OvServerMessage?, RoomMainEntity?>? endAction)
-    {
-        Pending.Fail(endAction);
-        return null;
-    }
-
-    /// <summary>Puts a room onto the cells from this one on, without the server.</summary>
-    public void MoveRoomToGrid(RoomMainEntity? room, Grid? grid, ShipMainEntity? shipEntity, bool playSmokeAnim, bool unassignGrids) =>
-        Pending.Note();
-
-    /// <summary>Takes a room off the ship with all that it holds, without the server.</summary>
-    public void StoreRoom(RoomMainEntity roomEntity, ShipEntity shipEntity) => Pending.Note();
-
-    /// <summary>Pays for the end of a construction. The action runs once the server has agreed.</summary>
-    public void ConfirmNewBuildRushRoom(RoomMainEntity roomEntity, OvResourceGroup rushCost, Action? endAction) => Pending.Note();
-
     /// <summary>Missions have no work to wait for.</summary>
     private static bool IsBeingBuilt(OvRoom room) =>
         room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading && UserManager.Instance.user.UserType != UserType.Mission;

@@ -47,7 +47,7 @@ internal static class SpendingAnswers
     {
         int cap = player.World.Setting.BoostGaugeMobile;
         OvUser user = player.Today;
-        int missing = cap - Math.Min(cap, user.BoostAmount + (int)Math.Min(cap, (player.Now - user.LastBoostDate).TotalSeconds));
+        int missing = cap - BoostGauge.Seconds(user, player.Now, cap);
         if (missing <= 0) throw new Refusal("The gauge is full.");
         player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(missing, false, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
         (user.BoostAmount, user.LastBoostDate) = (cap, player.Now);

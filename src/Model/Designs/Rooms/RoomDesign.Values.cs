@@ -40,6 +40,7 @@ public sealed partial class RoomDesign
 
     public int MaxPowerGenerated => ServerMaxPowerGenerated * 100;
 
+    public OvResourceGroup[] Price => price.Get(text => OvResourceGroup.ParseRewardStrings(text));
     public int MineralCost => CostIn(CurrencyType.Mineral);
     public int GasCost => CostIn(CurrencyType.Gas);
     public int SupplyCost => CostIn(CurrencyType.Supply);
@@ -75,7 +76,7 @@ public sealed partial class RoomDesign
     }
 
     private int CostIn(CurrencyType type) =>
-        price.Get(text => OvResourceGroup.ParseRewardStrings(text)).Where(entry => entry.resourceType == type).Sum(entry => entry.quantity);
+        Price.Where(entry => entry.resourceType == type).Sum(entry => entry.quantity);
 
     private List<RoomDesignSprite> SpritesFor(RoomSpriteType state) =>
     [

@@ -7,6 +7,9 @@ public sealed partial class OvUser
     public void MapChallengeDataFromUser(OvUser user) =>
         (ChallengeDesignId, LastChallengeDesignId, UpdateDate) = (user.ChallengeDesignId, user.LastChallengeDesignId, user.UpdateDate);
 
+    /// <summary>After spending time out of the boost gauge.</summary>
+    public void MapBoostDataFromUser(OvUser user) => (BoostAmount, LastBoostDate, UpdateDate) = (user.BoostAmount, user.LastBoostDate, user.UpdateDate);
+
     /// <summary>After using a promotion.</summary>
     public void MapPromotionDataFromUser(OvUser user) => (ActivatedPromotionsString, UpdateDate) = (user.ActivatedPromotionsString, user.UpdateDate);
 

@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -29,6 +30,10 @@ public readonly record struct RoomPlacement(bool IsInvalid, bool IsSwap = false,
         }
         return Fault(ship, design, goal, others) ?? new(false, partner != null);
     }
+
+    /// <summary>The hull has all the cells, and they are made for such rooms.</summary>
+    public static bool Fits(ShipDesign hull, RoomDesign design, CellBlock goal) =>
+        new ShipGeometry(hull.Columns, hull.Rows).Contains(goal) && goal.Cells.All(cell => (hull.Cells[cell.Column, cell.Row] & design.SupportedGridTypes) != 0);
 
     /// <summary>The cells must be made for the room, and no two lifts stand side by side.</summary>
     private static RoomPlacement? Fault(OvShip ship, RoomDesign design, CellBlock goal, OvRoom[] others)

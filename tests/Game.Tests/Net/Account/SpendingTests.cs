@@ -120,6 +120,7 @@ public sealed class SpendingTests
         Assert.Equal(["You don't own this.", "", "", "You don't own this."], heard);
         Assert.Equal(601, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);
         game.Game.Do(() => Assert.True(UserManager.Instance.UserHasUnlockedSkin(player.Id, 6)));
+        game.Skip(TimeSpan.FromHours(1));
         Wear(0, 0);
         Assert.Equal(0, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);
     }

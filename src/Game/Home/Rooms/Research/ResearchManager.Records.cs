@@ -8,10 +8,18 @@ public sealed partial class ResearchManager
     public void DownloadResearches(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
 
     /// <summary>Adds the research of a list to what is known.</summary>
-    public void ParseResearches(string xml) => Pending.Note();
+    public void ParseResearches(string xml)
+    {
+        foreach (OvResearch research in ResearchContainer.LoadFromText(xml).allResearch) researchDict[research.ResearchId] = research;
+    }
 
     /// <summary>Adds one research to what is known.</summary>
-    public OvResearch? ParseResearch(string xml) => Pending.Noted(OvObject.Deserialize<OvResearch>(xml));
+    public OvResearch? ParseResearch(string xml)
+    {
+        OvResearch? research = OvObject.Deserialize<OvResearch>(xml);
+        if (research != null) researchDict[research.ResearchId] = research;
+        return research;
+    }
 
     public void RemoveResearch(int researchId) => researchDict.Remove(researchId);
     public void ClearData() => researchDict.Clear();

@@ -48,7 +48,7 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     public OvResearch? GetHighestCompletedResearchOfSameRootDesignId(int rootResearchDesignId) => researchDict.Values.HighestOfRoot(rootResearchDesignId);
 
     /// <summary>How many rooms may be under construction at once.</summary>
-    public int GetMaxConstructionLimit() => Pending.Noted(2);
+    public int GetMaxConstructionLimit() => researchDict.Values.ConstructionLimit(UserManager.stationLogin);
 
     /// <summary>What research adds to the stores: a factor in percent, and an amount.</summary>
     public void GetStorageResearchBonuses(out int bonusModifier, out int bonusIncrease) =>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Xml;
 using Orvane.Model.Shared.Wire;
 
@@ -36,6 +37,22 @@ public sealed partial class ShipManager
         request = isLeagueLogin
             ? request.Authorised().With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()).InLeague((ChinaLeagueGameType)leagueType)
             : request.Timed().Authorised();
+        Receive(request, del);
+    }
+
+    /// <summary>Takes over what a pushed message says that the player has.</summary>
+    public void UpdateCurrentResources(int ridudiv, int minerals, int gas)
+    {
+        // Elsewhere the player's account and ship are others.
+        if (UserManager.stationLogin || UserManager.leagueLogin) return;
+        User.Credits = ridudiv;
+        if (playerOvShip is { } ship) (ship.TotalMinerals, ship.TotalGas) = (minerals, gas);
+        GameController.CurrentUIManager?.UpdateUI();
+    }
+
+    /// <summary>Reads the ship that is asked for, with all that is aboard. Its research takes the place of what was known.</summary>
+    private void Receive(Request request, OvsDownloadObjectCompletionHandler<OvShip>? del, [CallerMemberName] string name = "")
+    {
         OvMainShip? ship = null;
         Send(request, reply =>
         {
@@ -45,9 +62,6 @@ public sealed partial class ShipManager
             reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
             ResearchManager.Instance.ClearData();
             reply.Each("Researches", ResearchManager.Instance.ParseResearches);
-        }, error => del?.Invoke(error == null ? ship : null, error?.Message ?? "ReadShip Success", error == null));
+        }, error => del?.Invoke(error == null ? ship : null, error?.Message ?? "ReadShip Success", error == null), name);
     }
-
-    /// <summary>Takes over what a pushed message says that the player has.</summary>
-    public void UpdateCurrentResources(int ridudiv, int minerals, int gas) => Pending.Note();
 }

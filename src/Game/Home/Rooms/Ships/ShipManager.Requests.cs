@@ -1,48 +1,118 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
 namespace Orvane.Game.Home.Rooms.Ships;
 
 /// <summary>What the player asks of the server for their ship, and of the ships of others.</summary>
 public sealed partial class ShipManager
 {
+    private static OvUser User => UserManager.Instance.user;
+    private static ChinaLeagueGameType League => ChinaLeagueManager.Instance.currChinaLeagueGameType;
+
     /// <summary>A new player's first ship.</summary>
-    public void ChooseShip(int shipDesignId, int genderType, int raceType, DownloadDelegate? del) => Pending.Fail(del);
+    public void ChooseShip(int shipDesignId, int genderType, int raceType, DownloadDelegate? del) =>
+        Send(Request.Post("/ShipService/ChooseShip2").With("genderType", genderType).With("raceType", raceType).With("shipDesignId", shipDesignId).Authorised(),
+            TakeAchievements, del);
 
     /// <summary>Changes to a hull of a higher level.</summary>
-    public void UpgradeShip(int shipDesignId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void UpgradeShip(int shipDesignId, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/ShipService/UpgradeShip").With("shipDesignId", shipDesignId).Authorised(), null, endAction);
 
     /// <summary>Changes to a hull of the same level.</summary>
-    public void TransformShip(int shipDesignId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void TransformShip(int shipDesignId, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/ShipService/TransformShip").With("shipDesignId", shipDesignId).Authorised(), null, endAction);
 
-    public void RushShipUpgrade(int shipId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void RushShipUpgrade(int shipId, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorised(), TakeAchievements, endAction);
 
     /// <summary>The flag tells that the game is to be loaded again: the upgrade is done, or nobody knows.</summary>
-    public void RushShipBoostGaugeUpgrade(int shipId, Action<OvServerMessage?, bool>? endAction) => Pending.Fail(endAction);
-
-    public void RushShipRepair(Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-
-    public void UpdateShipPaint(int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue,
-        Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-
-    /// <summary>A skin of 0 takes the skin off.</summary>
-    public void UpdateShipSkin(int shipId, int skinItemDesignId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-
-    public void UpdateShipStickers(int shipId, string stickerString, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-
-    /// <summary>Asks how much ridudiv, minerals and gas there are. The action runs whatever comes of it.</summary>
-    public void GetCurrentResources(Action? endAction)
+    public void RushShipBoostGaugeUpgrade(int shipId, Action<OvServerMessage?, bool>? endAction)
     {
-        Pending.Note();
-        endAction?.Invoke();
+        bool isOver = true;
+        Ask(Request.Post("/ShipService/SpeedUpShipConstructionUsingBoostGauge").With("shipId", shipId).Timed().Authorised(), reply =>
+        {
+            TakeAchievements(reply);
+            reply.Each<OvUser>(User.MapBoostDataFromUser);
+            reply.Each<OvMainShip>(ship =>
+            {
+                PlayerShip.UpgradeStartDate = ship.UpgradeStartDate;
+                isOver = PlayerShip.UpgradeTimeRemaining <= 0;
+            });
+        }, (reply, error) => endAction?.Invoke(reply == null ? new("Connection Failure.".Translate()) : error, isOver));
     }
 
-    public void InspectShip(int userId, bool isAllianceStarbase, OvsDownloadObjectCompletionHandler<InspectData>? del) => Pending.Fail(del);
+    public void RushShipRepair(Action<OvServerMessage?>? endAction)
+    {
+        Request request = Request.Post("/ShipService/SpeedUpShipHp").Authorised();
+        Send(UserManager.leagueLogin ? request.InLeague(League) : request, reply =>
+        {
+            TakeAchievements(reply);
+            reply.Each<OvUser>(User.MapAllDataFromUser);
+        }, endAction);
+    }
+
+    public void UpdateShipPaint(int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue,
+        Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/ShipService/CustomiseShip3").With("shipId", shipId).With("brightnessValue", brightnessValue).With("saturationValue", saturationValue)
+            .With("hueValue", hueValue).With("skinOpacityValue", skinOpacityValue).Authorised(), null, endAction);
+
+    /// <summary>A skin of 0 takes the skin off.</summary>
+    public void UpdateShipSkin(int shipId, int skinItemDesignId, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/ShipService/UpdateShipSkin").With("shipId", shipId).With("skinItemDesignId", skinItemDesignId).Authorised(), null, endAction);
+
+    public void UpdateShipStickers(int shipId, string stickerString, Action<OvServerMessage?>? endAction) =>
+        Send(Request.Post("/ShipService/UpdateShipStickers").With("shipId", shipId).With("stickerString", stickerString).Authorised(), null, endAction);
+
+    /// <summary>Asks how much ridudiv, minerals and gas there are. The action runs whatever comes of it.</summary>
+    public void GetCurrentResources(Action? endAction) => Ask(Request.Get("/ShipService/GetCurrentResources").With("userId", User.Id).Authorised(), reply =>
+    {
+        if (reply["errorMessage"] != null) return;
+        bool isVisitor = UserManager.stationLogin && AllianceManager.Instance.PlayerOvAlliance != null;
+        User.Credits = Amount(isVisitor ? "Supply" : "Credits");
+        if (isVisitor) AllianceManager.Instance.PlayerOvAlliance!.Credits = Amount("Credits");
+        (PlayerShip.TotalMinerals, PlayerShip.TotalGas) = (Amount("Minerals"), Amount("Gas"));
+
+        int Amount(string name) => int.TryParse(reply[name], CultureInfo.InvariantCulture, out int amount) ? amount : 0;
+    }, (_, _) => endAction?.Invoke());
+
+    public void InspectShip(int userId, bool isAllianceStarbase, OvsDownloadObjectCompletionHandler<InspectData>? del) =>
+        Look<OvMainShip>(Request.Get(isAllianceStarbase ? "/ShipService/InspectStarbase" : "/ShipService/InspectShip2").With("userId", userId).Authorised(), del,
+            ErrorCode.CriticalError);
 
     /// <summary>Looks into an opponent's ship before a battle, for a price.</summary>
     public void ScanShip<T>(int inspectedUserId, int battleId, bool isTournament, OvsDownloadObjectCompletionHandler<InspectData>? del)
-        where T : OvShip, new() => Pending.Fail(del);
+        where T : OvShip, new() =>
+        Look<T>(Request.Post("/ShipService/ScanShip4").With("inspectedUserId", inspectedUserId).With("battleId", battleId).With("isTournament", isTournament)
+            .Authorised().Within(30), del);
 
     /// <summary>Makes a saved layout of the league's ship the one in use.</summary>
-    public void UseSaveIndex(OvsDownloadObjectCompletionHandler<OvShip>? del, int userId, int saveIndex) => Pending.Fail(del);
+    public void UseSaveIndex(OvsDownloadObjectCompletionHandler<OvShip>? del, int userId, int saveIndex) =>
+        Receive(OfLayout("/ShipService/UseSaveIndex", userId, saveIndex), del);
 
     /// <summary>Empties a saved layout of the league's ship.</summary>
-    public void ClearShip(OvsDownloadObjectCompletionHandler<OvShip>? del, int userId, int saveIndex) => Pending.Fail(del);
+    public void ClearShip(OvsDownloadObjectCompletionHandler<OvShip>? del, int userId, int saveIndex) =>
+        Receive(OfLayout("/ShipService/ClearShip", userId, saveIndex), del);
+
+    private static Request OfLayout(string path, int userId, int saveIndex) =>
+        Request.Get(path).With("userId", userId).Authorised().With("SaveIndex", saveIndex).Timed().InLeague(League);
+
+    private static void TakeAchievements(Reply reply) => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+
+    private void Look<T>(Request request, OvsDownloadObjectCompletionHandler<InspectData>? del, ErrorCode unreachable = ErrorCode.NoError,
+        [CallerMemberName] string name = "") where T : OvShip, new()
+    {
+        InspectData data = new();
+        Ask(request, reply =>
+        {
+            reply.Each("Ship", xml => (data.shipXML, data.ship) = (xml, ParseShip<T>(xml)));
+            reply.Each<OvUser>(user => data.user = user);
+            reply.Each("UserFleetCollections", UserManager.Instance.ParseUserFleetCollections);
+            if (data is { ship: { } ship, user: { } captain })
+                (ship.AllianceId, ship.AllianceName, ship.AllianceSpriteId) = (captain.AllianceId, captain.AllianceName, captain.AllianceSpriteId);
+        }, (reply, error) =>
+        {
+            if (reply == null) del?.Invoke(null, error!.Message, false, unreachable);
+            else del?.Invoke(data, error?.Message ?? $"{name} Success", error == null, error?.ErrorCode ?? ErrorCode.NoError);
+        }, name);
+    }
 }

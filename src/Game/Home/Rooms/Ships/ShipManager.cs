@@ -5,6 +5,7 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
 {
     private static readonly PerRun<bool> logsExteriorSprites = new();
     private readonly DesignTable<ShipDesign> designs;
+    private int highestLevel;
 
     /// <summary>The player's own ship; none until it is downloaded. In the regional league it is the league's.</summary>
     public OvMainShip? playerOvShip;
@@ -21,7 +22,8 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
     /// <summary>The ship of an adventure, while one runs.</summary>
     public OvShip? TestPlayerShip { get; set; }
 
-    public int HighestLevelForShipDesigns => Highest(design => design.ShipLevel);
+    /// <summary>The table doesn't change while somebody plays.</summary>
+    public int HighestLevelForShipDesigns => highestLevel > 0 ? highestLevel : highestLevel = Highest(design => design.ShipLevel);
 
     public void ResetPlayerShip(OvMainShip? ship) => playerOvShip = ship;
 
@@ -30,10 +32,12 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
 
     public int GetHighestShipDesignMineralCapacity() => Highest(design => design.MineralCapacity);
     public int GetHighestShipDesignGasCapacity() => Highest(design => design.GasCapacity);
-    public int GetHighestShipDesignGrids() => Pending.Noted(0);
-    public int GetHighestShipDesignType1Grids() => Pending.Noted(0);
-    public int GetHighestShipDesignType2Grids() => Pending.Noted(0);
-    public double GetHighestShipDesignHp() => Pending.Noted(0.0);
+    public int GetHighestShipDesignGrids() => Highest(design => design.TotalType1Grids + design.TotalType2Grids);
+    public int GetHighestShipDesignType1Grids() => Highest(design => design.TotalType1Grids);
+    public int GetHighestShipDesignType2Grids() => Highest(design => design.TotalType2Grids);
+
+    /// <summary>In hundredths.</summary>
+    public double GetHighestShipDesignHp() => designs.Rows.Select(design => design.Hp).Append(0).Max();
 
     /// <summary>The next hull on the way up.</summary>
     public ShipDesign? GetUpgradeShipDesignFromShipDesignId(int shipDesignId) =>

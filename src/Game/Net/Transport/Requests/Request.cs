@@ -48,6 +48,8 @@ public sealed class Request
     internal bool IsSingle { get; private set; }
     internal bool TellsStatus { get; private set; }
 
+    private static string Token => UserManager.Instance.userLogin.accessToken;
+
     /// <summary>Path and query, without the server.</summary>
     internal string Address => folder + path + (values.Count == 0 ? "" : "?" + string.Join('&', values.Select(
         value => $"{value.Key}={Uri.EscapeDataString(value.Value)}")));
@@ -91,7 +93,7 @@ public sealed class Request
     }
 
     /// <summary>For players who have signed in.</summary>
-    public Request Authorised() => With("accessToken", UserManager.Instance.userLogin.accessToken);
+    public Request Authorised() => With("accessToken", Token);
 
     /// <summary>Tells the server's time as this game knows it.</summary>
     public Request Timed() => With("clientDateTime", SharedManager.Instance.CurrentTime());
@@ -103,20 +105,19 @@ public sealed class Request
     /// </summary>
     public Request Signed(string? recipe = null, bool knowsNewScheme = true)
     {
-        string token = UserManager.Instance.userLogin.accessToken;
         DateTime time = SharedManager.Instance.CurrentTime();
         With("clientDateTime", time);
-        return With("checksum", recipe == null ? Number() : Text()).Authorised();
-
-        string Number() => $"{SharedManager.Instance.ChecksumPasswordWithString(token) + SharedManager.Instance.TimeCheckSum(time)}";
-
-        string Text() => string.Concat(recipe.Split(' ').Select(name => name switch
-        {
-            "key" => Configuration.Instance.ChecksumKey,
-            "accessToken" => token,
-            _ => values.Last(value => value.Key == name).Value,
-        })).TarnwickEncryptString(knowsNewScheme && FeatureManager.useNewChecksum);
+        return recipe != null ? Sealed(recipe, knowsNewScheme)
+            : With("checksum", $"{SharedManager.Instance.ChecksumPasswordWithString(Token) + SharedManager.Instance.TimeCheckSum(time)}").Authorised();
     }
+
+    /// <summary>The same for a request that has a time of its own.</summary>
+    public Request Sealed(string recipe, bool knowsNewScheme = true) => With("checksum", string.Concat(recipe.Split(' ').Select(name => name switch
+    {
+        "key" => Configuration.Instance.ChecksumKey,
+        "accessToken" => Token,
+        _ => values.Last(value => value.Key == name).Value,
+    })).TarnwickEncryptString(knowsNewScheme && FeatureManager.useNewChecksum)).Authorised();
 
     /// <summary>The regional league's twin of the request.</summary>
     public Request InLeague(ChinaLeagueGameType game)

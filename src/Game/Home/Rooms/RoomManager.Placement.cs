@@ -1,0 +1,122 @@
+using System.Globalization;
+
+namespace Orvane.Game.Home.Rooms;
+
+/// <summary>Rooms on their way onto the ship, over it and into the store. Everything happens at once, without waiting for the server.</summary>
+public sealed partial class RoomManager
+{
+    /// <summary>
+    /// Starts building a room and shows it at once, locked until the server agrees; the action hears of that. Whoever calls has found
+    /// the place and paid.
+    /// </summary>
+    public RoomMainEntity? BuildNewRoom(ShipMainEntity shipEntity, int roomDesignID, int row, int column, RoomButtonClickDelegate? buttonDel,
+        Action<OvServerMessage?, RoomMainEntity?>? endAction)
+    {
+        if (CreateFakeRoom(shipEntity, roomDesignID, row, column, buttonDel) is not { Room: { } record } room) return null;
+        BuyRoom(roomDesignID, column, row, record.ConstructionStartDate.ToString("s", CultureInfo.InvariantCulture), record.RoomId, shipEntity, endAction, room);
+        return room;
+    }
+
+    /// <summary>A room that the server doesn't know yet. Its number comes from its place.</summary>
+    public RoomMainEntity? CreateFakeRoom(ShipMainEntity shipEntity, int roomDesignID, int row, int column, RoomButtonClickDelegate? buttonDel)
+    {
+        if (shipEntity.OvMainShip is not { } ship || GetRoomDesignById(roomDesignID) is not { } design) return null;
+        DateTime now = SharedManager.Instance.CurrentTime();
+        bool isWork = User.UserType != UserType.Mission;
+        OvMainRoom record = new()
+        {
+            RoomId = -Math.Abs(column + 256 * row),
+            Row = row,
+            Column = column,
+            Locked = isWork,
+            RoomDesignId = roomDesignID,
+            ShipId = ship.ShipId,
+            ConstructionStartDate = now,
+            ManufactureStartDate = now,
+            ServerRoomStatus = RoomStatus.Building,
+        };
+        ship.AddRoom(record);
+        return CreateRoom(false, shipEntity, record, design, buttonDel, isWork, createSmoke: true, isMainSceneEntity: true) as RoomMainEntity;
+    }
+
+    /// <summary>Puts a room onto the cells from this one on, without the server. Two rooms that change places leave no cell free.</summary>
+    public void MoveRoomToGrid(RoomMainEntity? room, Grid? grid, ShipMainEntity? shipEntity, bool playSmokeAnim, bool unassignGrids)
+    {
+        if (room?.Room is not { } record || grid == null || shipEntity == null) return;
+        if (unassignGrids) LeaveCells(room);
+        (record.Row, record.Column) = (grid.row, grid.column);
+        PlaceOnCells(room);
+        ShowInPlace(room, shipEntity);
+        room.CheckRoomResources();
+        if (record.RoomStatus == RoomStatus.Normal) room.RefreshImage();
+        room.CheckNotifications();
+        if (room.OvMainRoom is { ManufactureTimeRemaining: > 0 and var left }) room.DelayedNotificationCheck(left);
+        if (playSmokeAnim) room.CreateBuildSmokeParticles();
+        if (record.RoomType == RoomType.Lift) shipEntity.BuildLift();
+        shipEntity.gridMap?.Initialize(shipEntity);
+        foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray())
+        {
+            CharacterManager.Instance.ResetCrewPosition(member, shipEntity, doNotRandomize: true);
+            member.InitializeAnimation();
+        }
+    }
+
+    /// <summary>Takes a room off the ship with all that it holds, without the server. Its picture is left to the caller.</summary>
+    public void StoreRoom(RoomMainEntity roomEntity, ShipEntity shipEntity)
+    {
+        if (roomEntity.Room is not { } record) return;
+        roomEntity.CollectResources(animate: false, notifyServer: false, updateResources: true, checkCapacity: true);
+        LeaveCells(roomEntity);
+        (record.RoomStatus, record.Row, record.Column) = (RoomStatus.Inventory, -1, -1);
+        roomEntity.CheckNotifications();
+        foreach (CharacterEntity member in roomEntity.friendlyCharactersInRoom.ToArray())
+        {
+            member.StopWander();
+            CharacterManager.Instance.StoreCharacter(member);
+        }
+        if (record.RoomType == RoomType.Lift) shipEntity.BuildLift();
+        if (roomEntity.exterior.Exists()) roomEntity.exterior.Active = false;
+    }
+
+    /// <summary>Pays for the end of a construction. The action runs once the server has agreed.</summary>
+    public void ConfirmNewBuildRushRoom(RoomMainEntity roomEntity, OvResourceGroup rushCost, Action? endAction)
+    {
+        if (UserManager.Ridudiv < rushCost.quantity)
+        {
+            SharedManager.ShowInsufficientRidudivDialogue(rushCost);
+            return;
+        }
+        if (roomEntity.Room is not { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;
+        UserManager.Ridudiv -= rushCost.quantity;
+        record.ConstructionStartDate = record.ConstructionStartDate.AddSeconds(-record.ConstructionTimeRemaining);
+        roomEntity.StopRoomConstructionTimer();
+        roomEntity.ConstructionFinished(canceled: false);
+        RushRoomConstruction(record.RoomId, new(Object, error => RushRoomConstructionComplete(error, endAction)));
+    }
+
+    public void RushRoomConstructionComplete(OvServerMessage? error, Action? endAction)
+    {
+        if (error == null) endAction?.Invoke();
+        else ReloadAfter(error);
+    }
+
+    private static void LeaveCells(RoomEntity room)
+    {
+        foreach (Grid cell in room.surroundingGrids)
+            if (cell.RoomEntity == room) cell.RoomEntity = null;
+    }
+
+    /// <summary>Whoever carried the room may have taken its parts out of the ship's layers.</summary>
+    private static void ShowInPlace(RoomEntity room, ShipEntity ship)
+    {
+        Vector2 place = room.LocalPosition.ConvertToVector2();
+        foreach ((SceneObject? part, SceneObject? layer) in ((SceneObject?, SceneObject?)[])
+            [(room.Object, ship.roomLayer), (room.frame, ship.frameLayer), (room.overlay, ship.overlayLayer), (room.exterior, ship.exteriorWeaponsLayer)])
+        {
+            if (!part.Exists() || !layer.Exists()) continue;
+            if (part.Parent != layer) part.MoveTo(layer);
+            (part.Box.Position, part.Box.Scale) = (place, Vector2.One);
+        }
+        if (room.exterior.Exists()) room.exterior.Active = true;
+    }
+}

@@ -1,0 +1,35 @@
+using Orvane.LocalServer;
+
+namespace Orvane.Headless;
+
+/// <summary>A server for one test that wants to stop it. It comes back under its old address, with what it has kept.</summary>
+public sealed class RestartingServer : IDisposable
+{
+    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("orvane-");
+    private readonly List<TimeProvider> clocks = [];
+
+    public RestartingServer() => Running = GameServer.Start(TestServer.OptionsFor(data)).Result;
+
+    public GameServer Running { get; private set; }
+
+    public void Restart()
+    {
+        int port = new Uri(Running.Address).Port;
+        Running.DisposeAsync().AsTask().Wait();
+        Running = GameServer.Start(TestServer.OptionsFor(data) with { Port = port }).Result;
+        // They are named in their order.
+        foreach (TimeProvider clock in clocks) Running.AddressAt(clock);
+    }
+
+    public void Dispose()
+    {
+        Running.DisposeAsync().AsTask().Wait();
+        data.Delete(true);
+    }
+
+    internal string AddressAt(TimeProvider clock)
+    {
+        clocks.Add(clock);
+        return Running.AddressAt(clock);
+    }
+}

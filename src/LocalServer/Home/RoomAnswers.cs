@@ -1,0 +1,131 @@
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Building and upgrading rooms. The game has shown it already, by the same rules.</summary>
+internal static class RoomAnswers
+{
+    private const int Always = 1, FullPower = 1, RandomWeapon = 12;
+
+    /// <summary>The game began to build a moment ago; it can't have been longer.</summary>
+    private static readonly TimeSpan longestWay = TimeSpan.FromMinutes(1);
+
+    [Serves("/RoomService/BuyRoom2")]
+    private static Reply Buy(Player player, int roomDesignId, int column, int row, DateTime? constructionStartDate)
+    {
+        RoomDesign design = player.World.Get<RoomDesign>(roomDesignId);
+        OvMainShip ship = player.Ship;
+        UserType account = player.Get<OvUser>().UserType;
+        OvRoomDesignPurchase step = PurchaseLimits.StepOf(player.World.Tables.All<OvRoomDesignPurchase>(), roomDesignId, ship.ShipDesign!.ShipLevel, account, player.Meets)
+            ?? throw new Refusal("Your ship isn't ready for this room yet.");
+        if (account != UserType.Mission && !PurchaseLimits.AllowRoom(ship, design, step.TotalQuantity)) throw new Refusal("Your ship has enough of these rooms.");
+        RoomPlacement place = RoomPlacement.Test(ship, design, column, row, null);
+        if (place.IsInvalid) throw new Refusal(place.Reason == "" ? "There is no room for it here." : place.Reason);
+        Charge(player, design);
+
+        DateTime start = Within(constructionStartDate ?? player.Now, player.Now - longestWay, player.Now);
+        OvMainRoom room = player.Save(new OvMainRoom
+        {
+            RoomDesignId = roomDesignId,
+            ShipId = ship.ShipId,
+            Column = column,
+            Row = row,
+            ServerRoomStatus = design.IsSingleGrid || account == UserType.Mission ? RoomStatus.Normal : RoomStatus.Building,
+            ConstructionStartDate = start,
+            ManufactureStartDate = start,
+        });
+        List<(int, int)> orders = [];
+        if (design.HasFlag(RoomFlags.RequirePower)) orders.Add((Always, FullPower));
+        if (design.HasFlag(RoomFlags.RequireTarget)) orders.Add((Always, RandomWeapon));
+        Shipyard.Order(player, room, orders);
+        return new(room);
+    }
+
+    [Serves("/RoomService/UpgradeRoom2")]
+    private static Reply Upgrade(Player player, int roomId, int upgradeRoomDesignId)
+    {
+        OvMainRoom room = Ready(player, roomId);
+        RoomDesign now = room.RoomDesign!, goal = player.World.Get<RoomDesign>(upgradeRoomDesignId);
+        bool isVariant = goal.HasFlag(RoomFlags.AllowDesignSwitch) && goal.RootRoomDesignId == now.RootRoomDesignId && goal.Level == now.Level;
+        if (!isVariant && (goal.UpgradeFromRoomDesignId != now.RoomDesignId || goal.HasFlag(RoomFlags.DontAllowUpgrade))) throw new Refusal("This room can't become that.");
+        if (goal.MinShipLevel > player.Ship.ShipDesign!.ShipLevel) throw new Refusal($"Your ship needs level {goal.MinShipLevel} for this.");
+        Collecting.Take(player, room, player.Now);
+        Charge(player, goal, isVariant);
+        RoomWorks.Begin(room, goal, player.Now);
+        return new(player.Save(room));
+    }
+
+    /// <summary>A skin of 0 is the room's own look.</summary>
+    [Serves("/RoomService/SetRoomSkin")]
+    private static Reply SetSkin(Player player, int roomId, int skinKey)
+    {
+        OvMainRoom room = Ready(player, roomId);
+        Skin? skin = skinKey == 0 ? null : player.World.Get<Skin>(skinKey);
+        if (skin != null && (skin.SkinType != SkinType.RoomSkin || !player.All<UserSkin>().Exists(owned => owned.SkinSetId == skin.SkinSetId)))
+            throw new Refusal("You don't have this skin.");
+        Works.Refit(player, room, skinKey);
+        return new(room);
+    }
+
+    [Serves("/RoomService/CancelRoomUpgrade")]
+    private static Reply Cancel(Player player, int roomId)
+    {
+        OvMainRoom room = UnderConstruction(player, roomId);
+        var (minerals, gas) = RoomWorks.Refund(room);
+        if (room.ServerRoomStatus == RoomStatus.Building) player.Delete(room);
+        else
+        {
+            room.CurrentSkinId = room.PreviousSkinId;
+            RoomWorks.Finish(room, room.RoomDesign!, player.Now);
+            player.Save(room);
+        }
+        player.Receive(new(CurrencyType.Mineral, minerals));
+        player.Receive(new(CurrencyType.Gas, gas));
+        return new();
+    }
+
+    [Serves("/RoomService/SpeedUpRoomConstructionUsingCredits")]
+    private static Reply SpeedUp(Player player, int roomId)
+    {
+        OvMainRoom room = UnderConstruction(player, roomId);
+        player.PayForTime(Works.Remaining(player, room));
+        RoomWorks.Finish(room, room.UpgradeToRoomDesign!, player.Now);
+        return new(player.Save(room));
+    }
+
+    [Serves("/RoomService/SpeedUpRoomConstructionUsingBoostGauge")]
+    private static Reply Boost(Player player, int roomId)
+    {
+        OvMainRoom room = UnderConstruction(player, roomId);
+        room.ConstructionStartDate = room.ConstructionStartDate.AddSeconds(-player.Boost(room.ConstructionTimeRemaining));
+        return new(player.Get<OvUser>(), player.Save(room));
+    }
+
+    /// <summary>Refuses what the player can't have, and takes the price. Those who make missions pay nothing.</summary>
+    private static void Charge(Player player, RoomDesign design, bool isFree = false)
+    {
+        if (player.Get<OvUser>().UserType == UserType.Mission) return;
+        if (!player.Meets(design.RequirementString)) throw new Refusal("You don't meet the requirements of this room yet.");
+        if (player.Ship.TotalRoomsUnderConstruction >= player.All<OvResearch>().ConstructionLimit())
+            throw new Refusal("You have reached the maximum number of concurrent constructions allowed.");
+        foreach (OvResourceGroup price in isFree ? [] : design.Price) player.Pay(price);
+    }
+
+    /// <summary>The player's room, as long as it stands on the ship and nobody works on it.</summary>
+    private static OvMainRoom Ready(Player player, int roomId) => player.Get<OvMainRoom>(roomId) is { RoomStatus: RoomStatus.Normal } room
+        ? room : throw new Refusal("This room isn't ready for that.");
+
+    private static OvMainRoom UnderConstruction(Player player, int roomId) =>
+        player.Get<OvMainRoom>(roomId) is { ServerRoomStatus: RoomStatus.Building or RoomStatus.Upgrading } room
+            ? room : throw new Refusal("This room is finished already.");
+
+    private static DateTime Within(DateTime date, DateTime earliest, DateTime latest) => date < earliest ? earliest : date > latest ? latest : date;
+}

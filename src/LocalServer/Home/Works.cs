@@ -1,0 +1,101 @@
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Building sites on ships. They end by themselves, whether anybody looks or not.</summary>
+internal static class Works
+{
+    /// <summary>In seconds. A game sees the end of a work a little earlier than its request arrives.</summary>
+    private const int Lead = 3;
+
+    /// <summary>Ends what has ended since somebody last asked for the ship or its rooms.</summary>
+    public static void CatchUp(Player player)
+    {
+        foreach (OvMainRoom room in player.All<OvMainRoom>())
+        {
+            if (Goal(room) is not { } goal || Remaining(player, room) > 0) continue;
+            RoomWorks.Finish(room, goal, room.ConstructionStartDate.AddSeconds(goal.ConstructionTime));
+            player.Save(room);
+        }
+        if (player.All<OvShip>().FirstOrDefault() is { UpgradeShipDesign: not null } ship && Remaining(player, ship) <= 0) FinishHull(player, ship);
+    }
+
+    /// <summary>In seconds; 0 when nothing is being built.</summary>
+    public static double Remaining(Player player, OvRoom room) =>
+        Goal(room) is { } goal ? Left(player, room.ConstructionStartDate, goal.ConstructionTime) : 0;
+
+    public static double Remaining(Player player, OvShip ship) => ship is { ShipDesign: { } hull, UpgradeShipDesign: { } goal }
+        ? Left(player, ship.UpgradeStartDate, HullWorks.Duration(player.Get<OvUser>(), hull, goal)) : 0;
+
+    /// <summary>Takes the price for ending a wait now. Its last minutes are free.</summary>
+    public static void PayForTime(this Player player, double seconds)
+    {
+        if (seconds <= RidudivPrices.FreeSeconds) return;
+        player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(seconds, false, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
+    }
+
+    /// <summary>Spends what the player's gauge holds on a wait, and tells how many seconds that were.</summary>
+    public static int Boost(this Player player, double remaining)
+    {
+        if (remaining <= 0) throw new Refusal("This is finished already.");
+        OvUser user = player.Today;
+        int cap = player.World.Setting.BoostGaugeMobile;
+        if (BoostGauge.Seconds(user, player.Now, cap) < BoostGauge.Least) throw new Refusal("The boost gauge is empty. It fills by itself.");
+        int seconds = BoostGauge.Spend(user, player.Now, cap, remaining);
+        player.Save(user);
+        return seconds;
+    }
+
+    /// <summary>Gives a room other looks; 0 is its own. That is a work, too.</summary>
+    public static void Refit(Player player, OvMainRoom room, int skinId)
+    {
+        Collecting.Take(player, room, player.Now);
+        (room.PreviousSkinId, room.CurrentSkinId) = (room.CurrentSkinId, skinId);
+        RoomWorks.Begin(room, room.RoomDesign!, player.Now);
+        player.Save(room);
+    }
+
+    /// <summary>Takes a room off the ship with all that is in it.</summary>
+    public static void Store(Player player, OvMainRoom room)
+    {
+        foreach (OvMainCharacter member in player.All<OvMainCharacter>().Where(member => member.RoomId == room.RoomId))
+        {
+            member.RoomId = 0;
+            player.Save(member);
+        }
+        (room.ServerRoomStatus, room.Column, room.Row, room.ModuleItems) = (RoomStatus.Inventory, -1, -1, []);
+        player.Save(room);
+    }
+
+    private static RoomDesign? Goal(OvRoom room) => room.ServerRoomStatus is RoomStatus.Building or RoomStatus.Upgrading ? room.UpgradeToRoomDesign : null;
+
+    private static double Left(Player player, DateTime start, int duration) => Math.Max(0, duration - Lead - (player.Now - start).TotalSeconds);
+
+    /// <summary>Rooms that the new hull has no place for wait in the store.</summary>
+    private static void FinishHull(Player player, OvShip ship)
+    {
+        ShipDesign old = ship.ShipDesign!, hull = ship.UpgradeShipDesign!;
+        OvUser user = player.Get<OvUser>();
+        DateTime end = ship.UpgradeStartDate.AddSeconds(HullWorks.Duration(user, old, hull));
+        (int down, int across) = hull.RequiredShipDesignId == old.ShipDesignId ? (hull.UpgradeOffsetRows, hull.UpgradeOffsetColumns) : default;
+        foreach (OvMainRoom room in player.All<OvMainRoom>().Where(room => room.ServerRoomStatus != RoomStatus.Inventory))
+        {
+            (room.Row, room.Column) = (room.Row + down, room.Column + across);
+            if (room.RoomDesign is { } design && RoomPlacement.Fits(hull, design, room.Cells)) player.Save(room);
+            else Store(player, room);
+        }
+        (ship.ShipDesignId, ship.UpgradeShipDesignId) = (hull.ShipDesignId, 0);
+        (ship.Hp, ship.UpdateDate) = (hull.ServerHp, end);
+        player.Save(ship);
+        user.UnlockedShipDesigns = [.. user.UnlockedShipDesigns.Append(old).Append(hull).Distinct()];
+        user.ShipDesignId = hull.ShipDesignId;
+        player.Save(user);
+    }
+}

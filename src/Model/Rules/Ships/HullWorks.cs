@@ -1,0 +1,36 @@
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+
+namespace Orvane.Model.Rules.Ships;
+
+/// <summary>What it takes to change to another hull.</summary>
+public static class HullWorks
+{
+    /// <summary>Back to a hull that the player has had before.</summary>
+    private const int SwitchTime = 3600;
+
+    /// <summary>In seconds. A hull of the same level takes a tenth of its time.</summary>
+    public static int Duration(OvUser user, ShipDesign hull, ShipDesign goal) =>
+        goal.ShipLevel != hull.ShipLevel ? goal.UpgradeTime : IsSwitch(user, hull, goal) ? SwitchTime : goal.UpgradeTime / 10;
+
+    /// <summary>Hulls of the same level are bought, unless they are the refit of one that the player has.</summary>
+    public static OvResourceGroup[] Price(OvUser user, ShipDesign hull, ShipDesign goal) =>
+        user.HasUnlockedShipDesign(goal.ShipDesignId) ? []
+        : goal.ShipLevel != hull.ShipLevel || (goal.RequiredShipDesignId != 0 && user.HasUnlockedShipDesign(goal.RequiredShipDesignId)) ? goal.UpgradeCost
+        : goal.UnlockCost;
+
+    /// <summary>The hull follows from the present one, or the player has it or the one that it comes from.</summary>
+    public static bool IsOpen(OvUser user, ShipDesign hull, ShipDesign goal, int originalRaceId)
+    {
+        if (goal == hull || goal.ShipType != hull.ShipType || goal.ShipLevel < hull.ShipLevel) return false;
+        if (goal.RaceId != originalRaceId && !goal.AllowInteracial) return false;
+        if (user.HasUnlockedShipDesign(goal.ShipDesignId)) return true;
+        bool follows = goal.RequiredShipDesignId == hull.ShipDesignId || goal.UnlockFromShipDesignId == hull.ShipDesignId;
+        return goal.ShipLevel == hull.ShipLevel ? follows || user.HasUnlockedShipDesign(goal.UnlockFromShipDesignId) : follows && goal.ShipLevel == hull.ShipLevel + 1;
+    }
+
+    /// <summary>The player has that hull already.</summary>
+    public static bool IsSwitch(OvUser user, ShipDesign hull, ShipDesign goal) =>
+        goal.ShipLevel == hull.ShipLevel && user.HasUnlockedShipDesign(goal.ShipDesignId);
+}

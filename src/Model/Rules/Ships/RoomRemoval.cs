@@ -1,0 +1,64 @@
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Ships;
+
+/// <summary>Why a ship can't do without one of its rooms, in words for the player.</summary>
+public sealed record RoomRemoval(string Title, string Message)
+{
+    /// <summary>None when the room may go into the store.</summary>
+    /// <param name="replacement">The stored room that takes its place, if any.</param>
+    public static RoomRemoval? Refuse(OvMainShip ship, OvRoom room, OvRoom? replacement = null)
+    {
+        if (room.RoomDesign is not { } design) return null;
+        Lookups game = Lookups.Current;
+        int inside = ship.Characters.Count(member => member.RoomId == room.RoomId);
+        if (!game.IsAtStarbase && inside > 0 && ship.TotalOwnedCrewOnShip - inside <= 0)
+            return Error("You need to keep at least one crew on your ship to keep it safe and running!");
+        if (replacement != null && room.ConstructionTimeRemaining > 0) return Error("You cannot remove a room that is under construction!");
+        switch (design.RoomType)
+        {
+            case RoomType.Training:
+                return ship.Characters.Any(member => member.RoomId == room.RoomId && member.TrainingDesignId != 0 && member.TrainingEndDate > game.CurrentTime)
+                    ? Error("You can't remove this room as there is a crew that is currently in training.") : null;
+            case RoomType.Research when game.ListOf<OvResearch>().Any(research => research.ResearchState == ResearchState.Researching):
+                return Error("You can't remove the Laboratory while it is researching.");
+            case RoomType.Storage:
+                return design.ManufactureType == ItemType.Equipment && MissingItemSpace(ship, design, replacement != null) is > 0 and var missing
+                    ? new("Oops", game.Translate("You can't remove this room as you will exceed your item Storage capacity by {0}.", missing)) : null;
+            case RoomType.Council when game.CurrentUser is { AllianceId: not 0 } && replacement?.RoomType != RoomType.Council:
+                return Error("You can't remove the Fleet Council while you are still in a Fleet.");
+            case RoomType.Reactor when ship.TotalFunctioningReactors == 1 && replacement?.RoomType != RoomType.Reactor:
+                return Error("You need at least one functioning reactor to power the ship.");
+            case RoomType.Bedroom when !game.IsAtStarbase && (replacement != null || game.CurrentUser?.UserType != UserType.Mission) && !CanSleepWithout(ship, room, design):
+                return new("But where will we sleep?", game.Translate("There won't be enough bedroom space for the crew if we remove this!"));
+            case RoomType.Bedroom when !game.IsAtStarbase && ship.Characters.Any(member => member.RoomId == room.RoomId && !member.IsAvailable):
+                return Error("You have crew in this room that are currently unavailable due to Prestige merging. Try again when the merge is complete.");
+            default:
+                return null;
+        }
+
+        RoomRemoval Error(string text) => new("Error", game.Translate(text));
+    }
+
+    /// <summary>The minerals or the gas that the other stores can't take.</summary>
+    public static int Excess(OvShip ship, RoomDesign store) => Math.Max(0, store switch
+    {
+        { RoomType: RoomType.Storage, ManufactureType: ItemType.Mineral } => store.Capacity + ship.TotalMinerals - ship.MineralCapacity,
+        { RoomType: RoomType.Storage, ManufactureType: ItemType.Gas } => store.Capacity + ship.TotalGas - ship.GasCapacity,
+        _ => 0,
+    });
+
+    /// <summary>Who changes one store for another doesn't lose what research adds to it.</summary>
+    private static int MissingItemSpace(OvShip ship, RoomDesign design, bool isReplaced)
+    {
+        var (modifier, increase) = isReplaced ? (100, 0) : Lookups.Current.ListOf<OvResearch>().StorageBonuses();
+        return (design.Capacity * modifier / 100) + increase + ship.TotalItemSpaceUsed - ship.ItemCapacity;
+    }
+
+    private static bool CanSleepWithout(OvMainShip ship, OvRoom room, RoomDesign design) =>
+        ship.CountPlacedRoomsOfType(RoomType.Bedroom) > 1
+        && ship.TotalOwnedCrewOnShip - ship.Characters.Count(member => member.RoomId == room.RoomId && member.IsOwnedByPlayer) <= ship.CrewCapacity - design.Capacity;
+}

@@ -1,0 +1,39 @@
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Ships;
+
+/// <summary>Building, upgrading and fitting out rooms: the game shows it at once, and the server books the same.</summary>
+public static class RoomWorks
+{
+    /// <summary>Turns the room into a building site. A room of one cell is there at once.</summary>
+    public static void Begin(OvRoom room, RoomDesign goal, DateTime now)
+    {
+        (room.ManufactureStartDate, room.ConstructionStartDate) = (now, StartOf(room, goal, now));
+        if (goal.IsSingleGrid || goal.ConstructionTime <= 0) Finish(room, goal, now);
+        else (room.ServerRoomStatus, room.UpgradeRoomDesignId) = (RoomStatus.Upgrading, goal.RoomDesignId);
+    }
+
+    /// <summary>What the room makes it makes from then on.</summary>
+    public static void Finish(OvRoom room, RoomDesign goal, DateTime end)
+    {
+        (room.RoomDesignId, room.UpgradeRoomDesignId, room.PreviousSkinId) = (goal.RoomDesignId, 0, room.CurrentSkinId);
+        room.ManufactureStartDate = end;
+        if (room.ServerRoomStatus != RoomStatus.Inventory) room.ServerRoomStatus = RoomStatus.Normal;
+    }
+
+    /// <summary>Half of the price comes back when a room is not to be built after all. A change of looks cost nothing.</summary>
+    public static (int Minerals, int Gas) Refund(OvRoom room) =>
+        room.UpgradeToRoomDesign is { } goal && room.PreviousSkinId == room.CurrentSkinId && (goal.Level != room.Level || goal == room.RoomDesign)
+            ? (goal.MineralCost / 2, goal.GasCost / 2)
+            : default;
+
+    /// <summary>New looks take an hour at most, however long the room took to build.</summary>
+    private static DateTime StartOf(OvRoom room, RoomDesign goal, DateTime now)
+    {
+        if (room.Level != goal.Level) return now;
+        bool isInstant = Lookups.Current.Setting?.IsFlagEnabled(SettingFlags.SwitchRoomSkinInstantly) == true && room.CurrentSkinId != room.PreviousSkinId;
+        return now.AddSeconds(Math.Min(0, (isInstant ? 1 : OvRoom.ROOM_SWITCH_TIME) - goal.ConstructionTime));
+    }
+}

@@ -1,0 +1,109 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Rooms;
+
+/// <summary>The game shows everything at once, and the server comes to the same.</summary>
+public sealed class BuildingTests
+{
+    private const int MiningLaser = 6, LaserTime = 36;
+
+    [Fact]
+    public void A_room_is_built_emptied_and_moved_and_a_restart_of_the_server_changes_nothing()
+    {
+        using RestartingServer server = new();
+        HomeShip ship = new(Player.AtHome(server: server));
+        RoomMainEntity laser = Build(ship, MiningLaser);
+        Assert.True(laser.Id > 0 && !laser.Room!.Locked);
+        Assert.Equal(2, laser.Room!.RoomActions.Count);
+        Agree();
+
+        ship.Wait(TimeSpan.FromSeconds(LaserTime / 2));
+        Assert.Equal(RoomStatus.Building, ship.Stored(laser).ServerRoomStatus);
+        server.Restart();
+        ship.Wait(TimeSpan.FromSeconds(LaserTime));
+        Assert.Equal(RoomStatus.Normal, ship.Stored(laser).ServerRoomStatus);
+
+        // Finished on both sides, it digs from the same moment on.
+        ship.Do(() => RoomManager.Instance.ReplaceRoomNew(ship.Record, laser, laser.RoomDesign, false, true, 0));
+        laser.Room.ManufactureStartDate = ship.Stored(laser).ManufactureStartDate;
+        ship.Wait(TimeSpan.FromSeconds(100));
+        int made = ship.Do(() => Collect(ship, laser));
+        Assert.InRange(made, 20, 60);
+        Agree();
+
+        Grid goal = ship.Do(() => FreePlace(ship, laser.RoomDesign!, laser));
+        ship.Do(() =>
+        {
+            RoomManager.Instance.MoveRoomToGrid(laser, goal, ship.Entity, true, true);
+            RoomManager.Instance.MoveRoom(laser.Room, goal.row, goal.column, ship.Hear);
+        });
+        Assert.Equal((goal.column, goal.row), (ship.Stored(laser).Column, ship.Stored(laser).Row));
+        server.Restart();
+        Agree();
+
+        void Agree()
+        {
+            Assert.All(ship.Heard, Assert.Null);
+            Assert.Equal((ship.Record.TotalMinerals, ship.Record.TotalGas), (ship.StoredMinerals, ship.StoredGas));
+            Assert.Equal(ship.Do(() => (ship.Record.MineralCapacity, ship.Record.GasCapacity, ship.Record.ItemCapacity)), ship.StoredCapacities);
+        }
+    }
+
+    [Fact]
+    public void An_upgrade_can_be_called_off_for_half_its_price_or_ended_for_ridudiv()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == 3)!;
+        stack.Quantity = 10_000;
+        player.Save(stack);
+        HomeShip ship = new(player);
+        RoomMainEntity shield = ship.Room(RoomType.Shield);
+        RoomDesign before = shield.RoomDesign!, goal = ship.Do(() => RoomManager.Instance.GetNextLevelRoomDesigns(before.RoomDesignId))[0];
+        int minerals = ship.StoredMinerals, ridudiv = ship.Player.Get<OvUser>().Credits;
+        Upgrade();
+        Assert.Equal(minerals - goal.MineralCost, ship.StoredMinerals);
+        ship.Do(() => RoomManager.Instance.CancelRoomConstruction(shield.Id, ship.Hear));
+        Assert.Equal(minerals -= goal.MineralCost - (goal.MineralCost / 2), ship.StoredMinerals);
+        Assert.Equal((before.RoomDesignId, RoomStatus.Normal), (ship.Stored(shield).RoomDesignId, ship.Stored(shield).ServerRoomStatus));
+
+        Upgrade();
+        int price = ship.Do(() => SharedManager.Instance.GetSpeedUpCostWithConstructionTime(goal.ConstructionTime));
+        Assert.True(price > 0);
+        ship.Do(() => RoomManager.Instance.RushRoomConstruction(shield.Id, new(RoomManager.Instance.Object, ship.Hear)));
+        Assert.Equal([null, null, null, null], ship.Heard);
+        Assert.Equal(ridudiv - price, ship.Player.Get<OvUser>().Credits);
+        Assert.Equal(goal.RoomDesignId, ship.Stored(shield).RoomDesignId);
+
+        void Upgrade() => ship.Do(() => RoomManager.Instance.UpgradeRoom(shield.Id, goal.RoomDesignId, ship.Hear));
+    }
+
+    private static RoomMainEntity Build(HomeShip ship, int roomDesignId) => ship.Do(() =>
+    {
+        RoomDesign design = RoomManager.Instance.GetRoomDesignById(roomDesignId)!;
+        Grid cell = FreePlace(ship, design);
+        (ship.Record.TotalMinerals, ship.Record.TotalGas) = (ship.Record.TotalMinerals - design.MineralCost, ship.Record.TotalGas - design.GasCost);
+        return RoomManager.Instance.BuildNewRoom(ship.Entity, roomDesignId, cell.row, cell.column, null, (error, _) => ship.Hear(error))!;
+    });
+
+    private static Grid FreePlace(HomeShip ship, RoomDesign design, RoomMainEntity? moving = null) => ship.Entity.gridMap!.grid.Cast<Grid>()
+        .First(cell => (cell.column, cell.row) != (moving?.Room!.Column, moving?.Room!.Row) && !cell.IsAreaInvalid(moving, design, ship.Entity, out bool swaps, out _) && !swaps);
+
+    /// <summary>What a touch on the room's pickup does.</summary>
+    private static int Collect(HomeShip ship, RoomMainEntity room)
+    {
+        int made = room.Room!.ManufacturedAmount;
+        DateTime now = SharedManager.Instance.CurrentTime();
+        RoomManager.Instance.CollectResources(room.Id, made, now.ToString("s", null));
+        room.Room.ManufactureStartDate = now;
+        ship.Record.TotalMinerals = Math.Min(ship.Record.MineralCapacity, ship.Record.TotalMinerals + made);
+        return made;
+    }
+}

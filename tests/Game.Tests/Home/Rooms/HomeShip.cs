@@ -1,0 +1,69 @@
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Headless;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Rooms;
+
+/// <summary>A player's ship as the home scene holds it, without a picture, beside what the server has of it.</summary>
+internal sealed class HomeShip
+{
+    private readonly Bench bench;
+
+    public HomeShip(Player player)
+    {
+        Player = player;
+        bench = player.PlayAboard();
+        Entity = Do(() =>
+        {
+            ShipMainEntity entity = new() { OvShip = ShipManager.Instance.PlayerShip };
+            entity.CreateGridsNew(null, false, false);
+            RoomManager.Instance.CreateRendererRooms(false, entity, null, null, null, false, true);
+            entity.InitializeShip();
+            entity.InitializeCrew(null, null, null);
+            return entity;
+        });
+    }
+
+    public Player Player { get; }
+    public ShipMainEntity Entity { get; }
+
+    /// <summary>What the server said to each request.</summary>
+    public List<string?> Heard { get; } = [];
+
+    public OvMainShip Record => Entity.OvMainShip!;
+
+    public T Do<T>(Func<T> action)
+    {
+        T result = default!;
+        bench.Game.Do(() => result = action());
+        bench.Settle();
+        return result;
+    }
+
+    public void Do(Action action) => Do(() =>
+    {
+        action();
+        return true;
+    });
+
+    public void Hear(OvServerMessage? error) => Heard.Add(error?.Message);
+
+    public void Wait(TimeSpan time) => bench.Skip(time);
+
+    public RoomMainEntity Room(RoomType type) => (RoomMainEntity)Entity.roomEntities.First(room => room.Room!.RoomType == type && room.Room.RoomStatus != RoomStatus.Inventory);
+
+    /// <summary>The same room on the server.</summary>
+    public OvMainRoom Stored(RoomMainEntity room) => Player.Get<OvMainRoom>(room.Id);
+
+    /// <summary>For minerals, gas and items, as the server counts them.</summary>
+    public (int, int, int) StoredCapacities => Player.See(owner => (owner.Ship.MineralCapacity, owner.Ship.GasCapacity, owner.Ship.ItemCapacity));
+
+    public int StoredMinerals => Player.All<OvMainItem>().Find(item => item.ItemDesignId == 3)!.Quantity;
+    public int StoredGas => Player.All<OvMainItem>().Find(item => item.ItemDesignId == 2)!.Quantity;
+}

@@ -1,0 +1,71 @@
+using System.Xml.Linq;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.ServerTests.Home;
+
+/// <summary>The starter ship Jab: what it may not do costs nothing and changes nothing.</summary>
+public sealed class RefusedWorkTests
+{
+    private const int Laser = 6, Reactor = 3, Shield = 5, Lift = 2, Bunks = 13, NextHull = 102, OtherHull = 203;
+
+    private readonly Player player = Player.AtHome();
+
+    [Theory]
+    [InlineData(Laser, 3, 0, 1500, null)]
+    [InlineData(Laser, 3, 0, 179, "Not enough minerals.")]
+    [InlineData(Laser, 4, 0, 1500, "There is no room for it here.")]
+    [InlineData(Laser, 11, 0, 1500, "There is no room for it here.")]
+    [InlineData(Laser, 9, 1, 1500, "You cannot place this room here as the target grid does not support its room type.")]
+    [InlineData(Reactor, 3, 3, 1500, "Your ship has enough of these rooms.")]
+    [InlineData(Laser + 596, 3, 0, 1500, "Your ship isn't ready for this room yet.")]
+    public void A_room_is_bought_for_its_price_and_for_a_free_place(int design, int column, int row, int minerals, string? refusal)
+    {
+        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == 3)!;
+        stack.Quantity = minerals;
+        player.Save(stack);
+        Expect(refusal, "/RoomService/BuyRoom2", ("roomDesignId", design), ("column", column), ("row", row), ("constructionStartDate", ""));
+    }
+
+    [Fact]
+    public void Rooms_that_the_ship_needs_or_that_are_somebody_elses_stay_where_they_are()
+    {
+        Expect("You need at least one functioning reactor to power the ship.", "/RoomService/RemoveRoom", ("shipId", Ship), ("roomId", Room(Reactor)));
+        Expect("There won't be enough bedroom space for the crew if we remove this!", "/RoomService/RemoveRoom", ("shipId", Ship), ("roomId", Room(Bunks)));
+        Expect("This room is finished already.", "/RoomService/SpeedUpRoomConstructionUsingCredits", ("roomId", Room(Shield)));
+        Expect("This room can't become that.", "/RoomService/UpgradeRoom2", ("roomId", Room(Shield)), ("upgradeRoomDesignId", Reactor));
+        Expect("Your ship needs level 2 for this.", "/RoomService/UpgradeRoom2", ("roomId", Room(Reactor)), ("upgradeRoomDesignId", 302));
+        Expect("There is no room for it here.", "/RoomService/MoveRoom", ("roomId", Room(Shield)), ("row", 1), ("column", 2));
+        Expect("There is no room for it here.", "/RoomService/SwapRoom", ("roomId", Room(Shield)), ("newRoomId", Room(Lift)));
+        Expect("That isn't there any more.", "/RoomService/MoveRoom", ("roomId", Player.AtHome().All<OvMainRoom>()[0].RoomId), ("row", 0), ("column", 0));
+    }
+
+    [Fact]
+    public void Hulls_are_changed_one_after_the_other_and_for_their_price()
+    {
+        Expect("Not enough minerals.", "/ShipService/UpgradeShip", ("shipDesignId", NextHull));
+        Expect("Your ship can't become this one.", "/ShipService/UpgradeShip", ("shipDesignId", OtherHull));
+        Expect("Your ship can't become this one.", "/ShipService/TransformShip", ("shipDesignId", NextHull));
+        Expect("Your ship is finished already.", "/ShipService/SpeedUpShipUpgradeUsingCredits2", ("shipId", Ship));
+        Expect("Your laboratory doesn't know about paint yet.", "/ShipService/UpdateShipSkin", ("shipId", Ship), ("skinItemDesignId", 1));
+    }
+
+    private int Ship => player.Get<OvShip>().ShipId;
+
+    private int Room(int design) => player.All<OvMainRoom>().Find(room => room.RoomDesignId == design)!.RoomId;
+
+    private void Expect(string? refusal, string path, params (string, object)[] values)
+    {
+        string before = Everything();
+        XElement reply = player.Ask(path, values);
+        Assert.Equal(refusal, (string?)reply.Attribute("errorMessage"));
+        Assert.Equal(refusal != null, before == Everything());
+    }
+
+    private string Everything() => string.Join('\n', ((IEnumerable<OvObject>)
+        [player.Get<OvUser>(), player.Get<OvShip>(), .. player.All<OvMainRoom>(), .. player.All<OvMainItem>(), .. player.All<OvMainCharacter>()]).Select(record => record.Serialize()));
+}
