@@ -46,19 +46,17 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>What finds no room aboard is lost.</summary>
-    public OvObject Receive(OvResourceGroup reward)
+    /// <summary>What finds no room aboard is lost, unless it was paid for.</summary>
+    public OvObject Receive(OvResourceGroup reward, bool isPaid = false)
     {
         switch (reward.resourceType)
         {
             case CurrencyType.Ridudiv: return Change(user => user.Credits += reward.quantity);
             case CurrencyType.Points: return Change(user => user.TournamentRewardPoints += reward.quantity);
             case CurrencyType.PurchasePoints: return Change(user => user.PurchaseRewardPoints += reward.quantity);
-            case CurrencyType.Gas: return Stow(GasDesignId, reward.quantity - StoreRooms.Lost(Ship.TotalGas, Ship.GasCapacity, reward.quantity));
-            case CurrencyType.Mineral: return Stow(MineralDesignId, reward.quantity - StoreRooms.Lost(Ship.TotalMinerals, Ship.MineralCapacity, reward.quantity));
-            case CurrencyType.Item when reward.resourceId is GasDesignId or MineralDesignId:
-                return Receive(new(reward.resourceId == GasDesignId ? CurrencyType.Gas : CurrencyType.Mineral, reward.quantity));
-            case CurrencyType.Item: return Stow(reward.resourceId, reward.quantity - Lost(World.Get<ItemDesign>(reward.resourceId), reward.quantity));
+            case CurrencyType.Gas: return Stow(GasDesignId, reward.quantity, isPaid);
+            case CurrencyType.Mineral: return Stow(MineralDesignId, reward.quantity, isPaid);
+            case CurrencyType.Item: return Stow(reward.resourceId, reward.quantity, isPaid);
             case CurrencyType.Character: return Shipyard.Hire(this, Get<OvShip>(), reward.resourceId);
             case CurrencyType.Room:
                 return Save(new OvMainRoom { RoomDesignId = reward.resourceId, ShipId = Get<OvShip>().ShipId, ServerRoomStatus = RoomStatus.Inventory });
@@ -77,9 +75,6 @@ public sealed partial class Player
         return Save(user);
     }
 
-    private int Lost(ItemDesign design, int quantity) => design.ItemType == ItemType.Equipment && design.ItemSpace > 0
-        ? StoreRooms.Lost(Ship.TotalItemSpaceUsed, Ship.ItemCapacity, quantity, design.ItemSpace) : 0;
-
     private OvMainItem Take(int itemDesignId, int quantity, string name)
     {
         OvMainItem stack = StackOf(itemDesignId);
@@ -88,12 +83,20 @@ public sealed partial class Player
         return Save(stack);
     }
 
-    private OvMainItem Stow(int itemDesignId, int quantity)
+    private OvMainItem Stow(int itemDesignId, int quantity, bool isPaid)
     {
         OvMainItem stack = StackOf(itemDesignId);
-        stack.Quantity += quantity;
+        stack.Quantity += quantity - (isPaid ? 0 : LostOf(World.Get<ItemDesign>(itemDesignId), quantity));
         return Save(stack);
     }
+
+    private int LostOf(ItemDesign design, int quantity) => design.ItemType switch
+    {
+        ItemType.Gas => StoreRooms.Lost(Ship.TotalGas, Ship.GasCapacity, quantity),
+        ItemType.Mineral => StoreRooms.Lost(Ship.TotalMinerals, Ship.MineralCapacity, quantity),
+        ItemType.Equipment when design.ItemSpace > 0 => StoreRooms.Lost(Ship.TotalItemSpaceUsed, Ship.ItemCapacity, quantity, design.ItemSpace),
+        _ => 0,
+    };
 
     /// <summary>The stack aboard; an empty one when there is none. Items with an enhancement of their own lie apart.</summary>
     private OvMainItem StackOf(int itemDesignId)

@@ -34,7 +34,7 @@ internal static class DailyRewardAnswers
         List<OvObject> BuyCargo(int box)
         {
             if (offers.Cargo.ElementAtOrDefault(box) is not { } offer || offer.GoodsEntry.resourceId != argument) throw new Refusal("The merchant has something else today.");
-            return [player.Pay(offer.PriceEntry), player.Receive(offer.GoodsEntry)];
+            return [player.Pay(offer.PriceEntry), player.Receive(offer.GoodsEntry, true)];
         }
 
         List<OvObject> Hire(CharacterDesign design, OvResourceGroup price)

@@ -25,7 +25,7 @@ internal static class PurchaseAnswers
         if (goods.resourceId != argument) throw new Refusal("The shop has something else today.");
         if (!HasRoomFor(player, goods, offers.Limited.Quantity)) throw new Refusal("You have as many as you can have. Others want some, too.");
         offers.SellLimited(player);
-        OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods)];
+        OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, true)];
         OvUser user = player.Change(user => user.LastCatalogPurchaseDate = player.Now);
         return new(changed.Where(record => record != user).Prepend(user));
     }
@@ -44,7 +44,7 @@ internal static class PurchaseAnswers
         if (promotion == null && ridudiv == 0 && productId != Membership) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
 
         player.Save(new Receipt { ReceiptId = id, ProductId = productId, PromotionDesignId = promotionDesignId, PurchaseDate = player.Now });
-        List<OvObject> changed = [.. (promotion?.Rewards ?? [new(CurrencyType.Ridudiv, ridudiv)]).Select(player.Receive)];
+        List<OvObject> changed = [.. (promotion?.Rewards ?? [new(CurrencyType.Ridudiv, ridudiv)]).Select(reward => player.Receive(reward, true))];
         OvUser user = player.Change(user =>
         {
             if (promotion != null) SpendingAnswers.Activate(user, promotion.PromotionDesignId);

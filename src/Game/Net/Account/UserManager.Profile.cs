@@ -61,7 +61,7 @@ public sealed partial class UserManager
     public void SubmitQuiz(int quizId, string answer, Action<OvServerMessage?, ErrorCode>? endAction) =>
         Ask(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised(), reply =>
         {
-            reply.Each<OvUser>(Welcome);
+            reply.Each<OvUser>(Replace);
             reply.Each<OvQuiz>(next => currentQuiz = next);
         }, (reply, error) =>
         {

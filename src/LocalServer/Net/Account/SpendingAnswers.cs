@@ -63,8 +63,11 @@ internal static class SpendingAnswers
     }
 
     [Serves("/UserService/SetAdvertisementIntent")]
-    private static Reply SetAdvertisementIntent(RewardVideoIntention intent) =>
-        throw new Refusal($"There are no videos here, so none brings {intent}.");
+    private static Reply SetAdvertisementIntent(Player player, RewardVideoIntention intent, int argument = 0)
+    {
+        player.Save(new VideoWish { VideoWishId = player.Id, Intention = intent, Argument = argument, WishDate = player.Now });
+        return new();
+    }
 
     /// <summary>Each player can use each code once.</summary>
     [Serves("/UserService/RedeemCode", Checksum = "clientDateTime code accessToken key")]
@@ -100,6 +103,6 @@ internal static class SpendingAnswers
         if (!isResource && Math.Max(design.MarketPrice, design.OurPrice) < 1) throw new Refusal($"Nobody sells {design.ItemDesignName}.");
         int price = isResource ? RidudivPrices.OfResources(quantity, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)
             : RidudivPrices.OfItem(design.MarketPrice, design.OurPrice, quantity);
-        return [player.Pay(new(CurrencyType.Ridudiv, price)), player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId })];
+        return [player.Pay(new(CurrencyType.Ridudiv, price)), player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, true)];
     }
 }

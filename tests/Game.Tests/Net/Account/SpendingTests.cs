@@ -1,3 +1,5 @@
+using Orvane.Game.Engine.Core.Handlers;
+using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
@@ -5,6 +7,7 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Records.World;
@@ -137,11 +140,12 @@ public sealed class SpendingTests
         Answer(null);
         Assert.Equal(["RecaptchaFailed", "RecaptchaFailed", "RecaptchaFailedThreeTimes", "RecaptchaFailedThreeTimes", "NoError"], heard);
         Assert.Empty(player.All<AskedQuiz>());
+        game.Game.Do(() => Assert.Equal(player.Now, SharedManager.Instance.CurrentTime(), TimeSpan.FromSeconds(1)));
     }
 
     private int Stock(int itemDesignId) => player.All<OvMainItem>().Where(item => item.ItemDesignId == itemDesignId).Sum(item => item.Quantity);
 
-    private Orvane.Game.Engine.Core.Handlers.OvsTypedActionCompletionHandler<Orvane.Model.Records.Rewards.ServerPurchase> Purchased =>
+    private OvsTypedActionCompletionHandler<ServerPurchase> Purchased =>
         new(game.Stage.Scenes.Lasting, purchase => heard.Add(purchase?.error?.Message ?? ""));
 
     private void Do(Action<UserManager> action)
