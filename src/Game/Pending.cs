@@ -20,6 +20,13 @@ internal static class Pending
             GameRun.Current.Log.Info($"{Path.GetFileNameWithoutExtension(file)}.{member} is not built yet.");
     }
 
+    /// <summary>The same, for what a player has asked for: they are told.</summary>
+    public static void Tell([CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    {
+        Note(member, file);
+        AlertController.ShowAlert("Being fitted".Translate(), "This door is still in its wrapping. The fitters say soon, and mean it.".Translate());
+    }
+
     /// <summary>The same, for a member that has to answer something.</summary>
     public static T Noted<T>(T answer, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {

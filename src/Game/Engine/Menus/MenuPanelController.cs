@@ -29,11 +29,11 @@ public static class MenuPanelController
 
     /// <summary>None while panels may not open.</summary>
     public static SceneObject? OpenMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
-        MayOpen(templateName, allowDuplicate) ? Show(Create(templateName, parentTransform)) : null;
+        MayOpen(templateName, allowDuplicate) && IsBuilt(templateName) ? Show(Create(templateName, parentTransform)) : null;
 
     /// <summary>Makes a panel for the caller to fill; <see cref="MenuPanel.ShowMenu"/> then shows it.</summary>
     public static SceneObject? CreateMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
-        AllowMenuPanelOpening ? Create(templateName, parentTransform) : null;
+        AllowMenuPanelOpening && IsBuilt(templateName) ? Create(templateName, parentTransform) : null;
 
     /// <summary>Closes all other panels first.</summary>
     public static SceneObject? ReplaceWithMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false)
@@ -109,11 +109,22 @@ public static class MenuPanelController
     private static bool MayOpen(string templateName, bool allowDuplicate) =>
         AllowMenuPanelOpening && (allowDuplicate || !UIHierarchyController.HierarchyContainsKey(templateName));
 
+    /// <summary>The player hears of a panel that doesn't exist yet.</summary>
+    private static bool IsBuilt(string templateName)
+    {
+        bool isBuilt = GameRun.Current.Stage.Templates.Has(templateName);
+        if (!isBuilt) Pending.Tell(templateName);
+        return isBuilt;
+    }
+
     private static SceneObject Create(string templateName, SceneObject? parent) =>
         Enter(GameRun.Current.Stage.Templates.CreateHidden(templateName, parent));
 
-    private static void Load(string templateName, SceneObject? parent, Action<SceneObject?>? done, Func<SceneObject, SceneObject> use) =>
-        GameRun.Current.Stage.Templates.CreateLater(templateName, parent, item => done?.Invoke(item == null ? null : use(item)));
+    private static void Load(string templateName, SceneObject? parent, Action<SceneObject?>? done, Func<SceneObject, SceneObject> use)
+    {
+        if (IsBuilt(templateName)) GameRun.Current.Stage.Templates.CreateLater(templateName, parent, item => done?.Invoke(item == null ? null : use(item)));
+        else GameRun.Current.MainThread.Post(() => done?.Invoke(null));
+    }
 
     /// <summary>The panel has the focus from here on, though it neither wakes nor shows yet.</summary>
     private static SceneObject Enter(SceneObject item)

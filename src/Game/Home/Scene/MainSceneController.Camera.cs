@@ -1,25 +1,114 @@
 namespace Orvane.Game.Home.Scene;
 
-/// <summary>How the player looks at the ship.</summary>
+/// <summary>How near the player looks at the ship, and what follows from it. The camera stands before the ship; larger scales are farther away.</summary>
 public partial class MainSceneController
 {
-    /// <summary>The farthest that the camera goes from the ship.</summary>
-    public const float MaxFocusCameraZoomDistance = 3000;
+    /// <summary>The farthest that the camera goes from the ship, the nearest, and the farthest where it stands on arrival.</summary>
+    public const float MaxFocusCameraZoomDistance = 3000, ShipViewportDefaultZ = 150, ShipViewportThresholdZ = 400;
 
-    /// <summary>Greater is nearer; at 1 the ship fills the screen.</summary>
+    private const float defaultShipUpgradeBarScaleMod = 0.7f, ORBIT_MIN_SCALE = 0.95f, ORBIT_MAX_SCALE = 1.05f;
+    private const float UsualDistance = 1.5f, TutorialScale = 1.4f;
+
+    /// <summary>The camera's distance in distances at which the ship fills the screen.</summary>
     public float currentScale = 1;
 
-    public float zoomMax = 2.5f;
+    public float zoomDefault = 1.1f, zoomMin, zoomMax = 2.5f;
 
-    /// <summary>Up to here the hull fades out before the rooms.</summary>
-    public float zoomExteriorDisplayThresholdMax = 0.8f;
+    /// <summary>Between these scales the hull closes over the rooms.</summary>
+    public float zoomExteriorDisplayThresholdMin = 0.8f, zoomExteriorDisplayThresholdMax = 0.8f;
 
-    public void PanCameraToTarget(SceneObject obj) => SetFocusTarget(obj, true, 0.5f, refocusOnShip: true);
+    /// <summary>A dark rim that comes as the player looks closely.</summary>
+    public Image zoomEffect = null!;
 
-    /// <summary>Centres the camera on an object, and on the ship again afterwards if asked for.</summary>
-    public void SetFocusTarget(SceneObject target, bool animate, float animTime = 0, float delay = 0, bool refocusOnShip = false,
-        bool final = false) => Pending.Note();
+    protected float shipCameraFitDistance = 1, screenRatio = 1;
+    protected Vector2 defaultRes;
 
-    /// <summary>Centres the camera on the ship and changes the scale over a time.</summary>
-    public void EnvelopCanvasOverShip(float scaleMod, float time) => Pending.Note();
+    private ScreenSize fittedScreen;
+
+    private float CameraDistance => Math.Clamp(currentScale * shipCameraFitDistance, ShipViewportDefaultZ, MaxFocusCameraZoomDistance);
+
+    /// <summary>Fits the camera to the ship and the screen.</summary>
+    public void SetupCameraDefaults()
+    {
+        (zoomExteriorDisplayThresholdMin, zoomExteriorDisplayThresholdMax) = (1.5f, 1.8f);
+        fittedScreen = Stage.Screen;
+        Vector2 screen = focusCamera.Port.Size;
+        // The hull with its engines is larger than the cells in it.
+        Vector2 hull = playerShipEntity!.shipExterior!.Box.Size;
+        float halfHeight = MathF.Tan(float.DegreesToRadians(focusCamera.FieldOfView) / 2), halfWidth = halfHeight * screen.X / screen.Y;
+        bool isTall = hull.X <= hull.Y;
+        screenRatio = isTall ? screen.Y / defaultRes.Y : screen.X / defaultRes.X;
+        shipCameraFitDistance = isTall ? hull.Y / 2 / halfHeight : hull.X / 2 / halfWidth;
+        zoomDefault = TutorialManager.TutorialCompleted
+            ? EvenScale(Math.Min(Math.Max(shipCameraFitDistance, ShipViewportDefaultZ) * UsualDistance, ShipViewportThresholdZ) / shipCameraFitDistance)
+            : TutorialScale;
+        zoomMin = ShipViewportDefaultZ / shipCameraFitDistance;
+    }
+
+    public void UpdateCanvasScales()
+    {
+        UpdateZoomCameraPos();
+        if (playerShipEntity is not { } ship) return;
+        Scale(ship.shipUpgradeTimerText?.Object, new(0.5f * currentScale));
+        Scale(ship.shipUpgradeTimerBarFrame, new(1, defaultShipUpgradeBarScaleMod * currentScale));
+        Scale(ship.shipUpgradeSpeedUpButton, new(1.1f * currentScale));
+
+        static void Scale(SceneObject? item, Vector2 scale)
+        {
+            if (item.Exists()) item.Box.Scale = scale;
+        }
+    }
+
+    public void SetCurrentScale(float value)
+    {
+        currentScale = value;
+        UpdateShipZoomEffect();
+        UpdateCanvasScales();
+        UpdateOrbit();
+    }
+
+    /// <summary>From afar the hull is closed; while something is chosen it stays as it is.</summary>
+    public void UpdateShipZoomEffect()
+    {
+        float closing = zoomExteriorDisplayThresholdMin, closed = zoomExteriorDisplayThresholdMax;
+        if (uiManager.selectedObject == null && playerShipEntity is { } ship)
+        {
+            ship.SetShipExteriorOpacity(Share(currentScale - closing, closed - closing));
+            SetHullTouchable(currentScale > Math.Min(closing * 1.1f, closed * 0.9f));
+        }
+        float rim = 1 - Share(currentScale - zoomMin, closing - zoomMin);
+        zoomEffect.Color = zoomEffect.Color with { A = rim };
+        zoomEffect.Object.Active = rim > 0;
+    }
+
+    private void UpdateZoomCameraPos() => focusCamera.Box.Depth -= focusCamera.Box.WorldDepth + CameraDistance;
+
+    private void SetHullTouchable(bool state)
+    {
+        if (playerShipEntity?.shipExterior?.Get<Image>() is { } hull) hull.BlocksPointer = state;
+    }
+
+    /// <summary>The nearest scale at which the art has whole pixels and the rooms are open.</summary>
+    private float EvenScale(float scale)
+    {
+        float pixels = PixelsAt(scale), whole = Math.Max(1, MathF.Round(pixels));
+        if (scale * pixels / whole > zoomExteriorDisplayThresholdMin) whole++;
+        return scale * pixels / whole;
+    }
+
+    /// <summary>The pixels on the screen for one of the art.</summary>
+    private float PixelsAt(float scale, float behindShip = 0) =>
+        focusCamera.Port.Height / 2 / MathF.Tan(float.DegreesToRadians(focusCamera.FieldOfView) / 2) / (scale * shipCameraFitDistance + behindShip);
+
+    /// <summary>In a window of another shape the ship still fits.</summary>
+    private void FollowScreen()
+    {
+        if (!gameReady || fittedScreen == Stage.Screen) return;
+        bool isUsual = currentScale == zoomDefault;
+        SetupCameraDefaults();
+        SetCurrentScale(isUsual ? zoomDefault : Math.Clamp(currentScale, zoomMin, zoomMax));
+    }
+
+    /// <summary>From 0 to 1, also where there is nothing to divide.</summary>
+    private static float Share(float part, float whole) => whole == 0 ? part > 0 ? 1 : 0 : Math.Clamp(part / whole, 0, 1);
 }

@@ -13,16 +13,29 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
 
     private static readonly PerRun<Arrival> arrival = new(() => new());
 
+    /// <summary>All of the home view, and all of the galaxy map.</summary>
     public SceneObject mainSceneContainer = null!, galaxyMapContainer = null!;
+
     public MainSceneUIManager uiManager = null!;
-    public Canvas uiCanvas = null!;
+
+    /// <summary>The display, and what lies even above it.</summary>
+    public Canvas uiCanvas = null!, foreCanvas = null!;
+
     public Camera focusCamera = null!;
+
+    /// <summary>Holds the player's ship; the view port decides whether it hears of the pointer.</summary>
+    public SceneObject viewPort = null!, shipLayer = null!;
 
     /// <summary>Follows the pointer through the ship's space.</summary>
     public SceneObject mouseTracker = null!;
 
-    /// <summary>Visitors: a trader, an advertisement for the regional league and the fleet's starbase.</summary>
-    public SceneObject? dropShip, adShip, starbase;
+    public SceneObject? globalLight;
+
+    /// <summary>What lies flat over the ship and keeps its size as the camera goes away.</summary>
+    public SceneObject[] zoomCanvas = [];
+
+    /// <summary>A cell of the inventory bar.</summary>
+    public Template equipmentNormalTemplate = null!;
 
     public MainSceneState currentMainSceneState;
 
@@ -46,16 +59,25 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     /// <summary>The menu of a chosen room, crew member or module is open; a touch beside it closes it.</summary>
     public static bool selectionMenuOpened { get => arrival.Value.HasSelectionMenu; set => arrival.Value.HasSelectionMenu = value; }
 
+    /// <summary>The player drags the camera, or it moves by itself.</summary>
+    public static bool mouseDragging { get => arrival.Value.IsDragging; set => arrival.Value.IsDragging = value; }
+
+    /// <summary>The next step of a drag does not count.</summary>
+    public static bool ignorePanning { get => arrival.Value.IgnoresPanning; set => arrival.Value.IgnoresPanning = value; }
+
     bool IScenePart.IsInCharge => currentMainSceneState == MainSceneState.Default;
+
+    /// <summary>The scene that this is the controller of. Late steps of the arrival end when it was left.</summary>
+    protected virtual GameSceneName SceneName => GameSceneName.MainScene;
+
+    protected virtual string Music => GameRun.Current.Time.GetUtcNow().Month == 12 ? "MainSceneChristmas" : "MainScene";
+
+    private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
+
+    private bool IsCurrentScene => Stage.Scenes.Active.Name == SceneName.ToString();
 
     public SceneObject? GetMenuPanel() => uiManager.menuPanel;
     public SceneObject? GetUICanvas() => uiCanvas.Object;
-
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
-    {
-        Pending.Note();
-        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
-    }
 
     public View? GetCamera(CameraType cameraType) => cameraType switch
     {
@@ -64,24 +86,20 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
         _ => null,
     };
 
-    /// <summary>A second thought of the server: the player has to show that they are human.</summary>
-    public void TriggerAlarm() => Pending.Note();
+    protected override void Update()
+    {
+        uiManager.UpdateEx();
+        if (Stage.Pointer.WasReleased() || hadFinger && Stage.Pointer.Fingers == 0) mouseReleased = true;
+        hadFinger = Stage.Pointer.Fingers == 1;
+        playerShipEntity?.UpdateWorldObjects();
+        FollowScreen();
+    }
 
-    /// <summary>The galaxy map has taken the scene over.</summary>
-    public void TransitionedToGalaxyScene() => Pending.Note();
-
-    /// <summary>The galaxy map has handed the scene back.</summary>
-    public void TransitionedFromGalaxyScene() => Pending.Note();
-
-    /// <summary>Finds out anew which crew members make each other better.</summary>
-    public void CheckCharacterCollections() => Pending.Note();
-
-    /// <summary>Adds a cell for a stack to the inventory bar.</summary>
-    public void CreateEquipment(OvMainItem item) => Pending.Note();
+    protected override void OnDestroy() => MessageManager.newMessageDelegate -= PusherMessageReceived;
 
     private sealed class Arrival
     {
-        public bool FromMission, FromLeague, WithoutWarp, HasSelectionMenu;
+        public bool FromMission, FromLeague, WithoutWarp, HasSelectionMenu, IsDragging, IgnoresPanning;
         public OvMessage? Message;
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Orvane.Game.Settings.Controls;
 
 /// <summary>Which keys do what. Actions and axes are asked for by their names, such as "Pan Camera Left".</summary>
@@ -8,8 +10,26 @@ public sealed class OvsKeyBindings : SingletonManager<OvsKeyBindings>
     /// <summary>How far one notch of the mouse wheel goes, in lists too.</summary>
     public static float ScrollSensitivityModifier { get => sensitivity.Value; set => sensitivity.Value = value; }
 
+    /// <summary>The keys of each action, as long as the player has not chosen others.</summary>
+    private static readonly FrozenDictionary<string, Key[]> usualKeys = new Dictionary<string, Key[]>
+    {
+        ["Camera Zoom (In)"] = [Key.Equal, Key.PadPlus],
+        ["Camera Zoom (Out)"] = [Key.Minus, Key.PadMinus],
+        ["Pan Camera Right"] = [Key.D, Key.Right],
+        ["Pan Camera Left"] = [Key.A, Key.Left],
+        ["Pan Camera Down"] = [Key.S, Key.Down],
+        ["Pan Camera Up"] = [Key.W, Key.Up],
+    }.ToFrozenDictionary();
+
     /// <summary>A key of the action is held.</summary>
-    public static bool GetButton(string action) => Pending.Noted(false);
+    public static bool GetButton(string action)
+    {
+        Keyboard keyboard = GameRun.Current.Stage.Keyboard;
+        if (!keyboard.IsAnyDown || !usualKeys.TryGetValue(action, out Key[]? keys)) return false;
+        foreach (Key key in keys)
+            if (keyboard.IsDown(key)) return true;
+        return false;
+    }
 
     /// <summary>A key of the action went down in this frame.</summary>
     public static bool GetButtonDown(string action) =>
@@ -19,5 +39,5 @@ public sealed class OvsKeyBindings : SingletonManager<OvsKeyBindings>
     public static int GetAxis(string axis) => Pending.Noted(0);
 
     /// <summary>Positive when the wheel turns towards the player.</summary>
-    public static float GetMWheel() => Pending.Noted(0f);
+    public static float GetMWheel() => -GameRun.Current.Stage.Pointer.Wheel * ScrollSensitivityModifier;
 }

@@ -6,6 +6,9 @@ public class SpriteMaterialScroller : Component
     /// <summary>Tiles a second, to the left and down.</summary>
     public float scrollSpeed;
 
+    /// <summary>How many times faster, as during a jump.</summary>
+    public float haste = 1;
+
     public bool xScrollOnly;
     public SceneObject? backgroundCamera;
 
@@ -24,7 +27,7 @@ public class SpriteMaterialScroller : Component
 
     protected override void Update()
     {
-        distanceTraveled = (distanceTraveled + scrollSpeed * Stage.Clock.Delta) % 1;
+        distanceTraveled = (distanceTraveled + scrollSpeed * haste * Stage.Clock.Delta) % 1;
         Vector2 seen = (backgroundCamera?.Box.Position ?? default) * cameraOffsetMultiplier;
         Picture.TileShift = -seen - new Vector2(distanceTraveled, xScrollOnly ? 0 : distanceTraveled);
     }

@@ -3,8 +3,35 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// <summary>The bar with stored crew, rooms and items.</summary>
 public partial class MainSceneUIManager
 {
-    /// <summary>Hold the cards of the crew and of the rooms.</summary>
-    public SceneObject inventoryCharacterList = null!, inventoryRoomList = null!;
+    /// <summary>The whole bar, and the tabs that open it.</summary>
+    public SceneObject inventoryPanel = null!, inventoryButtonsFrame = null!;
+
+    public SceneObject characterInventoryButton = null!, roomInventoryButton = null!, equipmentInventoryButton = null!;
+
+    /// <summary>Where things fly that come into the inventory.</summary>
+    public SceneObject characterInventoryIcon = null!, roomInventoryIcon = null!, equipmentInventoryIcon = null!;
+
+    /// <summary>Hold the cards of the crew, of the rooms and of the items.</summary>
+    public SceneObject inventoryCharacterList = null!, inventoryRoomList = null!, inventoryEquipmentList = null!;
+
+    /// <summary>Keeps the player from touching the bar while something flies into it.</summary>
+    public SceneObject blockRaycastLayerForInventory = null!;
+
+    /// <summary>Which list is open; at most one is.</summary>
+    public bool inventoryRoomOpened { get; private set; }
+    public bool inventoryCharacterOpened { get; private set; }
+    public bool inventoryEquipmentOpened { get; private set; }
+
+    /// <summary>How the lists are sorted and what they show. What the lists don't know counts as the first choice.</summary>
+    public SortType CrewSort { get; set => field = Enum.IsDefined(value) ? value : SortType.ORD; }
+
+    public ItemFilter ItemFilter { get; set => field = Enum.IsDefined(value) ? value : ItemFilter.ALL; }
+    public RoomFilter RoomFilter { get; set => field = Enum.IsDefined(value) ? value : RoomFilter.ALL; }
+
+    public bool crewSortByDescending, itemSortByDescending, roomSortByDescending;
+
+    /// <summary>The cell of each stack, by its item's id.</summary>
+    public Dictionary<int, EquipmentInventoryItem> dictEquipmentInventory { get; } = [];
 
     public Dictionary<int, CharacterUIEntity> dictCharacterInventory { get; } = [];
 
@@ -18,9 +45,30 @@ public partial class MainSceneUIManager
     public static bool characterInventoryUpdated { get => touch.Value.HasNewCharacters; set => touch.Value.HasNewCharacters = value; }
 
     /// <summary>Builds the lists anew that are asked for, and the grid that shows all items at once.</summary>
-    public void UpdateInventories(bool refreshItems, bool refreshCrews, bool refreshRooms, bool fullScreenInven) => Pending.Note();
+    public void UpdateInventories(bool refreshItems, bool refreshCrews, bool refreshRooms, bool fullScreenInven)
+    {
+        Pending.Note();
+        Offer(roomInventoryButton, PlayerShip.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
+        Offer(characterInventoryButton, UserManager.stationLogin || inventoryCharacterList.Children.Count > 0);
+        Offer(equipmentInventoryButton, inventoryEquipmentList.Children.Count > 0);
+        inventoryButtonsFrame.Active = inventoryButtonsFrame.Children.Any(static tab => tab.Interactable);
+    }
 
-    public void HideInventoryCompletely(bool hide) => Pending.Note();
+    public void ShowCharacterInventory() => Pending.Tell();
+    public void ShowRoomInventory() => Pending.Tell();
+    public void ShowEquipmentInventory() => Pending.Tell();
+    public void HideInventory() => inventoryPanel.Get<Animator>()!["open"] = false;
+
+    /// <summary>Shows the items in the full-screen grid as they are now.</summary>
+    public void UpdateOrRefreshFullInventory(List<EquipmentInventoryItem>? sortedItems = null) => Pending.Note();
+
+    public void SetInventoryEnable(bool enable) => blockRaycastLayerForInventory.Active = !enable;
+
+    public void HideInventoryCompletely(bool hide)
+    {
+        if (hide) HideInventory();
+        inventoryPanel.Get<Animator>()!["hide"] = hide;
+    }
 
     public EquipmentInventoryItem? GetEquipmentInventoryItemById(int itemId) => Pending.Noted<EquipmentInventoryItem?>(null);
 
@@ -46,4 +94,19 @@ public partial class MainSceneUIManager
 
     /// <summary>Lets a new item fly from an icon into the inventory.</summary>
     public void CreateUINotificationForCombineItemSuccessfully(ItemDesign itemDesign, SceneObject icon) => Pending.Note();
+
+    private void ReadInventoryChoices()
+    {
+        (CrewSort, ItemFilter, RoomFilter) = ((SortType)Prefs.GetInt("LastCrewSortType"), (ItemFilter)Prefs.GetInt("LastItemFilter"), (RoomFilter)Prefs.GetInt("LastRoomFilter"));
+        (crewSortByDescending, itemSortByDescending, roomSortByDescending) =
+            (Prefs.GetInt("LastCrewSortOrder") == 1, Prefs.GetInt("LastItemSortOrder") == 1, Prefs.GetInt("LastRoomSortOrder") == 1);
+    }
+
+    /// <summary>A tab with nothing behind it takes no room.</summary>
+    private static void Offer(SceneObject tab, bool hasContent)
+    {
+        if (hasContent) SharedManager.Instance.ShowPanel(tab);
+        else SharedManager.Instance.HidePanel(tab);
+        tab.GetOrAdd<LayoutElement>().IgnoresLayout = !hasContent;
+    }
 }

@@ -3,6 +3,12 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// <summary>What the player chooses and carries.</summary>
 public partial class MainSceneUIManager
 {
+    /// <summary>The frame around what is chosen; what is carried hangs on it.</summary>
+    public SceneObject selectionHighlight = null!;
+
+    public SceneObject rebuildAmmoButton = null!;
+    public CharacterMainEntity? selectedCharacter;
+
     /// <summary>For all crew members at home, in rooms and in the inventory.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data) => Pending.Note();
 
@@ -11,11 +17,30 @@ public partial class MainSceneUIManager
 
     public void ModuleInputEvent(SceneObject module, PointerMoment type, PointerEvent data) => Pending.Note();
 
+    public void EquipmentInputEvent(SceneObject item, PointerMoment type, PointerEvent data) => Pending.Note();
+
+    /// <summary>Builds the rooms of the player's ship, and the cards of those that are stored.</summary>
+    public void CreateRooms(ShipEntity playerShipEntity, Action<ShipEntity> del, bool createSmoke) => RoomManager.Instance.CreateRendererRooms(
+        false, playerShipEntity, del, RoomInputEvent, inventoryRoomList, createSmoke, true);
+
+    public void DeselectDelegate()
+    {
+        if (selectedObject != null) Deselect(selectedObject);
+    }
+
     /// <summary>Nothing is chosen any more.</summary>
-    public void Deselect(SceneObject? selected) => Pending.Note();
+    public void Deselect(SceneObject? selected)
+    {
+        if (selected != null) Pending.Note();
+        selectedObject = null;
+        selectionHighlight.Active = false;
+    }
 
     /// <summary>Takes off the pointer what it carries.</summary>
-    public void ClearMouseAttachments() => Pending.Note();
+    public void ClearMouseAttachments() => SharedManager.Instance.DestroyAllChildObjects(selectionHighlight);
+
+    public void RushShipUpgradeClicked() => Pending.Tell();
+    public void RepairShipClicked() => SharedManager.Instance.RepairShipRequested(null);
 
     /// <summary>Puts a new room under the pointer, for the player to place.</summary>
     public void BuyRoom(RoomDesign roomDesign) => Pending.Note();
@@ -55,5 +80,16 @@ public partial class MainSceneUIManager
     {
         Pending.Note();
         endAction?.Invoke();
+    }
+
+    /// <summary>Shows the button that fills up all ammunition if there is something to fill, and says whether.</summary>
+    public bool CheckRearm() => rebuildAmmoButton.Active =
+        ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 } && PlayerShip.IsRearmAvailable();
+
+    private void RearmCompleteDelegate(List<OvMainRoom> rooms, List<OvMainItem> items)
+    {
+        foreach (OvMainItem item in items) RefreshEquipmentInInventory(item);
+        CheckRearm();
+        ResourcePanel.UpdateAllResourcePanels();
     }
 }

@@ -8,14 +8,29 @@ public partial class MainSceneUIManager : TempSingleton<MainSceneUIManager>, UIM
 {
     private static readonly PerRun<Touch> touch = new(() => new());
 
-    /// <summary>Where the scene's menu panels are opened.</summary>
-    public SceneObject menuPanel = null!;
+    /// <summary>The whole display, and the layer of it that comes and goes with the scene.</summary>
+    public SceneObject uiContainer = null!, uiLayer = null!;
+
+    /// <summary>Lies even above menus: what flies through the airlock, for example.</summary>
+    public SceneObject foreLayer = null!;
+
+    /// <summary>Where the scene's menu panels are opened, and the grey behind the topmost one.</summary>
+    public SceneObject menuPanel = null!, uiGreyScreen = null!;
+
+    /// <summary>Covers the whole scene when it is faded in.</summary>
+    public SceneObject fadePanel = null!;
 
     /// <summary>Keeps the player from choosing anything while an action runs.</summary>
     public SceneObject selectionBlocker = null!;
 
+    /// <summary>The ship's state, and the corner with the player's messages.</summary>
+    public SceneObject statsPanel = null!, topRightUIFrame = null!;
+
+    /// <summary>For the operator's people alone.</summary>
+    public SceneObject? uiDebug, adminPanel;
+
     public ResourcePanel resourcePanel = null!;
-    public SceneObject rebuildAmmoButton = null!;
+    public ServerLoadIcon? serverLoadIcon;
 
     /// <summary>The chosen room, crew member, module or item.</summary>
     public SceneObject? selectedObject;
@@ -26,41 +41,23 @@ public partial class MainSceneUIManager : TempSingleton<MainSceneUIManager>, UIM
     /// <summary>Something else than the camera follows the pointer: the camera stands still.</summary>
     public static bool mouseDragging { get => touch.Value.IsDragging; set => touch.Value.IsDragging = value; }
 
+    /// <summary>Something taken from the inventory or the ship hangs on the pointer.</summary>
+    public static bool mouseAttached { get => touch.Value.IsCarrying; set => touch.Value.IsCarrying = value; }
+
     /// <summary>How many collected things are on their way to the resource bar, which is not refreshed meanwhile.</summary>
     public static int animatingResources { get => touch.Value.Flying; set => touch.Value.Flying = value; }
 
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default };
 
-    public void UpdateUI() => Pending.Note();
+    protected static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
+    protected static int ShipLevel => PlayerShip.ShipDesign?.ShipLevel ?? 0;
 
-    /// <summary>Opens a menu panel and gives up what was chosen.</summary>
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Noted<SceneObject?>(null);
-
-    public void OpenChinaMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Note();
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) => Pending.Note();
-
-    public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
-    public void HandleEscapeButtonPress() => Pending.Note();
-    public void HandleEnterButtonPress() { }
-    public void HandleBackspaceButtonPress() { }
-    public void HandleTabButtonPress() { }
-
-    /// <summary>Lets the display move and hear of the pointer, or not.</summary>
-    public void SetUIState(bool state) => Pending.Note();
-
-    /// <summary>The view has changed: the display hears of the pointer if the tutorial allows it.</summary>
-    public void CheckUILayerEnable() => Pending.Note();
-
-    /// <summary>A menu or a visitor gives the scene back to the player.</summary>
-    public void AllowMainSceneUpdate() => Pending.Note();
-
-    /// <summary>Shows or hides all that isn't a menu.</summary>
-    public void SetNonMenuPanelUIState(bool show) => Pending.Note();
+    private static MainSceneController? Home => MainSceneController.Instance;
 
     private sealed class Touch
     {
         public RoomMainEntity? Room;
-        public bool IsDragging, HasNewItems, HasNewRooms, HasNewCharacters;
+        public bool IsDragging, IsCarrying, HasNewItems, HasNewRooms, HasNewCharacters, HasShownNews;
         public int Flying;
     }
 }

@@ -1,41 +1,128 @@
+using System.Globalization;
+
 namespace Orvane.Game.Home.Scene.Status;
 
 /// <summary>The bar with all that the player owns. Each entry opens a small menu below the bar.</summary>
-public sealed class ResourcePanel : Component
+public sealed partial class ResourcePanel : Component
 {
+    private static readonly PerRun<Action?> updateResDel = new();
+
     public SceneObject frame = null!;
+
+    /// <summary>Catches the touches beside the open menu.</summary>
+    public SceneObject uiInvisibleScreen = null!;
+
+    public SceneObject ridudivPanel = null!, supplyPanel = null!, crewPanel = null!, mineralPanel = null!, gasPanel = null!, itemStoragePanel = null!,
+        buildPanel = null!;
 
     /// <summary>Where collected things fly to.</summary>
     public SceneObject ridudivIcon = null!, supplyIcon = null!, mineralIcon = null!, gasIcon = null!;
 
-    /// <summary>The entry whose menu is open: 0 ridudiv, 1 crew, 2 minerals, 3 gas, 4 items, 5 supplies, 6 buildings; -1 for none.</summary>
-    public int resourcesSubMenuSelection { get; private set; } = -1;
+    public SceneObject crewIcon = null!, itemStorageIcon = null!, buildIcon = null!;
+    public Text ridudivText = null!, supplyText = null!, crewText = null!, mineralText = null!, gasText = null!, itemStorageText = null!, buildText = null!;
+    public Image mineralBar = null!, gasBar = null!, itemStorageBar = null!;
+
+    /// <summary>The regional league's own entries.</summary>
+    public SceneObject? resetPanel, savePanel, starDrillPanel, electricArcPanel;
+
+    public Text? defendText, starDrillText, electricArcText;
+
+    private Amounts shown;
 
     /// <summary>Every bar on the screen reads its amounts anew.</summary>
-    public static void UpdateAllResourcePanels() => Pending.Note();
+    public static event Action? UpdateResDel { add => updateResDel.Value += value; remove => updateResDel.Value -= value; }
 
-    /// <summary>Opens an entry's menu, or closes it if it is open.</summary>
-    public void ShowResourceSubMenu(int type)
+    public static void UpdateAllResourcePanels() => updateResDel.Value?.Invoke();
+
+    private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
+    private static bool IsLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
+    private static List<RoomEntity> Rooms => MainSceneController.Instance?.playerShipEntity?.roomEntities ?? [];
+
+    public void UpdateUI()
     {
-        Pending.Note();
-        resourcesSubMenuSelection = resourcesSubMenuSelection == type ? -1 : type;
-    }
+        // Stores show in their pictures how full they are.
+        foreach (RoomEntity room in Rooms) room.SetRoomAnimationFrame();
+        Amounts now = Amounts.Read();
+        if (now == shown) return;
+        shown = now;
+        crewText.Value = $"{now.Crew}/{now.CrewCapacity}";
+        ridudivText.Value = Short(now.Ridudiv);
+        buildText.Value = $"{now.Building}/{now.BuildingLimit}";
+        supplyPanel.Active = UserManager.stationLogin;
+        if (UserManager.stationLogin) supplyText.Value = Short(now.Supplies);
+        ridudivPanel.Active = !IsLeague;
+        bool hasStores = !UserManager.stationLogin && !IsLeague;
+        ShowStore(mineralPanel, mineralText, mineralBar, Math.Min(now.Minerals, now.MineralCapacity), hasStores ? now.MineralCapacity : 0);
+        ShowStore(gasPanel, gasText, gasBar, Math.Min(now.Gas, now.GasCapacity), hasStores ? now.GasCapacity : 0);
+        ShowStore(itemStoragePanel, itemStorageText, itemStorageBar, now.ItemSpace, now.ItemCapacity);
+        if (IsLeague) ShowLeague();
 
-    public void UpdateResourceSubMenu() => Pending.Note();
-
-    public void CloseResourceSubMenu()
-    {
-        Pending.Note();
-        resourcesSubMenuSelection = -1;
+        Outline(mineralIcon, now.Minerals >= now.MineralCapacity);
+        Outline(gasIcon, now.Gas >= now.GasCapacity);
+        Outline(itemStorageIcon, now.ItemSpace >= now.ItemCapacity);
+        Outline(crewIcon, now.Crew >= now.CrewCapacity);
+        Outline(buildIcon, now.Building >= now.BuildingLimit);
     }
 
     /// <summary>Shows or hides how many rooms may be built at once.</summary>
-    public void ShowBuildPanel(bool show) => Pending.Note();
+    public void ShowBuildPanel(bool show) => buildPanel.Active = show;
 
     /// <summary>Lets go, at once, of the touches beside the open menu.</summary>
-    public void DeactivateInvisibleScreen() => Pending.Note();
+    public void DeactivateInvisibleScreen() => uiInvisibleScreen.Active = false;
 
-    public void FadeInvisibleScreen() => Pending.Note();
-    public void SetFrameSprite(SpriteDesign? sprite) => Pending.Note();
-    public void SetFrameUIState(bool show) => Pending.Note();
+    public void FadeInvisibleScreen()
+    {
+        if (Object.IsShown && uiInvisibleScreen.Active) SharedManager.Instance.DoFadeImage(uiInvisibleScreen, 0, 0.5f);
+    }
+
+    public void SetFrameSprite(SpriteDesign? sprite) => frame.SetImageSprite(sprite, nativeSize: false, ImageMode.Sliced);
+
+    public void SetFrameUIState(bool show)
+    {
+        frame.Interactable = frame.AcceptsPointer = show;
+        if (Object.IsShown) SharedManager.Instance.DoFadePanel(frame, show ? 1 : 0, 0.5f);
+    }
+
+    protected override void Awake() => UpdateResDel += UpdateUI;
+
+    protected override void Start()
+    {
+        ridudivIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash"));
+        supplyIcon.SetImageSprite(SpriteManager.GetSpriteByKey("Supply_Icon"));
+    }
+
+    protected override void OnDestroy() => UpdateResDel -= UpdateUI;
+
+    private void ShowLeague()
+    {
+        ChinaLeagueManager league = ChinaLeagueManager.Instance;
+        foreach (SceneObject? panel in (ReadOnlySpan<SceneObject?>)[resetPanel, savePanel, starDrillPanel, electricArcPanel])
+            if (panel != null) panel.Active = true;
+        if (starDrillText != null) starDrillText.Value = Short(league.ChinaLeagueMainData?.StarDiamond ?? 0);
+        if (electricArcText != null) electricArcText.Value = Short(league.ChinaLeagueMainData?.ElectricArc ?? 0);
+        if (defendText != null) defendText.Value = "防守：存档".Translate() + UtilCS.ConvertIntToCN(league.GetDefendShipLayoutIndex());
+    }
+
+    /// <summary>Without any capacity there is nothing to show.</summary>
+    private static void ShowStore(SceneObject panel, Text text, Image bar, int amount, int capacity)
+    {
+        panel.Active = capacity >= 1;
+        if (capacity < 1) return;
+        text.Value = Short(amount);
+        bar.FillAmount = (float)amount / capacity;
+    }
+
+    private static void Outline(SceneObject icon, bool isFull) => icon.Get<UltimateOutline>()?.EnableOutline(isFull);
+
+    private static string Short(int amount) => amount.ToFormattedString(roundUp: false);
+    private static string Plain(int amount) => amount.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>What the bar tells. As long as it is the same, nothing is written anew.</summary>
+    private readonly record struct Amounts(int Ridudiv, int Supplies, int Crew, int CrewCapacity, int Minerals, int MineralCapacity, int Gas, int GasCapacity,
+        int ItemSpace, int ItemCapacity, int Building, int BuildingLimit)
+    {
+        public static Amounts Read() => new(UserManager.Ridudiv, UserManager.Supplies, PlayerShip.TotalOwnedCrewOnShip, PlayerShip.CrewCapacity,
+            PlayerShip.TotalMinerals, PlayerShip.MineralCapacity, PlayerShip.TotalGas, PlayerShip.GasCapacity, PlayerShip.TotalItemSpaceUsed,
+            PlayerShip.ItemCapacity, PlayerShip.TotalRoomsUnderConstruction, ResearchManager.Instance.GetMaxConstructionLimit());
+    }
 }

@@ -1,0 +1,99 @@
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>How menus lie over the scene, and how it gets the player's input back.</summary>
+public partial class MainSceneUIManager
+{
+    /// <summary>Opens a menu panel and gives up what was chosen.</summary>
+    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
+    {
+        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel());
+        PutEverythingDown();
+        if (panel != null) action?.Invoke(panel);
+        return panel;
+    }
+
+    public void OpenChinaMenuPanel(string templateName, Action<SceneObject?>? action = null) =>
+        MenuPanelController.OpenChinaMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel(), panel =>
+        {
+            if (panel == null) return;
+            PutEverythingDown();
+            action?.Invoke(panel);
+        });
+
+    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel)
+    {
+        if (panel != null)
+        {
+            // Just beneath the panel, also when it lay above.
+            uiGreyScreen.SendToBack();
+            uiGreyScreen.Index = panel.Object.Index - 1;
+            if (menuEvent == UIMenuEvent.Closed) panel.MenuReturnedCallback();
+        }
+        if (isVisible)
+        {
+            ToggleUIGreyScreen(panel is not { disableUIBlocker: true });
+            HideInventoryCompletely(MenuPanelController.ShouldHideInventory);
+            return;
+        }
+        ToggleUIGreyScreen(false);
+        HideInventoryCompletely(false);
+        AllowMainSceneUpdate();
+    }
+
+    public void ToggleUIGreyScreen(bool show)
+    {
+        uiGreyScreen.Get<Animator>()!["show"] = show;
+        uiGreyScreen.Interactable = uiGreyScreen.AcceptsPointer = show;
+    }
+
+    /// <summary>A menu or a visitor gives the scene back to the player.</summary>
+    public void AllowMainSceneUpdate()
+    {
+        (MainSceneController.mouseDragging, MainSceneController.ignorePanning) = (false, true);
+        MenuPanelController.AllowMenuPanelOpening = true;
+        mouseDragging = false;
+        resourcePanel.DeactivateInvisibleScreen();
+        selectionBlocker.Active = false;
+        if (!MenuPanelController.IsMenuPanelOpen) ToggleUIGreyScreen(false);
+        Home?.playerShipEntity?.SetInnerLayerState(true);
+        selectedRoom?.CheckNotifications();
+    }
+
+    /// <summary>Lets the display move and hear of the pointer, or not.</summary>
+    public void SetUIState(bool state)
+    {
+        if (uiContainer.Get<Animator>() is { } animator) animator.Enabled = state;
+        uiLayer.Interactable = state;
+    }
+
+    /// <summary>Shows or hides all that isn't a menu.</summary>
+    public void SetNonMenuPanelUIState(bool show)
+    {
+        resourcePanel.SetFrameUIState(show);
+        SetInventoryEnable(show);
+        foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[statsPanel, topRightUIFrame, inventoryPanel])
+        {
+            if (part != inventoryPanel) part.Interactable = part.AcceptsPointer = show;
+            SharedManager.Instance.DoFadePanel(part, show ? 1 : 0, 0.5f);
+        }
+    }
+
+    public void HandleEscapeButtonPress()
+    {
+        if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GetVisibleMenuPanel()?.HandleClose();
+        else AlertController.ShowQuitDialog();
+    }
+
+    public void HandleEnterButtonPress() { }
+    public void HandleBackspaceButtonPress() { }
+    public void HandleTabButtonPress() { }
+
+    public ServerLoadIcon? GetServerLoadIcon() => serverLoadIcon;
+
+    /// <summary>Nothing is chosen or carried any more.</summary>
+    private void PutEverythingDown()
+    {
+        Deselect(selectedObject);
+        ClearMouseAttachments();
+    }
+}

@@ -1,0 +1,153 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>What is put before the player, once a visit, as soon as they can use the display.</summary>
+public partial class MainSceneUIManager
+{
+    private const int LeastLevelForNews = 3, LeastLevelForReviews = 4, NewsShown = 19, MostBattles = 25, LastGuidedLevel = 5, IdleSeconds = 5;
+
+    private int secondsSinceLastAction;
+
+    /// <summary>Once in each run of the game.</summary>
+    public static bool newsAlreadyShown { get => touch.Value.HasShownNews; set => touch.Value.HasShownNews = value; }
+
+    private static bool IsVisitorOfNews => ShipLevel >= LeastLevelForNews && !TutorialManager.tutorialing;
+    private Prefs Prefs => Stage.Platform.Prefs;
+
+    /// <summary>Follows the link with which the game was opened.</summary>
+    public virtual void CheckDeepLink()
+    {
+        string link = DeepLinkManager.Instance.deeplinkURL.Split('?')[0];
+        switch (link.StartsWith("ovs://", StringComparison.Ordinal) ? link["ovs://".Length..] : link)
+        {
+            case "news": OpenMenuPanel("AnnouncementsMenuPanel"); break;
+            case "subscription": OpenMenuPanel("SubscriptionInfoPanel"); break;
+            case "seasonpass": OpenHeadquarters(); break;
+            case "iap": OpenBankMenu(); break;
+        }
+    }
+
+    /// <summary>A link that led here comes first, then a guide that is running, then the news.</summary>
+    private void BeginVisit()
+    {
+        if (DeepLinkManager.Instance.checkDeepLink && ShipLevel >= LeastLevelForNews)
+        {
+            DeepLinkManager.Instance.checkDeepLink = false;
+            CheckDeepLink();
+        }
+        else if (ChinaGuideManager.Instance.isGuideing) ChinaGuideManager.Instance.ExecuteGuide();
+        else Run(SharedManager.Instance.DelayActionRoutine(ShowAnnouncementsMenuPanel, 0.5f));
+    }
+
+    protected virtual void ShowAnnouncementsMenuPanel()
+    {
+        if (TutorialManager.tutorialing || ChinaGuideManager.Instance.isGuideing) return;
+        RemindOfRewards();
+        if (!newsAlreadyShown) CheckNews();
+        ShowOffers();
+        ShowNewcomersManual();
+        Prefs.Set("PreviousLoginDate", Sortable(User.LastLoginDate));
+        PlayerPrefsHelper.Save();
+        if (!Configuration.isChinaBuild && Prefs.GetInt("HasReviewed") == 0 && ShipLevel >= LeastLevelForReviews
+            && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS) ReviewRequestAnswered(true);
+    }
+
+    /// <summary>What comes by itself is only shown when there is something to show.</summary>
+    private void Prompt(string panel, Action<SceneObject?>? action = null)
+    {
+        if (Stage.Templates.Has(panel)) OpenChinaMenuPanel(panel, action);
+    }
+
+    private void RemindOfRewards()
+    {
+        if (BaseChannelSDK.Instance.GetPlatformType() != PlatformType.QuickSDK || !ActivityManager.Instance.isShowFirstAlertReward
+            || !MessageManager.Instance.DoseUserHaveRewardMessages()) return;
+        ActivityManager.Instance.isShowFirstAlertReward = false;
+        Prompt("ChinaAlertPanel", static panel => panel!.Get<ChinaAlertPanel>()!.ShowAlertPanel("有未领取奖励".Translate(), "请及时到邮箱领取奖励".Translate()));
+    }
+
+    private void CheckNews()
+    {
+        WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();
+        if (!IsVisitorOfNews) return;
+        _ = DateTime.TryParse(Prefs.GetText("PreviousLoginDate", Sortable(User.PreviousLastLoginDate)), CultureInfo.InvariantCulture, out DateTime previous);
+        int latest = SettingsManager.Instance.GetNewsLastIndex(), lastRead = Prefs.GetInt("LastReadSystemMessagesDate");
+        bool hasNews = latest != 0 && Prefs.GetInt("LastSeenNewsIndex", -1) < latest || SettingsManager.Instance.liveOps?.NewsUpdateDate > previous
+            || MessageManager.Instance.inboxMessageDict.Values.Any(message => SecondsSinceOrigin(message.MessageDate) > lastRead)
+            || BattleManager.Instance.GetPvPBattlesFromDate(previous, true, MostBattles).Count > 0;
+        if (hasNews)
+        {
+            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
+            Prompt("AnnouncementsMenuPanel");
+            Prefs.Set("LastReadSystemMessagesDate", SecondsSinceOrigin(SharedManager.Instance.CurrentTime()));
+        }
+        else SummariseSales();
+        newsAlreadyShown = true;
+    }
+
+    /// <summary>What was sold meanwhile is known once the market has been read.</summary>
+    private void SummariseSales()
+    {
+        OvsDownloadCompletionHandler read = new(Object, (_, _, _, _) =>
+        {
+            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
+            AnnouncementsMenuPanel.CalculateSummaries();
+            if (!AnnouncementsMenuPanel.alreadySeenThisSession && AnnouncementsMenuPanel.HasSummaries()) Prompt("AnnouncementsMenuPanel");
+        });
+        MessageManager messages = MessageManager.Instance;
+        if (!messages.shouldLoadMessagesForChatChannel(ChatChannel.Market)) read.Invoke("", true);
+        else if (FeatureManager.useAdvancedMarketFilters) messages.ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, false, read, null);
+        else messages.ListActiveMarketplaceMessagesFromServerBySubType(0, -1, 0, 0, false, read, null);
+    }
+
+    private void ShowNewcomersManual()
+    {
+        ActivityManager activities = ActivityManager.Instance;
+        if (ShipLevel is < 3 or > 5 || TutorialManager.tutorialing || !activities.isShowFirstXinShouPanel || Prefs.GetInt("closedxinshoushouce") != 0
+            || !ActivityConfigManager.Instance.GetIsTutorial() || !ActivityConfigManager.Instance.GetIsPopTutorial()) return;
+        activities.isShowFirstXinShouPanel = false;
+        Prompt("WebViewPanel");
+    }
+
+    /// <summary>Asks for a review in the store, or for a letter about what is wrong.</summary>
+    private void ReviewRequestAnswered(bool yes) => AlertController.ShowOptionPanel("Feedback".Translate(), (yes
+            ? "Your awesome review helps more people find Orvane. This allows us to add new features to the game! Take 15 secs to post a 5 star review?"
+            : "Email us your feedback so we can improve the game?").Translate(),
+        isYes =>
+        {
+            if (isYes && yes) Stage.Platform.Device.Open(Configuration.Instance.AppStoreLink + "?action=write-review");
+            else if (isYes) SharedManager.Instance.UserSendEmail(1);
+            Prefs.Set("HasReviewed", 1);
+            PlayerPrefsHelper.Save();
+            ShowDiscordPrompt();
+        }, "Yes".Translate(), "No".Translate());
+
+    private void ShowDiscordPrompt() => AlertController.ShowOptionPanel("Discord".Translate(),
+        "We have a growing and vibrant official Discord community that you can participate in. Would you like to go there now?".Translate(),
+        isYes =>
+        {
+            if (isYes) Stage.Platform.Device.Open(Configuration.Instance.GetDiscordLink());
+        }, "Yes".Translate(), "No".Translate());
+
+    /// <summary>Shows a player who does nothing for a while what they could do next.</summary>
+    private IEnumerator GuideRoutine()
+    {
+        GuideController guide = GuideController.Instance;
+        for (; ShipLevel <= LastGuidedLevel; secondsSinceLastAction++)
+        {
+            if (MenuPanelController.IsMenuPanelOpen || !TutorialManager.TutorialCompleted || guide.GetCurrentGuideAchievementDesign(out _)
+                || guide.GetCurrentGuideType() == GuideType.StartGuide && !TutorialManager.tutorialing) secondsSinceLastAction = -1;
+            else if (secondsSinceLastAction >= IdleSeconds)
+            {
+                if (AchievementManager.Instance.GetNextGuidedAchievement() is { AchievementDesign.GuideType: not GuideType.PVP }) guide.StartGuide(GuideType.StartGuide);
+                secondsSinceLastAction = -1;
+            }
+            yield return Yielders.Get(1);
+        }
+    }
+
+    private static int SecondsSinceOrigin(DateTime date) => (int)(date - Configuration.Instance.OriginDate).TotalSeconds;
+    private static string Sortable(DateTime date) => date.ToString("s", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,113 @@
+using System.Globalization;
+using Orvane.Model.Shared.Helper;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>The season's button, and other things that the display shows only at times.</summary>
+public partial class MainSceneUIManager
+{
+    private const float NoteBookBesideSeason = -92, NoteBookAlone = -55;
+
+    public SceneObject? headquartersButton, bpFirstTimeController;
+
+    /// <summary>Lets the operator's people look at another season.</summary>
+    public TextField? bpAdminSeasonDesignField;
+
+    public SceneObject? xinshoushouceButton, newLeagueButton, boostAdButton;
+
+    /// <summary>The glow behind the season's screen.</summary>
+    public SceneObject? postProcessingSceneObject;
+
+    /// <summary>Where progress and promotions flash up.</summary>
+    public SceneObject? flashPanelLayer;
+
+    public Template? prefFlashPanelController, prefLeagueLevelUpController;
+
+    private SceneObject? flashPanelController, leagueLevelUpController;
+
+    /// <summary>The player is asked whether they want to be quicker for a look at an advertisement.</summary>
+    public bool ShowBoostAds => FeatureManager.showBoostButton && AdManager.Instance.AdReady && !inventoryRoomOpened && !inventoryCharacterOpened
+        && !inventoryEquipmentOpened && ShipLevel >= 3 && (!FeatureManager.peventDisableBoostAds || !userIsNew && !FeatureManager.showBoostButton);
+
+    /// <summary>How many rewards of the season wait.</summary>
+    public void UpdateHeadquartersCounterText() => headquartersButton?.Get<BPHeadquartersButton>()?.UpdateCollectibleCounter();
+
+    public void HeadquartersButtonClicked()
+    {
+        if (!Stage.Platform.Prefs.Has(BPFirstTimeController.BP_FirstTime_Intro)) return;
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(27);
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        if (bpAdminSeasonDesignField is { Value: var wish } && !string.IsNullOrWhiteSpace(wish))
+            SeasonManager.SeasonDesignIdOverride = int.TryParse(wish, CultureInfo.InvariantCulture, out int season) ? season : 0;
+        OpenHeadquarters();
+    }
+
+    /// <summary>Fetches the season's pictures, then shows its screen.</summary>
+    public void OpenHeadquarters()
+    {
+        if (headquartersButton != null) headquartersButton.Interactable = false;
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.BattlePass);
+        AssetDownloadHelper.ExtractFileIds(files, SeasonManager.Instance.CurrentActiveSeasonDesign);
+        AlertController.StartAssetDownload(files, endAction: success =>
+        {
+            if (headquartersButton != null) headquartersButton.Interactable = true;
+            if (success) OpenBattlePassUI();
+        });
+    }
+
+    /// <summary>Shows the season points that the player has won since the last time.</summary>
+    public void BattlePassProgressUpdate()
+    {
+        if (SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.GetLastCachedUserPoint() < User.UserSeason?.Points)
+            OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
+    }
+
+    public void EnablePostProcessingEffect(bool enable) => Show(postProcessingSceneObject, enable);
+
+    private void OpenBattlePassUI() => OpenMenuPanel("BattlePass/BattlePassUI", panel =>
+    {
+        topRightUIFrame.AcceptsPointer = false;
+        panel!.Get<BPPanelController>()!.closeAction = () => topRightUIFrame.AcceptsPointer = true;
+        EnablePostProcessingEffect(true);
+    });
+
+    private void CheckActiveBattlePass()
+    {
+        bool isActive = !UserManager.stationLogin && SeasonManager.Instance.CurrentActiveSeasonDesign != null && ShipLevel >= Constant.MinShipLevelForSeason;
+        if (xinshoushouceButton != null)
+        {
+            xinshoushouceButton.Box.Position = xinshoushouceButton.Box.Position with { X = isActive ? NoteBookBesideSeason : NoteBookAlone };
+            xinshoushouceButton.Active = ActivityConfigManager.Instance.GetIsTutorial();
+        }
+        Show(newLeagueButton, !UserManager.stationLogin && ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 });
+        if (headquartersButton == null) return;
+        headquartersButton.Active = isActive;
+        Show(bpAdminSeasonDesignField?.Object, isActive && User.IsAdmin);
+        headquartersButton.Alpha = 0;
+        BPFirstTimeController? introduction = bpFirstTimeController?.Get<BPFirstTimeController>();
+        if (!isActive || introduction == null || introduction.HasActive())
+        {
+            Show(bpFirstTimeController, false);
+            headquartersButton.Fade(1, 0.5f);
+            return;
+        }
+        introduction.battlePassButtonRef = headquartersButton;
+        introduction.OnAnimationFinish = () => headquartersButton.Fade(1, 0.5f);
+        introduction.Object.Active = true;
+    }
+
+    private void CreateFlashPanelController()
+    {
+        if (flashPanelController != null || prefFlashPanelController == null) return;
+        flashPanelController = prefFlashPanelController.Create(Object.Parent);
+        flashPanelController.Get<FlashPanelController>()!.container = flashPanelLayer;
+    }
+
+    private void CreateLeagueLevelUpController()
+    {
+        if (leagueLevelUpController != null || prefLeagueLevelUpController == null) return;
+        leagueLevelUpController = prefLeagueLevelUpController.Create(Object.Parent);
+        leagueLevelUpController.Get<LeagueLevelUpController>()!.Container = flashPanelLayer;
+    }
+}

@@ -1,0 +1,227 @@
+using System.Collections;
+using Orvane.Model.Shared.Helper;
+
+namespace Orvane.Game.Home.Scene;
+
+/// <summary>From the creation of the scene to the moment when the player may act.</summary>
+public partial class MainSceneController
+{
+    private const int ArrivedHome = 18; // for the operator's statistics
+    private const float SettlingSeconds = 2, WarpDelay = 0.5f, SweepSeconds = 1, FadeSeconds = 1;
+
+    protected override void Awake()
+    {
+        AlertController.StopAlarm();
+        if (IsCurrentScene) Configuration.sceneTransitioning = false;
+        backgroundCanvas.Camera = orbitCanvas.Camera = backgroundCamera;
+        if (globalLight != null) globalLight.Active = FeatureManager.enableLighting;
+    }
+
+    protected override void Start()
+    {
+        ReportArrival();
+        StartMainScene();
+        BattleManager.isBackMainScene = true;
+        currentScale = zoomDefault;
+        UpdateCanvasScales();
+        focusCamera.Box.Position = maxViewPortPos = default;
+    }
+
+    protected virtual void ReportArrival() => BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(ArrivedHome);
+
+    /// <summary>What an earlier visit left unfinished does not hold up this one.</summary>
+    private static void ForgetLastVisit()
+    {
+        (mouseDragging, ignorePanning, selectionMenuOpened) = (false, false, false);
+        (MainSceneUIManager.mouseDragging, MainSceneUIManager.mouseAttached) = (false, false);
+        (MainSceneUIManager.animatingResources, MainSceneUIManager.selectedRoom) = (0, null);
+    }
+
+    private void StartMainScene()
+    {
+        ForgetLastVisit();
+        MenuPanelController.AllowMenuPanelOpening = true;
+        TaskManager.CanCreateTaskNotifications = PlayerShip.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
+        AlertController.notificationsCanStack = false;
+        MessageManager.BlockInboxAlertMessages = false;
+        SoundManager.Instance.PlayMusic(Music);
+        defaultRes = backgroundCanvas.Reference;
+        screenDiagonalLength = new Vector2(Stage.Screen.Width, Stage.Screen.Height).Length();
+        DisableControls();
+        BattleManager.ClearBattleStaticData();
+        BattleManager.Instance.ClearBattleData();
+        SpeakPlayersLanguage();
+        CreateBackground();
+        CreateShip();
+        uiManager.InitializeUI();
+    }
+
+    private static void SpeakPlayersLanguage()
+    {
+        string language = Configuration.isChinaBuild
+            ? LocalizationManager.Instance.ConvertLanguageStringToServerLanguageKey(UserManager.Instance.GetLanguage())
+            : UserManager.Instance.user.LanguageKey;
+        if (language.Length > 0) LocalizationManager.Instance.ChangeLanguage(language);
+    }
+
+    private void CreateShip() => ShipManager.Instance.CreateMainShip(PlayerShip, shipLayer, uiManager.DeselectDelegate, ship =>
+    {
+        playerShipEntity = (ShipMainEntity)ship;
+        InitializeShipHPRepairNotification();
+        playerShipEntity.CreateGridsNew(_ =>
+        {
+            zoomEffect.Object.SetImageSprite(SpriteManager.GetSpriteByKey("zoomInMaskLayer"), nativeSize: false);
+            Run(CreateRooms(playerShipEntity));
+        }, flip: false, createGridObjects: true);
+    });
+
+    private IEnumerator CreateRooms(ShipEntity ship)
+    {
+        yield return Yielders.EndOfFrame;
+        uiManager.CreateRooms(ship, RoomsCreated, createSmoke: false);
+    }
+
+    private void RoomsCreated(ShipEntity shipEntity)
+    {
+        ShipMainEntity ship = (ShipMainEntity)shipEntity;
+        ship.gridMap!.Initialize(ship);
+        ship.InitializeShip();
+        ship.InitializeCrew(uiManager.CrewInputEvent, uiManager.inventoryCharacterList, () =>
+        {
+            UpdateCanvasScales();
+            focusCamera.Box.Position = new(defaultRes.X * currentScale, ship.Object!.Box.Position.Y);
+        });
+        CreateEquipmentInventory();
+        ship.CreateOrRefreshThrusters();
+        ship.UpdateAllRoomExteriorSkins(PlayerShip.SkinItemDesignId != 0 ? PlayerShip.SkinItemDesign?.LogoSprite : SpriteManager.GetSpriteByKey("blankPixel"));
+        ship.InitializeRoomCollectibles();
+        // Behind the loading scene, that one hands over.
+        if (Stage.Scenes.Active.Name != nameof(GameSceneName.LoadingScene)) DownloadSceneController.sceneComplete = true;
+        Run(CheckLoadingSceneDeactivated());
+    }
+
+    private IEnumerator CheckLoadingSceneDeactivated()
+    {
+        do yield return null;
+        while (!DownloadSceneController.sceneComplete || Configuration.sceneTransitioning);
+        zoomCanvas = [.. Object.GetAllBelow<Canvas>().Select(static canvas => canvas.Object).Where(static item => item.Tag == "ZoomCanvas")];
+        InitializeMainScene();
+    }
+
+    private void InitializeMainScene()
+    {
+        ShipMainEntity ship = playerShipEntity!;
+        SceneObject picture = ship.Object!;
+        SetupCameraDefaults();
+        ship.shipInterior!.Alpha = 1;
+        (picture.Alpha, picture.Box.WorldPosition) = (0, default);
+        if (noWarpAnimation)
+        {
+            ship.ShowShip(showExterior: false, animateScale: true, SettlingSeconds);
+            EnvelopCanvasOverShip(zoomDefault, 0.5f);
+            Later(ActivateGameScene, SettlingSeconds);
+        }
+        else
+        {
+            SoundManager.Instance.PlaySound("warp_travel.ogg");
+            Later(StartSceneObjectAnimations, WarpDelay);
+        }
+        MessageManager.newMessageDelegate += PusherMessageReceived;
+        if (PlayerShip.UpgradeShipDesignId != 0)
+        {
+            ship.ToggleShipUpgradeTimer(true);
+            ship.StartShipUpgradeTimer();
+        }
+        InitializeCrews();
+        foreach (RoomEntity room in ship.roomEntities)
+            if (room.Room is { RoomStatus: not RoomStatus.Inventory }) room.CheckNotifications();
+        uiManager.CheckUIReady();
+    }
+
+    /// <summary>The ship comes out of its jump, and the camera catches up with it.</summary>
+    private void StartSceneObjectAnimations()
+    {
+        const float FromRight = 400, PastLeft = -60; // percent of half the view
+        SoundManager.Instance.PlaySound("warp_transition.ogg");
+        playerShipEntity!.ShowShip(showExterior: true, animateScale: false, SettlingSeconds);
+        playerShipEntity.MoveObjectsToWorldTransform();
+        EnvelopCanvasOverShipSpecial(scaleMod: 10, 0.5f, disableExterior: false);
+        Stage.Tweens.Value(Object, FromRight, PastLeft, SweepSeconds, percent =>
+        {
+            if (focusTarget.Exists()) focusCamera.Box.WorldPosition =
+                new(SharedManager.Instance.GetCameraConvertedPosX(focusCamera, percent, focusTarget), focusTarget.Box.WorldPosition.Y);
+        }).With(Ease.InOut).Then(InitialAnimationComplete);
+        SetCurrentScale(currentScale);
+        UpdateZoomCameraPos();
+    }
+
+    private void InitialAnimationComplete()
+    {
+        if (!this.Exists() || !playerShipEntity!.Object.Exists()) return;
+        SoundManager.Instance.PlaySound("warp_cooldown.ogg");
+        SetFocusTarget(playerShipEntity.Object, true, SettlingSeconds);
+        Stage.Tweens.Value(Object, WarpSpeed, 1, SettlingSeconds, SetWarpAnimationSpeed).With(Ease.In);
+        Later(() => EnvelopCanvasOverShipSpecial(zoomDefault, 1, disableExterior: true), 1);
+        Later(ActivateGameScene, SettlingSeconds);
+    }
+
+    private void ActivateGameScene()
+    {
+        if (!IsCurrentScene) return;
+        SharedManager shared = SharedManager.Instance;
+        if (warpBackground.Active) shared.DoFadePanel(warpBackground, 0, FadeSeconds);
+        if (warpEffect.Active) shared.DoFadeImage(warpEffect, 0, FadeSeconds);
+        shared.DoFadePanel(playerShipEntity!.shipExterior, 0, FadeSeconds, zeroHide: false);
+        shared.DoFadePanel(orbitCanvas.Object, 1, FadeSeconds, zeroAlpha: true);
+        StartDecorations();
+        if (UserManager.currentQuiz != null) AlertController.TriggerUserAuthenticationSequence();
+        else
+        {
+            InitShipSpawner();
+            gameReady = viewPort.Interactable = viewPort.AcceptsPointer = true;
+            InitializeTutorial();
+            noWarpAnimation = false;
+        }
+        playerShipEntity.MoveObjectsToWorldTransform();
+    }
+
+    protected virtual void InitializeTutorial()
+    {
+        TutorialManager.Instance.LaunchTutorial();
+        CompleteInitialization();
+    }
+
+    protected virtual void CompleteInitialization()
+    {
+        uiManager.InitComplete();
+        Run(InputHandler());
+        InitSpecialShips();
+        if (!CheckPendingServerMessage()) return;
+        CheckShipSprites();
+        ProcessLoginRewards();
+    }
+
+    /// <summary>Runs a step of the scene later, unless the scene is gone by then.</summary>
+    private void Later(Action step, float seconds) => Run(SharedManager.Instance.DelayActionRoutine(step, seconds));
+
+    private static void InitializeShipHPRepairNotification()
+    {
+        OvMainShip ship = PlayerShip;
+        double missing = ship.MaxHp - ship.ShipCurrentHP * 100;
+        if (missing <= 0 || ship.ShipDesign is not { } hull) return;
+        NotificationController notes = NotificationController.Instance();
+        notes.CancelNotification(NotificationType.HealShip, 0);
+        notes.SendNotification("Ship Repaired".Translate(), "Capt'n {0}! Your ship is ready for battle.".Translate(UserManager.Instance.user.Name),
+            GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(missing / 100 * hull.RepairTime), NotificationType.HealShip, 0);
+    }
+
+    /// <summary>The hull's pictures may have come after the ship.</summary>
+    private void CheckShipSprites()
+    {
+        ShipMainEntity ship = playerShipEntity!;
+        if (PlayerShip.ShipDesign is not { } hull) return;
+        ship.shipInterior.SetImageSprite(hull.InteriorSprite);
+        ship.shipExterior.SetImageSprite(hull.ExteriorSprite);
+        SetHullTouchable(currentScale > zoomExteriorDisplayThresholdMin * 1.2f);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Orvane.Game.Home.Scene;
+
+/// <summary>The camera moves by itself; the player can't drag it meanwhile.</summary>
+public partial class MainSceneController
+{
+    /// <summary>What the camera was led to last. The player can drag it only so far from there.</summary>
+    protected SceneObject? focusTarget;
+
+    public void PanCameraToTarget(SceneObject obj) => SetFocusTarget(obj, true, 0.5f, refocusOnShip: true);
+
+    /// <summary>
+    /// Centres the camera on an object. Afterwards the ship can be its target again, though the camera stays. A final move also goes
+    /// to the distance of the current scale.
+    /// </summary>
+    public void SetFocusTarget(SceneObject target, bool animate, float animTime = 0, float delay = 0, bool refocusOnShip = false,
+        bool final = false)
+    {
+        (focusTarget, mouseDragging) = (target, true);
+        if (!animate)
+        {
+            ViewChangeDone(refocusOnShip);
+            return;
+        }
+        Box camera = focusCamera.Box;
+        Vector2 start = default;
+        float startDepth = 0, endDepth = 0;
+        bool hasBegun = false;
+        Stage.Tweens.Change(focusCamera.Object, animTime, share =>
+        {
+            if (!hasBegun) (start, startDepth, endDepth, hasBegun) = (camera.WorldPosition, camera.Depth, camera.Depth - (final ? camera.WorldDepth + CameraDistance : 0), true);
+            if (target.Exists()) camera.WorldPosition = Vector2.Lerp(start, target.Box.WorldPosition, share);
+            if (final) camera.Depth = float.Lerp(startDepth, endDepth, share);
+        }).After(delay).With(Ease.InOut).Then(() => ViewChangeDone(refocusOnShip));
+    }
+
+    /// <summary>Centres the camera on the ship and changes the scale over a time.</summary>
+    public void EnvelopCanvasOverShip(float scaleMod, float time)
+    {
+        if (playerShipEntity?.Object is not { } ship) return;
+        SetFocusTarget(ship, true, time);
+        Stage.Tweens.Value(Object, currentScale, scaleMod, time, SetCurrentScale);
+    }
+
+    /// <summary>The same on arrival, without the sky.</summary>
+    private void EnvelopCanvasOverShipSpecial(float scaleMod, float time, bool disableExterior)
+    {
+        if (playerShipEntity?.Object is not { } ship) return;
+        SetFocusTarget(ship, true, time, final: true);
+        Stage.Tweens.Value(Object, currentScale, scaleMod, time, scale =>
+        {
+            currentScale = scale;
+            UpdateShipZoomEffect();
+            UpdateZoomCameraPos();
+        }).Then(() =>
+        {
+            if (disableExterior) SetHullTouchable(false);
+        });
+    }
+
+    private void ViewChangeDone(bool refocusOnShip)
+    {
+        if (focusTarget.Exists()) focusCamera.Box.Position = focusTarget.Box.Position;
+        if (refocusOnShip && playerShipEntity?.Object is { } ship) focusTarget = ship;
+        maxViewPortPos = focusCamera.Box.Position;
+        if (!ShipColorPickerPanel.isAlive) UpdateShipZoomEffect();
+        UpdateCanvasScales();
+        mouseDragging = false;
+    }
+}

@@ -1,0 +1,169 @@
+using System.Collections;
+
+namespace Orvane.Game.Home.Scene;
+
+/// <summary>The player moves the camera: wheel, two fingers or keys for the distance, a drag or keys for the place.</summary>
+public partial class MainSceneController
+{
+    private const float zoomSpeed = 0.05f, KeyShare = 0.1f, pinchSensitivity = 1, LongestTap = 10;
+
+    /// <summary>How far beyond its target the view can be dragged, in percent of the target for each unit of scale.</summary>
+    private const float maxDragDistanceX = 10, maxDragDistanceY = 10;
+
+    private static readonly Vector2 velocityHorizontal = new(-10, 0), velocityVertical = new(0, -10);
+
+    protected bool panningDisabled, zoomingDisabled;
+
+    private bool mouseReleased, hadFinger, didMoveThisFrame;
+    private Vector2 lastMousePos, initialMousePos, initialViewPortPos, maxViewPortPos;
+    private float screenDiagonalLength = 1, initialTouchDistance, initialTouchScale;
+
+    /// <summary>While the player carries something, only the distance can be changed.</summary>
+    public void DoScalingWhenMovingWithObject()
+    {
+        if (currentMainSceneState != MainSceneState.Default || zoomingDisabled) return;
+        if (Stage.Pointer.Fingers == 2) Pinch();
+        else TurnWheel();
+        if (!ShipColorPickerPanel.isAlive) UpdateShipZoomEffect();
+        UpdateCanvasScales();
+    }
+
+    /// <summary>The point of the ship's plane under a pixel.</summary>
+    public Vector2 GetTouchPositionInMainscene(Vector2 touchPos) => focusCamera.FromScreen(touchPos);
+
+    /// <summary>One step with a key, or at the edge of the screen while something is carried.</summary>
+    public void MoveDirection(Vector2 moveVector)
+    {
+        if (!focusTarget.Exists()) return;
+        (Vector2 low, Vector2 high) = DragBounds(focusTarget.Box);
+        Vector2 step = moveVector * Math.Min(currentScale * shipCameraFitDistance / ShipViewportDefaultZ, 1);
+        focusCamera.Box.Position = maxViewPortPos = Vector2.Clamp(focusCamera.Box.Position + step, low, high);
+    }
+
+    private IEnumerator InputHandler()
+    {
+        while (true)
+        {
+            if (Configuration.Instance.HasFocus)
+            {
+                UpdateMouseTrackerPosition();
+                if (IsCameraFree) MoveCamera();
+            }
+            yield return Yielders.EndOfFrame;
+        }
+    }
+
+    private bool IsCameraFree => MenuPanelController.IsCameraPlayerInputAllowed && !MainSceneUIManager.mouseDragging && !MainSceneUIManager.mouseAttached
+        && gameReady && focusTarget.Exists() && !TutorialManager.Instance.ScreenLock && currentMainSceneState == MainSceneState.Default;
+
+    /// <summary>What is pressed or turned there is for the display.</summary>
+    private bool IsOverDisplay
+    {
+        get
+        {
+            for (SceneObject? item = Stage.Pointer.Hovered; item != null; item = item.Parent)
+                if (item == uiCanvas.Object || item == foreCanvas.Object) return true;
+            return false;
+        }
+    }
+
+    private void MoveCamera()
+    {
+        if (CheckScaling())
+        {
+            if (!ShipColorPickerPanel.isAlive) UpdateShipZoomEffect();
+            (mouseDragging, ignorePanning) = (false, true);
+            UpdateCanvasScales();
+        }
+        else if (!panningDisabled)
+        {
+            InputUpdate();
+            ignorePanning = false;
+        }
+        UpdateOrbit();
+    }
+
+    private void UpdateMouseTrackerPosition()
+    {
+        Pointer pointer = Stage.Pointer;
+        if (pointer.Fingers > 1) return;
+        Vector2 pixel = pointer.Touch(0) ?? Vector2.Clamp(pointer.Pixel, default, new(Stage.Screen.Width, Stage.Screen.Height));
+        didMoveThisFrame = pixel != lastMousePos;
+        lastMousePos = pixel;
+        mouseTracker.Box.WorldPosition = GetTouchPositionInMainscene(pixel);
+    }
+
+    /// <summary>Says whether the player has changed the distance, or holds what changes it.</summary>
+    private bool CheckScaling()
+    {
+        if (zoomingDisabled) return false;
+        bool isNearer = OvsKeyBindings.GetButton("Camera Zoom (In)");
+        if (isNearer || OvsKeyBindings.GetButton("Camera Zoom (Out)"))
+        {
+            SetScaleWithin(currentScale + zoomSpeed * KeyShare * screenRatio * (isNearer ? -1 : 1));
+            return true;
+        }
+        if (Stage.Pointer.Fingers != 2) return !IsOverDisplay && TurnWheel();
+        Pinch();
+        return true;
+    }
+
+    private bool TurnWheel()
+    {
+        float wheel = Configuration.Instance.MouseInputEnabled ? OvsKeyBindings.GetMWheel() : 0, before = currentScale;
+        if (wheel != 0) SetScaleWithin(currentScale + wheel * zoomSpeed * Configuration.Instance.zoomSensitivity * screenRatio);
+        return currentScale != before;
+    }
+
+    private void Pinch()
+    {
+        float distance = Vector2.Distance(Stage.Pointer.Touch(0) ?? default, Stage.Pointer.Touch(1) ?? default);
+        if (initialTouchDistance == 0) (initialTouchDistance, initialTouchScale) = (distance, currentScale);
+        SetScaleWithin(initialTouchScale - (distance - initialTouchDistance) / screenDiagonalLength * pinchSensitivity * (zoomMax - zoomMin));
+    }
+
+    private void SetScaleWithin(float scale) => currentScale = Math.Clamp(scale, zoomMin, zoomMax);
+
+    private void InputUpdate()
+    {
+        initialTouchDistance = 0;
+        if (ignorePanning || PanWithKeys()) return;
+        if (Stage.Pointer.IsDown() || Stage.Pointer.Fingers == 1 && didMoveThisFrame)
+        {
+            if (mouseDragging) Drag();
+            else if (!IsOverDisplay) (mouseDragging, initialMousePos, initialViewPortPos) = (true, mouseTracker.Box.Position, focusCamera.Box.Position);
+        }
+        if (!mouseReleased || !mouseDragging) return;
+        (mouseReleased, mouseDragging, viewPort.AcceptsPointer) = (false, false, true);
+    }
+
+    private bool PanWithKeys()
+    {
+        bool left = OvsKeyBindings.GetButton("Pan Camera Left"), right = OvsKeyBindings.GetButton("Pan Camera Right");
+        bool up = OvsKeyBindings.GetButton("Pan Camera Up"), down = OvsKeyBindings.GetButton("Pan Camera Down");
+        if (!left && !right && !up && !down) return false;
+        MoveDirection((left ? velocityHorizontal : right ? -velocityHorizontal : default) + (up ? -velocityVertical : down ? velocityVertical : default));
+        return true;
+    }
+
+    /// <summary>The ship follows the finger.</summary>
+    private void Drag()
+    {
+        if (!didMoveThisFrame) return;
+        Box camera = focusCamera.Box;
+        Vector2 before = camera.Position, wanted = initialViewPortPos + initialMousePos - mouseTracker.Box.Position;
+        (Vector2 low, Vector2 high) = DragBounds(focusTarget!.Box);
+        camera.Position = maxViewPortPos = Vector2.Clamp(wanted, low, high);
+        ShiftOrbit(low, high);
+        LetBackgroundFollow(wanted, low, high);
+        // The tracker is seen through the camera that has just moved.
+        initialMousePos += camera.Position - before;
+        if (Vector2.Distance(camera.Position, initialViewPortPos) > LongestTap) viewPort.AcceptsPointer = false;
+    }
+
+    private (Vector2 Low, Vector2 High) DragBounds(Box target)
+    {
+        Vector2 reach = (new Vector2(50) + new Vector2(maxDragDistanceX, maxDragDistanceY) * currentScale) / 100 * target.Size;
+        return (target.Position - reach, background.Box.Position + reach);
+    }
+}

@@ -1,0 +1,182 @@
+using System.Collections;
+
+namespace Orvane.Game.Home.Scene;
+
+/// <summary>What lies behind the ship: a view of space, something large that the ship is in orbit of, and things that drift by.</summary>
+public partial class MainSceneController
+{
+    private const int MAX_BACKGROUND_OBJECTS = 25;
+    private const float WarpSpeed = 300, FarthestCamera = -MaxFocusCameraZoomDistance;
+
+    /// <summary>The size of what drifts by, at most: by layer, from afar.</summary>
+    private static readonly float[] largestScales = [1.5f, 1.5f, 4];
+
+    public Camera backgroundCamera = null!;
+    public Canvas backgroundCanvas = null!, orbitCanvas = null!;
+
+    /// <summary>Each picture below it shows the view of space.</summary>
+    public SceneObject background = null!;
+
+    /// <summary>Far, medium and close.</summary>
+    public SceneObject[] backgroundLayers = [];
+
+    public SceneObject orbitPanel = null!, orbitImage = null!;
+
+    /// <summary>What rushes by during a jump.</summary>
+    public SceneObject warpBackground = null!, warpEffect = null!;
+
+    private static SceneViewManager Views => SceneViewManager.Instance;
+    private static OrbitAnchorAlignment OrbitPlace => Views.CurrentOvBackground?.OrbitAnchorAlignment ?? OrbitAnchorAlignment.None;
+
+    private void CreateBackground()
+    {
+        Views.SetRandomBackground(BackgroundType.Main, UserManager.Instance.user.LastLoginDate.TimeOfDay.TotalSeconds);
+        OvBackground? view = Views.CurrentOvBackground;
+        foreach (SceneObject picture in background.Children) picture.SetImageSprite(view?.BackgroundSprite, nativeSize: false);
+        (background.Active, background.Box.Scale, background.Box.Position) = (true, Vector2.One, default);
+        foreach (SpriteMaterialScroller stars in background.GetAllBelow<SpriteMaterialScroller>()) stars.backgroundCamera = backgroundCamera.Object;
+        if (!noWarpAnimation) Later(BeginWarp, WarpDelay);
+        if (view?.OrbitAnimation is not { } orbit) return;
+        orbitImage.Active = true;
+        AnimationManager.Instance.AddAnimationToObject(orbitImage, orbit, nativeSize: false).PlayAnimation(loop: true);
+        orbitPanel.Box.Pivot = CornerOf(view.OrbitAnchorAlignment);
+        orbitImage.Box.Pin(CornerOf(view.OrbitAnchorAlignment));
+        orbitImage.Box.Offset = default;
+    }
+
+    private void BeginWarp()
+    {
+        SharedManager.Instance.DoFadePanel(warpBackground, 0.75f, FadeSeconds, zeroAlpha: true);
+        SharedManager.Instance.DoFadeImage(warpEffect, 1, FadeSeconds, zeroAlpha: true);
+        SetWarpAnimationSpeed(WarpSpeed);
+    }
+
+    /// <summary>1 is how the stars usually drift.</summary>
+    private void SetWarpAnimationSpeed(float speed)
+    {
+        foreach (SceneObject sky in (ReadOnlySpan<SceneObject>)[background, warpBackground])
+            foreach (SpriteMaterialScroller stars in sky.GetAllBelow<SpriteMaterialScroller>()) stars.haste = speed;
+    }
+
+    /// <summary>Coming nearer makes the planet a little larger. It fills the sky along the side where it stands.</summary>
+    private void UpdateOrbit()
+    {
+        float scale = (1 - Share(currentScale - zoomMin, zoomMax)) * (ORBIT_MAX_SCALE - ORBIT_MIN_SCALE) + ORBIT_MIN_SCALE;
+        orbitImage.Box.Scale = new(scale);
+        if (orbitImage.Get<Image>()?.Sprite is not { } sprite) return;
+        Vector2 picture = sprite.Source.Size, room = orbitCanvas.Box.Size;
+        bool fitsWidth = OrbitPlace switch
+        {
+            OrbitAnchorAlignment.Top or OrbitAnchorAlignment.Bottom => true,
+            OrbitAnchorAlignment.Left or OrbitAnchorAlignment.Right => false,
+            _ => picture.X <= picture.Y,
+        };
+        orbitImage.Box.Size = picture * (fitsWidth ? room.X / picture.X : room.Y / picture.Y);
+    }
+
+    /// <summary>The planet moves against the camera, never away from the edge where it stands.</summary>
+    private void ShiftOrbit(Vector2 low, Vector2 high)
+    {
+        if (orbitImage.Get<Image>()?.Sprite == null) return;
+        Vector2 way = new Vector2(0.02f, 0.05f) * orbitImage.Box.Size, place = CornerOf(OrbitPlace);
+        orbitPanel.Box.Offset = new(Shift(way.X, place.X, Share(maxViewPortPos.X - low.X, high.X - low.X)),
+            Shift(way.Y, place.Y, Share(maxViewPortPos.Y - low.Y, high.Y - low.Y)));
+
+        float Shift(float length, float corner, float share) => OrbitPlace switch
+        {
+            OrbitAnchorAlignment.None or OrbitAnchorAlignment.Center => length * (0.5f - share),
+            _ when corner == 0.5f => length * (1 - 2 * share),
+            _ => length * (corner - share),
+        };
+    }
+
+    /// <summary>The stars lag behind the ship. Each axis follows for itself, and not at the end of the way.</summary>
+    private void LetBackgroundFollow(Vector2 target, Vector2 least, Vector2 most)
+    {
+        Vector2 seen = focusCamera.Box.WorldPosition, place = backgroundCamera.Box.Position;
+        for (int axis = 1; axis >= 0; axis--)
+            if ((int)seen[axis] != (int)maxViewPortPos[axis] && Math.Abs(Math.Max(target[axis], least[axis])) < most[axis])
+                place[axis] = maxViewPortPos[axis];
+        backgroundCamera.Box.Position = maxViewPortPos = place;
+    }
+
+    private static Vector2 CornerOf(OrbitAnchorAlignment place) => place switch
+    {
+        OrbitAnchorAlignment.Top => new(0.5f, 1),
+        OrbitAnchorAlignment.Bottom => new(0.5f, 0),
+        OrbitAnchorAlignment.Left => new(0, 0.5f),
+        OrbitAnchorAlignment.Right => new(1, 0.5f),
+        OrbitAnchorAlignment.TopLeft => new(0, 1),
+        OrbitAnchorAlignment.TopRight => new(1, 1),
+        OrbitAnchorAlignment.BottomLeft => new(0, 0),
+        OrbitAnchorAlignment.BottomRight => new(1, 0),
+        _ => new(0.5f),
+    };
+
+    private void StartDecorations()
+    {
+        BackgroundObject.backgroundObjects.Clear();
+        for (int i = 0; i < MAX_BACKGROUND_OBJECTS; i++)
+            BackgroundObject.backgroundObjects.Add(Stage.Templates.Create("BackgroundObject", backgroundLayers[0]));
+        for (int layer = 0; layer < backgroundLayers.Length; layer++) Run(BackgroundObjectSpawner(layer, 3, 10));
+    }
+
+    private IEnumerator BackgroundObjectSpawner(int layer, float minDelay, float maxDelay)
+    {
+        int min = (int)(minDelay * 100), max = (int)(maxDelay * 100);
+        while (true)
+        {
+            yield return Yielders.GetRandomFloat(min, max);
+            if (currentMainSceneState != MainSceneState.Default || BackgroundObject.GetAvailableBackgroundObject() is not { } item) continue;
+            List<SpriteDesign?> pictures = layer switch { 0 => Views.farSprites, 1 => Views.mediumSprites, _ => Views.closeSprites };
+            if (pictures.Count == 0 || pictures[Random.Shared.Next(pictures.Count)] is not { } picture) continue;
+            float largest = layer == 2 && IsInNebula ? largestScales[0] : largestScales[layer];
+            CreateBackgroundObject(item.Get<BackgroundObject>()!, layer, picture, float.Lerp(0.5f, largest, Random.Shared.NextSingle()));
+        }
+    }
+
+    private static bool IsInNebula => Views.CurrentOvBackground?.BackgroundEffectType == BackgroundEffectType.Nebula;
+
+    private void CreateBackgroundObject(BackgroundObject decoration, int layer, SpriteDesign picture, float scale)
+    {
+        decoration.inUse = true;
+        SceneObject item = decoration.Object, plane = backgroundLayers[layer];
+        Vector2 edge = EdgeOf(plane);
+        float x = edge.X * float.Lerp(1.5f, 2, Random.Shared.NextSingle()), y = float.Lerp(-edge.Y, edge.Y, Random.Shared.NextSingle());
+        item.MoveTo(plane);
+        (item.Name, item.Box.Scale, item.Active) = ($"{(BackgroundLayer)layer}BackgroundObject(clone)", new(EvenSize(scale, plane)), true);
+        AnimatedMotionController motion = item.Get<AnimatedMotionController>()!;
+        motion.Enabled = !IsInNebula;
+        if (IsInNebula)
+        {
+            // Clouds hang from above and stand below.
+            item.Box.Pivot = new(0.5f, layer switch { 0 => 1, 2 => 0, _ => 0.5f });
+            item.Box.WorldPosition = new(x, layer switch { 0 => edge.Y, 2 => -edge.Y, _ => y });
+        }
+        else
+        {
+            item.Box.WorldPosition = new(x, y);
+            motion.speed = float.Lerp(0.125f, 0.5f, Random.Shared.NextSingle()) / ((3 - layer) * 0.5f);
+            (motion.moveDir, motion.xScale, motion.zPos) = (-1, x, item.Box.WorldDepth);
+            // The lit side of planets and stations stays where the sun is.
+            (motion.rotates, motion.rotation) = (layer == 2, layer == 2 ? float.Lerp(0.25f, 0.4f, Random.Shared.NextSingle()) : 0);
+            motion.Initialize();
+        }
+        item.SetImageSprite(picture);
+        SharedManager.Instance.DoFadeSprite(item, 1, 3, zeroAlpha: true);
+    }
+
+    /// <summary>From the middle to the upper right corner of what the camera shows of a layer from afar.</summary>
+    private Vector2 EdgeOf(SceneObject layer) => new(SharedManager.Instance.GetConvertedPosXFromCameraZ(focusCamera, 100, layer, FarthestCamera),
+        SharedManager.Instance.GetConvertedPosYFromCameraZ(focusCamera, 100, layer, FarthestCamera));
+
+    /// <summary>
+    /// A size on a layer at which the art has whole pixels where the camera usually stands: its patterns would shimmer otherwise. 1 is
+    /// the size of the ship's pixels.
+    /// </summary>
+    private float EvenSize(float size, SceneObject layer)
+    {
+        float ship = PixelsAt(zoomDefault);
+        return Math.Clamp(MathF.Round(size * ship), 1, ship + 1) / PixelsAt(zoomDefault, layer.Box.WorldDepth);
+    }
+}

@@ -1,0 +1,128 @@
+using System.Collections;
+
+namespace Orvane.Game.Home.Scene;
+
+/// <summary>Ships of other players pass by: those who have just said something in the public chat, and strangers when it is quiet.</summary>
+public partial class MainSceneController
+{
+    private const int MAX_BACKGROUND_SHIPS = 20;
+    private const double FreshSeconds = 60;
+
+    private readonly List<BackgroundShip> shipPool = [], backgroundShips = [];
+    private readonly Dictionary<int, BackgroundShip> userBackgroundShips = [];
+    private readonly Queue<OvMessage> backgroundMessageQueue = [];
+    private List<ShipDesign> validShipDesigns = [];
+
+    private int ShipsInFlight => backgroundShips.Count + userBackgroundShips.Count;
+    private BackgroundShip? FreeShip => ShipsInFlight < MAX_BACKGROUND_SHIPS ? shipPool.Find(static ship => !ship.inUse) : null;
+
+    /// <summary>What somebody says in the chat, for their ship to say it as it passes by.</summary>
+    public static void PusherMessageReceived(OvMessage message, bool isPusher)
+    {
+        if (isPusher && !Configuration.Instance.ShouldHideChat && Instance is { shipPool.Count: > 0 } home && IsForAll(message)) home.Hear(message);
+    }
+
+    private static bool IsForAll(OvMessage message) => message is { MessageType: MessageType.Public, ShipDesignId: not 0 }
+        && !UserManager.Instance.IsUserBlocked(message.UserId) && !UserManager.Instance.user.UserHasStatus(UserStatus.MutePublicChat)
+        && message.UserId != UserManager.Instance.user.Id
+        && (SharedManager.Instance.CurrentTime() - message.MessageDate).TotalSeconds < FreshSeconds;
+
+    private void Hear(OvMessage message)
+    {
+        if (userBackgroundShips.TryGetValue(message.UserId, out BackgroundShip? flying)) Say(flying, message.UserName, message.MessageString);
+        else if (ShipsInFlight < MAX_BACKGROUND_SHIPS) SendShipOf(message);
+        else
+        {
+            while (backgroundMessageQueue.Count >= MAX_BACKGROUND_SHIPS - 1) backgroundMessageQueue.Dequeue();
+            backgroundMessageQueue.Enqueue(message);
+        }
+    }
+
+    private void SendShipOf(OvMessage message)
+    {
+        if (FreeShip is { } ship && ShipManager.Instance.GetShipDesignById(message.ShipDesignId) is { } design)
+            CreateBackgroundShip(ship, design, float.Lerp(0.5f, 1.25f, Random.Shared.NextSingle()), message.UserId, message.MessageString, message.UserName);
+    }
+
+    private void InitShipSpawner()
+    {
+        validShipDesigns = ShipManager.Instance.GetShipDesignList().FindAll(static design => design.ShipType != ShipType.Alliance);
+        for (int i = 0; i < MAX_BACKGROUND_SHIPS; i++)
+        {
+            SceneObject item = Stage.Templates.Create("BackgroundShipNew", backgroundLayers[0]);
+            item.Active = false;
+            shipPool.Add(item.Get<BackgroundShip>()!);
+        }
+        Run(BackgroundShipSpawner(delay: 1, minInterval: 10, maxInterval: 15));
+    }
+
+    private IEnumerator BackgroundShipSpawner(float delay, float minInterval, float maxInterval)
+    {
+        yield return Yielders.Get(delay);
+        while (true)
+        {
+            yield return Yielders.GetRandomFloat((int)(minInterval * 100), (int)(maxInterval * 100));
+            if (FreeShip is { } ship && validShipDesigns.Count > 0)
+                CreateBackgroundShip(ship, validShipDesigns[Random.Shared.Next(validShipDesigns.Count)], float.Lerp(0.8f, 1.1f, Random.Shared.NextSingle()));
+        }
+    }
+
+    private void CreateBackgroundShip(BackgroundShip ship, ShipDesign design, float shipScale, int userId = 0, string chatText = "", string userName = "")
+    {
+        if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true }) return;
+        int drawn = Random.Shared.Next(backgroundLayers.Length), layer = Math.Min(drawn, backgroundLayers.Length - 2);
+        int side = Random.Shared.Next(2) * 2 - 1;
+        SceneObject item = ship.Object, plane = backgroundLayers[layer];
+        Vector2 edge = EdgeOf(plane) * new Vector2(1.2f, 0.95f);
+        (ship.inUse, ship.userId, ship.sprite) = (true, userId, design.MiniShipSprite);
+        item.MoveTo(plane);
+        item.Active = true;
+        item.Name = $"{(BackgroundLayer)layer}BackgroundShip" + (userId == 0 ? "(clone)" : $"-{userName}-{userId}");
+        item.SetImageSprite(ship.sprite);
+        item.Box.WorldPosition = playerShipEntity!.Object!.Box.WorldPosition
+            + new Vector2(side * edge.X, float.Lerp(-edge.Y, edge.Y, Random.Shared.NextSingle()));
+
+        float size = EvenShipSize((shipScale + 1.5f) * ((backgroundLayers.Length - drawn) / 15f + 1), plane);
+        item.Box.Scale = new(size * side, size);
+        // Who speaks can be read however small the ship is, and whichever way it flies.
+        ship.chatTextBox!.Box.Scale = new(BubbleSize(plane) / size);
+        ship.chatText!.Box.Scale = new(side, 1);
+
+        AnimatedMotionController motion = item.Get<AnimatedMotionController>()!;
+        motion.speed = float.Lerp(0.25f, 0.5f, Random.Shared.NextSingle()) / ((3 - layer) * 0.5f);
+        (motion.moveDir, motion.xScale, motion.zPos, motion.rotation, motion.rotates) = (1, side * edge.X, plane.Box.WorldDepth, 0, false);
+        motion.OnCompletedAnim = () => StoreBackgroundShip(ship);
+        motion.Enabled = true;
+        motion.Initialize();
+        if (userId == 0) backgroundShips.Add(ship);
+        else userBackgroundShips[userId] = ship;
+        if (chatText.Length > 0) Say(ship, userName, chatText);
+        else ship.chatTextBox.Active = false;
+    }
+
+    private static void Say(BackgroundShip ship, string userName, string text)
+    {
+        ship.chatText!.Value = $"{userName}: {text}";
+        ship.chatTextBox!.Active = true;
+        ship.DelayedUpdateSprite();
+    }
+
+    /// <summary>The ship has passed. Who waited longest to be heard comes next.</summary>
+    private void StoreBackgroundShip(BackgroundShip ship)
+    {
+        userBackgroundShips.Remove(ship.userId);
+        backgroundShips.Remove(ship);
+        ship.Object.Name = "StoredBackgroundShip";
+        (ship.userId, ship.inUse, ship.sprite, ship.chatText!.Value, ship.Object.Active) = (0, false, null, "", false);
+        if (!Configuration.Instance.ShouldHideChat && backgroundMessageQueue.TryDequeue(out OvMessage? next)) SendShipOf(next);
+    }
+
+    private float EvenShipSize(float size, SceneObject layer)
+    {
+        float pixels = PixelsAt(zoomDefault, layer.Box.WorldDepth);
+        return Math.Max(1, MathF.Round(size * pixels)) / pixels;
+    }
+
+    /// <summary>The letters are as large as those of the display.</summary>
+    private float BubbleSize(SceneObject layer) => uiCanvas.Scale / PixelsAt(zoomDefault, layer.Box.WorldDepth);
+}

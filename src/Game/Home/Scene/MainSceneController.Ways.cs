@@ -1,0 +1,74 @@
+namespace Orvane.Game.Home.Scene;
+
+/// <summary>The ways out of the home scene, and to the galaxy map in it.</summary>
+public partial class MainSceneController
+{
+    public void GoToScene(string scene, string message) => LoadNextScene(scene, message);
+
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    {
+        SharedManager.Instance.DoFadePanel(uiManager.uiLayer, 0, 0.5f);
+        SharedManager.Instance.DoFadePanel(uiManager.foreLayer, 0, 0.5f);
+        uiManager.DeactivateAllMenus();
+        panningDisabled = zoomingDisabled = true;
+        MessageManager.newMessageDelegate -= PusherMessageReceived;
+        uiManager.AllowMainSceneUpdate();
+        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+    }
+
+    /// <summary>The ship and the display no longer hear of the pointer.</summary>
+    public void DisableControls()
+    {
+        viewPort.Interactable = viewPort.AcceptsPointer = false;
+        uiManager.SetUIState(false);
+    }
+
+    /// <summary>A second thought of the server: the player has to show that they are human.</summary>
+    public void TriggerAlarm()
+    {
+        DisableControls();
+        uiManager.DisableCameraControls();
+        QuizSceneController.isReturning = false;
+        Later(() => AlertController.ShowAlert("???", ("It all happens so fast. Alarms sound as sensors read a teleport signature in the cabin. "
+            + "One second, you're in your captains chair. The next, you're standing awkwardly before a cheering studio audience.").Translate(), closeAction: () =>
+        {
+            AlertController.StopAlarm();
+            LoadNextScene(nameof(GameSceneName.QuizScene), "In transit...".Translate());
+        }), 3);
+    }
+
+    /// <summary>The display hears of the pointer, or not.</summary>
+    public void ToggleRaycasters(bool active) => uiCanvas.Object.AcceptsPointer = foreCanvas.Object.AcceptsPointer = active;
+
+    /// <summary>The galaxy map has taken the scene over.</summary>
+    public void TransitionedToGalaxyScene()
+    {
+        currentMainSceneState = MainSceneState.GalaxyMap;
+        warpBackground.Active = warpEffect.Active = zoomEffect.Object.Active = mainSceneContainer.Active = false;
+        galaxyMapContainer.Active = true;
+    }
+
+    /// <summary>The galaxy map has handed the scene back.</summary>
+    public void TransitionedFromGalaxyScene()
+    {
+        currentMainSceneState = MainSceneState.Default;
+        (mainSceneContainer.Active, galaxyMapContainer.Active) = (true, false);
+        BattleManager.Instance.ClearBattleData();
+        warpBackground.Active = warpEffect.Active = zoomEffect.Object.Active = false;
+        ReactivateAllSceneObjects();
+        if (playerShipEntity?.Object is { } ship) ship.Alpha = 1;
+        UpdateShipZoomEffect();
+        SoundManager.Instance.PlayMusic(Music);
+        uiManager.galaxyButtonDisabled = false;
+        uiManager.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
+        ResourcePanel.UpdateAllResourcePanels();
+        ToggleRaycasters(true);
+    }
+
+    /// <summary>Who was hidden goes on with what they were doing.</summary>
+    private void ReactivateAllSceneObjects()
+    {
+        foreach (CharacterEntity member in playerShipEntity?.characterEntities ?? [])
+            if (member is { Object.IsShown: true, Character.IsAvailable: true, CurrentRoom: not null }) member.InitializeAnimation();
+    }
+}

@@ -1,0 +1,213 @@
+using System.Collections;
+
+namespace Orvane.Game.Home.Scene.Status;
+
+/// <summary>The small menu of an entry: how much there is, where the room for it comes from, and what can be done.</summary>
+public sealed partial class ResourcePanel
+{
+    private static readonly (string Title, string Icon)[] looks =
+    [
+        ("Ridudiv", "iconCash"), ("Crew", "iconCrew"), ("Minerals", "iconMineral"), ("Gas", "iconFuel"), ("Items", "itemIcon"),
+        ("Supplies", "Supply_Icon"), ("建筑物", ""),
+    ];
+
+    /// <summary>How far the menu hangs down, by the rooms that are being built.</summary>
+    private static readonly float[] buildHeights = [-100, -80, -60, -40, -20];
+
+    public SceneObject resourceSubMenuPanel = null!, resourceSubMenuIndicator = null!;
+    public SceneObject resourceSubMenuIcon = null!, resourceSubMenuCurrentAmountBarFrame = null!;
+    public Image resourceSubMenuCurrentAmountBar = null!;
+    public Text resourceSubMenuTitleText = null!, resourceSubMenuCurrentAmountText = null!, resourceSubMenuInfoTitle = null!;
+    public SceneObject resourceSubMenuInfoPanel = null!;
+    public Button resourceSubMenuButton = null!, resourceSubMenuCollectButton = null!;
+    public Text resourceSubMenuButtonText = null!, resourceSubMenuCollectButtonText = null!;
+    public SceneObject? resourceSubMenuCollectRidudivButton;
+
+    /// <summary>One line of what adds to the capacity.</summary>
+    public Template resourceSubMenuTextTemplate = null!;
+
+    /// <summary>The entry whose menu is open: 0 ridudiv, 1 crew, 2 minerals, 3 gas, 4 items, 5 supplies, 6 buildings; -1 for none.</summary>
+    public int resourcesSubMenuSelection { get; private set; } = -1;
+
+    private static bool CanCollectAll => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) != null;
+
+    /// <summary>Opens an entry's menu, or closes it if it is open.</summary>
+    public void ShowResourceSubMenu(int type)
+    {
+        if (type == resourcesSubMenuSelection)
+        {
+            ResourceSubMenuCloseButtonClicked();
+            return;
+        }
+        SoundManager.Instance.PlaySound("RoomSelection.ogg");
+        resourcesSubMenuSelection = type;
+        resourceSubMenuPanel.Active = uiInvisibleScreen.Active = resourceSubMenuIndicator.Active = true;
+        UpdateResourceSubMenu();
+        if (Object.IsShown) SharedManager.Instance.DoFadePanel(resourceSubMenuPanel, 1, 0.2f, zeroAlpha: true);
+    }
+
+    public void ResourceSubMenuCloseButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        CloseResourceSubMenu();
+        DeactivateInvisibleScreen();
+    }
+
+    public void CloseResourceSubMenu()
+    {
+        resourceSubMenuIndicator.Active = resourceSubMenuPanel.Active = false;
+        resourcesSubMenuSelection = -1;
+    }
+
+    public void UpdateResourceSubMenu()
+    {
+        if (!resourceSubMenuPanel.Active || resourcesSubMenuSelection < 0 || resourcesSubMenuSelection >= looks.Length) return;
+        SharedManager.Instance.DestroyAllChildObjects(resourceSubMenuInfoPanel);
+        (string title, string icon) = looks[resourcesSubMenuSelection];
+        resourceSubMenuTitleText.Value = title.Translate();
+        resourceSubMenuIcon.SetImageSprite(SpriteManager.GetSpriteByKey(icon == "iconCash" && UserManager.stationLogin ? "iconCash2" : icon));
+        (resourceSubMenuInfoTitle.Value, resourceSubMenuInfoTitle.Color) = ("CAPACITY".Translate(), Color.White);
+        if (resourcesSubMenuSelection != 5) resourceSubMenuPanel.Box.Position = default;
+        SetResourceSubMenuButtonActive(true);
+        SetResourceSubMenuCollectButtonActive(false);
+        if (resourceSubMenuCollectRidudivButton != null) resourceSubMenuCollectRidudivButton.Active = false;
+        switch (resourcesSubMenuSelection)
+        {
+            case 0: ShowRidudivResourceSubMenu(); break;
+            case 1: ShowCrewResourceSubMenu(); break;
+            case 2: ShowStoreSubMenu(ItemType.Mineral, PlayerShip.TotalMinerals, PlayerShip.MineralCapacity, PlayerShip.ShipDesign?.MineralCapacity ?? 0); break;
+            case 3: ShowStoreSubMenu(ItemType.Gas, PlayerShip.TotalGas, PlayerShip.GasCapacity, PlayerShip.ShipDesign?.GasCapacity ?? 0); break;
+            case 4: ShowItemsResourceSubMenu(); break;
+            case 5: ShowSuppliesResourceSubMenu(); break;
+            case 6: ShowBuildResourceSubMenu(); break;
+        }
+        PointAt(resourcesSubMenuSelection switch
+        {
+            0 => ridudivIcon, 1 => crewIcon, 2 => mineralIcon, 3 => gasIcon, 4 => itemStorageIcon, 5 => supplyIcon, _ => buildIcon,
+        });
+    }
+
+    /// <summary>The league's home has no such buttons.</summary>
+    public void SetResourceSubMenuButtonActive(bool active) => resourceSubMenuButton.Object.Active = active && !IsLeague;
+
+    public void SetResourceSubMenuCollectButtonActive(bool active) => resourceSubMenuCollectButton.Object.Active = active && !IsLeague;
+
+    private void ShowRidudivResourceSubMenu()
+    {
+        OfferAction("BANK", true);
+        SetResourceSubMenuButtonActive(!UserManager.stationLogin);
+        ShowAmount(Plain(UserManager.Ridudiv), null);
+        if (!UserManager.leagueLogin && !UserManager.stationLogin)
+            OfferCollecting(room => room.Room?.RoomType == RoomType.Printer && room.RoomDesign?.ManufactureType == ItemType.Ridudiv);
+        bool isSale = Configuration.ShouldShowRidudivSale() && !UserManager.stationLogin;
+        resourceSubMenuInfoTitle.Value = isSale ? RidudivSale.Describe() : "Currency accepted all over the galaxy.".Translate();
+        if (isSale) resourceSubMenuInfoTitle.Color = new(1, 0.92156863f, 0.015686275f);
+    }
+
+    private void ShowCrewResourceSubMenu()
+    {
+        OfferAction("RECRUIT", true);
+        SetResourceSubMenuButtonActive(!UserManager.stationLogin);
+        int crew = PlayerShip.TotalOwnedCrewOnShip, capacity = PlayerShip.CrewCapacity;
+        ShowAmount($"{crew}/{capacity}", Share(crew, capacity));
+        RoomType quarters = UserManager.stationLogin ? RoomType.Council : RoomType.Bedroom;
+        foreach (RoomEntity room in Rooms)
+            if (room.Room?.RoomType == quarters && room.RoomDesign is { } design) AddLine(design.RoomShortName, "lime", Plain(design.Capacity));
+    }
+
+    private void ShowStoreSubMenu(ItemType content, int amount, int capacity, int inHull)
+    {
+        OfferAction(amount < capacity ? "FILL" : "FULL", amount < capacity);
+        ShowAmount($"{amount}/{Short(capacity)}", Share(amount, capacity));
+        OfferCollecting(room => room.RoomDesign?.ManufactureType == content);
+        AddLine("SHIP".Translate(), "lime", Short(inHull));
+        foreach (RoomDesign store in StoresFor(content)) AddLine(store.RoomShortName, "lime", Short(store.Capacity));
+    }
+
+    private void ShowItemsResourceSubMenu()
+    {
+        bool hasMarket = !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat;
+        OfferAction("MARKET", !FeatureManager.marketButtonDisabledNoResearch
+            || ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.TradeCapacity) != null);
+        SetResourceSubMenuButtonActive(hasMarket);
+        SetResourceSubMenuCollectButtonActive(true);
+        int salvage = 0;
+        foreach (RoomEntity room in Rooms)
+            if (room.Room is OvMainRoom { RoomType: not RoomType.Recycling } record) salvage += record.SalvageItems?.Sum(static entry => entry.quantity) ?? 0;
+        resourceSubMenuCollectButtonText.Value = CanCollectAll ? $"{Upper("Salvage")}: {Short(salvage)} {Upper("Ammo")}" : Upper("Locked");
+        resourceSubMenuCollectButton.Interactable = CanCollectAll && salvage > 0;
+        int used = PlayerShip.TotalItemSpaceUsed, capacity = PlayerShip.ItemCapacity;
+        ShowAmount($"{used}/{Short(capacity)}", Share(used, capacity));
+        AddLine("SHIP".Translate(), "yellow", Short(PlayerShip.ShipDesign?.EquipmentCapacity ?? 0));
+        ResearchManager.Instance.GetStorageResearchBonuses(out int modifier, out int increase);
+        foreach (RoomDesign store in StoresFor(ItemType.Equipment))
+        {
+            int bonus = increase + store.Capacity * (modifier - 100) / 100;
+            AddLine(store.RoomShortName, "yellow", Short(store.Capacity) + (bonus < 1 ? "" : $"</color> <color=lime>(+{Short(bonus)})"));
+        }
+    }
+
+    private void ShowSuppliesResourceSubMenu()
+    {
+        OfferAction("FILL", true);
+        SetResourceSubMenuButtonActive(UserManager.Supplies < (PlayerShip.ShipDesign?.EquipmentCapacity ?? 0) * 100);
+        ShowAmount(Plain(UserManager.Supplies), null);
+        OfferCollecting(room => room.Room?.RoomType == RoomType.Supply);
+        resourceSubMenuInfoTitle.Value = "";
+    }
+
+    private void ShowBuildResourceSubMenu()
+    {
+        int building = PlayerShip.TotalRoomsUnderConstruction, limit = ResearchManager.Instance.GetMaxConstructionLimit();
+        resourceSubMenuPanel.Box.Position = new(0, buildHeights[Math.Min(building, buildHeights.Length - 1)]);
+        OfferAction("建造", true);
+        AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png", icon => resourceSubMenuIcon.SetImageSprite(icon));
+        ShowAmount($"{building}/{limit}", Share(building, limit));
+        foreach (OvRoom room in PlayerShip.Rooms)
+            if (room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading) Run(RoomConstructionTimerRoutine(AddLine(), room));
+    }
+
+    private static IEnumerator RoomConstructionTimerRoutine(Text line, OvRoom room)
+    {
+        string name = room.RoomDesign?.RoomShortName.Split(':')[0] ?? "";
+        int told = -1;
+        for (double left = room.ConstructionTimeRemaining; left > 0 && line.Exists(); left = room.ConstructionTimeRemaining)
+        {
+            if ((int)left != told) line.Value = $"{name}: {SharedManager.Instance.ConvertTimeToString(told = (int)left)}";
+            yield return null;
+        }
+        if (line.Exists()) line.Object.Active = false;
+    }
+
+    private void OfferAction(string caption, bool isPossible) =>
+        (resourceSubMenuButtonText.Value, resourceSubMenuButton.Interactable) = (caption.Translate(), isPossible);
+
+    /// <summary>With the right research, all that waits above the rooms can be taken at once.</summary>
+    private void OfferCollecting(Func<RoomEntity, bool> makesIt)
+    {
+        SetResourceSubMenuCollectButtonActive(CanCollectAll);
+        int waiting = Rooms.Where(makesIt).Sum(static room => EntityPicture.Of<ItemMainEntity>(room.resourceObject)?.quantity ?? 0);
+        (resourceSubMenuCollectButtonText.Value, resourceSubMenuCollectButton.Interactable) = ($"{Upper("Collect")}: {Short(waiting)}", waiting > 0);
+    }
+
+    private void ShowAmount(string amount, float? share)
+    {
+        resourceSubMenuCurrentAmountText.Value = amount;
+        resourceSubMenuCurrentAmountBarFrame.Active = share != null;
+        resourceSubMenuCurrentAmountBar.FillAmount = share ?? 0;
+    }
+
+    private void AddLine(string what, string color, string amount) => AddLine().Value = $"{what} <color={color}>+{amount}</color>";
+
+    private Text AddLine() => resourceSubMenuTextTemplate.Create<Text>(resourceSubMenuInfoPanel);
+
+    private void PointAt(SceneObject icon) =>
+        resourceSubMenuIndicator.Box.WorldPosition = resourceSubMenuIndicator.Box.WorldPosition with { X = icon.Box.WorldPosition.X };
+
+    private static IEnumerable<RoomDesign> StoresFor(ItemType content) => Rooms
+        .Where(room => room.Room is { RoomType: RoomType.Storage, RoomStatus: not RoomStatus.Building } && room.RoomDesign?.ManufactureType == content)
+        .Select(static room => room.RoomDesign!);
+
+    private static float Share(int part, int whole) => whole <= 0 ? 0 : (float)part / whole;
+    private static string Upper(string key) => key.Translate().ToUpperInvariant();
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+
+namespace Orvane.Game.Home.Scene.Status;
+
+/// <summary>The bar of the regional league's home. It can be pushed aside.</summary>
+public sealed class ResourcePanelNew : Component
+{
+    private const float UnknownGamePosX = -80, SlideSeconds = 0.1f;
+
+    public SceneObject? crewIcon, resetPanel, savePanel, starDrillPanel, electricArcPanel, rankPanel, recordPanel, addPanel, crewPanel;
+    public Text? crewText, defendText, starDrillText, electricArcText, rankText;
+    public SceneObject zoomButton = null!;
+
+    /// <summary>Where it stands, open and closed, by the league's game.</summary>
+    public int[] openPosX = [-168, -168], closePosX = [-36, -36];
+
+    public bool isOpen = true;
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    /// <summary>0 for the league's own game, 1 for brawls, -1 for none.</summary>
+    private static int Game => League.currChinaLeagueGameType switch
+    {
+        ChinaLeagueGameType.LeagueGame => 0,
+        ChinaLeagueGameType.BrawlGame => 1,
+        _ => -1,
+    };
+
+    public void InitPanel()
+    {
+        if (Game < 0) return;
+        Show(Game == 1, rankPanel);
+        Show(Game == 0, addPanel);
+        Show(true, savePanel, resetPanel, recordPanel, crewPanel);
+        Box.Position = Box.Position with { X = openPosX[Game] };
+    }
+
+    public void UpdateUI()
+    {
+        foreach (RoomEntity room in MainSceneController.Instance?.playerShipEntity?.roomEntities ?? []) room.SetRoomAnimationFrame();
+        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        Write(crewText, $"{ship.TotalOwnedCrewOnShip}/{ship.CrewCapacity}");
+        Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString(roundUp: false));
+        Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString(roundUp: false));
+        Write(defendText, "防守：存档".Translate() + UtilCS.ConvertIntToCN(League.GetDefendShipLayoutIndex()));
+        if (League.ChinaLeagueBrawlUserInfo is { } brawl)
+            Write(rankText, brawl.Ranking == 0 ? "未上榜".Translate() : "排名{0}".Translate(brawl.Ranking.ToString(CultureInfo.InvariantCulture)));
+    }
+
+    public void OnClickZoomButton()
+    {
+        Object.Interactable = false;
+        zoomButton.Box.Rotation += 180;
+        float goal = Game < 0 ? UnknownGamePosX : (isOpen ? closePosX : openPosX)[Game];
+        Object.Move(Box.Position with { X = goal }, SlideSeconds).Then(EndZoomSlide);
+    }
+
+    public void EndZoomSlide()
+    {
+        Show(false, rankPanel, savePanel, resetPanel, recordPanel, addPanel, crewPanel);
+        isOpen = !isOpen;
+        if (isOpen) InitPanel();
+        Object.Interactable = true;
+    }
+
+    protected override void Start()
+    {
+        ResourcePanel.UpdateResDel += UpdateUI;
+        InitPanel();
+    }
+
+    protected override void OnDestroy() => ResourcePanel.UpdateResDel -= UpdateUI;
+
+    private static void Show(bool isShown, params ReadOnlySpan<SceneObject?> panels)
+    {
+        foreach (SceneObject? panel in panels)
+            if (panel != null) panel.Active = isShown;
+    }
+
+    private static void Write(Text? text, string value)
+    {
+        if (text != null) text.Value = value;
+    }
+}

@@ -1,0 +1,40 @@
+using Orvane.Model.Shared.Helper;
+using ExpressionHelper = Orvane.Model.Shared.Helper.ExpressionHelper;
+
+namespace Orvane.Game.Home.Scene.Status;
+
+/// <summary>What comes with a purchase of ridudiv today, in the player's words.</summary>
+internal static class RidudivSale
+{
+    private static LiveOps? Today => SettingsManager.Instance.liveOps;
+
+    public static string Describe()
+    {
+        OvUser user = UserManager.Instance.user;
+        double age = (SharedManager.Instance.CurrentTime() - user.CreationDate).TotalSeconds;
+        if (age < Configuration.NEW_PLAYER_TIME_INTERVAL && user.UserType != UserType.UserTypePaying)
+            return $" {"48 Hour Sale:".Translate()} {"10% Free Ridudiv on first purchase!".Translate()}";
+        if (Today is not { } offer) return "";
+        return offer.SaleType switch
+        {
+            SaleType.None => "",
+            SaleType.Character => Free(CharacterManager.Instance.GetCharacterDesignByID(offer.SaleArgument)?.CharacterDesignName),
+            SaleType.Room => Free(RoomManager.Instance.GetRoomDesignById(offer.SaleArgument)?.RoomName),
+            SaleType.Item => Free(ItemManager.Instance.GetItemDesignByID(offer.SaleArgument)?.ItemDesignName),
+            SaleType.FleetGift => AllianceManager.Instance.PlayerOvAlliance == null ? "" : DescribeGift(offer),
+            _ => $"{"On Sale:".Translate()} {"{0}% Free {1} on purchase".Translate(offer.SaleArgument, "Ridudiv".Translate())}",
+        };
+    }
+
+    private static string Free(string? thing) => "On Sale:".Translate() + "Free {0} on purchase".Translate(thing);
+
+    private static string DescribeGift(LiveOps offer)
+    {
+        (int id, int quantity) = (offer.SaleArgument, offer.SaleQuantity);
+        if (!string.IsNullOrWhiteSpace(offer.SaleRewardString)
+            && SharedManager.ParseRewardStrings(ExpressionHelper.ReplaceFunction(offer.SaleRewardString, Constant.FleetGiftVariable, 1)) is [{ } gift, ..])
+            (id, quantity) = (gift.resourceId, gift.quantity);
+        string name = ItemManager.Instance.GetItemDesignByID(id)?.ItemDesignName ?? "";
+        return $"{"On Sale:".Translate()} {"{0} to your Fleet on purchase of any valid pack!".Translate($"<color=yellow>{"Free {0}".Translate($"{quantity} {name}")}</color>")}";
+    }
+}
