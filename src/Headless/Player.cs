@@ -62,7 +62,7 @@ public sealed class Player
         .First(ship => ship.ShipUse == (shipLevel == 1 ? "Starter" : "Opponent") && world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel == shipLevel));
 
     /// <summary>Somebody with that ship of the tables.</summary>
-    public static Player Aboard(int readyShipId) => AtHome(null, world => world.Get<ReadyShip>(readyShipId));
+    public static Player Aboard(int readyShipId) => AtHome(null, world => world.Tables.Find<ReadyShip>(readyShipId)!);
 
     private static Player AtHome(RestartingServer? server, Func<World, ReadyShip> choose) => new(server, world =>
     {

@@ -12,31 +12,33 @@ internal static class InspectAnswers
 
     /// <summary>Anybody's, with all that is aboard. Research is the player's own: the game forgets what it knew of it.</summary>
     [Serves("/ShipService/GetShipByUserId")]
-    private static Reply GetShip(Player player, int userId) => new Reply(ShipOf(player.World, userId)).With("Researches", player.All<OvResearch>());
+    private static Reply GetShip(Player player, int userId) => new Reply(ShipOf(player, userId)).With("Researches", player.All<OvResearch>());
 
     [Serves("/ShipService/InspectShip2")]
-    private static Reply Inspect(Player player, int userId) => Look(player.World, userId);
+    private static Reply Inspect(Player player, int userId) => Look(player, userId);
 
     /// <summary>A starbase is the ship of an account that belongs to its fleet.</summary>
     [Serves("/ShipService/InspectStarbase")]
     private static Reply InspectStarbase(Player player, int userId) =>
-        player.World.Find<OvUser>(userId) is { UserType: UserType.UserTypeAlliance } ? Look(player.World, userId) : throw new Refusal("This fleet has no starbase yet.");
+        player.World.Find<OvUser>(userId) is { UserType: UserType.UserTypeAlliance } ? Look(player, userId) : throw new Refusal("This fleet has no starbase yet.");
 
     [Serves("/ShipService/ScanShip4")]
     private static Reply Scan(Player player, int inspectedUserId)
     {
         player.Pay(new(CurrencyType.Ridudiv, ScanPrice));
-        return Look(player.World, inspectedUserId);
+        return Look(player, inspectedUserId);
     }
 
-    private static Reply Look(World world, int userId) => new(People.Find(world, userId) ?? throw new Refusal("This captain has left."), ShipOf(world, userId));
+    private static Reply Look(Player player, int userId) =>
+        new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
 
-    /// <summary>A neighbor gets their ship when somebody first looks at it.</summary>
-    private static OvMainShip ShipOf(World world, int userId)
+    /// <summary>The one that they fly in the asker's game. A neighbor gets their ship when somebody first looks at it.</summary>
+    private static OvMainShip ShipOf(Player asker, int userId)
     {
+        World world = asker.World;
         Player owner = world.Player(userId);
         if (world.Tables.Find<Captain>(userId) is { } captain && owner.All<OvShip>().Count == 0)
-            Shipyard.HandOver(world.Get<ReadyShip>(captain.ShipId), captain.CharacterDesignId, owner);
-        return owner.Ship;
+            Shipyard.HandOver(world.Tables.Find<ReadyShip>(captain.ShipId)!, captain.CharacterDesignId, owner);
+        return owner.In(asker.League).Ship;
     }
 }

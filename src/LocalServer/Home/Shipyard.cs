@@ -63,6 +63,39 @@ public static class Shipyard
         RoomId = roomId,
     });
 
+    /// <summary>A second ship like the first one, with all that is aboard.</summary>
+    internal static void Copy(Player from, Player to)
+    {
+        OvShip ship = Again(from.Get<OvShip>(), copy => copy.ShipId = 0);
+        Dictionary<int, int> items = from.All<OvMainItem>().ToDictionary(item => item.ItemId, item => Again(item, copy => (copy.ItemId, copy.ShipId) = (0, ship.ShipId)).ItemId);
+        Dictionary<int, int> rooms = [];
+        foreach (OvMainRoom room in from.All<OvMainRoom>())
+        {
+            OvMainRoom second = Again(room, copy => (copy.RoomId, copy.ShipId, copy.ModuleItemIds, copy.RoomActions) = (0, ship.ShipId, Those(room.ModuleItemIds), []));
+            Order(to, second, room.RoomActions.Select(line => (line.ConditionTypeId, line.ActionTypeId)));
+            rooms[room.RoomId] = second.RoomId;
+        }
+        foreach (OvMainCharacter member in from.All<OvMainCharacter>())
+        {
+            OvMainCharacter second = Again(member, copy =>
+            {
+                (copy.CharacterId, copy.ShipId, copy.OwnerShipId) = (0, ship.ShipId, ship.ShipId);
+                (copy.RoomId, copy.EquippedItemIds) = (rooms.GetValueOrDefault(member.RoomId), Those(member.EquippedItemIds));
+            });
+            foreach (OvCharacterAction line in second.CharacterActions) (line.CharacterActionId, line.CharacterId) = (to.World.NextId(), second.CharacterId);
+            to.Save(second);
+        }
+
+        List<int> Those(List<int> ids) => [.. ids.Where(items.ContainsKey).Select(id => items[id])];
+
+        T Again<T>(T record, Action<T> change) where T : OvObject
+        {
+            T copy = record.Copy();
+            change(copy);
+            return to.Save(copy);
+        }
+    }
+
     /// <summary>Gives the room AI lines: conditions and actions.</summary>
     internal static void Order(Player player, OvMainRoom room, IEnumerable<(int Condition, int Action)> lines)
     {

@@ -26,6 +26,7 @@ internal sealed class Kind
         held = own.FirstOrDefault(type.IsAssignableFrom) ?? type;
         Name = held.GetCustomAttribute<WireAttribute>(false)?.Name ?? held.Name;
         IsTable = tables.Contains(Name + "s");
+        IsAboard = held == typeof(OvShip) || own.Contains(held);
         id = held.GetProperties().FirstOrDefault(property => property.GetCustomAttribute<WireAttribute>() is { } mark && (mark.Name ?? property.Name) == Name + "Id")
             ?? held.GetProperty("Id")
             ?? throw new InvalidOperationException($"{held.Name} has neither {Name}Id nor Id, so it can't be kept.");
@@ -36,6 +37,9 @@ internal sealed class Kind
 
     /// <summary>These are rows of the game's tables, not what players own.</summary>
     public bool IsTable { get; }
+
+    /// <summary>It belongs to a ship, of which a player may have several.</summary>
+    public bool IsAboard { get; }
 
     public Func<string, OvObject> Read { get; }
 

@@ -44,20 +44,20 @@ public sealed partial class Player
     public T? Find<T>(long id) where T : OvObject, new()
     {
         World.CatchUp(this, typeof(T));
-        return World.Find<T>(id) is { } found && World.OwnerOf(found).Id == Id ? found : null;
+        return World.Find<T>(id) is { } found && World.OwnerOf(found).Id == OwnerOf(typeof(T)) ? found : null;
     }
 
     /// <summary>All that they own of that kind, oldest first.</summary>
     public List<T> All<T>() where T : OvObject, new()
     {
         World.CatchUp(this, typeof(T));
-        return World.List<T>(Id);
+        return World.List<T>(OwnerOf(typeof(T)));
     }
 
     /// <summary>Keeps the record as it is now, as this player's: a new one gets its number, another player's changes hands.</summary>
     public T Save<T>(T record) where T : OvObject
     {
-        World.Save(record, Id);
+        World.Save(record, OwnerOf(record.GetType()));
         return record;
     }
 

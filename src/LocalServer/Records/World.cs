@@ -20,7 +20,7 @@ public sealed class World : Lookups
     private readonly Dictionary<(string Kind, long Id), (OvObject Record, int Owner)> known = [];
     private readonly List<OvObject> saved = [];
     private readonly Dictionary<OvObject, string> texts = new(ReferenceEqualityComparer.Instance);
-    private readonly HashSet<int> caughtUp = [];
+    private readonly HashSet<(int, int)> caughtUp = [];
     private int creations;
 
     internal World(Store store, DesignTables tables, Hub hub, ServerOptions options, DateTime now)
@@ -132,7 +132,7 @@ public sealed class World : Lookups
     /// <summary>Ships go on while nobody asks for them. Each is looked after once an answer, before it is seen.</summary>
     internal void CatchUp(Player player, Type kind)
     {
-        if ((kind.IsAssignableTo(typeof(OvRoom)) || kind == typeof(OvShip)) && caughtUp.Add(player.Id)) Works.CatchUp(player);
+        if ((kind.IsAssignableTo(typeof(OvRoom)) || kind == typeof(OvShip)) && caughtUp.Add((player.Id, player.League))) Works.CatchUp(player);
     }
 
     internal List<T> List<T>(int? owner) where T : OvObject, new()

@@ -42,6 +42,7 @@ internal sealed class Answer
     public string Give(Request request, World world)
     {
         Player? player = world.Asker = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
+        if (player != null && request["gameTypeInt"] is { Length: > 0 } game) player = world.Asker = player.In(int.TryParse(game, out int number) ? number : -1);
         // An answer that asks for a user's id says itself whose it may be.
         if (player != null && !takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")
             throw new Refusal("You can only do this for yourself.");

@@ -12,6 +12,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
 {
     private const string Files = "/assets/";
 
+    private const string League = "/WebApi";
+
     private readonly Task<Dictionary<string, Lazy<Answer>>> answers = Task.Run(() => FindAll(options.Answers));
     private readonly DesignTables tables = new(Path.Combine(options.Content, "designs"));
     private readonly SemaphoreSlim turn = new(1, 1);
@@ -22,7 +24,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
     public async Task<string> Handle(Request request, TimeProvider clock)
     {
         options.OnRequest(request.Path);
-        if (!(await answers).TryGetValue(request.Path, out Lazy<Answer>? found))
+        if (Find(await answers, request.Path) is not { } found)
         {
             options.OnWarning($"Nothing answers {request.Path}.");
             return Reply.Refuse(new("This can't be done here."), Answer.RootOf(request.Path));
@@ -80,6 +82,10 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
     }
 
     public void Dispose() => turn.Dispose();
+
+    /// <summary>The regional league asks for the same things under paths of its own, for another ship.</summary>
+    private static Lazy<Answer>? Find(Dictionary<string, Lazy<Answer>> answers, string path) => answers.GetValueOrDefault(path)
+        ?? (path.StartsWith(League, StringComparison.Ordinal) ? answers.GetValueOrDefault(path[League.Length..]) : null);
 
     /// <summary>All answers by path. They are many, so each is only worked out when it is first asked for.</summary>
     internal static Dictionary<string, Lazy<Answer>> FindAll(IEnumerable<Assembly> assemblies)

@@ -1,0 +1,67 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Headless;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Rooms;
+
+public sealed class HullTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_starter_ship_grows_level_by_level_and_keeps_its_rooms(int readyShip)
+    {
+        Player player = Player.Aboard(readyShip);
+        HomeShip ship = new(player);
+        int rooms = player.All<OvMainRoom>().Count;
+        for (int level = 2; level <= 3; level++)
+        {
+            Give(player, 7000);
+            ShipDesign goal = ship.Do(() => ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(player.Get<OvShip>().ShipDesignId))!;
+            ship.Do(() => ShipManager.Instance.UpgradeShip(goal.ShipDesignId, ship.Hear));
+            Assert.Equal(7000 - goal.UpgradeCost[0].quantity, ship.StoredMinerals);
+            ship.Wait(TimeSpan.FromSeconds(goal.UpgradeTime / 2));
+            Assert.NotEqual(goal.ShipDesignId, player.Get<OvShip>().ShipDesignId);
+            ship.Wait(TimeSpan.FromSeconds(goal.UpgradeTime / 2));
+            Assert.Equal(goal.ShipDesignId, player.Get<OvShip>().ShipDesignId);
+            Assert.All(player.See(owner => Misplaced(owner.Ship)), Assert.Null);
+        }
+        Assert.All(ship.Heard, Assert.Null);
+        Assert.Equal(rooms, player.All<OvMainRoom>().Count(room => room.ServerRoomStatus == RoomStatus.Normal));
+    }
+
+    [Fact]
+    public void A_damaged_hull_is_whole_once_a_day_for_nothing_and_then_for_ridudiv()
+    {
+        Player player = Player.AtHome();
+        HomeShip ship = new(player);
+        int ridudiv = player.Get<OvUser>().Credits;
+        foreach (int price in new[] { 0, 10 })
+        {
+            OvShip hull = player.Get<OvShip>();
+            (hull.Hp, hull.UpdateDate) = (hull.Hp - 10, player.Now);
+            player.Save(hull);
+            ship.Do(() => ShipManager.Instance.RushShipRepair(ship.Hear));
+            Assert.Equal(ridudiv -= price, player.Get<OvUser>().Credits);
+            Assert.Equal(player.See(owner => owner.Ship.MaxHp / 100), player.Get<OvShip>().Hp);
+        }
+        Assert.Equal(ridudiv, ship.Do(() => Game.Net.Account.UserManager.Instance.user.Credits));
+    }
+
+    private static void Give(Player player, int minerals)
+    {
+        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == 3)!;
+        stack.Quantity = minerals;
+        player.Save(stack);
+    }
+
+    /// <summary>What the rule for placing rooms says about each that stands on the ship.</summary>
+    private static List<string?> Misplaced(OvMainShip ship) => [.. ship.Rooms.Where(room => room.RoomStatus != RoomStatus.Inventory)
+        .Select(room => RoomPlacement.Test(ship, room.RoomDesign!, room.Column, room.Row, room).IsInvalid ? room.RoomName : null)];
+}

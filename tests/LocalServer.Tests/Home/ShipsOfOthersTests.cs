@@ -1,0 +1,52 @@
+using System.Xml.Linq;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+
+namespace Orvane.ServerTests.Home;
+
+public sealed class ShipsOfOthersTests
+{
+    private const int Neighbor = 3, LeagueGame = 1;
+
+    private readonly Player player = Player.AtHome();
+
+    [Fact]
+    public void Captains_and_their_ships_can_be_looked_at_but_not_their_secrets()
+    {
+        Player other = Player.AtHome(shipLevel: 3);
+        OvUser account = other.Get<OvUser>();
+        account.Email = "somebody@orvane.example";
+        other.Save(account);
+        int ridudiv = player.Get<OvUser>().Credits;
+
+        XElement seen = player.Ask("/ShipService/ScanShip4", ("inspectedUserId", other.Id));
+        Assert.Equal($"{other.Get<OvShip>().ShipId}", (string?)seen.Element("Ship")!.Attribute("ShipId"));
+        Assert.Equal(("", "0"), ((string?)seen.Element("User")!.Attribute("Email") ?? "", (string?)seen.Element("User")!.Attribute("Credits") ?? "0"));
+        Assert.Equal(ridudiv - 2, player.Get<OvUser>().Credits);
+
+        XElement[] neighbor = [.. new[] { 1, 2 }.Select(_ => player.Ask("/ShipService/InspectShip2", ("userId", Neighbor)).Element("Ship")!)];
+        Assert.NotEmpty(neighbor[0].Element("Rooms")!.Elements());
+        Assert.Equal(neighbor[0].ToString(), neighbor[1].ToString());
+        Assert.Equal("This captain has left.", (string?)player.Ask("/ShipService/InspectShip2", ("userId", 9999)).Attribute("errorMessage"));
+    }
+
+    [Fact]
+    public void The_ships_of_the_league_are_others_than_the_one_at_home()
+    {
+        List<OvMainRoom> home = player.All<OvMainRoom>();
+        XElement league = Ask("/WebApi/ShipService/UseSaveIndex", ("saveIndex", 2)).Element("Ship")!;
+        Assert.Equal(home.Count, league.Element("Rooms")!.Elements().Count());
+        int shield = (int)league.Element("Rooms")!.Elements().First(room => (int?)room.Attribute("RoomDesignId") == 5).Attribute("RoomId")!;
+        Assert.Equal("That isn't there any more.", Refusal(Ask("/WebApi/RoomService/RemoveRoom", ("shipId", home[0].ShipId), ("roomId", home[0].RoomId))));
+        Assert.Null(Refusal(Ask("/WebApi/RoomService/RemoveRoom", ("shipId", (int)league.Attribute("ShipId")!), ("roomId", shield))));
+        Assert.Equal("That isn't there any more.", Refusal(player.Ask("/RoomService/MoveRoom", ("roomId", shield), ("row", 1), ("column", 1))));
+
+        XElement empty = Ask("/WebApi/ShipService/ClearShip", ("saveIndex", 2)).Element("Ship")!;
+        Assert.All(empty.Element("Rooms")!.Elements(), room => Assert.Equal("Inventory", (string?)room.Attribute("RoomStatus")));
+        Assert.Equal(home.Select(room => room.Serialize()), player.All<OvMainRoom>().Select(room => room.Serialize()));
+
+        XElement Ask(string path, params (string, object)[] values) => player.Ask(path, [("gameTypeInt", LeagueGame), .. values]);
+        static string? Refusal(XElement reply) => (string?)reply.Attribute("errorMessage");
+    }
+}
