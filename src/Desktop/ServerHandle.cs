@@ -19,7 +19,12 @@ internal sealed class ServerHandle : IDisposable
             // They hold codes, which no log may.
             OnMail = static (address, text) => Console.WriteLine($"Mail to {address}: {text}"),
         };
-        if (other == null) own = Task.Run(() => GameServer.Start(setup));
+        if (other == null) own = Task.Run(async () =>
+        {
+            GameServer server = await GameServer.Start(setup);
+            _ = server.Prepare();
+            return server;
+        });
     }
 
     /// <summary>Waits until the server answers.</summary>

@@ -121,6 +121,7 @@ global using Orvane.Game.Social.Fleet;
 global using Orvane.Game.Social.Friends;
 global using Orvane.Game.Social.News;
 global using Orvane.Game.Social;
+global using Orvane.Game.Startup.Files;
 global using Orvane.Game.Startup;
 global using Orvane.Game.Store.Ads;
 global using Orvane.Game.Store.Bank;

@@ -66,6 +66,13 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         }
     }
 
+    /// <summary>Works out what every client asks first, so that it is there when the first one comes.</summary>
+    public async Task Prepare()
+    {
+        foreach (string path in (string[])["/SettingService/GetLatestVersion4", "/DesignService/ListAllStaticDesigns", "/DesignService/ListAllDynamicDesigns"])
+            await dispatcher.Handle(new(path, QueryCollection.Empty, ""), options.Clock).ConfigureAwait(false);
+    }
+
     /// <summary>Another address of the same server, under which the time is that of the given clock.</summary>
     public string AddressAt(TimeProvider clock)
     {

@@ -1,37 +1,162 @@
+using System.Collections;
+
 namespace Orvane.Game.Startup;
 
-/// <summary>The loading scene: the way from the start of the game, or from a failure, to the first scene to play in.</summary>
-public sealed class DownloadSceneController : TempSingleton<DownloadSceneController>, SceneControllerInterface, UIManagerInterface
+/// <summary>
+/// The loading scene: the way from the start of the game, or from a failure, to the first scene to play in. It is a chain of
+/// steps; the end of each starts the next one. A step that fails tells the player why, and their click begins anew.
+/// </summary>
+public sealed partial class DownloadSceneController : TempSingleton<DownloadSceneController>
 {
-    private static readonly PerRun<bool> isSceneComplete = new();
+    private static readonly PerRun<Progress> progress = new(() => new());
+
+    /// <summary>Whoever still waits for a reply. After the scene nobody shall hear of it.</summary>
+    private readonly List<OvsDownloadCompletionHandler> downloadHandlers = [];
+
+    private DateTime lastTimeCheck;
+
+    /// <summary>The game's tables and the player's records are there.</summary>
+    public static bool dataDownloadComplete { get => progress.Value.HasData; private set => progress.Value.HasData = value; }
+
+    /// <summary>So are the files that the first scene shows.</summary>
+    public static bool assetDownloadComplete { get => progress.Value.HasFiles; private set => progress.Value.HasFiles = value; }
 
     /// <summary>A scene that was loaded in the background waits for this before it begins.</summary>
-    public static bool sceneComplete { get => isSceneComplete.Value; set => isSceneComplete.Value = value; }
+    public static bool sceneComplete { get => progress.Value.IsComplete; set => progress.Value.IsComplete = value; }
 
-    public SceneObject? GetMenuPanel() => GetUICanvas();
-    public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
+    /// <summary>How often tables failed that came in one reply. In the end they are asked for one by one.</summary>
+    public static int retryWithListAllDesignAPI { get => progress.Value.FailedBundles; private set => progress.Value.FailedBundles = value; }
 
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    private static BaseChannelSDK Channel => BaseChannelSDK.Instance;
+    private static Setting Settings => SettingsManager.Instance.settings;
+    private static OvMainShip? Ship => ShipManager.Instance.playerOvShip;
+
+    /// <summary>The game was started anew while it ran: the player has seen the opening.</summary>
+    private static bool IsReturning => !string.IsNullOrEmpty(Channel.GetPlatformUserID());
+
+    protected override void Awake() => init();
+
+    protected override void Start() => InitializeRemoteConfigAsync();
+
+    /// <summary>Begins from nothing, whatever was before.</summary>
+    private void init()
     {
-        Pending.Note();
-        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+        FeatureManager.ignoreServerUrl = true;
+        OvsDebug.LogWarning("Non-standard build detected. Ignoring RemoteConfig server url...");
+        FeatureManager.onAPIUrlFetched += StartAnew;
+        if (Configuration.isChinaBuild)
+        {
+            Configuration.leftScreenAdaptationValue = Stage.Platform.Prefs.GetFloat("leftOffsetValue", 1);
+            Configuration.rightScreenAdaptationValue = Stage.Platform.Prefs.GetFloat("rightOffsetValue", 1);
+            Channel.ReportPlatformUserLoginInfo(1);
+            Channel.init(null);
+            Channel.ReportPlatformUserLoginInfo(2);
+        }
+        dataDownloadComplete = sceneComplete = false;
+        lastTimeCheck = LocalTime;
+        SimpleManager.ResetDirectoryPaths();
+        AssetFileManager.ResetDirectoryPaths(false);
+        TaskManager.CanCreateTaskNotifications = false;
+        PreloadMusicAssets();
+        SoundManager.Instance.ResetMusicSources();
+        SoundManager.Instance.StopMusic();
+        Channel.isReloadGame = IsReturning;
+        PrepareScreen();
+        _ = OvsInputManager.Instance;
+        ClearOldUserData();
+        AddressablesManager.Instance.init(GetMenuPanel());
+        Run(CheckReady());
     }
 
-    public View? GetCamera(CameraType cameraType) => null;
-    public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The loading scene has no camera.");
+    private IEnumerator CheckReady()
+    {
+        // Beside what lasts and this scene, the one that is left may still be there.
+        while (Stage.Scenes.Loaded.Count > 2) yield return null;
+        yield return ShowSplash();
+        StartDownloadScene();
+    }
 
-    public void UpdateUI() { }
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Noted<SceneObject?>(null);
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
-    public ServerLoadIcon? GetServerLoadIcon() => null;
-    public void UpdateAllResourcePanels() { }
-    public void HandleEscapeButtonPress() => Pending.Note();
-    public void HandleEnterButtonPress() { }
-    public void HandleBackspaceButtonPress() { }
-    public void HandleTabButtonPress() { }
-    public void BattlePassProgressUpdate() => Pending.Note();
-    public void SetUIState(bool state) { }
+    private void StartDownloadScene()
+    {
+        bool isDecember = GameRun.Current.Time.GetUtcNow().Month == 12;
+        SoundManager.Instance.PlayMusic(isDecember ? "LoadingChristmas" : "Loading");
+        if (HasFreeSpace())
+        {
+            ShowServer();
+            PreloadSettings();
+            return;
+        }
+        OvsDebug.LogError("Unsafe to start game.");
+        AlertController.ShowAlert("Error".Translate(),
+            "You have insufficient device storage space available. Please ensure you have at least 100mb free storage space and try again.".Translate(),
+            closeAction: AlertController.ConfirmQuit);
+    }
 
-    /// <summary>The account button, for a player who put the panel away; a click brings it back.</summary>
-    public void ShowAuthenticationButton(bool show, SceneObject? panel) => Pending.Note();
+    /// <summary>So that the next scenes begin with their tunes.</summary>
+    private static void PreloadMusicAssets()
+    {
+        foreach (string tune in (string[])
+            ["LoadingChristmas", "IntroShipSelection", "MainSceneChristmas", "Searching", "Battle", "Win", "Loose", "Story", "GameShow", "CheerfulAmbient"])
+            SoundManager.Instance.PreloadMusic(tune);
+    }
+
+    /// <summary>The switches of this build may change while the game starts. Nobody waits for that.</summary>
+    private static void InitializeRemoteConfigAsync() => FeatureManager.FetchEngineRemoteConfig();
+
+    /// <summary>Every step that waits for something begins here, so that nobody hears of it after the scene.</summary>
+    private void InitiateDownload(Action<OvsDownloadCompletionHandler> downloadAction, OvsDownloadCompletionHandler completionHandler)
+    {
+        downloadHandlers.Add(completionHandler);
+        downloadAction(completionHandler);
+    }
+
+    /// <summary>What follows on a step.</summary>
+    private OvsDownloadCompletionHandler Then(Action<string, bool, ErrorCode, string> next) =>
+        new(Object, (message, success, errorCode, source) => Try(() => next(message, success, errorCode, source)));
+
+    /// <summary>An error of the game itself ends the way like any other: nobody waits before a bar that doesn't move.</summary>
+    private void Try(Action step, string? message = null)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Stage.Run.Log.Error(error);
+            Stop("Error", message?.Translate() ?? error.Message);
+        }
+    }
+
+    /// <summary>Tells the player why it doesn't go on. When they have read it, the game starts anew.</summary>
+    private void Stop(string title, string message, bool deletesData = true) =>
+        AlertController.ShowAlert(title.Translate(), message, closeAction: () => ReloadScene(deletesData));
+
+    private void StopWithoutConnection() => Stop("Error", "Connection error. Please check that you have internet access and it is enabled.".Translate());
+
+    /// <summary>Starts this scene again, from the server's data instead of the device's when that is deleted.</summary>
+    public void ReloadScene(bool deleteData)
+    {
+        DropHandlers();
+        StopRoutines();
+        if (deleteData) SharedManager.Instance.DeleteDataFiles();
+        operation?.Discard();
+        Stage.Scenes.Load(nameof(GameSceneName.LoadingScene));
+    }
+
+    private void DropHandlers()
+    {
+        foreach (OvsDownloadCompletionHandler handler in downloadHandlers) handler.Invalidate();
+        downloadHandlers.Clear();
+    }
+
+    private static void StartAnew() => GameController.ReloadGame(false);
+
+    protected override void OnDestroy() => FeatureManager.onAPIUrlFetched -= StartAnew;
+
+    private sealed class Progress
+    {
+        public bool HasData, HasFiles, IsComplete, WasToldOfMaintenance;
+        public int FailedBundles;
+    }
 }

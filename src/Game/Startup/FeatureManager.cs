@@ -6,9 +6,8 @@ namespace Orvane.Game.Startup;
 /// What this build of the game offers, and where its server is. A switch with a key can be set from outside while the game
 /// runs; until then, and for the others always, it is as written here.
 /// </summary>
-public static class FeatureManager
+public static partial class FeatureManager
 {
-    private static readonly PerRun<Dictionary<string, string>> remote = new(() => []);
     private static readonly PerRun<PlatformType> pType = new(() => PlatformType.TapTap_HaoYou);
 
     private static readonly PerRun<string?> apiURL = new();
@@ -25,6 +24,9 @@ public static class FeatureManager
 
     /// <summary>The chosen server stays, whatever the settings from outside say.</summary>
     public static bool ignoreServerUrl { get => keepsServer.Value; set => keepsServer.Value = value; }
+
+    /// <summary>One of the servers on which the regional edition is tried out.</summary>
+    public static bool IsTestServer => IsAt(Configuration.ChinaDevURL) || IsAt(Configuration.ChinaDevURL2);
 
     public static bool IsTapTapEnvironment =>
         _pType is PlatformType.TapTap or PlatformType.TapTap_4399 or PlatformType.TapTap_Android1;
@@ -43,6 +45,7 @@ public static class FeatureManager
     public static bool galaxyFreeRush => true;
     public static bool enableAutoCollectExplorationGift => true;
     public static bool enableScrollViewAI => true;
+    public static bool enableTranslationTable => true;
     public static bool showRoomTargetingFrame => true;
     public static bool hideTutorialShipUpgrade => true;
     public static TaskProgressionDisplay taskProgressionDisplay => TaskProgressionDisplay.Always;
@@ -60,22 +63,28 @@ public static class FeatureManager
 
     public static float usernameValidationInterval => Remote("UsernameValidationInterval", 1.5f);
     public static bool useAdvancedMarketFilters => Remote("UseAdvancedMarketFilters", false);
+    public static bool showRedeemCode => Remote("ShowRedeemCode", true);
     public static bool showTestServerNotification => Remote("ShowTestServerNotification", false);
     public static bool enableSpeechify => Remote("EnableSpeechify", false);
     public static string supportedSpeechifyLanguages => Remote("SupportedSpeechifyLanguages", "en");
     public static bool enableTargetingLine => Remote("EnableTargetingLine", true);
     public static bool enableTrueVSDisplay => Remote("EnableTrueVSDisplay", true);
     public static bool kamikazeCraftEvasion => Remote("KamikazeCraftEvasion", true);
+    public static bool alwaysDownloadTaskDesigns => Remote("AlwaysDownloadTaskDesigns", true);
     public static bool showAITutorial => Remote("ShowAITutorial", true);
     public static bool disableDesyncReplay => Remote("DisableDesyncReplay", false);
+    public static bool checkConsent => Remote("CheckConsent", false);
+    public static bool setConsentValuesToTrue => Remote("SetConsentValuesToTrue", false);
+    public static bool showWikiLinks => Remote("ShowWikiLinks", true);
     public static bool allowSkipTutorial => Remote("AllowSkipTutorial", false);
     public static bool showPvPTutorialGuideArrow => Remote("ShowPvPTutorialGuideArrow", true);
+    public static bool enableRewardedVideoAds => Remote("EnableRewardedVideoAds", false);
+    public static int adRidudivReward => Remote("AdRidudivReward", 3);
+    public static bool showCreatorSupportButton => Remote("ShowCreatorSupportButton", true);
+    public static bool enablePollfishOfferwall => Remote("EnablePollfishOfferwall", false);
 
     /// <summary>The kind of server, as the operator's statistics want it.</summary>
     public static string ServerType() => IsAt(Configuration.ChinaDevURL) ? "0" : IsAt(Configuration.ChinaDevURL2) ? "2" : "1";
 
     private static bool IsAt(string address) => address.Length > 0 && address == ApiUrl;
-
-    private static T Remote<T>(string key, T usual) where T : IParsable<T> =>
-        remote.Value.TryGetValue(key, out string? text) && T.TryParse(text, CultureInfo.InvariantCulture, out T? value) ? value : usual;
 }

@@ -10,9 +10,13 @@ internal static class InspectAnswers
 {
     private const int ScanPrice = 2;
 
-    /// <summary>Anybody's, with all that is aboard. Research is the player's own: the game forgets what it knew of it.</summary>
+    /// <summary>
+    /// Anybody's, with all that is aboard. Who has none yet gets one without a number. Research is the player's own: the game forgets
+    /// what it knew of it.
+    /// </summary>
     [Serves("/ShipService/GetShipByUserId")]
-    private static Reply GetShip(Player player, int userId) => new Reply(ShipOf(player, userId)).With("Researches", player.All<OvResearch>());
+    private static Reply GetShip(Player player, int userId) =>
+        new Reply(userId == player.Id && player.All<OvShip>().Count == 0 ? new OvMainShip() : ShipOf(player, userId)).With("Researches", player.All<OvResearch>());
 
     [Serves("/ShipService/InspectShip2")]
     private static Reply Inspect(Player player, int userId) => Look(player, userId);

@@ -3,7 +3,7 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Startup;
+using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.World;

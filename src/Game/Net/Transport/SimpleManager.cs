@@ -46,12 +46,12 @@ public abstract partial class SimpleManager : Component
     public IEnumerator ServerRequestRoutine(Dictionary<string, string>? postForm, string requestName, string url,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
         int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool allowDebugLog = false, bool decompressData = false,
-        bool useSSL = false, bool useFallback = false, bool useExactURL = false, float delay = 0.1f)
+        bool useSSL = false, bool useFallback = false, bool useExactURL = false)
     {
         string address = useExactURL ? url : BaseAddress(useSSL, useFallback) + url;
         if (allowDebugLog || UserManager.Instance.user.UserType == UserType.Administrator)
             OvsDebug.LogWarning($"({requestName}) Url: {WithoutQuery(address)}");
-        return Exchange(postForm, requestName, address, webAction, timeout, allowMultipleCalls, delay, Answer);
+        return Exchange(postForm, requestName, address, webAction, timeout, allowMultipleCalls, Answer);
 
         IEnumerator? Answer(WebExchange exchange)
         {
@@ -80,8 +80,7 @@ public abstract partial class SimpleManager : Component
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
         bool retryNetworkError = false, int timeout = 60, bool allowMultipleCalls = true)
     {
-        const float SecondsBetweenLooks = 1;
-        return Exchange(postForm, requestName, url, webAction, timeout, allowMultipleCalls, SecondsBetweenLooks, Answer);
+        return Exchange(postForm, requestName, url, webAction, timeout, allowMultipleCalls, Answer);
 
         IEnumerator? Answer(WebExchange exchange)
         {
@@ -108,7 +107,7 @@ public abstract partial class SimpleManager : Component
 
     /// <summary>Sends the message, waits, and hands over what came of it. The answer may be to try once more.</summary>
     private IEnumerator Exchange(Dictionary<string, string>? postForm, string requestName, string address, Action<HttpRequestMessage>? webAction,
-        int timeout, bool allowMultipleCalls, float delay, Func<WebExchange, IEnumerator?> answer)
+        int timeout, bool allowMultipleCalls, Func<WebExchange, IEnumerator?> answer)
     {
         if (!allowMultipleCalls && !requestDictionary.Add(requestName))
         {
@@ -120,7 +119,7 @@ public abstract partial class SimpleManager : Component
         try
         {
             exchange = new(Message(postForm, address, webAction), timeout);
-            while (!exchange.IsOver()) yield return Yielders.Get(delay);
+            while (!exchange.IsOver()) yield return null;
             if (answer(exchange) is { } retry) yield return retry;
         }
         finally

@@ -1,6 +1,6 @@
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Startup;
+using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 

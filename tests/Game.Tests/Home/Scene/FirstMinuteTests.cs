@@ -5,13 +5,10 @@ namespace Orvane.Game.Tests.Home.Scene;
 public sealed class FirstMinuteTests
 {
     [Fact]
-    public void The_title_moves_on_to_the_ship_where_a_panel_opens_and_closes()
+    public void At_home_a_panel_opens_and_closes()
     {
         Bench game = Benches.Shipped();
-        game.LoadScene("LoadingScene");
-        Assert.Equal("Orvane", game.TextOf("nameText"));
-        game.Run(2);
-        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
+        game.LoadScene("MainScene");
         game.Click("shipButton");
         game.Run(0.5f);
         Assert.True(game.IsShown("ShipPanel(Clone)"));

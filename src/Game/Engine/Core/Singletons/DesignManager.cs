@@ -26,14 +26,15 @@ public abstract class DesignManager<T> : SingletonManager<T> where T : DesignMan
     protected DesignTable<TDesign> Table<TDesign>(string name, Func<string, IDesignContainer<TDesign>> read,
         Func<AllDesignsUnionContainer, IDesignContainer<TDesign>?> findIn, Func<TDesign, int> idOf) where TDesign : OvObject, new()
     {
-        DesignTable<TDesign> table = new(this, DesignTableCatalog.Find(name), () => hasLoadedDesignsDict[name] = true, read, findIn, idOf);
+        DesignTable<TDesign> table = new(this, DesignTableCatalog.Find(name), hasLoadedDesignsDict, read, findIn, idOf);
         tables.Add(table);
+        DesignTables.Add(table);
         return table;
     }
 
     protected void LoadKeptTables()
     {
-        foreach (IDesignTable table in tables) table.LoadKept();
+        foreach (IDesignTable table in tables) table.Load(null);
     }
 
     protected override void Awake()

@@ -108,9 +108,9 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
         onParsingDesignFinish.Value?.Invoke(tables);
         SharedManager.Instance.SendTaskToMainThread(() =>
         {
-            if (!downloading.Remove(bundle)) return;
-            if (bundle != DesignBundle.All) SharedManager.Instance.SaveDesignVersionPlayerPref(bundle.VersionKey, bundle.Version());
             hasLoadedDesignsDict[bundle.Name] = true;
+            if (downloading.Remove(bundle) && bundle != DesignBundle.All)
+                SharedManager.Instance.SaveDesignVersionPlayerPref(bundle.VersionKey, bundle.Version());
         }, true);
     }
 

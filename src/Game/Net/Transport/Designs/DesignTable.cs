@@ -17,15 +17,15 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
 {
     private readonly SimpleManager manager;
     private readonly DesignTableEntry entry;
-    private readonly Action markLoaded;
+    private readonly Dictionary<string, bool> loaded;
     private readonly Func<string, IDesignContainer<T>> read;
     private readonly Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn;
     private readonly Func<T, int> idOf;
     private bool isFilled;
 
-    internal DesignTable(SimpleManager manager, DesignTableEntry entry, Action markLoaded, Func<string, IDesignContainer<T>> read,
+    internal DesignTable(SimpleManager manager, DesignTableEntry entry, Dictionary<string, bool> loaded, Func<string, IDesignContainer<T>> read,
         Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn, Func<T, int> idOf) =>
-        (this.manager, this.entry, this.markLoaded, this.read, this.findIn, this.idOf) = (manager, entry, markLoaded, read, findIn, idOf);
+        (this.manager, this.entry, this.loaded, this.read, this.findIn, this.idOf) = (manager, entry, loaded, read, findIn, idOf);
 
     /// <summary>In the server's order. The list stays the same one when its rows are replaced.</summary>
     public List<T> Rows { get; } = [];
@@ -88,7 +88,9 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         ById.Clear();
     }
 
-    void IDesignTable.LoadKept() => Load(null);
+    DesignTableEntry IDesignTable.Entry => entry;
+    bool IDesignTable.IsLoaded => loaded.GetValueOrDefault(entry.Name);
+    void IDesignTable.Load(OvsDownloadCompletionHandler? handler) => Load(handler);
 
     void IDesignTable.TakeFrom(AllDesignsUnionContainer bundle)
     {
@@ -123,7 +125,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         Fill(list);
         int version = list.Version > 0 ? list.Version : entry.VersionIn(SettingsManager.Instance.settings);
         SharedManager.Instance.SaveDesignVersionPlayerPref(entry.Version, version);
-        markLoaded();
+        loaded[entry.Name] = true;
     }
 
     private void Fill(IDesignContainer<T> list)

@@ -60,7 +60,7 @@ public sealed class Request
     /// <summary>Changes something on the server.</summary>
     public static Request Post(string path) => new(path, true);
 
-    /// <summary>One of the regional services. Its reply is read by <see cref="Reply.Text"/> alone, and takes a second.</summary>
+    /// <summary>One of the regional services. Its reply is read by <see cref="Reply.Text"/> alone.</summary>
     public static Request Json(string path) => new(path, false, true);
 
     /// <summary>One of them that changes something.</summary>

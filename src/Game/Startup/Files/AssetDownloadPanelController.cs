@@ -1,4 +1,4 @@
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Startup.Files;
 
 /// <summary>Shows how far a download is, over whatever scene waits for it. One download at a time.</summary>
 public sealed class AssetDownloadPanelController : Component

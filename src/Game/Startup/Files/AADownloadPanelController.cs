@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Startup.Files;
 
 /// <summary>Shows how far the download of packages is, in the same panel as that of single files.</summary>
 public sealed class AADownloadPanelController : Component

@@ -1,6 +1,6 @@
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Startup.Files;
 
 /// <summary>Tells which files must be on the device before something can be shown. Each call adds to the set.</summary>
 public static class AssetDownloadHelper

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Startup.Files;
 
 /// <summary>The packages of pictures and texts that are loaded by address. Each start brings them up to date.</summary>
 public sealed class AddressablesManager : Singleton<AddressablesManager>

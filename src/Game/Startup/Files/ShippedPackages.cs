@@ -1,4 +1,4 @@
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Startup.Files;
 
 /// <summary>All that came with the game itself. A picture's address is its key in the table of sprites.</summary>
 internal sealed class ShippedPackages : IPackageService

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Startup.Files;
 
 /// <summary>
 /// Collects the ids of the files that records are shown with. It follows them to what they show with themselves, each way once:

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Globalization;
 
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Startup.Files;
 
 /// <summary>Fetches files, several side by side. Each is tried a few times, the last time from another host.</summary>
 public sealed partial class AssetFileManager

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Startup.Files;
 
 /// <summary>Packages of pictures and texts, listed in catalogues that can change between two releases of the game.</summary>
 public interface IPackageService

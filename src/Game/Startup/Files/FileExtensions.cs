@@ -1,4 +1,4 @@
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Startup.Files;
 
 public static class FileExtensions
 {

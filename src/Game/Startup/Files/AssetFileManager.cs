@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Startup.Files;
 
 /// <summary>The pictures and sounds that were downloaded. Others ask it for sprites cut from them.</summary>
 public sealed partial class AssetFileManager : SingletonManager<AssetFileManager>

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Startup.Files;
 
 /// <summary>The server's table of all files that the game can download.</summary>
 public sealed class FileManager : DesignManager<FileManager>

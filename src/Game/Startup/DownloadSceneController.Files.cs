@@ -1,0 +1,181 @@
+using System.Globalization;
+
+namespace Orvane.Game.Startup;
+
+/// <summary>The pictures and sounds of the first scene. Before a large download the player is asked.</summary>
+public sealed partial class DownloadSceneController
+{
+    private const string LastDownloadKey = "LastAssetDownloadDate";
+    private const double LargeDownload = 3;
+    private const int LongestList = 24, StartShipDesignId = 77;
+    private static readonly TimeSpan trustedTime = TimeSpan.FromMinutes(10);
+
+    private AssetFileManager.DownloadPayload? assetDownloadPayload;
+    private string failedFileIds = "", failedFileError = "";
+    private int failedFileIdsOverflow;
+
+    private void DownloadAssetFiles() => Try(() =>
+    {
+        HashSet<int> files = [];
+        FileGatherer gatherer = new(files);
+        gatherer.Add(Settings);
+        if (Ship is { ShipId: > 0 } ship) AddHome(gatherer, ship);
+        gatherer.Add(LeagueManager.Instance.GetLeagueList());
+        gatherer.Add(SeasonManager.Instance.CurrentActiveSeasonDesign);
+        if (!UserManager.stationLogin) ActivityManager.Instance.ExtractFileIdsByActivityManager(files);
+        if (ActivityConfigManager.Instance.GetIsNoviceShow()) NoviceActivityManager.Instance.ExtractFileIdsByActivityManager(files);
+        if (StarPartyActivityManager.Instance.StarPartyAllInfo is { IsOpen: 1 } party) StarPartyActivityManager.Instance.ExtractFileIds(files, party);
+        if (Ship is { ShipId: > 0 }) gatherer.Add(FileDownloadCategory.MainScene);
+        gatherer.Add(FileDownloadCategory.NewGame);
+        AskForDownload(files);
+    }, "An error has occurred.");
+
+    /// <summary>All that the home scene draws, and the catalogues that open from it.</summary>
+    private static void AddHome(FileGatherer files, OvMainShip ship)
+    {
+        OvUser user = UserManager.Instance.user;
+        LiveOps offers = SettingsManager.Instance.liveOps;
+        CharacterManager crew = CharacterManager.Instance;
+        RoomManager rooms = RoomManager.Instance;
+        ItemManager items = ItemManager.Instance;
+        ChooseBackground();
+        files.Add(SceneViewManager.Instance.CurrentOvBackground);
+        files.Add(user.CaptainCharacterDesign);
+        files.Add(ship.ShipDesign);
+        files.Add(ShipManager.Instance.GetShipDesignById(StartShipDesignId));
+        if (ship.AllianceId != 0) files.AddSprites(ship.AllianceSpriteId);
+        files.Add(rooms.roomDesignList.Where(room => room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0)
+            || offers.LimitedCatalogType == SaleType.Room && offers.LimitedCatalogArgument == room.RoomDesignId || user.UserType == UserType.Mission));
+        foreach (OvRoom room in ship.Rooms)
+        {
+            files.Add(room.RoomDesign);
+            AddSkins(files, room.CurrentSkin);
+        }
+        files.Add(rooms.missileDesignList);
+        files.Add(ship.Characters.Select(member => member.CharacterDesign).OfType<CharacterDesign>());
+        foreach (OvItem item in ship.Items)
+        {
+            files.Add(item.ItemDesign, true);
+            AddSkins(files, item.Skin);
+        }
+        AddOffers(files, offers, ship, user);
+        if (user.UserType == UserType.Mission) files.Add(crew.GetAllCharacters().Select(member => member.CharacterDesign).OfType<CharacterDesign>());
+        files.Add(CollectionManager.Instance.GetCollectionDesignList());
+        files.AddSprites([.. crew.GetAllDrawDesigns().Select(draw => draw.DrawSpriteId), .. AchievementManager.Instance.GetAchievementDesignList().Select(design => design.SpriteId),
+            .. GalaxyManager.Instance.GetStarSystemDesignList().Select(system => system.IconSpriteId)]);
+        files.Add(SettingsManager.Instance.NewsDesigns);
+        files.Add(TaskManager.Instance.TaskDesigns);
+        files.Add(ChallengeManager.Instance.GetChallengeDesigns().Where(challenge => challenge.EndDate > SharedManager.Instance.CurrentTime()));
+        SceneViewManager.Instance.PopulateSprites();
+    }
+
+    /// <summary>The one that the server wants, or any that fits a ship at home.</summary>
+    private static void ChooseBackground()
+    {
+        SceneViewManager views = SceneViewManager.Instance;
+        List<OvBackground> fitting = views.GetBackgroundList().FindAll(background => Settings.BackgroundDesignId != 0
+            ? background.BackgroundDesignId == Settings.BackgroundDesignId
+            : background.BackgroundType is BackgroundType.Main or BackgroundType.Both);
+        if (fitting.Count > 0) views.CurrentOvBackground = fitting[Settings.BackgroundDesignId != 0 ? 0 : Random.Shared.Next(fitting.Count)];
+    }
+
+    private static void AddSkins(FileGatherer files, Skin? worn)
+    {
+        if (worn != null) files.Add(UserManager.Instance.GetAllSkinsBySkinSetId(worn.SkinSetId));
+    }
+
+    /// <summary>What is on today.</summary>
+    private static void AddOffers(FileGatherer files, LiveOps offers, OvMainShip ship, OvUser user)
+    {
+        CharacterManager crew = CharacterManager.Instance;
+        ItemManager items = ItemManager.Instance;
+        if (offers.LimitedCatalogType == SaleType.Character) files.Add(crew.GetCharacterDesignByID(offers.LimitedCatalogArgument));
+        if (offers.LimitedCatalogType == SaleType.Item) files.Add(items.GetItemDesignByID(offers.LimitedCatalogArgument));
+        files.Add(crew.GetCharacterDesignByID(offers.CommonCrewId));
+        files.Add(crew.GetCharacterDesignByID(offers.HeroCrewId));
+        foreach (string gift in offers.DailyItemRewards.Split('|'))
+            if (int.TryParse(gift.Split('x')[0], CultureInfo.InvariantCulture, out int id)) files.Add(items.GetItemDesignByID(id));
+        files.Add(offers.CargoItems);
+        files.AddSprites(offers.NewsSpriteId);
+        switch (offers.SaleType)
+        {
+            case SaleType.Character: files.Add(crew.GetCharacterDesignByID(offers.SaleArgument)); break;
+            case SaleType.Room: files.Add(RoomManager.Instance.GetRoomDesignById(offers.SaleArgument)); break;
+            case SaleType.Item: files.Add(items.GetItemDesignByID(offers.SaleArgument), true); break;
+            case SaleType.FleetGift:
+                string rewards = Model.Shared.Helper.ExpressionHelper.ReplaceFunction(offers.SaleRewardString, Model.Shared.Helper.Constant.FleetGiftVariable, 1);
+                files.Add(SharedManager.ParseRewardStrings(rewards).Take(1));
+                break;
+        }
+        files.Add(PromotionManager.Instance.GetAllValidPromotions().Where(promotion =>
+            promotion.PromotionType is PromotionType.LevelGift or PromotionType.BoostingGift or PromotionType.NewcomerGift
+            || ExpressionHelper.EvaluateExpression(ship, user, promotion.RequirementString)));
+    }
+
+    private void AskForDownload(HashSet<int> files)
+    {
+        FileManager manager = FileManager.Instance;
+        double bytes = files.Select(manager.GetFileById).OfType<OvFile>().Where(file => !manager.DoesFileExist(file)).Sum(file => file.Size);
+        double size = SharedManager.ConvertBytesToMegabytes(Math.Round(bytes));
+        if (!DateTime.TryParseExact(Stage.Platform.Prefs.GetText(LastDownloadKey), "s", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime last))
+            last = Configuration.Instance.OriginDate;
+        bool isAsked = size >= LargeDownload && size > Configuration.Instance.LastDownloadSize && LocalTime - last > trustedTime;
+        if (!isAsked)
+        {
+            Configuration.Instance.LastDownloadSize = size;
+            ConfirmDownloadAssetFiles(files);
+            return;
+        }
+        Channel.ReportPlatformUserLoginInfo(7);
+        string text = "Orvane needs to download {0}Mb of updated game assets to continue."
+            .Translate(Math.Round(size, 1).ToString("F1", CultureInfo.InvariantCulture));
+        AlertController.ShowAlert("Additional Game Content".Translate(), text, closeAction: () => Try(() => ConfirmDownloadAssetFiles(files)),
+            okString: "Continue".Translate());
+    }
+
+    private void ConfirmDownloadAssetFiles(HashSet<int> files)
+    {
+        Stage.Platform.Prefs.Set(LastDownloadKey, LocalTime.ToString("s", CultureInfo.InvariantCulture));
+        PlayerPrefsHelper.Save();
+        (failedFileIds, failedFileIdsOverflow) = ("", 0);
+        OvsDebug.LogWarning($"Downloading {files.Count} Assets");
+        if (files.Count == 0)
+        {
+            ShowProgress(100);
+            EndAssetDownload();
+        }
+        else
+            assetDownloadPayload = AlertController.StartAssetDownload(files, 20, new(Object, AssetFileDownloaded), success => Try(() => AssetFileDownloadComplete(success)), false);
+    }
+
+    private void AssetFileDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed, Action? failAction, string errorMessage)
+    {
+        if (success) return;
+        failedFileError = errorMessage;
+        if (failedFileIds.Length >= LongestList) failedFileIdsOverflow++;
+        else failedFileIds += failedFileIds.Length == 0 ? $"{fileId}" : $", {fileId}";
+    }
+
+    /// <summary>A few missing pictures keep nobody from playing.</summary>
+    private void AssetFileDownloadComplete(bool success)
+    {
+        int fails = assetDownloadPayload?.DownloadFails ?? 0;
+        if (success) Channel.ReportPlatformUserLoginInfo(9);
+        else SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+        string files = failedFileIdsOverflow == 0 ? $"({failedFileIds})" : $"({failedFileIds} +{failedFileIdsOverflow})";
+        string message = $"{"Failed to download asset file {0} from server.".Translate(files)}\n\nError: {failedFileError}";
+        if (!success && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS)
+        {
+            Stop("Oops", message);
+            return;
+        }
+        if (success && fails > 0) AlertController.ShowAlert("Oops".Translate(), message);
+        EndAssetDownload();
+    }
+
+    private void EndAssetDownload()
+    {
+        assetDownloadComplete = true;
+        TriggerEndOfDownloads();
+    }
+}

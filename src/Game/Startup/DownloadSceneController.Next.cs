@@ -1,0 +1,143 @@
+namespace Orvane.Game.Startup;
+
+/// <summary>The scene that comes after this one. It is read while the last data arrives.</summary>
+public sealed partial class DownloadSceneController
+{
+    private SceneLoad? operation;
+    private string preloadedSceneName = "";
+
+    private static bool HasShip => Ship is { ShipId: > 0 };
+
+    private void PreloadNextScene()
+    {
+        Configuration.sceneTransitioning = true;
+        GameSceneName scene = ChooseNextScene();
+        if (!Stage.Templates.Has($"{scene}"))
+        {
+            Pending.Note($"{scene}");
+            scene = GameSceneName.MainScene;
+        }
+        preloadedSceneName = $"{scene}";
+        operation = Stage.Scenes.Preload(preloadedSceneName);
+    }
+
+    private static GameSceneName ChooseNextScene()
+    {
+        if (Configuration.Instance.BattleVerificationMode)
+        {
+            ShipManager.Instance.playerOvShip ??= new();
+            BattleManager.ClearBattleStaticData();
+            MatchmakingController.ClearStaticMatchmakingData();
+            if (Configuration.Instance.IsSyncTestBuild) (BattleFrameController.debugMode, BattleFrameController.debugFrameSkips) = (true, 50);
+            return GameSceneName.BattleScene;
+        }
+        if (!HasShip) return GameSceneName.CreateRoleScene;
+        if (UserManager.currentQuiz != null)
+        {
+            QuizSceneController.isReturning = true;
+            return GameSceneName.QuizScene;
+        }
+        return MessageManager.Instance.DoesUserHaveImportantMessage() ? GameSceneName.TournamentRewardScene : GameSceneName.MainScene;
+    }
+
+    /// <summary>All is there. Who has to know something first is told.</summary>
+    private void TriggerEndOfDownloads()
+    {
+        Channel.ReportPlatformUserLoginInfo(11);
+        SharedManager.Instance.SaveDesignVersionPlayerPref("ServerSettingVersion", Settings.ServerSettingVersion);
+        if (preloadedSceneName is not (nameof(GameSceneName.IntroScene) or nameof(GameSceneName.CreateRoleScene))) TutorialManager.Instance.InitTutorialStatus();
+        ReportLevel();
+
+        void GoOn() => LoadNextScene(preloadedSceneName, "");
+        bool isVerifying = Configuration.Instance.IsBattleVerificationUser;
+        TimeSpan untilMaintenance = Settings.MaintenanceDate - SharedManager.Instance.CurrentTime();
+        if (!Configuration.Instance.IsProdEnvironment && !isVerifying && FeatureManager.showTestServerNotification) ShowBetaDisclaimer(GoOn);
+        else if (progress.Value.WasToldOfMaintenance || isVerifying || string.IsNullOrWhiteSpace(Settings.MaintenanceMessage) || untilMaintenance <= default(TimeSpan)) GoOn();
+        else
+        {
+            progress.Value.WasToldOfMaintenance = true;
+            AlertController.ShowAlert("Scheduled Server Maintenance".Translate(),
+                "We will be performing a scheduled server maintenance beginning in {0} minutes. You will not be able to login or perform any actions while the server is under maintenance."
+                    .Translate((int)untilMaintenance.TotalMinutes), closeAction: GoOn);
+        }
+        OvsDebug.Log($"Time Elapsed: {(LocalTime - lastTimeCheck).TotalSeconds}");
+    }
+
+    private void ReportLevel()
+    {
+        const string LevelKey = "OvsLocalLevel";
+        if (UserManager.Instance.user.UserType == UserType.UserTypeAlliance || !HasShip) return;
+        int level = Ship!.ShipDesign?.ShipLevel ?? 1;
+        if (level > 1 && level > Stage.Platform.Prefs.GetInt(LevelKey))
+        {
+            Channel.ReportRoleInfo(ReportRoleType.UpdateRole);
+            Stage.Platform.Prefs.Set(LevelKey, level);
+        }
+        else Channel.ReportRoleInfo(ReportRoleType.EnterGame);
+    }
+
+    /// <summary>Hands over to the scene that was chosen, whatever the name; the name of this scene begins anew.</summary>
+    public void LoadNextScene(string scene, string message, SceneLoad? finalOperation = null)
+    {
+        if (scene == nameof(GameSceneName.LoadingScene))
+        {
+            ReloadScene(false);
+            return;
+        }
+        DropHandlers();
+        PusherManager.Instance.SetupPusher();
+        if (HasShip)
+        {
+            Channel.ReportPlatformUserLoginInfo(17);
+            UserManager.Instance.InitializeHeartbeat(true);
+        }
+        sceneComplete = true;
+        SharedManager.Instance.GoToSceneAsync(preloadedSceneName, "Exiting Hyperspace...".Translate(), operation: operation);
+    }
+
+    public void GoToScene(string sceneName)
+    {
+        if (sceneName != nameof(GameSceneName.LoadingScene))
+            throw new NotSupportedException("The loading scene requires custom handling for scene changes other than LoadingScene Reloads.");
+        ReloadScene(false);
+    }
+
+    /// <summary>Of the game that was played before a reload, nothing may reach the next one.</summary>
+    private static void ClearOldUserData()
+    {
+        AlertController.ResetServerLoadQueue();
+        if (!Has(SettingFlags.UseHeartbeatWebsocket)) UserManager.Instance.StopHeartbeatCheck(true);
+        MessageManager.Instance.ClearAllMessages();
+        UserManager.Instance.userFriends.Clear();
+        AllianceManager.Instance.PlayerOvAlliance = null;
+        CharacterManager.Instance.ClearCharacterCollection();
+        ShipManager.Instance.playerOvShip = null;
+        PusherManager.Instance.UnSubscribeFromAllChannels();
+        (UserManager.Instance.user.TutorialStatus, UserManager.Instance.user.UserStatus) = (0, 0);
+        PromotionManager.Instance.ResetPromotionCache();
+        UserManager.currentQuiz = null;
+        (LotterySceneController.LotteryOvItem, LotterySceneController.lotteryRewardItem) = (null, null);
+        (QuizSceneController.isReturning, CrateRewardSceneController.selectedItemCrate) = (false, null);
+        CrewMergeSceneController.mergingCharacter1 = CrewMergeSceneController.mergingCharacter2 = CrewMergeSceneController.MergedOvCharacter = null;
+        CrewDisplaySceneController.PurchasedOvCharacter = null;
+        BattleManager.Instance.ClearBattleData();
+        TaskManager.Instance.ClearAllTasks();
+        GalaxyManager.Instance.ClearAllData();
+        ResearchManager.Instance.ClearData();
+        ActivityManager.Instance.ClearCache();
+        NoviceActivityManager.Instance.ClearCache();
+        ChinaLeagueManager.Instance.ClearCache();
+        StarPartyActivityManager.Instance.ClearCache();
+    }
+
+    /// <summary>What others believe to have is fetched again.</summary>
+    private static void ResetManagerStates()
+    {
+        AchievementManager.achievementsDownloaded = false;
+        AllianceManager.topAlliancesUpdateRequired = AllianceManager.topAlliancesSeasonalUpdateRequired = false;
+        BattleManager.battlesDownloaded = BattleManager.battlesLoaded = false;
+        ItemManager.downloaded = false;
+        UserManager.topUsersUpdateRequired = UserManager.topUsersSeasonalUpdateRequired = UserManager.iapValidated = false;
+        MainSceneController.returningFromMission = LeagueMainSceneController.returningFromMission = false;
+    }
+}

@@ -1,0 +1,101 @@
+namespace Orvane.Game.Startup;
+
+/// <summary>The small panels of the loading scene, and what others may ask of a scene.</summary>
+public sealed partial class DownloadSceneController : SceneControllerInterface, UIManagerInterface
+{
+    public PrivacyTermsPanel? privacyTermsPanel;
+
+    public SceneObject? GetMenuPanel() => GetUICanvas();
+    public SceneObject? GetUICanvas() => uiCanvas.Object;
+    public View? GetCamera(CameraType cameraType) => null;
+    public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The loading scene has no camera.");
+
+    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
+    {
+        SceneObject? item = MenuPanelController.CreateMenuPanel(templateName, GetMenuPanel());
+        if (item == null) return null;
+        item.Active = true;
+        item.Get<MenuPanel>()?.ShowMenu();
+        action?.Invoke(item);
+        return item;
+    }
+
+    public ServerLoadIcon? GetServerLoadIcon() => null;
+    public void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
+
+    /// <summary>Shows the season points that the player doesn't know of yet.</summary>
+    public void BattlePassProgressUpdate()
+    {
+        if (SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.GetLastCachedUserPoint() < UserManager.Instance.user.UserSeason?.Points)
+            OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
+    }
+
+    public void UpdateUI() { }
+    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
+    public void UpdateAllResourcePanels() { }
+    public void HandleEnterButtonPress() { }
+    public void HandleBackspaceButtonPress() { }
+    public void HandleTabButtonPress() { }
+    public void SetUIState(bool state) { }
+
+    /// <summary>The account button, for a player who put the panel away; a click brings it back.</summary>
+    public void ShowAuthenticationButton(bool show, SceneObject? panel)
+    {
+        authenticationPanel = panel;
+        accountButton.Active = show;
+    }
+
+    private void OnClickShowAuthenticationButton()
+    {
+        if (authenticationPanel.Exists()) authenticationPanel.Active = true;
+    }
+
+    private void ShowAgeAppropriatePanel() =>
+        AlertController.ShowAlert("Age rating".Translate(), "For everybody from eight years on.".Translate());
+
+    private void ShowAnnouncementPanel()
+    {
+        if (ActivityConfigManager.Instance.GetConfigData()?.announcementInfo is { } news) AlertController.ShowAlert(news.title ?? "", news.announcement ?? "");
+    }
+
+    /// <summary>Asks for the consent to the terms, without which nobody plays.</summary>
+    public void PrivacyTermsAndPolicies()
+    {
+        splashBackground.Active = true;
+        if (privacyTermsPanel == null) return;
+        privacyTermsPanel.Object.Active = true;
+        privacyTermsPanel.InitPanel(OnClickPrivacyButton);
+    }
+
+    private void OnClickPrivacyButton(bool accepted)
+    {
+        if (!accepted)
+        {
+            Channel.QuitGame();
+            return;
+        }
+        Stage.Platform.Prefs.Set("MvPrivacyAgreement", "true");
+        PlayerPrefsHelper.Save();
+        init();
+    }
+
+    /// <summary>On a server for trying things out, progress may be lost. The player can ask not to be told again.</summary>
+    private void ShowBetaDisclaimer(Action goOn)
+    {
+        const string HiddenKey = "DontShowBetaNotification";
+        if (Configuration.isChinaBuild || Stage.Platform.Prefs.GetInt(HiddenKey) == 1)
+        {
+            Run(SharedManager.Instance.DelayActionRoutine(goOn, 0.5f));
+            return;
+        }
+        string message = "You have installed a staging version of Orvane.".Translate()
+            + $"\n\n<color=yellow>{"Note".Translate()}: {"Progress is not saved in staging versions.".Translate()}</color>";
+        AlertController.ShowAlert("Running Staging Version".Translate(), message, closeAction: goOn, okString: "I Understand".Translate(),
+            checkBoxMessage: "Don't show this again".Translate(), checkBoxAction: isHidden =>
+            {
+                if (!isHidden) return;
+                Stage.Platform.Prefs.Set(HiddenKey, 1);
+                PlayerPrefsHelper.Save();
+            });
+    }
+}

@@ -1,0 +1,123 @@
+namespace Orvane.Game.Startup;
+
+/// <summary>What the player owns: first the ship, then all else; and what the server has to set right about it.</summary>
+public sealed partial class DownloadSceneController
+{
+    /// <summary>When they come one by one.</summary>
+    private const int numberOfUserTables = 14;
+
+    private void DownloadShip()
+    {
+        OvsDebug.LogWarning("Downloading Ship");
+        ShipManager.Instance.DownloadShip(Then<OvShip>((ship, message, success) =>
+        {
+            if (!success)
+            {
+                Stop("Oops", message);
+                return;
+            }
+            if (ship != null)
+            {
+                OvUser user = UserManager.Instance.user;
+                (ship.AllianceId, ship.AllianceName, ship.AllianceSpriteId) = (user.AllianceId, user.AllianceName, user.AllianceSpriteId);
+                ShipManager.Instance.playerOvShip = ship as OvMainShip;
+            }
+            StartUserTableDownloads();
+        }), UserManager.Instance.userLogin.UserId);
+    }
+
+    private void StartUserTableDownloads()
+    {
+        Tell("User Tables");
+        OvMainShip ship = Ship ?? throw new InvalidOperationException("The server knows of no ship.");
+        if (ship.ShipId == 0)
+        {
+            completedDownloadCount += UserCount;
+            PreloadNextScene();
+            CheckTableProgress();
+            return;
+        }
+        if (IsUnion)
+        {
+            InitiateDownload(DataUnionManager.Instance.DownloadCombinedData, Then((message, success, errorCode, source) =>
+            {
+                if (success)
+                {
+                    ItemManager.downloaded = CharacterManager.downloaded = true;
+                    PreloadNextScene();
+                }
+                CompleteXMLDownload(message, success, errorCode, source);
+            }));
+            return;
+        }
+        foreach (Action<OvsDownloadCompletionHandler> download in (Action<OvsDownloadCompletionHandler>[])
+            [AchievementManager.Instance.DownloadAchievements, ResearchManager.Instance.DownloadResearches])
+            InitiateDownload(download, Then(CompleteXMLDownload));
+        InitiateDownload(MessageManager.Instance.ListImportantMessagesFromServer, Then((message, success, errorCode, source) =>
+        {
+            if (success) PreloadNextScene();
+            CompleteXMLDownload(message, success, errorCode, source);
+        }));
+        foreach (Action<OvsDownloadCompletionHandler> download in (Action<OvsDownloadCompletionHandler>[])
+            [GalaxyManager.Instance.DownloadUserStarSystems, GalaxyManager.Instance.DownloadMarkerData, TaskManager.Instance.DownloadTasks,
+                MissionManager.Instance.DownloadCompletedMissionEvents, SituationManager.Instance.DownloadSituations, UserManager.Instance.DownloadUserSkins])
+            InitiateDownload(download, Then(CompleteXMLDownload));
+        BattleManager.Instance.GetBattles();
+        ItemManager.Instance.DownloadItems(Take<List<OvMainItem>>(items => items.ForEach(item => Ship?.AddItemToShip(item)), deletesData: false));
+        CharacterManager.Instance.DownloadCharacters(Take<Stack<OvMainCharacter>>(crew =>
+        {
+            foreach (OvMainCharacter member in crew)
+                if (Ship!.OvMainCharacters.All(known => known.CharacterId != member.CharacterId)) Ship.OvMainCharacters.Add(member);
+        }, () => InitiateDownload(handler => CharacterManager.Instance.DownloadCharacterActions(handler, Ship!.ShipId), Then(CompleteXMLDownload))));
+        RoomManager.Instance.DownloadRooms(Take<Stack<OvMainRoom>>(rooms =>
+        {
+            foreach (OvMainRoom room in rooms)
+                if (!Ship!.HasRoom(room.RoomId)) Ship.AddRoom(room);
+            Ship!.InitializeRoomModules();
+        }, () => InitiateDownload(handler => RoomManager.Instance.DownloadRoomActions(handler, Ship!.ShipId), Then(CompleteXMLDownload))));
+    }
+
+    /// <summary>Merges what the player owns into the ship, and counts it.</summary>
+    private OvsDownloadObjectCompletionHandler<T> Take<T>(Action<T> merge, Action? next = null, bool deletesData = true) where T : class =>
+        Then<T>((found, message, success) =>
+        {
+            if (!success)
+            {
+                Stop("Oops", message, deletesData);
+                return;
+            }
+            if (found != null) merge(found);
+            CompleteXMLDownload(message, true, ErrorCode.NoError, "");
+            next?.Invoke();
+        });
+
+    private OvsDownloadObjectCompletionHandler<T> Then<T>(Action<T?, string, bool> next)
+    {
+        OvsDownloadObjectCompletionHandler<T> handler = new(Object, (found, message, success, _) => Try(() => next(found, message, success)));
+        downloadHandlers.Add(handler);
+        return handler;
+    }
+
+    /// <summary>What nobody can wear goes back to the hold.</summary>
+    private void VerifyCharacterEquipment()
+    {
+        string faulty = string.Join(',', (Ship?.Characters ?? []).SelectMany(member =>
+            member.EquippedItems.Where(item => item.ItemDesign?.IsGear == false).Select(_ => member.CharacterId)));
+        if (faulty.Length == 0) VerifyUserPromotions();
+        else CharacterManager.Instance.FixInvalidEquipment(faulty, _ => Try(VerifyUserPromotions));
+    }
+
+    private void VerifyUserPromotions()
+    {
+        if (Ship is not { ShipId: > 0 } || PromotionManager.Instance.GetValidPromotion() is not { PromotionType: PromotionType.VIP })
+        {
+            DownloadAssetFiles();
+            return;
+        }
+        InitiateDownload(PromotionManager.Instance.FixUserPromotions, Then((_, _, _, _) =>
+        {
+            PromotionManager.Instance.ResetPromotionCache();
+            DownloadAssetFiles();
+        }));
+    }
+}

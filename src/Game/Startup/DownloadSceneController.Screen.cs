@@ -1,0 +1,114 @@
+using System.Collections;
+
+namespace Orvane.Game.Startup;
+
+/// <summary>What the player sees meanwhile.</summary>
+public sealed partial class DownloadSceneController
+{
+    private const int FirstPercent = 10, HintSeconds = 30;
+
+    /// <summary>The bar never jumps, and never runs ahead.</summary>
+    private const float BarSpeed = 2.5f;
+
+    public Canvas uiCanvas = null!;
+    public Text versionText = null!, hintText = null!, debugText = null!, translationText = null!, serverText = null!;
+    public Image titleImage = null!, subtitleImage = null!, shipImage = null!, leftCrewImage = null!, rightCrewImage = null!, barImage = null!;
+    public SceneObject loadingPanel = null!, loadingBar = null!, loadingGroup = null!, loadingForeground = null!, splashBackground = null!;
+    public SceneObject regionalSplash = null!, newVersionButton = null!, accountButton = null!, ageAppropriateButton = null!;
+    public SceneObject announcementButton = null!, licenceText = null!;
+
+    public Template engineFlame = null!;
+
+    /// <summary>The length of the opening, in seconds.</summary>
+    public float animTime = 1.5f;
+
+    /// <summary>So long the player sees the title alone.</summary>
+    public float openingPause = 0.5f;
+
+    private SceneObject? authenticationPanel;
+    private float shownShare;
+
+    private DateTime LocalTime => GameRun.Current.Time.GetLocalNow().DateTime;
+
+    protected override void Update()
+    {
+        if (barImage.FillAmount < shownShare) barImage.FillAmount = Math.Min(shownShare, barImage.FillAmount + BarSpeed * Stage.Clock.RealDelta);
+    }
+
+    private void PrepareScreen()
+    {
+        licenceText.Active = Configuration.isChinaBuild && !IsReturning;
+        ageAppropriateButton.Active = Configuration.isChinaBuild;
+        Run(SharedManager.Instance.FadePanelRoutine(loadingPanel, 1, animTime / 2, zeroAlpha: true));
+        versionText.Value = $"{"versionSymbol".Translate()}{BuildInfo.Version}.{BuildInfo.BUILD_NUMBER}";
+    }
+
+    private IEnumerator ShowSplash()
+    {
+        yield return Yielders.Get(openingPause);
+        if (Configuration.isChinaBuild || UserManager.Instance.GetLanguage() == "ChineseSimplified")
+        {
+            const float FadeSeconds = 0.5f, ShownSeconds = 4.5f;
+            Run(SharedManager.Instance.FadePanelRoutine(regionalSplash, 1, FadeSeconds, zeroAlpha: true));
+            yield return Yielders.Get(ShownSeconds);
+            regionalSplash.Active = false;
+        }
+        Run(SharedManager.Instance.FadePanelRoutine(splashBackground, 0, 1));
+        yield return null;
+    }
+
+    private void ShowServer()
+    {
+        bool isPublicTest = FeatureManager.IsTestServer && FeatureManager.ApiUrl == Configuration.ChinaDevURL2;
+        serverText.Object.Active = isPublicTest || OvsDebug.IsOn;
+        debugText.Object.Active = OvsDebug.IsOn;
+        serverText.Value = isPublicTest ? "对外测试服".Translate() : $"Server: {Configuration.Instance.Server}";
+        titleImage.Object.Active = !IsReturning;
+    }
+
+    private void ShowProgress(int percent) => shownShare = percent / 100f;
+
+    private void Tell(string step) => debugText.Value = $"Debug: Currently downloading {step}";
+
+    /// <summary>What the server wants to be seen, as far as it was there at the last start.</summary>
+    private void InitializeDefaultImages()
+    {
+        if (IsDrawnOrHere(Settings.LoadingTitleSprite, true)) titleImage.SetImageSprite(Settings.LoadingTitleSprite);
+        else UpdateTitleImageByLanguage(LocalizationManager.Instance.CurrentServerLanguage);
+        if (IsDrawnOrHere(Settings.LoadingSubtitleSprite, true)) subtitleImage.SetImageSprite(Settings.LoadingSubtitleSprite);
+        if (!IsReturning)
+        {
+            foreach ((Image image, SpriteDesign? sprite) in ((Image, SpriteDesign?)[])
+                [(leftCrewImage, Settings.LeftLoadingSprite), (rightCrewImage, Settings.RightLoadingSprite), (shipImage, Settings.LoadingShipSprite)])
+                if (IsDrawnOrHere(sprite, false)) image.SetImageSprite(sprite);
+            ShowLoadingSceneObjects();
+        }
+        DownloadSettings();
+    }
+
+    private static bool IsDrawnOrHere(SpriteDesign? sprite, bool ignoresDate) => sprite != null
+        && (sprite.IsDrawn || FileManager.Instance.DoesFileExist(FileManager.Instance.GetFileById(sprite.ImageFileId), ignoresDate));
+
+    /// <summary>A language without a title of its own gets the usual one.</summary>
+    private void UpdateTitleImageByLanguage(string language) => titleImage.SetImageSprite(SpriteManager.GetSpriteByKey($"ui/logo/{language}"));
+
+    private void ShowLoadingSceneObjects()
+    {
+        // Pictures of hulls tell where their engines are: x, y and height of each.
+        int[] engines = shipImage.Sprite?.Points.GetValueOrDefault("engines") ?? [];
+        for (int i = 0; i + 2 < engines.Length; i += 3) engineFlame.Create<Image>(shipImage.Object).Box.Offset = new(engines[i], -engines[i + 1]);
+        subtitleImage.Object.Active = loadingGroup.Active = loadingForeground.Active = true;
+    }
+
+    /// <summary>A line now and then, never the same one twice in a row.</summary>
+    private IEnumerator ShowHints(float interval)
+    {
+        for (int last = -1; ;)
+        {
+            int next = Random.Shared.Next(hints.Length);
+            if (next == last) continue;
+            hintText.Value = hints[last = next].Translate();
+            yield return Yielders.Get(interval);
+        }
+    }
+}

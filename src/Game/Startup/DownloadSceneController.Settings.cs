@@ -1,0 +1,82 @@
+namespace Orvane.Game.Startup;
+
+/// <summary>What the server tells everybody: whether it is open, for which versions of the game, and what is on today.</summary>
+public sealed partial class DownloadSceneController
+{
+    private static bool Has(SettingFlags flag) => (Settings.Flags & (long)flag) != 0;
+
+    /// <summary>Maintenance that has begun.</summary>
+    private static bool IsClosed =>
+        !string.IsNullOrWhiteSpace(Settings.MaintenanceMessage) && Settings.MaintenanceDate < SharedManager.Instance.CurrentTime();
+
+    private void DownloadSettings()
+    {
+        Tell("Settings");
+        InitiateDownload(SettingsManager.Instance.DownloadSettings, Then(CompleteSettingsDownload));
+    }
+
+    private void CompleteSettingsDownload(string message, bool success, ErrorCode errorCode, string source)
+    {
+        if (!success)
+        {
+            Stop("Oops", message);
+            return;
+        }
+        SettingsManager.DownloadDesignType = Has(SettingFlags.DownloadAllDesigns) && !Configuration.disableUnionDownload
+            ? DownloadDesignTypeEnum.Union : DownloadDesignTypeEnum.Separate;
+        completedDownloadCount = 0;
+        if (IsClosed && !Has(SettingFlags.AllowAdminLoginDuringMaintenance))
+        {
+            ShowMaintenanceMessage();
+            return;
+        }
+        // A server that names no versions takes all.
+        if (Version.TryParse(BuildInfo.Version, out Version? own) && Version.TryParse(Settings.MinimumVersion, out Version? oldest)
+            && Version.TryParse(Settings.RecommendedVersion, out Version? newest))
+        {
+            if (own < newest || own < oldest) Channel.ReportPlatformUserLoginInfo(8);
+            if (own < oldest)
+            {
+                AlertController.ShowAlert("New Version".Translate(),
+                    "A new version of Orvane is available. Please update to version {0} or above when available.".Translate(Settings.MinimumVersion),
+                    closeAction: GoToAppStore);
+                return;
+            }
+            if (own < newest) newVersionButton.Active = true;
+        }
+        else OvsDebug.Log($"Current version: {BuildInfo.Version} Min version: {Settings.MinimumVersion} Recommended version: {Settings.RecommendedVersion}");
+        DownloadLiveOps();
+    }
+
+    /// <summary>The player can look again later, and keeps what they have.</summary>
+    private void ShowMaintenanceMessage() =>
+        Stop(string.IsNullOrWhiteSpace(Settings.MaintenanceTitle) ? "Maintenance" : Settings.MaintenanceTitle, Settings.MaintenanceMessage, false);
+
+    private void DownloadLiveOps()
+    {
+        Tell("LiveOps");
+        InitiateDownload(SettingsManager.Instance.DownloadLiveOps, Then((_, success, _, _) =>
+        {
+            if (success) UserManager.Instance.GetAdvertisingKey(AdvertisingKeyReceived);
+            else Stop("Oops", "Connection error. Please check that you have internet access and it is enabled.".Translate());
+        }));
+    }
+
+    private void AdvertisingKeyReceived(string advertisingId, bool trackingEnabled, string error)
+    {
+        UserManager.advertisingKey = advertisingId;
+        if (!string.IsNullOrWhiteSpace(error)) OvsDebug.Log($"Error in Advertising Key: {error}");
+        AddressablesManager.Instance.StartAddressable(() => Try(DownloadUser));
+    }
+
+    /// <summary>The new version brings its own tables.</summary>
+    private void GoToAppStore()
+    {
+        SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+        SharedManager.Instance.DeleteDataFiles();
+        if (Channel.GetPlatformType() is PlatformType.ChinaGame or PlatformType.TapTap or PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399
+            or PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android)
+            Stage.Platform.Device.Open(Configuration.Instance.AppStoreLink);
+        ReloadScene(false);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Orvane.Game.Startup;
+
+/// <summary>Who plays.</summary>
+public sealed partial class DownloadSceneController
+{
+    private void DownloadUser()
+    {
+        Run(SharedManager.Instance.FadePanelRoutine(loadingBar, 1, animTime / 2, zeroAlpha: true));
+        if (Configuration.isChinaBuild && Channel.Login((success, message) => Try(() => StartLoginUser(success, message)))) return;
+        Tell("User");
+        InitiateDownload(UserManager.Instance.DownloadUserLogin, Then(CompleteUserDownload));
+    }
+
+    /// <summary>The channel has signed the player in, or not.</summary>
+    private void StartLoginUser(bool success, string? message)
+    {
+        if (!success)
+        {
+            Stop("Oops", message ?? "");
+            return;
+        }
+        Channel.ReportPlatformUserLoginInfo(3);
+        Tell("User");
+        InitiateDownload(UserManager.Instance.DownloadPlatformUserLogin, Then(CompleteUserDownload));
+    }
+
+    private void CompleteUserDownload(string message, bool success, ErrorCode errorCode, string source)
+    {
+        UserManager.leagueLogin = false;
+        if (!success)
+        {
+            Refuse(message, errorCode);
+            return;
+        }
+        OvUser user = UserManager.Instance.user;
+        Channel.ReportPlatformUserLoginInfo(5);
+        OvsDebug.AdminMode = user.IsAdmin;
+        GreetRegion();
+        if (!Configuration.Instance.IsBattleVerificationUser && IsClosed && !user.IsAdmin)
+        {
+            ShowMaintenanceMessage();
+            return;
+        }
+        if (Has(SettingFlags.CheckAge) && user.IsUnderAge)
+            AlertController.ShowAlert("Placeholder Underage Warning", "This is a placeholder underage warning message");
+        if (Configuration.isChinaBuild) Channel.SaveToken(Channel.GetToken());
+        if (FeatureManager.enableTranslationTable) DownloadTranslations();
+        else CompleteTranslationsDownload("", false, ErrorCode.NoError, "");
+    }
+
+    /// <summary>Nobody waits for these.</summary>
+    private void GreetRegion()
+    {
+        if (!ChinaWebSocketManager.Instance.IsInitialized())
+        {
+            ChinaWebSocketManager.Instance.Init();
+            ChinaWebSocketManager.Instance.Connect();
+        }
+        ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint, static _ => { }, "0", true);
+        UserManager.Instance.RequestLoginCheck(new(Object, static _ => { }));
+    }
+
+    private void Refuse(string message, ErrorCode errorCode)
+    {
+        Channel.ReportPlatformUserLoginInfo(6);
+        if (Configuration.isChinaBuild) Channel.SetToken("");
+        switch (errorCode)
+        {
+            case ErrorCode.AuthenticationJWTFailed: HandleJWTAuth(message); break;
+            case ErrorCode.TimeLimitReached: ShowTimeLimitReachedDialog(message); break;
+            case ErrorCode.UserAccountBanned:
+                AlertController.ShowAlert("Account Banned".Translate(),
+                    "Your account has been banned. Please contact support via {0} if you believe to be in error.".Translate(Settings.SupportEmailString),
+                    okString: "Retry".Translate().ToUpperInvariant(), closeAction: () => ReloadScene(false));
+                break;
+            case ErrorCode.TooManyAccounts: Stop("Oops", message, false); break;
+            default:
+                (UserManager.stationLogin, UserManager.OriginalOvUser) = (false, null);
+                Stop("Oops", message);
+                break;
+        }
+    }
+
+    /// <summary>The player has to type their password once more; the panel leads on.</summary>
+    private void HandleJWTAuth(string email)
+    {
+        if (MenuPanelController.CreateMenuPanel("JWTLoginPanel", GetUICanvas()) is not { } item) return;
+        item.Active = true;
+        JWTLoginMenuPanel panel = item.Get<JWTLoginMenuPanel>()!;
+        panel.SetEmailAddress(email);
+        panel.ShowMenu();
+    }
+
+    private void ShowTimeLimitReachedDialog(string message)
+    {
+        AlertOptionButton retry = new("Retry".Translate(), () => ReloadScene(true)), other = new("Switch Account".Translate(), AlertController.ShowLoginPanel);
+        AlertController.ShowOptionPanel("Oops".Translate(), message, string.IsNullOrWhiteSpace(UserManager.Instance.user.Email) ? [retry] : [retry, other],
+            cancelAction: () => ReloadScene(true), showCancelButton: false);
+    }
+}

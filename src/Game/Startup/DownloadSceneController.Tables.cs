@@ -1,0 +1,150 @@
+using System.Collections;
+using Orvane.Model.Designs;
+
+namespace Orvane.Game.Startup;
+
+/// <summary>
+/// Brings all tables of the game into memory: what is there and current stays, what the disk has is read, the rest is fetched;
+/// in two bundles, or table by table. How many have come decides what comes next.
+/// </summary>
+public sealed partial class DownloadSceneController
+{
+    private const int MostFailedBundles = 2;
+
+    /// <summary>Pictures before all that has some.</summary>
+    private static readonly string[] fileTables = ["Files", "Sprites"];
+
+    private static readonly string[] primaryTables =
+    [
+        "Backgrounds", "ShipDesigns", "RoomDesigns", "CharacterDesigns", "ConditionTypes", "ActionTypes", "CharacterDesignActions", "ItemDesigns",
+        "ItemDesignActions", "CraftDesigns", "MissileDesigns", "StarSystems", "StarSystemLinks", "NewsDesigns",
+    ];
+
+    private static readonly string[] secondaryTables =
+    [
+        "Leagues", "AchievementDesigns", "RoomDesignPurchases", "RoomDesignSprites", "MissionDesigns", "Animations", "ResearchDesigns", "TrainingDesigns",
+        "ChallengeDesigns", "RewardDesigns", "DivisionDesigns", "CollectionDesigns", "DrawDesigns", "PromotionDesigns", "SituationDesigns",
+        "SeasonDesigns", "MarkerGeneratorDesigns", "SkinDesigns", "SkinSets",
+    ];
+
+    /// <summary>The second group begins when so many tables have come.</summary>
+    private static readonly int secondaryStart = fileTables.Length + 11;
+
+    /// <summary>With the tasks, which come last.</summary>
+    private int numberOfDesignTables = fileTables.Length + primaryTables.Length + secondaryTables.Length + 1;
+
+    private int completedDownloadCount;
+
+    private static bool IsUnion => SettingsManager.DownloadDesignType == DownloadDesignTypeEnum.Union && retryWithListAllDesignAPI <= MostFailedBundles;
+
+    private int DesignCount => IsUnion ? 2 : numberOfDesignTables;
+    private int UserCount => IsUnion ? 1 : numberOfUserTables;
+
+    private void StartFileDataDownloads()
+    {
+        Channel.ReportPlatformUserLoginInfo(10);
+        ResetManagerStates();
+        ShowProgress(FirstPercent);
+        DownloadChinaConfigDesign();
+    }
+
+    private IEnumerator CheckForOutdatedDesignTablesOnDisk()
+    {
+        // From here on all tables have an owner.
+        DataUnionManager bundles = DataUnionManager.Instance;
+        if (IsUnion)
+        {
+            yield return null;
+            Try(() =>
+            {
+                SettingsManager settings = SettingsManager.Instance;
+                TakeBundle("ListAllStaticDesigns", "StaticDesignVersion", settings.StaticDesignVersion(), bundles.DownloadStaticDesigns, bundles.CheckLoadStaticDesigns);
+                TakeBundle("ListAllDynamicDesigns", "DynamicDesignVersion", settings.DynamicDesignVersion(), bundles.DownloadDynamicDesigns, bundles.CheckLoadDynamicDesigns);
+                Tell("required Design Tables");
+            });
+            yield break;
+        }
+        Tell("Files and Sprites");
+        foreach (string name in (string[])[.. fileTables, .. primaryTables, .. secondaryTables, "TaskDesigns"])
+        {
+            // What is remembered of a copy's version may be wrong, what stands in it is not. Those of the two are only remembered.
+            if (name is "ConditionTypes" or "ActionTypes") continue;
+            DesignTableEntry entry = DesignTables.Find(name).Entry;
+            bundles.GetDesignTableVersionOnDisk(entry.Name, entry.Table,
+                version => SharedManager.Instance.SaveDesignVersionPlayerPref(entry.Version, version));
+        }
+        yield return null;
+        Try(() => TakeTables(fileTables));
+    }
+
+    private void TakeBundle(string name, string versionKey, int version, Action<OvsDownloadCompletionHandler> download, Action<OvsDownloadCompletionHandler> load) =>
+        InitiateDownload(DataUnionManager.Instance.HasLoadedDesignsHelper(name), download, load, Then(CompleteXMLDownload), versionKey, version, name, true);
+
+    private void TakeTables(string[] names)
+    {
+        foreach (string name in names) TakeTable(name);
+    }
+
+    private void TakeTable(string name)
+    {
+        IDesignTable table = DesignTables.Find(name);
+        InitiateDownload(table.IsLoaded, table.Download, table.Load, Then(CompleteXMLDownload), table.Entry.Version, table.Entry.VersionIn(Settings), name);
+    }
+
+    /// <summary>Takes a table from where it is: memory, disk or server.</summary>
+    private void InitiateDownload(bool hasLoaded, Action<OvsDownloadCompletionHandler> downloadAction, Action<OvsDownloadCompletionHandler> loadAction,
+        OvsDownloadCompletionHandler completionHandler, string versionKey, int version, string fileName, bool ignoreFile = false)
+    {
+        bool isCurrent = (ignoreFile || SettingsManager.Instance.HasFile(fileName))
+            && Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + versionKey) == version;
+        if (isCurrent && hasLoaded) completionHandler.Invoke("", true);
+        else InitiateDownload(isCurrent ? loadAction : downloadAction, completionHandler);
+    }
+
+    private void DownloadSecondaryDesignTables()
+    {
+        Tell("Secondary Design Tables");
+        TakeTables(secondaryTables);
+        if (Configuration.isChinaBuild) DownloadRegionalTables();
+        if (FeatureManager.alwaysDownloadTaskDesigns) InitiateDownload(TaskManager.Instance.DownloadTaskDesigns, Then(CompleteXMLDownload));
+        else TakeTable("TaskDesigns");
+    }
+
+    private void CompleteXMLDownload(string message, bool success, ErrorCode errorCode, string source)
+    {
+        if (success)
+        {
+            completedDownloadCount++;
+            OvsDebug.Log($"  CompleteXMLDownload {message}");
+            CheckTableProgress();
+            return;
+        }
+        debugText.Value = $"Debug Fail: {message}";
+        Stop("Oops", $"({source}) {message}");
+        if (SettingsManager.DownloadDesignType == DownloadDesignTypeEnum.Union && ++retryWithListAllDesignAPI > MostFailedBundles)
+            SettingsManager.DownloadDesignType = DownloadDesignTypeEnum.Separate;
+    }
+
+    private void CheckTableProgress()
+    {
+        int total = DesignCount + UserCount;
+        ShowProgress(FirstPercent + completedDownloadCount * (100 - FirstPercent) / total);
+        if (completedDownloadCount == total)
+        {
+            Ship?.InitializeShip();
+            dataDownloadComplete = true;
+            VerifyCharacterEquipment();
+        }
+        else if (completedDownloadCount == DesignCount)
+        {
+            GalaxyManager.Instance.galaxyMap.InitializeMapData();
+            DownloadShip();
+        }
+        else if (!IsUnion && completedDownloadCount == secondaryStart) DownloadSecondaryDesignTables();
+        else if (!IsUnion && completedDownloadCount == fileTables.Length)
+        {
+            Tell("Primary Design Tables");
+            TakeTables(primaryTables);
+        }
+    }
+}

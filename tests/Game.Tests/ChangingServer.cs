@@ -1,0 +1,79 @@
+using System.Collections.Concurrent;
+using Orvane.Game.Engine.Config;
+using Orvane.Headless;
+using Orvane.LocalServer;
+
+namespace Orvane.Game.Tests;
+
+/// <summary>A server of the test's own, whose tables may change while it is closed. Its address stays the same.</summary>
+internal sealed class ChangingServer : IAsyncDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-");
+    private readonly ConcurrentQueue<string> requests = new();
+    private GameServer? server;
+    private int port;
+
+    private ChangingServer() { }
+
+    public string Address { get; private set; } = "";
+    public GameServer Server => server!;
+
+    /// <summary>Hears each request before it is answered, on any thread.</summary>
+    public Action<string>? Requested { get; set; }
+
+    public static async Task<ChangingServer> Start(bool isRegional = false)
+    {
+        ChangingServer own = new();
+        string designs = Directory.CreateDirectory($"{own.folder}/designs").FullName;
+        foreach (string file in Directory.EnumerateFiles($"{TestServer.Content}/designs")) File.Copy(file, $"{designs}/{Path.GetFileName(file)}");
+        foreach (string other in (string[])["art", "texts"]) File.CreateSymbolicLink($"{own.folder}/{other}", $"{TestServer.Content}/{other}");
+        await own.Open(isRegional);
+        return own;
+    }
+
+    public async Task Open(bool isRegional = false)
+    {
+        server = await GameServer.Start(new($"{folder}/data", folder.FullName)
+        {
+            Port = port,
+            IsRegional = isRegional,
+            OnRequest = path =>
+            {
+                requests.Enqueue(path);
+                Requested?.Invoke(path);
+            },
+            OnError = static fault => Assert.Fail(fault),
+        });
+        port = new Uri(Address = server.Address).Port;
+    }
+
+    public async Task Close()
+    {
+        if (server != null) await server.DisposeAsync();
+        server = null;
+    }
+
+    /// <summary>Opens again with another text in one of its tables.</summary>
+    public async Task Change(string table, string before, string after)
+    {
+        await Close();
+        string path = $"{folder}/designs/{table}.xml", text = File.ReadAllText(path);
+        Assert.Contains(before, text);
+        File.WriteAllText(path, text.Replace(before, after));
+        await Open();
+    }
+
+    /// <summary>What was asked since the last time, in the order of the alphabet: some of it is asked at once.</summary>
+    public string[] TakeRequests()
+    {
+        string[] taken = [.. requests.Select(path => path[(path.LastIndexOf('/') + 1)..]).Order(StringComparer.Ordinal)];
+        requests.Clear();
+        return taken;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await Close();
+        folder.Delete(true);
+    }
+}
