@@ -11,13 +11,14 @@ internal static class Viewer
         Usage: tools/view NAME [FILE]
           --size 1920x1080   another size of the screen
           --click OBJECT     clicks on something first; can stand several times
+          --ship NUMBER      the player has that ship of assets/designs/Ships.xml
           --after SECONDS    waits so long after the last click; without it, until all that moves has arrived
         """;
 
     public static int Run(string[] arguments)
     {
         List<string> names = [], clicks = [];
-        int width = 1280, height = 720;
+        int width = 1280, height = 720, ship = 0;
         float seconds = 0.5f;
         for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
         {
@@ -25,6 +26,7 @@ internal static class Viewer
             {
                 ["--size", var size, ..] => size.Split('x') is [var across, var down] && int.TryParse(across, out width) && int.TryParse(down, out height),
                 ["--after", var time, ..] => float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out seconds),
+                ["--ship", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out ship),
                 ["--click", var item, ..] => Add(clicks, item),
                 [var name, ..] => !name.StartsWith('-') && Add(names, name),
                 [] => false,
@@ -39,7 +41,7 @@ internal static class Viewer
         Task server = Task.Run(static () => TestServer.Instance);
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         server.Wait();
-        Bench game = Player.AtHome(shipLevel: 3).Play();
+        Bench game = (ship == 0 ? Player.AtHome(shipLevel: 3) : Player.Aboard(ship)).PlayAboard();
         game.Stage.Screen = new(width, height);
         game.Show(names[0]);
         foreach (string item in clicks)

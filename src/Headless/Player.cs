@@ -9,6 +9,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Visuals.Core;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
@@ -111,6 +112,7 @@ public sealed class Player
         {
             OvsDownloadCompletionHandler Heard() => new((message, succeeded, _, _) => { if (!succeeded) faults.Add(message); });
             SpriteManager.Instance.DownloadSprites(Heard());
+            AnimationManager.Instance.DownloadAnimations(Heard());
             ShipManager.Instance.DownloadShipDesigns(Heard());
             RoomManager.Instance.DownloadRoomDesigns(Heard());
             RoomManager.Instance.DownloadRoomDesignSprites(Heard());

@@ -9,5 +9,14 @@ public class ItemEntity : GameEntity
     public ItemType type;
     public RoomEntity? sourceRoom;
 
-    public int Quantity { get; set => field = Math.Min(maximum, value); }
+    /// <summary>It is seen while there is some of it.</summary>
+    public int Quantity
+    {
+        get;
+        set
+        {
+            field = Math.Min(maximum, value);
+            if (Object is { } picture) picture.Active = field > 0;
+        }
+    }
 }

@@ -64,9 +64,5 @@ internal static class WorldParts
     }
 
     /// <summary>Shows a sprite, or nothing at all: an image without one would be a coloured plane.</summary>
-    public static void Show(this Image picture, SpriteDesign? sprite)
-    {
-        picture.Sprite = sprite?.EngineSprite;
-        picture.Enabled = sprite != null;
-    }
+    public static void Show(this Image picture, SpriteDesign? sprite) => picture.Sprite = (sprite ?? SpriteManager.GetSpriteByKey("blankPixel"))?.EngineSprite;
 }

@@ -19,12 +19,18 @@ internal sealed class Art(string folder)
     /// <summary>What the index says, for whoever wants to know whether it has changed.</summary>
     public byte[] Index => System.IO.File.ReadAllBytes(Path.Combine(folder, "index.json"));
 
-    /// <summary>Animations of a strip: the protocol shows one picture after the other, "effect/fire#1,effect/fire#2".</summary>
+    /// <summary>
+    /// Animations of a strip: the protocol shows one picture after the other, "effect/fire#1,effect/fire#2". What plays just a
+    /// strip has the number of its name, by which the other tables know it.
+    /// </summary>
     public string SpreadFrames(string table)
     {
         XElement rows = XElement.Parse(table);
         foreach (XAttribute names in rows.Elements().Attributes("AnimationSprites"))
+        {
+            if (names.Value == (string?)names.Parent!.Attribute("Key")) names.Parent.SetAttributeValue("AnimationId", NameIds.Of(names.Value));
             names.Value = string.Join(',', names.Value.Split(',').SelectMany(name => FramesOf(name) is { Length: > 0 } frames ? frames : [name]));
+        }
         return rows.ToString();
     }
 

@@ -145,12 +145,11 @@ public partial class CharacterEntity
     /// <summary>Moves the bars into layers that the whole crew shares, so that each kind is drawn at once.</summary>
     public virtual void MoveToWorldContainer(BatchingContainer batchingController) { }
 
-    /// <summary>Shows or hides the bars there, which do not go with the figure.</summary>
+    /// <summary>Shows or hides the bars. In the shared layers they do not go with the figure.</summary>
     public void EnableObjects(bool active)
     {
-        if (!hasMovedToWorld) return;
-        foreach (SceneObject? part in WorldBars)
-            if (part.Exists()) part.Active = active;
+        foreach (SceneObject? part in (ReadOnlySpan<SceneObject?>)[.. WorldBars, barText?.Object, crewTierFrame is { Active: true } ? crewTierFrame : null])
+            if (part.Exists()) part.Active = active && ShowsBars;
     }
 
     /// <summary>Keeps the bars there above the figure.</summary>
@@ -163,6 +162,9 @@ public partial class CharacterEntity
         hasMovedToWorld = false;
         foreach (SceneObject? part in WorldBars) part?.MoveTo(barContainer, keepsWorldPlace: true);
     }
+
+    /// <summary>Somebody wants to see them.</summary>
+    protected virtual bool ShowsBars => true;
 
     /// <summary>What stands in the shared layers.</summary>
     protected SceneObject?[] WorldBars => [bar, crewLevelFrame, staminaBar, barBackground];

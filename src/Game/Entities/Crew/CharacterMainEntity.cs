@@ -6,8 +6,12 @@ public sealed class CharacterMainEntity : CharacterEntity
     private const float FocusSeconds = 0.8f, PetSize = 0.6f, SmallestMove = 9.9999994e-11f;
 
     private SceneObject? currentPrestigeSceneObject;
+    private bool isPointedAt;
 
     public OvMainCharacter? OvMainCharacter => Character as OvMainCharacter;
+
+    /// <summary>A crew at work has no numbers over their heads. Who is looked at has, and who could learn something.</summary>
+    protected override bool ShowsBars => isPointedAt || isSelected || (OvMainCharacter is { CanLevelUp: true } && BattleManager.Instance.currentBattle == null);
 
     protected override bool GoesVisiting => CurrentRoom is { isMainSceneEntity: true } && Character is { TrainingDesignId: 0 };
 
@@ -25,6 +29,20 @@ public sealed class CharacterMainEntity : CharacterEntity
     {
         base.Vanish();
         RemovePetEntities();
+    }
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        EnableObjects(true);
+    }
+
+    public override void OnPointer(PointerMoment moment)
+    {
+        base.OnPointer(moment);
+        if (moment is not (PointerMoment.Enter or PointerMoment.Exit)) return;
+        isPointedAt = moment == PointerMoment.Enter;
+        EnableObjects(true);
     }
 
     /// <summary>The player has paid for the end of a merge.</summary>

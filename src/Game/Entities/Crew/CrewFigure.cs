@@ -93,7 +93,7 @@ internal static class CrewFigure
     private static CharacterPartObject AddPart(SceneObject parent, string name, Vector2 anchor)
     {
         Image picture = parent.AddPicture(name, null, Layer);
-        (picture.Box.AnchorMin, picture.Box.AnchorMax, picture.Box.Pivot, picture.Enabled) = (anchor, anchor, new(0.5f, 0), true);
+        (picture.Box.AnchorMin, picture.Box.AnchorMax, picture.Box.Pivot) = (anchor, anchor, new(0.5f, 0));
         picture.Object.Add<SpriteOutline>();
         return picture.Object.Add<CharacterPartObject>();
     }
@@ -102,12 +102,14 @@ internal static class CrewFigure
     private static void AddBars(CharacterEntity member, SceneObject root)
     {
         member.barContainer = root.AddPart("Bars", new(bar.X + level.X, level.Y));
-        Above(member.barContainer, 1);
+        Above(member.barContainer, -1);
         SceneObject bars = member.barContainer;
         member.barFrame = bars.AddPart("Frame", bars.Box.Size);
-        member.barBackground = AddBar("Background", 0.5f, 1);
+        member.barBackground = AddBar("Background", 0.4f, 1);
         member.bar = AddBar("Bar", 0.8f, 2);
-        member.crewLevelFrame = bars.AddFrame("Level", SpriteManager.GetSpriteByKey("newMenuLevelFrame"), level, Layer, 3).Object;
+        member.crewLevelFrame = bars.AddPart("Level", level);
+        Image plate = member.crewLevelFrame.Add<Image>();
+        (plate.SortingLayer, plate.Order, plate.BlocksPointer) = (Layer, 3, false);
         member.crewLevelFrame.Box.Position = new(-bar.X / 2, 0);
         member.crewLevelFrameBg = Hidden(member.crewLevelFrame.AddPicture("Background", null, Layer, 3).Object);
         member.crewLevelText = member.crewLevelFrame.AddText("Number", LevelFont, level, Layer, 4);

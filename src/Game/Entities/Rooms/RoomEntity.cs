@@ -101,7 +101,10 @@ public partial class RoomEntity : GameEntity
     /// <summary>Looks at what the room has to tell the player.</summary>
     public virtual void CheckNotifications() { }
 
-    /// <summary>The same after so many seconds, and a little more.</summary>
+    /// <summary>Shows what the fleet's printer has ready for the player.</summary>
+    public virtual void CheckPrint() { }
+
+    /// <summary>Looks at what it has to tell after so many seconds, and a little more.</summary>
     public void DelayedNotificationCheck(double delay) => untilNotificationCheck = delay + 0.5 + Random.Shared.NextDouble() / 2;
 
     public override void Live(float seconds)

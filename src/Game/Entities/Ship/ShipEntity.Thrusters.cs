@@ -8,8 +8,8 @@ public partial class ShipEntity
 
     private const float TrailScale = 3;
 
-    /// <summary>Nozzles of this height have a flame in its own size.</summary>
-    private const float PlainNozzle = 32;
+    /// <summary>Nozzles of about this height have a flame in its own size; smaller ones half of it.</summary>
+    private const float PlainNozzle = 36;
 
     /// <summary>The trails of engines that were made pretty.</summary>
     public List<SceneObject> engineDustParticles = [];
@@ -89,8 +89,8 @@ public partial class ShipEntity
         {
             for (int i = 0; i + 2 < nozzles.Length; i += 3)
             {
-                SceneObject thruster = AddThruster(flame, hull, nozzles[i + 2] / PlainNozzle);
-                thruster.Box.Position = new(nozzles[i] - picture.Source.Width / 2, picture.Source.Height / 2 - nozzles[i + 1] - nozzles[i + 2] / 2f);
+                SceneObject thruster = AddThruster(flame, hull, MathF.Round(2 * nozzles[i + 2] / PlainNozzle) / 2);
+                thruster.Box.Position = new(nozzles[i] - picture.Source.Width / 2, picture.Source.Height / 2 - nozzles[i + 1]);
                 thruster.Get<ThrusterAnimator>()!.Initialize(false, thruster);
             }
         }

@@ -124,7 +124,7 @@ public sealed partial class CharacterManager
     private static void ListenToPointer(CharacterEntity member, CrewButtonClickDelegate? del)
     {
         if (member.Object is not { } figure || !member.container.Exists()) return;
-        foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Down, PointerMoment.Up, PointerMoment.DragStart, PointerMoment.Exit])
+        foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Down, PointerMoment.Up, PointerMoment.DragStart])
             SharedManager.Instance.SetEventTrigger(member.container, moment, _ => member.OnPointer(moment));
         if (del == null) return;
         figure.GetOrAdd<ButtonData>().buttonType = ButtonType.Character;

@@ -6,7 +6,7 @@ namespace Orvane.Game.Home.Rooms;
 internal static class RoomPicture
 {
     private const string Inner = "RoomInner", Outer = "RoomOuter";
-    private const float Band = 11, NameFont = 8;
+    private const float Band = 11, NameFont = 8, BandSeconds = 0.15f;
     private static readonly Vector2 powerBar = new(2, 5), sign = new(57, 15);
     private static readonly Color green = new(0, 1, 0), shade = new(0, 0, 0, 0.5f);
 
@@ -36,7 +36,7 @@ internal static class RoomPicture
         AddBand(room, frame.Object, size);
 
         Image overlay = overlayLayer.AddFrame($"{picture.Name}-Overlay", null, size, Outer, 1);
-        (overlay.Enabled, overlay.Color, overlay.Object.Active, overlay.Box.Position) = (true, shade, false, place);
+        (overlay.Sprite, overlay.Color, overlay.Object.Active, overlay.Box.Position) = (null, shade, false, place);
         room.overlay = overlay.Object;
         room.overlayIcon = overlay.Object.AddPicture($"{picture.Name}-OverlayIcon", SpriteManager.GetSpriteByKey("Weapon_Stun_Icon"), Outer, 1).Object;
 
@@ -141,6 +141,7 @@ internal static class RoomPicture
         if (room.RoomDesign!.LogoSprite is not { } sprite) return;
         SceneObject band = frame.AddPart("Banner", new(size.X, Band));
         band.Box.Position = new(0, (size.Y - Band) / 2);
+        if (room is RoomMainEntity) ShowWhenPointedAt(room.Object!, band);
         Image logo = band.AddPicture($"{room.Object!.Name}-Logo", sprite, Outer, 3);
         logo.Box.Position = new(3 + (sprite.Width - size.X) / 2, (Band - sprite.Height) / 2 - 2);
         room.logo = logo.Object;
@@ -150,6 +151,15 @@ internal static class RoomPicture
         room.statusIconContainer = band.AddPart("StatusIcons", new(size.X, Band));
         room.frameBarContainer = band.AddPart("Bars", new(size.X - 6, Band - 2));
         FillBars(room);
+    }
+
+    /// <summary>At home a ship is a place to live in: it is labelled where the player looks.</summary>
+    private static void ShowWhenPointedAt(SceneObject picture, SceneObject band)
+    {
+        band.Alpha = 0;
+        picture.Get<Image>()!.BlocksPointer = true;
+        SharedManager.Instance.SetEventTrigger(picture, PointerMoment.Enter, _ => band.Fade(1, BandSeconds));
+        SharedManager.Instance.SetEventTrigger(picture, PointerMoment.Exit, _ => band.Fade(0, BandSeconds));
     }
 
     private static bool IsSingle(RoomEntity room) => room.RoomDesign is not { } design || design.IsSingleGrid;

@@ -1,9 +1,38 @@
+using System.Globalization;
+
 namespace Orvane.Game.Entities.Rooms.Home;
 
 /// <summary>Something that a room has made and the player may collect.</summary>
 public class ItemMainEntity : ItemEntity
 {
-    public int quantity;
+    private const float LyingSeconds = 10, FadeSeconds = 1;
 
     public virtual void CollectResources(bool updateItems = true) { }
+
+    /// <summary>Nobody can take it twice.</summary>
+    protected void Lock()
+    {
+        if (Object is { } picture) (picture.Interactable, picture.AcceptsPointer) = (false, false);
+    }
+
+    /// <summary>Throws out what was in it, one beside the other, and lies open for a while.</summary>
+    protected void Open(string spriteKey, IEnumerable<OvResourceGroup> content)
+    {
+        if (Object is not { } crate) return;
+        SoundManager.Instance.PlaySound("Reload.ogg", crate.Box.WorldPosition, isGlobal: false);
+        crate.SetImageSprite(SpriteManager.GetSpriteByKey(spriteKey));
+        if (sourceRoom?.shipEntity?.innerLayer is { } layer && layer.Exists()) crate.MoveTo(layer, keepsWorldPlace: true);
+        float offset = -crate.Box.Size.X / 2;
+        foreach (OvResourceGroup entry in content)
+        {
+            SpriteDesign? sprite = entry.GetSpriteForReward();
+            SceneObject icon = crate.AddPicture("SalvageItem", sprite, "Text").Object;
+            icon.Box.Scale = new(0.5f);
+            Text count = icon.AddText("Count", 8, new(40, 10), "Text", 1);
+            (count.Value, count.Outline, count.Box.Scale, count.Box.Position) = (entry.quantity.ToString(CultureInfo.InvariantCulture), 1, new(2), new(0, -(sprite?.Height ?? 0) / 2));
+            icon.Move(new(offset, (float)Grid.GRID_WIDTH / 2), 0.1f);
+            offset += (sprite?.Width ?? 0) / 2f + 2;
+        }
+        crate.After(LyingSeconds, () => crate.Fade(0, FadeSeconds).Then(crate.Destroy));
+    }
 }

@@ -1,7 +1,47 @@
 namespace Orvane.Game.Entities.Rooms.Home;
 
-/// <summary>Minerals, gas, supplies or ridudiv waiting above their room.</summary>
+/// <summary>Minerals, gas, supplies or ridudiv waiting above their room, or the print of the fleet's printer.</summary>
 public sealed class ResourceItemMainEntity : ItemMainEntity
 {
-    public override void CollectResources(bool updateItems = true) => Pending.Note();
+    public override void CollectResources(bool updateItems = true)
+    {
+        if (sourceRoom is not RoomMainEntity { RoomDesign: { } design } room) return;
+        Lock();
+        if (MatchmakingController.isInspectingStarbase && design.RoomType == RoomType.Printer)
+        {
+            CollectPrint(room, design);
+            return;
+        }
+        if (design.RoomType == RoomType.Bridge) room.CollectAllResources();
+        else room.CollectResources(animate: true, notifyServer: true, updateResources: true, checkCapacity: true);
+        NotificationController.UpdateResourceNotification();
+    }
+
+    /// <summary>What doesn't fit stays where it is.</summary>
+    public static bool HasSufficientStorageToCollectRewards(IEnumerable<OvResourceGroup> rewards)
+    {
+        if (ShipManager.Instance.playerOvShip is not { } ship) return false;
+        int gas = 0, minerals = 0, space = 0;
+        foreach (OvResourceGroup entry in rewards)
+        {
+            if (entry.resourceType == CurrencyType.Gas) gas += entry.quantity;
+            else if (entry.resourceType == CurrencyType.Mineral) minerals += entry.quantity;
+            else if (entry.resourceType == CurrencyType.Item && ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { ItemType: ItemType.Equipment } item)
+                space += item.ItemSpace * entry.quantity;
+        }
+        return ship.TotalMinerals + minerals <= ship.MineralCapacity && ship.TotalGas + gas <= ship.GasCapacity && ship.ItemCapacity - ship.TotalItemSpaceUsed >= space;
+    }
+
+    private void CollectPrint(RoomMainEntity room, RoomDesign design)
+    {
+        IReadOnlyList<OvResourceGroup> rewards = UserManager.Instance.GetUserFleetCollectionByRoomId(room.Id)?.Rewards ?? [];
+        if (design.ManufactureType == ItemType.Ridudiv) room.CollectPrintedRidudiv(rewards.FirstOrDefault(entry => entry.resourceType == CurrencyType.Ridudiv)?.quantity ?? 0);
+        else if (design.ManufactureType != ItemType.Equipment) return;
+        else if (HasSufficientStorageToCollectRewards(rewards))
+        {
+            Open("PrinterCrateOpened", rewards);
+            room.CollectPrintedItems();
+        }
+        else AlertController.ShowAlert("Not enough storage".Translate(), "Please build or upgrade the required storage rooms to collect.".Translate(), isError: true);
+    }
 }

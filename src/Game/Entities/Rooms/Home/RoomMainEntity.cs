@@ -1,27 +1,131 @@
 namespace Orvane.Game.Entities.Rooms.Home;
 
 /// <summary>A room of the player's own ship: it builds, produces and has something to collect.</summary>
-public class RoomMainEntity : RoomEntity
+public partial class RoomMainEntity : RoomEntity
 {
+    private const int CommandCenter = 82;
+
+    private bool isCountingDown, hearsOfFleet;
+    private int shownSeconds = -1;
+
     public OvMainRoom? OvMainRoom => Room as OvMainRoom;
 
-    /// <summary>Starts what the room does over time.</summary>
-    public void CheckRoomResources() => Pending.Note();
+    /// <summary>Work goes on at home, and on the way there from a battle.</summary>
+    private static bool IsAtHome => BattleManager.Instance.currentBattle == null || GameController.CurrentScene == GameSceneName.LoadingScene;
 
-    public void StartRoomConstructionTimer() => Pending.Note();
-    public void StopRoomConstructionTimer() => Pending.Note();
+    public override void Appear()
+    {
+        if (Room is not { } room) return;
+        if (room.RoomType == RoomType.Council && !hearsOfFleet)
+        {
+            AllianceManager.Instance.joinedAllianceDelegate += CheckNotifications;
+            AllianceManager.Instance.leaveAllianceDelegate += CheckNotifications;
+            hearsOfFleet = true;
+        }
+        CheckRoomResources();
+        if (isMainSceneEntity && room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 }) StartRoomConstructionTimer();
+    }
+
+    public override void Vanish()
+    {
+        if (hearsOfFleet && AllianceManager.HasInstance)
+        {
+            AllianceManager.Instance.joinedAllianceDelegate -= CheckNotifications;
+            AllianceManager.Instance.leaveAllianceDelegate -= CheckNotifications;
+        }
+        hearsOfFleet = false;
+    }
+
+    public override void Live(float seconds)
+    {
+        base.Live(seconds);
+        CountDown();
+        ShowProgress(seconds);
+        Produce(seconds);
+        OfferAll(seconds);
+    }
+
+    /// <summary>Starts what the room does over time.</summary>
+    public void CheckRoomResources()
+    {
+        if (RoomDesign is not { } design || GameController.CurrentScene == GameSceneName.LeagueMainScene) return;
+        bool produces = design.ManufactureType is ItemType.Mineral or ItemType.Gas || design.RoomType == RoomType.Supply
+            || (design.RoomType == RoomType.Printer && !UserManager.stationLogin);
+        if (produces) StartResourceGeneration();
+        else if (design.RoomType == RoomType.Bridge) StartBridgeResourceCheck();
+        if (design.ManufactureType == ItemType.Capacity) StartCapacityManufacture();
+        if (design.RoomType == RoomType.Research && ResearchManager.Instance.GetCurrentResearch(false) != null) StartResearchCheck();
+    }
+
+    public void StartRoomConstructionTimer()
+    {
+        (isCountingDown, shownSeconds) = (true, -1);
+        if (timerText.Exists()) timerText.Active = true;
+        Object?.Get<Image>()?.Show(RoomDesign?.ConstructionSprite);
+    }
+
+    public void StopRoomConstructionTimer()
+    {
+        isCountingDown = false;
+        if (timerText.Exists()) timerText.Active = false;
+    }
 
     /// <summary>The room is what it was to become, or again what it was.</summary>
-    public void ConstructionFinished(bool canceled) => Pending.Note();
+    public void ConstructionFinished(bool canceled)
+    {
+        if (Room is not { } room || shipEntity?.OvShip is not { } ship) return;
+        if (Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
+        room.RoomStatus = RoomStatus.Normal;
+        if (canceled) (room.UpgradeRoomDesignId, room.CurrentSkinId) = (0, room.PreviousSkinId);
+        RoomDesign? design = canceled ? room.RoomDesign : room.UpgradeToRoomDesign ?? room.RoomDesign;
+        RoomManager.Instance.ReplaceRoomNew(ship, this, design, constructing: false, isMainSceneEntity, room.CurrentSkinId);
+        if (room.RoomType == RoomType.Engine) shipEntity.CreateOrRefreshThrusters();
+        CheckNotifications();
+        RefreshDisplay();
+        TellTutorial();
+    }
 
-    public void StartResearchCheck() => Pending.Note();
-    public void StopProgressBarRoutine(bool hideProgressBar) => Pending.Note();
-    public void UpdateManufactureProgressBar() => Pending.Note();
-    public void StopResourceGeneration() => Pending.Note();
+    private void CountDown()
+    {
+        if (!isCountingDown || Room is not { } room) return;
+        double left = room.ConstructionTimeRemaining;
+        if ((int)left != shownSeconds && timerText.Exists()) timerText.Get<Text>()!.Value = SharedManager.Instance.ConvertTimeToString(shownSeconds = (int)left);
+        if (left > 0) return;
+        StopRoomConstructionTimer();
+        ConstructionFinished(canceled: false);
+    }
 
-    /// <summary>Takes what waits above the room.</summary>
-    public void CollectResources(bool animate, bool notifyServer, bool updateResources, bool checkCapacity) => Pending.Note();
+    private void RefreshDisplay()
+    {
+        if (MainSceneUIManager.Instance is not { } display) return;
+        if (Object != null && display.selectedObject == Object) display.Deselect(Object);
+        display.UpdateStatusPanel();
+        display.UpdateUI();
+        display.resourcePanel.UpdateResourceSubMenu();
+    }
 
-    public void CollectSalvage(bool updateItems) => Pending.Note();
-    public override void CheckNotifications() => Pending.Note();
+    private void TellTutorial()
+    {
+        TutorialManager tutorial = TutorialManager.Instance;
+        bool isCommandCenter = FeatureManager.showAITutorial && RoomDesign?.RootRoomDesignId == CommandCenter
+            && tutorial.currentStep is > (int)TutorialStep.TapOption and < (int)TutorialStep.EndAITutorial;
+        if (isCommandCenter && Object is { } picture)
+        {
+            TutorialObject lesson = picture.GetOrAdd<TutorialObject>();
+            (lesson.tutorialSteps, lesson.types, lesson.tapBlackPass) = ([TutorialStep.StartAITutorial], [TutorialType.Wait], true);
+            lesson.des1 =
+            [
+                "You've built a Command Center!",
+                "With a command center onboard, you can now automate your ship and crew using AI commands.",
+                "AI automation is a powerful strategic tool that can give you a significant combat advantage when used correctly.",
+            ];
+            tutorial.StartAITutorial();
+        }
+        else if (Object?.Get<TutorialObject>() is { } lesson)
+        {
+            lesson.runCallTutorial();
+            tutorial.StepComplete(TutorialStep.WaitConstruction);
+            tutorial.StepComplete(TutorialStep.WaitBedroomUpgrade);
+        }
+    }
 }

@@ -1,9 +1,9 @@
 namespace Orvane.Game.Entities.Rooms.Home;
 
-/// <summary>A crate of salvage above its room.</summary>
+/// <summary>Makes a salvage crate known to screens that collect all of them.</summary>
 public sealed class SalvageEntity : Component
 {
     public RoomMainEntity? sourceRoom;
 
-    public void CollectSalvage(bool updateItems) => Pending.Note();
+    public void CollectSalvage(bool updateItems) => EntityPicture.Of<SalvageItemMainEntity>(Object)?.CollectResources(updateItems);
 }

@@ -1,52 +1,130 @@
+using Orvane.Model.Rules.Ships;
+
 namespace Orvane.Game.Entities.Ship.Home;
 
 /// <summary>The player's own ship at home.</summary>
-public sealed class ShipMainEntity : ShipRendererEntity
+public sealed partial class ShipMainEntity : ShipRendererEntity
 {
-    /// <summary>What the button beside the upgrade's countdown does.</summary>
-    public Action? rushUpgradeAction;
+    private const float FadeSeconds = 0.5f;
 
-    public SceneObject? shipUpgradeTimerPanel, shipUpgradeTimerBar, shipUpgradeTimerBarFrame, shipUpgradeSpeedUpButton;
-    public Text? shipUpgradeTimerText;
+    private bool hearsOfRearming;
 
     public OvMainShip? OvMainShip => OvShip as OvMainShip;
 
     /// <summary>The player's own crew that is lent to the fleet.</summary>
-    public List<CharacterEntity> CrewDonatedToAlliance => Pending.Noted<List<CharacterEntity>>([]);
+    public List<CharacterEntity> CrewDonatedToAlliance => characterEntities.FindAll(member => member.Character is { IsOwnCrewDonatedToFleet: true });
 
-    public void StartShipUpgradeTimer() => Pending.Note();
-    public void ToggleShipUpgradeTimer(bool state) => Pending.Note();
+    private IEnumerable<RoomMainEntity> HomeRooms => roomEntities.OfType<RoomMainEntity>().Where(room => room.Room != null);
+
+    /// <summary>The hull opens or closes a moment after the ship has come into view.</summary>
+    public override void ShowShip(bool showExterior, bool animateScale = false, float scaleTime = 0)
+    {
+        if (Object is not { } picture) return;
+        float opacity = showExterior ? 1 : 0;
+        if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true })
+        {
+            picture.Alpha = 1;
+            SetShipExteriorOpacity(opacity);
+        }
+        else
+        {
+            picture.Fade(1, FadeSeconds);
+            foreach (SceneObject? layer in (ReadOnlySpan<SceneObject?>)[shipExterior, exteriorWeaponsLayer])
+                if (layer.Exists()) layer.Fade(opacity, FadeSeconds).After(FadeSeconds);
+            if (animateScale) GrowIn(scaleTime);
+        }
+        ActivateAllCrews();
+        ActivateAllModules();
+    }
 
     /// <summary>The room that covers a point of the room layer.</summary>
-    public RoomMainEntity? GetRoomEntityAtPosition(Vector2 pos) => Pending.Noted<RoomMainEntity?>(null);
+    public RoomMainEntity? GetRoomEntityAtPosition(Vector2 pos) => roomEntities.Find(room => room.Room != null
+        && Math.Abs(pos.X - room.LocalPosition.x) < room.Width / 2 && Math.Abs(pos.Y - room.LocalPosition.y) < room.Height / 2) as RoomMainEntity;
 
-    public RoomMainEntity? GetRoomEntityOnShipByID(int roomId) =>
-        roomEntities.Find(room => room.Id == roomId) as RoomMainEntity;
-
-    public CharacterEntity? GetCharacterEntityByCharacterId(int characterId) =>
-        characterEntities.Find(member => member.Id == characterId);
+    public RoomMainEntity? GetRoomEntityOnShipByID(int roomId) => HomeRooms.FirstOrDefault(room => room.Id == roomId);
+    public CharacterEntity? GetCharacterEntityByCharacterId(int characterId) => characterEntities.Find(member => member.Id == characterId);
 
     /// <summary>Of those that are being built.</summary>
-    public RoomMainEntity? GetRoomWithShortestConstructionTime() => Pending.Noted<RoomMainEntity?>(null);
+    public RoomMainEntity? GetRoomWithShortestConstructionTime() =>
+        HomeRooms.Where(room => room.Room!.ConstructionTimeRemaining > 0).MinBy(room => room.Room!.ConstructionTimeRemaining);
 
     /// <summary>The rooms and the crew take touches, or let them pass.</summary>
-    public void SetInnerLayerState(bool state) => Pending.Note();
+    public void SetInnerLayerState(bool state)
+    {
+        if (innerLayer.Exists()) (innerLayer.Alpha, innerLayer.Interactable, innerLayer.AcceptsPointer) = (1, state, state);
+    }
 
     /// <summary>How much ammunition is lost without the room, queued units included.</summary>
-    public int CountAmmoRemoved(RoomEntity removingRoom) => Pending.Noted(0);
+    public int CountAmmoRemoved(RoomEntity removingRoom) => OvMainShip is { } ship && removingRoom.Room is OvMainRoom room ? AmmoStores.CountLost(ship, room) : 0;
 
-    public void RemoveExcessAmmo(RoomEntity removingRoom) => Pending.Note();
+    public void RemoveExcessAmmo(RoomEntity removingRoom)
+    {
+        if (OvMainShip is { } ship && removingRoom.Room is OvMainRoom room) AmmoStores.Drop(ship, room);
+    }
 
-    public void UpdateAllRoomExteriorSkins(SpriteDesign? skinSprite) => Pending.Note();
+    /// <summary>Lays the hull's skin over what rooms have on the hull, at the same place.</summary>
+    public void UpdateAllRoomExteriorSkins(SpriteDesign? skinSprite)
+    {
+        if (!shipExterior.Exists() || !exteriorSkin.Exists()) return;
+        foreach (RoomEntity room in RoomsWithExterior)
+        {
+            if (room.exterior!.Get<RoomExterior>() is not { skin: var skin }) continue;
+            skin.Get<Image>()!.Show(skinSprite);
+            (skin.Box.Size, skin.Box.WorldPosition) = (exteriorSkin.Box.Size, exteriorSkin.Box.WorldPosition);
+        }
+    }
 
     /// <summary>Shows what the rooms have made.</summary>
-    public void InitializeRoomCollectibles() => Pending.Note();
+    public void InitializeRoomCollectibles()
+    {
+        foreach (RoomMainEntity room in HomeRooms.Where(room => room.Room!.RoomStatus == RoomStatus.Normal)) room.CheckRoomResources();
+    }
 
-    /// <summary>Marks the rooms or the crew that the running guide asks for.</summary>
-    public void AddGuideObjects() => Pending.Note();
+    /// <summary>Takes modules that were made anew out of the ship's store, and builds the modules of all rooms.</summary>
+    public void UpdateShipRooms()
+    {
+        if (OvShip is not { } ship) return;
+        foreach (RoomEntity entity in roomEntities)
+        {
+            if (entity.Room is not { } room) continue;
+            room.ModuleItems = [.. room.ModuleItems.Select(module =>
+                module.ItemDesign is { ParentItemDesignId: not 0 and var whole } && ship.GetItemByItemDesignId(whole) is { } stored ? stored : module)];
+            room.InitializeModules(ship);
+            Rebuild(entity);
+        }
+    }
 
-    /// <summary>Builds the modules of all rooms anew.</summary>
-    public void UpdateShipRooms() => Pending.Note();
+    public void RearmCompleteDelegate(List<OvMainRoom> returnedRooms, List<OvMainItem> returnedItems)
+    {
+        foreach (OvMainRoom returned in returnedRooms)
+        {
+            if (roomEntities.Find(room => room.Id == returned.RoomId) is not { Room: { } room } entity) continue;
+            if (room.RoomStatus != RoomStatus.Inventory) Rebuild(entity);
+            if (room is OvMainRoom own) own.rearming = false;
+        }
+    }
 
-    public void RearmCompleteDelegate(List<OvRoom>? returnedRooms, List<OvItem>? returnedItems) => Pending.Note();
+    public override void Appear()
+    {
+        if (!hearsOfRearming) RoomManager.Instance.rearmCompleteDelegate += RearmCompleteDelegate;
+        hearsOfRearming = true;
+    }
+
+    public override void Vanish()
+    {
+        if (hearsOfRearming && RoomManager.HasInstance) RoomManager.Instance.rearmCompleteDelegate -= RearmCompleteDelegate;
+        hearsOfRearming = false;
+    }
+
+    public override void Live(float seconds)
+    {
+        base.Live(seconds);
+        CountDownUpgrade();
+    }
+
+    private static void Rebuild(RoomEntity room)
+    {
+        room.ArrangeModules();
+        room.CheckNotifications();
+    }
 }

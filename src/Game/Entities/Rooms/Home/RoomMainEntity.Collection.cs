@@ -1,0 +1,140 @@
+using System.Globalization;
+
+namespace Orvane.Game.Entities.Rooms.Home;
+
+/// <summary>
+/// Taking what the room has made. It counts at once; the server is only told, and books what it finds itself.
+/// </summary>
+public partial class RoomMainEntity
+{
+    private const float FlightSeconds = 1, IconSeconds = 0.2f, IconScale = 1.5f;
+
+    /// <summary>Takes what waits above the room.</summary>
+    public void CollectResources(bool animate, bool notifyServer, bool updateResources, bool checkCapacity)
+    {
+        if (Room is not { } room || Pickup is not ResourceItemMainEntity item || shipEntity?.OvShip is not { } ship) return;
+        TutorialManager.Instance.StepComplete(TutorialStep.CollectMineral);
+        DateTime now = SharedManager.Instance.CurrentTime();
+        if (notifyServer) RoomManager.Instance.CollectResources(room.RoomId, item.Quantity, now.ToString("s", CultureInfo.InvariantCulture));
+        room.ManufactureStartDate = now;
+        TakePickup();
+        ResourcePanel? panel = MainSceneUIManager.Instance?.resourcePanel;
+        if (room.RoomType == RoomType.Supply)
+        {
+            if (updateResources) UserManager.Supplies += item.Quantity;
+            Finish(item, "Supply.ogg", animate ? panel?.supplyIcon : null);
+            return;
+        }
+        switch (item.type)
+        {
+            case ItemType.Mineral:
+            {
+                bool hadRoom = ship.TotalMinerals < ship.MineralCapacity;
+                ShowGain(item, new(84 / 255f, 219 / 255f, 221 / 255f));
+                if (updateResources) ship.TotalMinerals = Sum(ship.TotalMinerals, item.Quantity, checkCapacity ? ship.MineralCapacity : int.MaxValue);
+                Finish(item, "mineral.ogg", animate && hadRoom ? panel?.mineralIcon : null);
+                break;
+            }
+            case ItemType.Gas:
+            {
+                bool hadRoom = !updateResources || ship.TotalGas < ship.GasCapacity;
+                ShowGain(item, new(205 / 255f, 107 / 255f, 245 / 255f));
+                if (updateResources) ship.TotalGas = Sum(ship.TotalGas, item.Quantity, checkCapacity ? ship.GasCapacity : int.MaxValue);
+                Finish(item, "gas.ogg", animate && hadRoom ? panel?.gasIcon : null);
+                break;
+            }
+            case ItemType.Ridudiv:
+                ShowGain(item, new(0, 1, 0));
+                if (updateResources) UserManager.Instance.user.Credits += item.Quantity;
+                Finish(item, "ridudiv.ogg", animate ? panel?.ridudivIcon : null);
+                break;
+            default:
+                Finish(item, null, null);
+                break;
+        }
+    }
+
+    /// <summary>The bridge's crate was touched.</summary>
+    public void CollectAllResources()
+    {
+        RoomManager.Instance.CollectAllResources(nameof(ItemType.None), error =>
+        {
+            if (error != null)
+            {
+                AlertController.ShowAlert("Oops".Translate(), error.Message, isError: true, closeAction: ReloadHome);
+                return;
+            }
+            RefreshStores();
+            CheckNotifications();
+        });
+        Discard(TakePickup());
+        untilSearch = BridgeSeconds;
+        foreach (RoomMainEntity room in shipEntity!.roomEntities.OfType<RoomMainEntity>().ToArray())
+        {
+            if (room == this) continue;
+            if (room.Pickup is SalvageItemMainEntity salvage) salvage.CollectResources(updateItems: false);
+            else room.CollectResources(animate: true, notifyServer: false, updateResources: true, checkCapacity: true);
+        }
+    }
+
+    /// <summary>A gain never makes less of what is there.</summary>
+    private static int Sum(int held, int gain, int capacity) => (int)Math.Max(held, Math.Min((long)held + gain, capacity));
+
+    private static void ShowGain(ItemMainEntity item, Color color)
+    {
+        if (item.Object is { Parent: { } layer } picture) layer.ShowRisingText($"+ {item.Quantity.ToFormattedString(roundUp: false)}", color, picture.Box.WorldPosition);
+    }
+
+    /// <summary>Without an icon to fly to, it is simply gone.</summary>
+    private static void Finish(ItemMainEntity item, string? sound, SceneObject? icon)
+    {
+        if (item.Object is not { } picture)
+        {
+            ResourcePanel.UpdateAllResourcePanels();
+            return;
+        }
+        if (sound != null) SoundManager.Instance.PlaySound(sound, picture.Box.WorldPosition, isGlobal: false);
+        if (!icon.Exists())
+        {
+            ResourcePanel.UpdateAllResourcePanels();
+            picture.Destroy();
+            return;
+        }
+        MainSceneUIManager.animatingResources++;
+        picture.AcceptsPointer = false;
+        Fly(picture, icon, () =>
+        {
+            icon.Box.Scale = new(IconScale);
+            icon.Grow(1, IconSeconds);
+            MainSceneUIManager.animatingResources--;
+            ResourcePanel.UpdateAllResourcePanels();
+            picture.Destroy();
+        });
+    }
+
+    /// <summary>Out of the world into the menus above it, where the icon is.</summary>
+    private static void Fly(SceneObject picture, SceneObject icon, Action arrive)
+    {
+        if (MainSceneController.Instance is { } scene && scene.GetUICanvas() is { } canvas && scene.GetCamera(CameraType.Scene) is { } camera && scene.GetCamera(CameraType.Ui) is { } menus)
+        {
+            Vector2 place = menus.FromScreen(camera.ToScreen(picture.Box.WorldPosition));
+            picture.MoveTo(canvas);
+            picture.Box.WorldPosition = place;
+        }
+        picture.Grow(0.3f, FlightSeconds).With(Ease.BackIn);
+        picture.MoveInWorld(icon.Box.WorldPosition, FlightSeconds).With(Ease.In).Then(arrive);
+    }
+
+    private static void Discard(ItemMainEntity? item)
+    {
+        if (item?.Object is { } picture) picture.Fade(0, 1).Then(picture.Destroy);
+    }
+
+    private static void RefreshStores()
+    {
+        MainSceneUIManager.Instance?.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
+        ResourcePanel.UpdateAllResourcePanels();
+    }
+
+    private static void ReloadHome() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LoadingScene), "");
+}

@@ -1,0 +1,97 @@
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Entities.Rooms.Home;
+
+/// <summary>What the room makes by itself. It waits above the room until the player takes it; the bridge can take all at once.</summary>
+public partial class RoomMainEntity
+{
+    private const float BridgeSeconds = 3;
+
+    private bool isProducing, isLookingForPickups;
+    private float untilProduct, untilSearch;
+
+    /// <summary>What waits to be collected; it may be seen as <see cref="RoomEntity.resourceObject"/>.</summary>
+    public ItemMainEntity? Pickup { get; private set; }
+
+    public void StopResourceGeneration() => isProducing = false;
+
+    private void StartResourceGeneration()
+    {
+        if (IsAtHome) (isProducing, untilProduct) = (true, 0);
+    }
+
+    private void StartBridgeResourceCheck()
+    {
+        bool mayCollectAll = ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) != null;
+        if (mayCollectAll && IsAtHome) (isLookingForPickups, untilSearch) = (true, 0);
+    }
+
+    private void Produce(float seconds)
+    {
+        if (!isProducing) return;
+        if (Room is not { RoomStatus: RoomStatus.Normal } room || RoomDesign is not { } design)
+        {
+            isProducing = false;
+            return;
+        }
+        if (isSelected || (untilProduct -= seconds) > 0) return;
+        untilProduct = CheckSeconds;
+        int amount = Production.Amount(design.ManufactureRate, design.ManufactureCapacity, room.ManufactureStartDate, SharedManager.Instance.CurrentTime(),
+            UserManager.Instance.user.BoostEndDate, SettingsManager.Instance.settings.BoostMultiplier);
+        if (amount > 0 && Pickup == null) OfferProduct(design);
+        if (Pickup != null) Pickup.Quantity = amount;
+    }
+
+    private void OfferProduct(RoomDesign design)
+    {
+        Offer(new ResourceItemMainEntity { type = design.ManufactureType, maximum = design.ManufactureCapacity }, $"{design.RoomName} - ResourceItem", design.ManufactureType switch
+        {
+            ItemType.Mineral => "Mineral_2_Blue",
+            ItemType.Gas => "gasCollectIcon",
+            ItemType.Ridudiv => "iconCash",
+            _ => "SupplyItem_Icon",
+        });
+        if (resourceObject is not { } picture) return;
+        TutorialObject lesson = picture.GetOrAdd<TutorialObject>();
+        (lesson.tutorialSteps, lesson.des1, lesson.types) = ([TutorialStep.CollectMineral], ["SELECT the mineral to collect it."], [TutorialType.Tap]);
+    }
+
+    /// <summary>Above the bridge as soon as anything waits elsewhere.</summary>
+    private void OfferAll(float seconds)
+    {
+        if (!isLookingForPickups || isSelected) return;
+        if (Room is not { RoomStatus: RoomStatus.Normal } room)
+        {
+            isLookingForPickups = false;
+            return;
+        }
+        if (Pickup != null || (untilSearch -= seconds) > 0) return;
+        untilSearch = BridgeSeconds;
+        if (shipEntity!.roomEntities.Exists(other => other is RoomMainEntity { Pickup.Quantity: > 0 } && other != this))
+            Offer(new ResourceItemMainEntity { maximum = 1, Quantity = 1 }, $"{room.RoomName}CollectAllItem", "All_itemCrate");
+    }
+
+    private void Offer(ItemMainEntity item, string name, string spriteKey)
+    {
+        (item.sourceRoom, Pickup) = (this, item);
+        if (shipEntity?.characterLayer is not { } layer || !layer.Exists()) return;
+        Image picture = layer.AddPicture(name, SpriteManager.GetSpriteByKey(spriteKey), "RoomOuter", 4);
+        picture.Box.Position = PlaceOfPickup;
+        picture.BlocksPointer = true;
+        picture.Object.Add<Button>().Click = () => item.CollectResources();
+        item.ShowOn(picture.Object);
+        resourceObject = picture.Object;
+    }
+
+    /// <summary>In the lower left corner of the room.</summary>
+    private Vector2 PlaceOfPickup => LocalPosition.ConvertToVector2()
+        + new Vector2((float)(Grid.GRID_WIDTH / 1.5 - Width / 2), (float)(Grid.GRID_WIDTH / 2.5 - Height / 2));
+
+    /// <summary>What waited goes its own way now.</summary>
+    private ItemMainEntity? TakePickup()
+    {
+        ItemMainEntity? taken = Pickup;
+        (Pickup, resourceObject) = (null, null);
+        return taken;
+    }
+}

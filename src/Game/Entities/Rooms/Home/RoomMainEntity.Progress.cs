@@ -1,0 +1,81 @@
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Entities.Rooms.Home;
+
+/// <summary>The bar of a room that researches or fills itself up.</summary>
+public partial class RoomMainEntity
+{
+    private const float CheckSeconds = 0.5f;
+
+    private enum Work { None, Research, Capacity }
+
+    private Work work;
+    private OvResearch? research;
+    private float untilProgress;
+
+    public void StartResearchCheck()
+    {
+        StopProgressBarRoutine(true);
+        if (BattleManager.Instance.currentBattle != null && GameController.CurrentScene != GameSceneName.MainScene) return;
+        research = ResearchManager.Instance.GetCurrentResearch(false);
+        if (research != null) Begin(Work.Research);
+    }
+
+    public void StartCapacityManufacture()
+    {
+        StopProgressBarRoutine(true);
+        if (IsAtHome) Begin(Work.Capacity);
+    }
+
+    public void StopProgressBarRoutine(bool hideProgressBar)
+    {
+        work = Work.None;
+        if (hideProgressBar && progressBar.Exists()) progressBar.Object.Active = false;
+    }
+
+    public void UpdateManufactureProgressBar()
+    {
+        if (RoomDesign is not { } design || OvMainRoom is not { } room) return;
+        DateTime now = SharedManager.Instance.CurrentTime();
+        int stored = room.CapacityUsed;
+        if (stored < design.Capacity && now >= room.ManufactureStartDate)
+            stored += Production.Amount(design.ManufactureRate, design.Capacity, room.ManufactureStartDate, now, default, 1);
+        ShowBar(stored, design.Capacity, room.CapacityUsed < design.Capacity && stored < design.Capacity);
+    }
+
+    private void Begin(Work begun) => (work, untilProgress) = (begun, 0);
+
+    private void ShowProgress(float seconds)
+    {
+        if (work == Work.None) return;
+        if (Room is not { RoomStatus: RoomStatus.Normal })
+        {
+            StopProgressBarRoutine(work == Work.Research);
+            return;
+        }
+        if (work == Work.Research && research is not { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 })
+        {
+            StopProgressBarRoutine(true);
+            // Who paid for the end has had it already.
+            if (research is { rushedResearch: false }) CompleteResearch(research);
+            return;
+        }
+        if (isSelected || (untilProgress -= seconds) > 0) return;
+        untilProgress = CheckSeconds;
+        if (work == Work.Capacity) UpdateManufactureProgressBar();
+        else if (research is { ResearchDesign.ResearchTime: var time } current) ShowBar((float)(time - current.ResearchTimeRemaining), time, true);
+    }
+
+    private void ShowBar(float value, float whole, bool isShown)
+    {
+        if (!progressBar.Exists()) return;
+        progressBar.UpdateProgressBar(value, whole);
+        progressBar.Object.Active = isShown;
+    }
+
+    private static void CompleteResearch(OvResearch ended)
+    {
+        ResearchManager.Instance.CompleteResearch(ended, restartIfNew: true);
+        MainSceneUIManager.Instance?.CheckResearches();
+    }
+}

@@ -1,0 +1,91 @@
+namespace Orvane.Game.Entities.Rooms.Home;
+
+/// <summary>What is left of used ammunition, and what the fleet's printers print.</summary>
+public partial class RoomMainEntity
+{
+    /// <summary>Takes the salvage into the ship's stores. Those who collect everything at once load the stores anew instead.</summary>
+    public void CollectSalvage(bool updateItems)
+    {
+        if (OvMainRoom is not { } room) return;
+        List<OvResourceGroup> salvage = room.SalvageItems;
+        room.SalvageString = "";
+        TakePickup();
+        if (!updateItems || shipEntity?.OvShip is not { } ship) return;
+        foreach (OvResourceGroup entry in salvage) Take(ship, entry);
+        bool isOverfull = ship.TotalItemSpaceUsed > ship.ItemCapacity;
+        if (isOverfull) AlertController.ShowWaitPanel("Please wait...".Translate(), true);
+        else RefreshStores();
+        RoomManager.Instance.CollectSalvage(room.RoomId, error =>
+        {
+            if (error != null || isOverfull) ReloadItems(ship);
+        });
+    }
+
+    /// <summary>A print counts at once.</summary>
+    public void CollectPrintedItems()
+    {
+        if (shipEntity?.OvShip is not { } ship || ShipManager.Instance.playerOvShip is not { } own) return;
+        List<OvResourceGroup> print = UserManager.Instance.GetUserFleetCollectionByRoomId(Id)?.Rewards ?? [];
+        AllianceManager.Instance.InteractWithStarbaseRoom(Id, TellOfPrint);
+        TakePickup();
+        foreach (OvResourceGroup entry in print) Take(own, entry);
+    }
+
+    public void CollectPrintedRidudiv(int ridudivGained)
+    {
+        AllianceManager.Instance.InteractWithStarbaseRoom(Id, TellOfPrint);
+        if (resourceObject is { Parent: { } layer } picture) layer.ShowRisingText($"{ridudivGained}", new(0, 1, 0), picture.Box.WorldPosition);
+        Discard(TakePickup());
+    }
+
+    private void CheckSalvage()
+    {
+        if (OvMainRoom is not { SalvageItems.Count: > 0 } room || Pickup != null) return;
+        Offer(new SalvageItemMainEntity { maximum = 1, Quantity = 1 }, $"{room.RoomName}SalvageCrate", "AmmoRecycleBoxIcon");
+        if (resourceObject is { } crate) crate.Add<SalvageEntity>().sourceRoom = this;
+    }
+
+    /// <summary>Takes a part of it where there is no place for all.</summary>
+    private static void Take(OvShip ship, OvResourceGroup entry)
+    {
+        switch (entry.resourceType)
+        {
+            case CurrencyType.Gas: ship.TotalGas = Sum(ship.TotalGas, entry.quantity, ship.GasCapacity); break;
+            case CurrencyType.Mineral: ship.TotalMinerals = Sum(ship.TotalMinerals, entry.quantity, ship.MineralCapacity); break;
+            case CurrencyType.Ridudiv: UserManager.Instance.user.Credits += entry.quantity; break;
+            case CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { } design: Take(ship, entry, design); break;
+            default: break;
+        }
+    }
+
+    private static void Take(OvShip ship, OvResourceGroup entry, ItemDesign design)
+    {
+        int free = design.ItemType == ItemType.Equipment ? ship.ItemCapacity - ship.TotalItemSpaceUsed : ship.GetMaxStorageSpaceForAmmo(design) - ship.GetTotalStorageSpaceUsedForAmmo(design);
+        int gain = design.ItemSpace < 1 ? entry.quantity : Math.Clamp(free / design.ItemSpace, 0, entry.quantity);
+        if (ship.GetItemByItemDesignId(entry.resourceId) is { } stack) stack.Quantity += gain;
+        else if (gain > 0) ship.AddItemToShip(new OvMainItem { ItemId = (int)entry.databaseId, ItemDesignId = entry.resourceId, Quantity = gain, ShipId = ship.ShipId });
+    }
+
+    private void ReloadItems(OvShip ship) => ItemManager.Instance.DownloadItems<OvMainItem>(new(Object ?? ItemManager.Instance.Object, (items, message, succeeded, _) =>
+    {
+        AlertController.HideWaitPanel();
+        if (!succeeded || items == null)
+        {
+            AlertController.ShowAlert("Oops".Translate(), message, isError: true, closeAction: ReloadHome);
+            return;
+        }
+        foreach (OvMainItem item in items.Where(item => item.ShipId == ship.ShipId))
+        {
+            if (ship.GetItemByItemDesignId(item.ItemDesignId) is { } stack) stack.Quantity = item.Quantity;
+            else ship.AddItemToShip(item);
+        }
+        CheckNotifications();
+        RefreshStores();
+    }));
+
+    private static void TellOfPrint(OvServerMessage? error)
+    {
+        if (error != null) AlertController.ShowAlert("Oops".Translate(), error.Message, isError: true);
+        else GameRun.Current.Stage.Find<InspectUI>()?.UpdateDonationsPanel();
+    }
+}

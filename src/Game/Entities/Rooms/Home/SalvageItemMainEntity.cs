@@ -1,0 +1,13 @@
+namespace Orvane.Game.Entities.Rooms.Home;
+
+/// <summary>What is left of used ammunition, in a crate above its room.</summary>
+public sealed class SalvageItemMainEntity : ItemMainEntity
+{
+    public override void CollectResources(bool updateItems = true)
+    {
+        if (sourceRoom is not RoomMainEntity room) return;
+        Lock();
+        Open("AmmoRecycleIcon", room.OvMainRoom?.SalvageItems ?? []);
+        room.CollectSalvage(updateItems);
+    }
+}

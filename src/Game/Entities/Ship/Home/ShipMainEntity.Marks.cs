@@ -1,0 +1,75 @@
+namespace Orvane.Game.Entities.Ship.Home;
+
+/// <summary>What the tutorial and the guide say about the crew and the rooms.</summary>
+public sealed partial class ShipMainEntity
+{
+    private const int LevelForOrders = 4;
+    private bool hasShownOrders;
+
+    /// <summary>Marks the rooms or the crew that the running guide asks for.</summary>
+    public void AddGuideObjects()
+    {
+        if (!GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide)) return;
+        IEnumerable<GameEntity> wanted = guide.GuideType switch
+        {
+            GuideType.UpgradeRoom => roomEntities.Where(room =>
+                room.Room is { RoomStatus: not RoomStatus.Inventory } && room.RoomDesign?.RootRoomDesignId == guide.GuideArgument),
+            GuideType.UpgradeCharacter => characterEntities.Where(member =>
+                member.Character is { RoomId: not 0 } record && record.CharacterDesignId == guide.GuideArgument),
+            _ => [],
+        };
+        foreach (GameEntity entity in wanted)
+            if (entity.Object is { } picture)
+                picture.GetOrAdd<GuideObject>().GuideEvent = guide.GuideType == GuideType.UpgradeRoom ? GuideEvent.RoomSelected : GuideEvent.CrewSelected;
+    }
+
+    /// <summary>New captains learn what their crew is for.</summary>
+    protected override void InitializeInRoom(OvCharacter record, CharacterEntity member)
+    {
+        base.InitializeInRoom(record, member);
+        if (member.Object is not { } figure) return;
+        int step = TutorialManager.Instance.currentStep;
+        bool isExperienced = ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= LevelForOrders;
+        if (step < (int)TutorialStep.EndPhase)
+        {
+            if (record.CharacterDesign is { IsCaptain: true }) TellOfCaptain(figure.Add<TutorialObject>());
+            else TellOfJobs(figure.Add<TutorialObject>());
+        }
+        else if (isExperienced && !hasShownOrders && record is { IsAvailable: true, IsOwnCrewNotDonated: true, AICommandLimitReached: false })
+        {
+            hasShownOrders = true;
+            TellOfOrders(figure.Add<TutorialObject>());
+        }
+    }
+
+    private static void TellOfCaptain(TutorialObject lesson)
+    {
+        lesson.tutorialSteps = [TutorialStep.SelectUpgradeCharacter, TutorialStep.UpgradeDescription, TutorialStep.CrewDescription];
+        lesson.types = [TutorialType.Tap, TutorialType.Wait, TutorialType.Wait];
+        lesson.des1 = ["Look! You've gained enough experience to level up. SELECT your captain now to do so."];
+        lesson.des2 = ["Nice! You're now a level 2 star capt'n."];
+        lesson.des3 = ["Crews are super awesome. They can enhance your ship, repair rooms, and even battle with enemy crew."];
+        lesson.tapBlackPass = true;
+    }
+
+    private void TellOfJobs(TutorialObject lesson)
+    {
+        lesson.tutorialSteps =
+            [TutorialStep.SelectCharacterForAssigningJob, TutorialStep.DragCharacterToLaserRoom, TutorialStep.PostAssigningCharacter, TutorialStep.PostAssigningCharacter2];
+        lesson.types = [TutorialType.Tap, TutorialType.Drag, TutorialType.Wait, TutorialType.Wait];
+        lesson.des1 = ["TAP your new crew to select it."];
+        lesson.des2 = ["DRAG the crew to the mining lazer room."];
+        lesson.des3 = ["By placing the crew in the weapon room it automatically becomes a gunner."];
+        lesson.des4 = ["This crew member will now improve weapon reload speed, and repair the room in battle! TAP to continue."];
+        lesson.references = [.. roomEntities.Where(room => room.RoomDesign is { RoomType: RoomType.Laser }).Select(room => room.Object).OfType<SceneObject>()];
+        lesson.tapBlackPass = true;
+    }
+
+    private static void TellOfOrders(TutorialObject lesson)
+    {
+        lesson.tutorialSteps = [TutorialStep.TapAICrew];
+        lesson.types = [TutorialType.Tap];
+        lesson.des1 = ["Let's go through an example now. Tap on a crew member to continue."];
+        lesson.panToObject = true;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace Orvane.Game.Entities.Ship.Home;
+
+/// <summary>The way to the next hull: a countdown above the ship.</summary>
+public sealed partial class ShipMainEntity
+{
+    /// <summary>For a hull that the player has had before.</summary>
+    private const int KnownHullSeconds = 3600;
+
+    private bool isUpgrading;
+    private int shownSeconds = -1;
+
+    /// <summary>What the button beside the upgrade's countdown does.</summary>
+    public Action? rushUpgradeAction;
+
+    public SceneObject? shipUpgradeTimerPanel, shipUpgradeTimerBar, shipUpgradeTimerBarFrame, shipUpgradeSpeedUpButton;
+    public Text? shipUpgradeTimerText;
+
+    /// <summary>In seconds. A hull of the same level takes a tenth of its time.</summary>
+    private int UpgradeDuration
+    {
+        get
+        {
+            if (OvShip is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return 0;
+            bool isSameLevel = next.ShipLevel == hull.ShipLevel;
+            if (isSameLevel && UserManager.Instance.user.HasUnlockedShipDesign(next.ShipDesignId)) return KnownHullSeconds;
+            return isSameLevel ? next.UpgradeTime / 10 : next.UpgradeTime;
+        }
+    }
+
+    public void StartShipUpgradeTimer()
+    {
+        (isUpgrading, shownSeconds) = (true, -1);
+        if (!shipUpgradeTimerPanel.Exists() && Object is { } picture) AddCountdown(picture);
+        ToggleShipUpgradeTimer(true);
+    }
+
+    public void ToggleShipUpgradeTimer(bool state)
+    {
+        if (shipUpgradeTimerPanel.Exists()) shipUpgradeTimerPanel.Active = state;
+    }
+
+    public void RushShipUpgrade() => rushUpgradeAction?.Invoke();
+
+    private void CountDownUpgrade()
+    {
+        if (!isUpgrading || OvShip is not { } ship) return;
+        int duration = UpgradeDuration;
+        double elapsed = (SharedManager.Instance.CurrentTime() - ship.UpgradeStartDate).TotalSeconds;
+        int left = (int)(duration - elapsed);
+        if (left != shownSeconds && shipUpgradeTimerText.Exists())
+        {
+            shipUpgradeTimerText.Value = string.Format(CultureInfo.CurrentCulture, "{0} remaining".Translate(), SharedManager.Instance.ConvertTimeToString(left));
+            shipUpgradeTimerBar!.Get<Image>()!.FillAmount = duration <= 0 ? 1 : (float)Math.Clamp(elapsed / duration, 0, 1);
+            shownSeconds = left;
+        }
+        if (elapsed < duration) return;
+        isUpgrading = false;
+        ToggleShipUpgradeTimer(false);
+        MainSceneUIManager.Instance?.ShipUpgradeComplete();
+    }
+
+    private void AddCountdown(SceneObject picture)
+    {
+        ShipUpgradeSign sign = picture.Stage.Templates.Create("ShipUpgradeSign", picture).Get<ShipUpgradeSign>()!;
+        sign.speedUpButton.Click = RushShipUpgrade;
+        shipUpgradeTimerPanel = shipUpgradeTimerBarFrame = sign.Object;
+        (shipUpgradeTimerBar, shipUpgradeTimerText, shipUpgradeSpeedUpButton) = (sign.bar.Object, sign.text, sign.speedUpButton.Object);
+    }
+}
