@@ -12,14 +12,16 @@ internal static class Viewer
           --size 1920x1080   another size of the screen
           --click OBJECT     clicks on something first; can stand several times
           --ship NUMBER      the player has that ship of assets/designs/Ships.xml
-          --after SECONDS    waits so long after the last click; without it, until all that moves has arrived
+          --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
         """;
+
+    private const float DrawnAfter = 0.5f;
 
     public static int Run(string[] arguments)
     {
         List<string> names = [], clicks = [];
         int width = 1280, height = 720, ship = 0;
-        float seconds = 0.5f;
+        float seconds = DrawnAfter;
         for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
         {
             bool isRead = left switch
@@ -47,8 +49,9 @@ internal static class Viewer
         foreach (string item in clicks)
         {
             game.Click(item);
-            game.Run(item == clicks[^1] ? seconds : 0.5f);
+            game.Run(item == clicks[^1] ? seconds : DrawnAfter);
         }
+        if (clicks.Count == 0 && seconds > DrawnAfter) game.Run(seconds);
         do window.Show(game.Stage);
         while (window.IsLoading);
         Window.SavePicture(file);

@@ -48,7 +48,7 @@ public sealed class MovingThingsTests
             item.Active = true;
         }
         Assert.InRange(thruster.Box.Position.X, 48, 52);
-        Assert.Equal(-8, thruster.Children[0].Box.Position.X);
+        Assert.Equal(-17, thruster.Children[0].Box.Position.X);
         Assert.Single(item.GetAllBelow<Particles>());
 
         flame.StopAnimation();

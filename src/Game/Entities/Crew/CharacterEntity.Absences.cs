@@ -104,7 +104,7 @@ public partial class CharacterEntity
     protected EmojiBubbleBase? CreateBubbleObject()
     {
         DestroyBubbleAnimation();
-        return emojiBubble = barContainer.Exists() ? CrewFigure.AddBubble(barContainer, IsUI) : null;
+        return emojiBubble = Object is { } figure ? CrewFigure.AddBubble(figure, IsUI) : null;
     }
 
     /// <summary>Counts down to the end of what takes the member away. A loan ends early when the fleet goes.</summary>
@@ -144,8 +144,8 @@ public partial class CharacterEntity
 
     private CharacterNotificationBase? PrepareNotification()
     {
-        if (Character == null || !container.Exists()) return null;
-        if (!notification.Exists()) notification = CrewFigure.AddNotification(container, IsUI);
+        if (Character == null || Object is not { } figure) return null;
+        if (!notification.Exists()) notification = CrewFigure.AddNotification(figure, IsUI);
         notification.Object.Active = true;
         notification.SetNotificationStates(false, true);
         return notification;
@@ -179,8 +179,8 @@ public partial class CharacterEntity
     {
         if (!gains.TryPeek(out (DateTime Date, Training Gain) next) || SharedManager.Instance.CurrentTime() < next.Date) return;
         gains.Dequeue();
-        if (!container.Exists()) return;
-        StatGainAnimator sign = CrewFigure.AddStatGain(container);
+        if (Object is not { } figure) return;
+        StatGainAnimator sign = CrewFigure.AddStatGain(figure);
         sign.SetStatGained(next.Gain);
         sign.StartAnimating();
     }

@@ -150,6 +150,7 @@ public partial class CharacterEntity
     {
         foreach (SceneObject? part in (ReadOnlySpan<SceneObject?>)[.. WorldBars, barText?.Object, crewTierFrame is { Active: true } ? crewTierFrame : null])
             if (part.Exists()) part.Active = active && ShowsBars;
+        if (barFrame.Exists()) barFrame.Active = active && ShowsBars && ShowHp;
     }
 
     /// <summary>Keeps the bars there above the figure.</summary>

@@ -4,7 +4,7 @@ namespace Orvane.Game.Entities.Crew;
 public partial class CharacterEntity
 {
     private const int VisitsInTen = 4;
-    private const double WithinHearing = 40, AnswerSeconds = 2.7;
+    private const double WithinHearing = 40, FarFromTalk = 120, AnswerSeconds = 2.7;
 
     /// <summary>What a visitor says, and what they hear.</summary>
     private static readonly (string Line, string Answer)[] talks =
@@ -25,6 +25,8 @@ public partial class CharacterEntity
     private string? answer;
     private double untilAnswer;
 
+    private bool IsInBed => visitedRoom?.RoomDesign is { RoomType: RoomType.Bedroom };
+
     /// <summary>Crew that is at home on the player's ship, and has time.</summary>
     protected virtual bool GoesVisiting => false;
 
@@ -38,8 +40,10 @@ public partial class CharacterEntity
     private bool Visit()
     {
         if (shipEntity is not { gridMap: { } map } ship || ship.ConvertPositionToGrid(Position) is not { } here) return false;
-        RoomEntity goal = ship.roomEntities[Random.Shared.Next(ship.roomEntities.Count)];
-        if (goal == CurrentRoom || goal.RoomDesign is not { Columns: > 1 } || goal.Room is not { RoomStatus: RoomStatus.Normal }) return false;
+        RoomEntity? goal = Random.Shared.Next(3) == 0
+            ? ship.roomEntities[Random.Shared.Next(ship.roomEntities.Count)]
+            : ship.characterEntities[Random.Shared.Next(ship.characterEntities.Count)].CurrentRoom;
+        if (goal == null || goal == CurrentRoom || goal.RoomDesign is not { Columns: > 1 } || goal.Room is not { RoomStatus: RoomStatus.Normal }) return false;
         foreach (int place in goal.GetAvailableGridPositionNums())
         {
             if (goal.GetGridByPositionNum(place) is not { } cell || ship.characterEntities.Exists(other => other != this && other.GoalIs(cell))) continue;
@@ -54,6 +58,7 @@ public partial class CharacterEntity
 
     private void GoHome()
     {
+        if (IsInBed) DestroyBubbleAnimation();
         visitedRoom = null;
         if (shipEntity is not { gridMap: { } map } ship || currentGrid is not { } home || ship.ConvertPositionToGrid(Position) is not { } here) return;
         List<Grid> path = map.ImproveFromStart(here, home);
@@ -72,7 +77,9 @@ public partial class CharacterEntity
             if (GoesVisiting) Status = Random.Shared.Next(2) == 0 ? CharacterStatus.Action : CharacterStatus.Stand;
             return;
         }
-        if (shipEntity!.characterEntities.Find(other => other != this && !other.IsWalking && other.IsNear(Position)) is not { } host) return;
+        if (IsInBed) ShowBubbleAnimation();
+        List<CharacterEntity> crew = shipEntity!.characterEntities;
+        if (crew.Find(other => other != this && !other.IsWalking && other.IsNear(Position)) is not { } host || crew.Exists(other => other.IsHeardAt(Position))) return;
         (string line, string reply) = talks[Random.Shared.Next(talks.Length)];
         SwitchFacing(host.Position.x < Position.x);
         host.SwitchFacing(Position.x < host.Position.x);
@@ -81,6 +88,10 @@ public partial class CharacterEntity
     }
 
     private bool IsNear(Vector2Double place) => Math.Abs(place.x - Position.x) < WithinHearing && Math.Abs(place.y - Position.y) < 1;
+
+    /// <summary>Two who speak at once are hard to read.</summary>
+    private bool IsHeardAt(Vector2Double place) =>
+        (answer != null || dialogPanel is { IsDestroyed: false, Active: true }) && Vector2Double.Distance(place, Position) < FarFromTalk;
 
     private void Answer(float seconds)
     {

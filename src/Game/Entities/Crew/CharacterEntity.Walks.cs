@@ -22,13 +22,13 @@ public partial class CharacterEntity
     {
         if (way.Count == 0) return;
         way.Clear();
-        lift = null;
+        LeaveLift();
         SetLegsToIdle();
     }
 
     private void Walk(float seconds)
     {
-        if (way.Count == 0) return;
+        if (way.Count == 0 || (lift != null && !lift.Fetch(this, seconds))) return;
         walked += seconds * Pace * Math.Max(0.1, Character?.CharacterDesign?.WalkingSpeed ?? 1);
         while (way.Count > 0 && walked >= LegLength)
         {
@@ -55,11 +55,22 @@ public partial class CharacterEntity
     private void BeginLeg()
     {
         legStart = Position;
-        if (way.Count == 0) return;
+        if (way.Count == 0)
+        {
+            LeaveLift();
+            return;
+        }
         double across = way[0].LocalPosition.x - legStart.x;
         if (across != 0) SwitchFacing(across < 0);
         bool rides = Math.Abs(way[0].LocalPosition.y - legStart.y) > 1;
-        lift = rides ? shipEntity?.lifts.Find(car => car.TracksContainsGrid(way[0])) : null;
+        if (!rides) LeaveLift();
+        else lift ??= shipEntity?.lifts.Find(car => car.TracksContainsGrid(way[0]));
         if (parts is [_, _, var leg]) leg.active = !rides && !Configuration.Instance.CrewWanderDisabled;
+    }
+
+    private void LeaveLift()
+    {
+        lift?.Release(this);
+        lift = null;
     }
 }

@@ -6,28 +6,31 @@ namespace Orvane.Game.Entities.Crew;
 /// </summary>
 internal static class CrewFigure
 {
-    private const string Layer = "CharacterParts";
+    private const string Layer = "CharacterParts", SignLayer = "RoomOuter";
+    private const int SignOrder = 6, SpeechOrder = 20;
     private const float Cell = (float)Grid.GRID_WIDTH, LevelFont = 8;
-    private static readonly Vector2 bar = new(14, 2), level = new(11, 9), bubble = new(22, 22);
+    private static readonly Vector2 bar = new(14, 3), level = new(13, 9), bubble = new(16, 16);
 
     public static SceneObject Build(CharacterEntity member, SceneObject parent, string name)
     {
         SceneObject root = parent.AddPart(name, new(Cell, Cell));
-        SortingGroup group = root.Add<SortingGroup>();
-        group.SortingLayer = Layer;
         root.Add<ControlGroup>();
-        member.passiveAura = Hidden(root.AddPicture("Aura", null, Layer).Object);
+        SceneObject figure = root.AddPart("Figure", root.Box.Size);
+        figure.Add<SortingGroup>().SortingLayer = Layer;
+        member.passiveAura = Hidden(figure.AddPicture("Aura", null, Layer).Object);
+        CharacterPartObject leg = AddPart(figure, "Leg", new(0.5f, 0)), body = AddPart(leg.Object, "Body", new(0.5f, 1)), head = AddPart(body.Object, "Head", new(0.5f, 1));
+        member.parts = [head, body, leg];
+        member.accessory = Hidden(figure.AddPicture("Accessory", null, Layer, 1).Object);
+        member.accessory.Add<CharacterAccessoryAnimator>();
+        member.petContainer = figure.AddPart("Pet");
+        member.mergeImage = Hidden(figure.AddPicture("Merging", SpriteManager.GetSpriteByKey("CharactersBreedingTube"), Layer, 3).Object);
+        (member.mergeImage.Box.Pivot, member.mergeImage.Box.Scale) = (new(0.5f, 0), new(0.5f));
+        member.mergeImage.Box.Pin(new(0.5f, 0));
+
         member.container = root.AddPart("Container");
         member.container.Box.Pin(new(0.5f, 0));
         member.container.Add<HitArea>().SortingLayer = Layer;
-
-        CharacterPartObject leg = AddPart(root, "Leg", new(0.5f, 0)), body = AddPart(leg.Object, "Body", new(0.5f, 1)), head = AddPart(body.Object, "Head", new(0.5f, 1));
-        member.parts = [head, body, leg];
-        member.accessory = Hidden(root.AddPicture("Accessory", null, Layer, 1).Object);
-        member.accessory.Add<CharacterAccessoryAnimator>();
-        member.petContainer = root.AddPart("Pet");
-        member.mergeImage = Hidden(root.AddPicture("Merging", SpriteManager.GetSpriteByKey("CharactersBreedingTube"), Layer, 3).Object);
-        member.allianceIcon = Hidden(root.AddPicture("Fleet", null, Layer, 4).Object);
+        member.allianceIcon = Hidden(root.AddPicture("Fleet", null, SignLayer, SignOrder).Object);
         (member.allianceIcon.Box.Size, member.allianceIcon.Box.Position) = (new(7, 7), new(9, -7));
         AddBars(member, root);
         member.ShowOn(root);
@@ -58,20 +61,20 @@ internal static class CrewFigure
 
     public static CharacterNotificationBase AddNotification(SceneObject container, bool isUI)
     {
-        Image plate = container.AddFrame("Notification", SpriteManager.GetSpriteByKey("RoomStatesBar"), new(40, 13), Layer, 6);
-        Above(plate.Object, 6);
+        Image plate = container.AddFrame("Notification", SpriteManager.GetSpriteByKey("RoomStatesBar"), new(38, 12), SignLayer, SignOrder);
+        Above(plate.Object, 1);
         CharacterNotificationBase badge = isUI ? plate.Object.Add<CharacterNotificationUI>() : plate.Object.Add<CharacterNotificationRenderer>();
-        badge.notificationIcon = plate.Object.AddPicture("Icon", null, Layer, 7).Object;
-        badge.notificationText = plate.Object.AddText("Text", LevelFont, new(38, 10), Layer, 7).Object;
+        badge.notificationIcon = plate.Object.AddPicture("Icon", null, SignLayer, SignOrder + 1).Object;
+        badge.notificationText = plate.Object.AddText("Text", LevelFont, new(38, 12), SignLayer, SignOrder + 1).Object;
         return badge;
     }
 
     public static EmojiBubbleBase AddBubble(SceneObject container, bool isUI)
     {
-        Image plate = container.AddFrame("Bubble", SpriteManager.GetSpriteByKey("chatTextBox"), bubble, Layer, 6);
-        Above(plate.Object, 2);
-        EmojiBubbleBase emoji = isUI ? plate.Object.Add<EmojiBubbleUI>() : plate.Object.Add<EmojiBubbleRenderer>();
-        emoji.icon = plate.Object.AddPicture("Icon", null, Layer, 7).Object;
+        SceneObject item = container.AddPart("Bubble", bubble);
+        Above(item, -2);
+        EmojiBubbleBase emoji = isUI ? item.Add<EmojiBubbleUI>() : item.Add<EmojiBubbleRenderer>();
+        emoji.icon = item.AddPicture("Icon", null, SignLayer, SignOrder + 1).Object;
         return emoji;
     }
 
@@ -82,11 +85,13 @@ internal static class CrewFigure
         return sign.Get<StatGainAnimator>()!;
     }
 
-    /// <summary>As wide as what is said.</summary>
+    /// <summary>Its tip is at the head.</summary>
     public static SceneObject AddSpeech(SceneObject figure)
     {
-        SceneObject speech = figure.Stage.Templates.Create("CrewSpeech", figure);
-        Above(speech, 2);
+        SceneObject speech = figure.Stage.Templates.Create("SpeechBubble", figure);
+        Above(speech, -3);
+        Canvas canvas = speech.Get<Canvas>()!;
+        (speech.Box.Pivot, canvas.SortingLayer, canvas.Order) = (default, SignLayer, SpeechOrder);
         return speech;
     }
 
@@ -104,25 +109,27 @@ internal static class CrewFigure
         member.barContainer = root.AddPart("Bars", new(bar.X + level.X, level.Y));
         Above(member.barContainer, -1);
         SceneObject bars = member.barContainer;
-        member.barFrame = bars.AddPart("Frame", bars.Box.Size);
-        member.barBackground = AddBar("Background", 0.4f, 1);
-        member.bar = AddBar("Bar", 0.8f, 2);
+        Image frame = bars.AddPart("Frame", new(bars.Box.Size.X + 1, bar.Y + 2)).Add<Image>();
+        (frame.SortingLayer, frame.Order, frame.BlocksPointer, frame.Color) = (SignLayer, SignOrder - 1, false, Color.Black);
+        member.barFrame = frame.Object;
+        member.barBackground = AddBar("Background", 0.4f, 0);
+        member.bar = AddBar("Bar", 0.8f, 1);
         member.crewLevelFrame = bars.AddPart("Level", level);
         Image plate = member.crewLevelFrame.Add<Image>();
-        (plate.SortingLayer, plate.Order, plate.BlocksPointer) = (Layer, 3, false);
-        member.crewLevelFrame.Box.Position = new(-bar.X / 2, 0);
-        member.crewLevelFrameBg = Hidden(member.crewLevelFrame.AddPicture("Background", null, Layer, 3).Object);
-        member.crewLevelText = member.crewLevelFrame.AddText("Number", LevelFont, level, Layer, 4);
+        (plate.SortingLayer, plate.Order, plate.BlocksPointer) = (SignLayer, SignOrder + 2, false);
+        member.crewLevelFrame.Box.Offset = new(-bar.X / 2, 0);
+        member.crewLevelFrameBg = Hidden(member.crewLevelFrame.AddPicture("Background", null, SignLayer, SignOrder + 2).Object);
+        member.crewLevelText = member.crewLevelFrame.AddText("Number", LevelFont, level, SignLayer, SignOrder + 3);
         member.crewLevelText.Outline = 1;
-        member.levelUpIcon = Hidden(member.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"), Layer, 5).Object);
-        member.crewTierFrame = Hidden(bars.AddPicture("Tier", null, Layer, 4).Object);
-        member.barText = bars.AddText("Value", LevelFont, new(30, level.Y), Layer, 4);
+        member.levelUpIcon = Hidden(member.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"), SignLayer, SignOrder + 4).Object);
+        member.crewTierFrame = Hidden(bars.AddPicture("Tier", null, SignLayer, SignOrder + 3).Object);
+        member.barText = bars.AddText("Value", LevelFont, new(30, level.Y), SignLayer, SignOrder + 3);
 
         SceneObject AddBar(string name, float alpha, int order)
         {
             Image part = bars.AddPart(name, bar).Add<Image>();
-            (part.SortingLayer, part.Order, part.BlocksPointer, part.Color) = (Layer, order, false, Color.White with { A = alpha });
-            (part.Box.Pivot, part.Box.Position) = (new(0, 0.5f), new((level.X - bar.X) / 2, 0));
+            (part.SortingLayer, part.Order, part.BlocksPointer, part.Color) = (SignLayer, SignOrder + order, false, Color.White with { A = alpha });
+            (part.Box.Pivot, part.Box.Offset) = (new(0, 0.5f), new((level.X - bar.X) / 2, 0));
             return part.Object;
         }
     }

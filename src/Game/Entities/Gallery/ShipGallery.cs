@@ -1,28 +1,61 @@
 namespace Orvane.Game.Entities.Gallery;
 
 /// <summary>
-/// The player's ship alone, open and with its crew at work, for those who look at it: "tools/view ShipGallery --ship 3" draws a
-/// ship of the tables, and "--click Hull" closes it.
+/// The player's ship alone, open and with its crew at work, for those who look at it: "tools/view ShipGalleryScene --ship 3" draws
+/// a ship of the tables, "--click Hull" closes it, and "--click Signs" shows all that can stand above its rooms and crew.
 /// </summary>
 public sealed class ShipGallery : Component
 {
     private SceneObject stage = null!;
-    private Button hull = null!;
+    private Camera camera = null!;
+    private Canvas space = null!;
 
-    public ShipMainEntity? Ship { get; private set; }
+    public ShipMainEntity Ship { get; private set; } = null!;
+
+    protected override void Awake() => space.Camera = camera;
 
     protected override void Start()
     {
+        camera.Zoom = MathF.Max(1, MathF.Floor(MathF.Min(Stage.Screen.Width / 640f, Stage.Screen.Height / 360f)));
         ShipManager.Instance.CreateMainShip(ShipManager.Instance.playerOvShip, stage, null, ship =>
         {
-            ship.CreateGridsNew(null, flip: false, createGridObjects: false);
-            RoomManager.Instance.CreateRendererRooms(false, ship, null, null, null, createSmoke: false, isMainSceneEntity: true);
+            ship.CreateGridsNew(null, flip: false, createGridObjects: true);
+            RoomManager.Instance.CreateRendererRooms(false, ship, null, (_, _, _) => { }, null, createSmoke: false, isMainSceneEntity: true);
             ship.InitializeShip();
-            ship.CreateOrRefreshThrusters();
             ship.InitializeCrew(null, null, null);
+            ship.CreateOrRefreshThrusters();
+            ship.SetShipExteriorOpacity(0);
             ship.ShowShip(showExterior: false);
             Ship = (ShipMainEntity)ship;
+            Ship.InitializeRoomCollectibles();
         });
-        hull.Click = () => Ship?.ShowShip(showExterior: !Ship.shipExterior!.Active);
+    }
+
+    private void ToggleHull() => Ship.ShowShip(showExterior: Ship.shipExterior!.Alpha == 0);
+
+    private void ShowSigns()
+    {
+        foreach ((CharacterEntity member, int i) in Ship.characterEntities.Select((member, i) => (member, i)))
+        {
+            if (member.Character is not { } record) continue;
+            switch (i % 5)
+            {
+                case 0: member.ShowDialogWithMessage("The lift stopped to think."); break;
+                case 1: member.ShowBubbleAnimation(); break;
+                case 2:
+                    (record.TrainingDesignId, record.TrainingEndDate) = (1, SharedManager.Instance.CurrentTime().AddMinutes(7));
+                    member.StartTraining();
+                    break;
+                case 3: member.OnPointer(PointerMoment.Enter); break;
+                default:
+                    record.AvailableDate = SharedManager.Instance.CurrentTime().AddHours(3);
+                    member.UpdateUI();
+                    member.StartMergeTimer();
+                    break;
+            }
+        }
+        Ship.OvMainShip!.UpgradeShipDesignId = Ship.OvMainShip.ShipDesignId + 1;
+        Ship.OvMainShip.UpgradeStartDate = SharedManager.Instance.CurrentTime();
+        Ship.StartShipUpgradeTimer();
     }
 }

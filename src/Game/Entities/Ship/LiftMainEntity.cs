@@ -5,7 +5,7 @@ namespace Orvane.Game.Entities.Ship;
 /// <summary>The car of a shaft outside battles. It waits at the bottom and rides with whoever takes the lift.</summary>
 public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
 {
-    private const float Opacity = 0.5f;
+    private const float Opacity = 0.5f, Slowest = 60;
 
     /// <summary>The shaft's rooms, from the bottom up.</summary>
     public readonly List<RoomEntity> tracks;
@@ -13,6 +13,7 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
     public readonly int originRoomId;
 
     private Vector2Double position;
+    private CharacterEntity? passenger;
 
     internal LiftMainEntity(ShipEntity ship, LiftLane lane, int number)
     {
@@ -45,6 +46,21 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
     public bool TracksContainsGrid(Grid grid) => tracks.Exists(lift => lift.Room is { } room && room.Column == grid.column && room.Row == grid.row);
     public bool TracksContainsRoom(RoomEntity roomEntity) => tracks.Contains(roomEntity);
     public void SetSpeed(double newSpeed) => Speed = Math.Round(newSpeed * 100, MidpointRounding.AwayFromZero) / 100;
+
+    /// <summary>Comes to whoever calls first. True once it is there; then it goes where they go.</summary>
+    public bool Fetch(CharacterEntity caller, float seconds)
+    {
+        passenger ??= caller;
+        if (passenger != caller) return false;
+        double distance = caller.Position.y - Position.y, step = Math.Max(Slowest, Speed) * seconds;
+        Position = new(Position.x, Math.Abs(distance) <= step ? caller.Position.y : Position.y + Math.Sign(distance) * step);
+        return Position.y == caller.Position.y;
+    }
+
+    public void Release(CharacterEntity caller)
+    {
+        if (passenger == caller) passenger = null;
+    }
 
     /// <summary>A car is no room that makes something.</summary>
     public override void Live(float seconds) { }

@@ -52,7 +52,11 @@ public partial class ShipEntity : GameEntity
     public List<RoomEntity> RoomsWithExterior => roomEntities.FindAll(room => room.exterior.Exists());
 
     /// <summary>Prepares the ship once its rooms stand.</summary>
-    public virtual void InitializeShip() => BuildLift();
+    public virtual void InitializeShip()
+    {
+        gridMap?.Initialize(this);
+        BuildLift();
+    }
 
     public override void Live(float seconds)
     {
@@ -68,8 +72,10 @@ public partial class ShipEntity : GameEntity
         {
             if (member.RoomId != 0 && member.ShipId == OvShip!.ShipId)
             {
-                if (roomEntities.Find(room => room.Id == member.RoomId) is { } room)
-                    InitializeInRoom(member, CharacterManager.Instance.CreateCrew(EntityCategory.Main, this, room, member, del, showsStats: false));
+                if (roomEntities.Find(room => room.Id == member.RoomId) is not { } room) continue;
+                CharacterEntity entity = CharacterManager.Instance.CreateCrew(EntityCategory.Main, this, room, member, del, showsStats: false);
+                InitializeInRoom(member, entity);
+                entity.InitializeAnimation();
             }
             else if (inventory != null && !UserManager.stationLogin) CharacterManager.Instance.CreateNonStandardCrew(this, inventory, member, del);
         }

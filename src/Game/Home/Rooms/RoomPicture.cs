@@ -6,8 +6,8 @@ namespace Orvane.Game.Home.Rooms;
 internal static class RoomPicture
 {
     private const string Inner = "RoomInner", Outer = "RoomOuter";
-    private const float Band = 11, NameFont = 8, BandSeconds = 0.15f;
-    private static readonly Vector2 powerBar = new(2, 5), sign = new(57, 15);
+    private const float Band = 11, NameFont = 8, BandSeconds = 0.15f, AboveHeads = 7;
+    private static readonly Vector2 powerBar = new(2, 5), sign = new(40, 12);
     private static readonly Color green = new(0, 1, 0), shade = new(0, 0, 0, 0.5f);
 
     /// <summary>The room itself, where it stands.</summary>
@@ -40,7 +40,7 @@ internal static class RoomPicture
         room.overlay = overlay.Object;
         room.overlayIcon = overlay.Object.AddPicture($"{picture.Name}-OverlayIcon", SpriteManager.GetSpriteByKey("Weapon_Stun_Icon"), Outer, 1).Object;
 
-        Text timer = frame.Object.AddText($"{picture.Name}-Timer", NameFont, size, "Text");
+        Text timer = frame.Object.AddText($"{picture.Name}-Timer", NameFont, size, Outer, 4);
         (timer.Outline, timer.Object.Active) = (1, false);
         room.timerText = timer.Object;
     }
@@ -50,9 +50,9 @@ internal static class RoomPicture
     {
         if (room.Object is not { } picture || IsSingle(room)) return;
         Image notification = picture.AddFrame($"{picture.Name}-Notification", SpriteManager.GetSpriteByKey("RoomStatesBar"), sign, Outer, 5);
-        (notification.Box.Position, notification.Color, notification.Object.Active) = (new(0, -4), Color.White.Faded(0.9f), false);
+        (notification.Box.Position, notification.Color, notification.Object.Active) = (new(0, AboveHeads), Color.White.Faded(0.9f), false);
         room.notification = notification.Object;
-        room.notificationText = notification.Object.AddText($"{picture.Name}-NotificationText", NameFont, sign, "Text").Object;
+        room.notificationText = notification.Object.AddText($"{picture.Name}-NotificationText", NameFont, sign, Outer, 6).Object;
         if (room.RoomDesign is not ({ ManufactureType: ItemType.Capacity } or { RoomType: RoomType.Research })) return;
         float width = picture.Box.Size.X;
         Image bar = picture.AddFrame($"{picture.Name}-ProgressBarFrame", SpriteManager.GetSpriteByKey("shipUpgradingBarFrame"), new(width - 20, 7), Outer, 5);

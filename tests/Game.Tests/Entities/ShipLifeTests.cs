@@ -1,0 +1,51 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Gallery;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Tests.Home.Rooms;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Entities;
+
+public sealed class ShipLifeTests
+{
+    private const int LargeShip = 103;
+
+    [Fact]
+    public void Crew_wander_over_their_ship_without_anybody_looking_and_nobody_leaves_it()
+    {
+        HomeShip home = new(Player.Aboard(LargeShip));
+        ShipMainEntity ship = home.Entity;
+        Assert.All(ship.characterEntities, member => Assert.Same(member.CurrentRoom, ship.ConvertPositionToGrid(member.Position)!.RoomEntity));
+        HashSet<CharacterEntity> visitors = [];
+        for (int second = 0; second < 60; second++)
+        {
+            home.Do(() =>
+            {
+                for (int frame = 0; frame < 30; frame++)
+                {
+                    ship.Live(1 / 30f);
+                    Assert.All(ship.characterEntities, member => Assert.True(ship.ConvertPositionToGrid(member.Position) is { } cell && ship.gridMap!.IsFloor(cell)));
+                }
+            });
+            visitors.UnionWith(ship.characterEntities.Where(member => ship.ConvertPositionToGrid(member.Position)!.RoomEntity != member.CurrentRoom));
+        }
+        Assert.Null(ship.Object);
+        Assert.NotEmpty(visitors);
+    }
+
+    [Fact]
+    public void Nothing_is_allocated_in_a_quiet_frame()
+    {
+        Bench game = Player.Aboard(LargeShip).PlayAboard();
+        game.Show("ShipGalleryScene");
+        Assert.NotEmpty(game.Stage.Find<ShipGallery>()!.Ship.characterEntities);
+        long least = long.MaxValue;
+        for (int frame = 0; frame < 60; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            game.Game.Tick(1 / 60f);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(0, least);
+    }
+}
