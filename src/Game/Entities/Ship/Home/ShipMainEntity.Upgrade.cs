@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Entities.Ship.Home;
 
 /// <summary>The way to the next hull: a countdown above the ship.</summary>
@@ -51,7 +49,7 @@ public sealed partial class ShipMainEntity
         int left = (int)(duration - elapsed);
         if (left != shownSeconds && shipUpgradeTimerText.Exists())
         {
-            shipUpgradeTimerText.Value = string.Format(CultureInfo.CurrentCulture, "{0} remaining".Translate(), SharedManager.Instance.ConvertTimeToString(left));
+            shipUpgradeTimerText.Value = "{0} remaining".Translate(SharedManager.Instance.ConvertTimeToString(left));
             shipUpgradeTimerBar!.Get<Image>()!.FillAmount = duration <= 0 ? 1 : (float)Math.Clamp(elapsed / duration, 0, 1);
             shownSeconds = left;
         }

@@ -186,7 +186,7 @@ public sealed partial class ResourcePanel
     private void OfferCollecting(Func<RoomEntity, bool> makesIt)
     {
         SetResourceSubMenuCollectButtonActive(CanCollectAll);
-        int waiting = Rooms.Where(makesIt).Sum(static room => EntityPicture.Of<ItemMainEntity>(room.resourceObject)?.quantity ?? 0);
+        int waiting = Rooms.Where(makesIt).Sum(static room => EntityPicture.Of<ItemMainEntity>(room.resourceObject)?.Quantity ?? 0);
         (resourceSubMenuCollectButtonText.Value, resourceSubMenuCollectButton.Interactable) = ($"{Upper("Collect")}: {Short(waiting)}", waiting > 0);
     }
 
