@@ -90,6 +90,18 @@ public sealed class LifecycleTests
     }
 
     [Fact]
+    public void New_objects_belong_to_a_scene_that_is_still_loaded()
+    {
+        bench.LoadScene("Next");
+        SceneObject below = bench.Stage.Scenes.Active;
+        SceneLoad above = bench.Stage.Scenes.Load("Next", besideCurrent: true);
+        while (!above.IsDone) bench.Run(0.02f);
+        Assert.Same(above.Scene, bench.Stage.Create("a").Scene);
+        bench.Stage.Scenes.Unload(above.Scene!);
+        Assert.Same(below, bench.Stage.Create("b").Scene);
+    }
+
+    [Fact]
     public void A_preloaded_scene_waits_until_it_may_appear_and_a_broken_one_leaves_the_old()
     {
         SceneLoad load = bench.Stage.Scenes.Preload("Next");
@@ -131,6 +143,24 @@ public sealed class LifecycleTests
         owner.Object.Active = false;
         Assert.True(owner.Run(Inner()).IsDone);
         Assert.Contains("hidden", Assert.Single(bench.Log).Text);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_waits_for_nothing_goes_on_in_the_next_frame(bool forNoSeconds)
+    {
+        Component owner = bench.Stage.Create("a").Add<Diary>();
+        List<long> frames = [];
+        IEnumerator Steps()
+        {
+            frames.Add(bench.Stage.Clock.Frame);
+            yield return forNoSeconds ? Wait.Seconds(0) : null;
+            frames.Add(bench.Stage.Clock.Frame);
+        }
+        bench.Game.MainThread.Post(() => owner.Run(Steps()));
+        bench.Run(0.1f);
+        Assert.Equal([1, 2], frames);
     }
 
     [Fact]

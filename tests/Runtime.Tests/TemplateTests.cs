@@ -19,6 +19,11 @@ namespace Orvane.Runtime.Tests
 
     public sealed class TemplateTests
     {
+        private sealed class Newcomer(Action starts) : Component
+        {
+            protected override void Start() => starts();
+        }
+
         [Fact]
         public void Names_fill_fields_lists_and_clicks()
         {
@@ -124,8 +129,12 @@ namespace Orvane.Runtime.Tests
         {
             Bench bench = Benches.With(("T", "<Box/>"));
             List<string> made = [];
-            bench.Stage.Templates.CreateLater("x/T", null, item => made.Add(item?.Name ?? "none"));
-            bench.Stage.Templates.CreateLater("x/U", null, item => made.Add(item?.Name ?? "none"));
+            bench.Stage.Create("a").Add(new Newcomer(() =>
+            {
+                bench.Stage.Templates.CreateLater("x/T", null, item => made.Add(item?.Name ?? "none"));
+                bench.Stage.Templates.CreateLater("x/U", null, item => made.Add(item?.Name ?? "none"));
+            }));
+            bench.Run(0.02f);
             Assert.Empty(made);
             bench.Run(0.02f);
             Assert.Equal(["T(Clone)", "none"], made);

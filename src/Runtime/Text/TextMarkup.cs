@@ -11,7 +11,7 @@ namespace Orvane.Runtime;
 /// &lt;b&gt;...&lt;/b&gt;                  bold letters
 /// &lt;link=rules&gt;...&lt;/link&gt;     a link; a click on it tells "rules"
 /// &lt;sprite=item/currency/gas/16&gt;         a picture in the line
-/// [cost]                       a picture that the code gave this name, see <see cref="Text.Pictures"/>
+/// [cost]                       a picture that the code gave this name, see <see cref="Text.SetPicture"/>
 /// </code>
 /// They can stand in each other and need not be closed. Whatever else stands in angles or brackets is plain text.
 /// </summary>
