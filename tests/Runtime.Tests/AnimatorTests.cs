@@ -5,7 +5,14 @@ namespace Orvane.Runtime.Tests;
 public sealed class Lamp : Component
 {
     public List<string> Calls { get; } = [];
-    private void Lit() => Calls.Add("lit");
+    public SceneObject? Hides { get; set; }
+
+    private void Lit()
+    {
+        Calls.Add("lit");
+        if (Hides != null) Hides.Active = false;
+    }
+
     private void Dark() => Calls.Add("dark");
 }
 
@@ -40,6 +47,24 @@ public sealed class AnimatorTests
         bench.Run(0.5f);
         Assert.Equal(0, lamp.Object.Alpha);
         Assert.Equal(["lit", "dark"], lamp.Calls);
+    }
+
+    [Fact]
+    public void An_event_that_hides_another_object_does_not_hurry_its_own()
+    {
+        Bench bench = Benches.With(("motions", """
+            <Motions>
+              <Set name="lamp">
+                <Motion flag="on" off="alpha 0" on="alpha 1" seconds="1" ease="Linear"><Event at="0.1" call="Lit"/></Motion>
+              </Set>
+            </Motions>
+            """), ("L", "<Box component=\"Lamp Animator\" motions=\"lamp\"/>"));
+        Lamp first = bench.Open("L").Get<Lamp>()!, second = bench.Open("L").Get<Lamp>()!;
+        second.Hides = first.Object;
+        second.Object.Get<Animator>()!["on"] = true;
+        bench.Run(0.5f);
+        Assert.False(first.Object.Active);
+        Assert.Equal(0.5f, second.Object.Alpha, 0.005f);
     }
 
     [Fact]
