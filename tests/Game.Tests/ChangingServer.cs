@@ -9,17 +9,19 @@ namespace Orvane.Game.Tests;
 internal sealed class ChangingServer : IAsyncDisposable
 {
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-");
-    private readonly ConcurrentQueue<string> requests = new();
+    private readonly ConcurrentQueue<string> requests = new(), faults = new();
     private GameServer? server;
+    private volatile bool hasFailed;
     private int port;
 
     private ChangingServer() { }
 
     public string Address { get; private set; } = "";
     public GameServer Server => server!;
+    public TestClock Clock { get; } = new();
 
-    /// <summary>Hears each request before it is answered, on any thread.</summary>
-    public Action<string>? Requested { get; set; }
+    /// <summary>From a request whose path ends so on, nobody gets an answer any more.</summary>
+    public string? FailsFrom { get; set; }
 
     public static async Task<ChangingServer> Start(bool isRegional = false)
     {
@@ -33,16 +35,19 @@ internal sealed class ChangingServer : IAsyncDisposable
 
     public async Task Open(bool isRegional = false)
     {
+        (FailsFrom, hasFailed) = (null, false);
         server = await GameServer.Start(new($"{folder}/data", folder.FullName)
         {
             Port = port,
+            Clock = Clock,
             IsRegional = isRegional,
             OnRequest = path =>
             {
                 requests.Enqueue(path);
-                Requested?.Invoke(path);
+                if (FailsFrom != null && path.EndsWith(FailsFrom, StringComparison.Ordinal)) hasFailed = true;
+                if (hasFailed) throw new IOException("The server has trouble.");
             },
-            OnError = static fault => Assert.Fail(fault),
+            OnError = faults.Enqueue,
         });
         port = new Uri(Address = server.Address).Port;
     }
@@ -75,5 +80,6 @@ internal sealed class ChangingServer : IAsyncDisposable
     {
         await Close();
         folder.Delete(true);
+        Assert.Empty(faults);
     }
 }

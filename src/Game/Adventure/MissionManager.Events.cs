@@ -18,7 +18,8 @@ public sealed partial class MissionManager
         if (OvObject.Deserialize<OvMissionEvent>(eventString) is { } completed) completedMissionEventDict[completed.MissionEventId] = completed;
     }
 
-    public void DownloadCompletedMissionEvents(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void DownloadCompletedMissionEvents(OvsDownloadCompletionHandler? del) =>
+        Send(Request.Get("/MissionService/ListCompletedMissionEvents").Signed(), reply => reply.Each("MissionEvent", ParseCompletedMissionEvent), del);
 
     /// <summary>Forgets the events of the mission that was played.</summary>
     public void ClearMissionEvents() => missionEventsList.Clear();

@@ -24,7 +24,8 @@ public sealed class SituationManager : DesignManager<SituationManager>
 
     public void ParseSituation(string xml) => Pending.Note();
     public void ClearSituationData() => situations.Clear();
-    public void DownloadSituations(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void DownloadSituations(OvsDownloadCompletionHandler? del) =>
+        Send(Request.Get("/SituationService/ListSituations").Timed().Authorised(), reply => reply.Each("Situations", ParseSituations), del);
 
     public void LoadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
     public void DownloadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);

@@ -30,7 +30,8 @@ public sealed partial class GalaxyManager
     public List<MissionDesign> GetAllValidMissionsSortedByDistance(int missionLimit, bool sortByImportance) =>
         Pending.Noted<List<MissionDesign>>([]);
 
-    public void DownloadUserStarSystems(OvsDownloadCompletionHandler? endAction) => Pending.Fail(endAction);
+    public void DownloadUserStarSystems(OvsDownloadCompletionHandler? endAction) =>
+        Send(Request.Get("/GalaxyService/ListUserStarSystems").Timed().Authorised(), reply => reply.Each("UserStarSystems", ParseUserStarSystems), endAction);
 
     private void Store(OvUserStarSystem system) => systemExplorationDict[system.StarSystemId] = system;
 }

@@ -35,7 +35,12 @@ public sealed partial class GalaxyManager
     public List<OvSystemMarker> GetAllValidMarkersSortedByDistance(int markerLimit, bool sortByImportance, bool includeInaccessible) =>
         Pending.Noted<List<OvSystemMarker>>([]);
 
-    public void DownloadMarkerData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadMarkerData(OvsDownloadCompletionHandler? handler) =>
+        Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorised(), reply =>
+        {
+            reply.Each("StarSystemMarkers", ParseSystemMarkers);
+            reply.Each("UserMarkers", ParseUserMarkers);
+        }, handler);
 
     /// <summary>Asks where a travelling marker has gone.</summary>
     public void UpdateMarkerMovement(int starSystemMarkerId, Action<OvServerMessage?, OvSystemMarker?>? endAction) => Pending.Fail(endAction);

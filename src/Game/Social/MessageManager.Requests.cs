@@ -9,7 +9,9 @@ public sealed partial class MessageManager
     public void FetchPrivateMessages(SceneObject? target, OvsDownloadCompletionHandler? del) => Pending.Fail(del);
     public void FetchAnnouncementMessages(SceneObject? target, OvsDownloadCompletionHandler? del) => Pending.Fail(del);
 
-    public void ListImportantMessagesFromServer(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void ListImportantMessagesFromServer(OvsDownloadCompletionHandler? del) =>
+        Send(Request.Get("/MessageService/ListImportantMessagesForUser").Timed().Authorised(),
+            reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), del);
 
     /// <summary>
     /// Asks for offers of the market, which the end action gets as they came. A newer query takes the place of an older

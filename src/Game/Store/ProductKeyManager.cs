@@ -3,9 +3,14 @@ namespace Orvane.Game.Store;
 /// <summary>What the products of the bank cost.</summary>
 public sealed partial class ProductKeyManager : DesignManager<ProductKeyManager>
 {
-    public void LoadProductDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadProductKeyDesigns(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    private readonly DesignTable<ProductKeyDesign> table;
+
+    public ProductKeyManager() =>
+        table = Table("ProductKeyDesigns", ProductKeyDesignContainer.LoadFromText, _ => null, design => design.ProductKeyDesignId);
+
+    public void LoadProductDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
+    public void DownloadProductKeyDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
 
     /// <summary>Its price is in hundredths.</summary>
-    public ProductKeyDesign? GetProductKeyDesignByKEY(string productKey) => Pending.Noted<ProductKeyDesign?>(null);
+    public ProductKeyDesign? GetProductKeyDesignByKEY(string productKey) => table.Rows.Find(design => design.ProductKey == productKey);
 }

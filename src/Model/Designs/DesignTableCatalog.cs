@@ -42,6 +42,7 @@ public static class DesignTableCatalog
         new("PromotionDesigns", "PromotionDesignVersion", "/PromotionService/ListAllPromotionDesigns2?languageKey&designVersion&clientDateTime"),
         new("TaskDesigns", "TaskDesignVersion", "/TaskService/ListAllTaskDesigns2?languageKey&designVersion&clientDateTime"),
         new("ProductDesigns", "ProductDesignVersion", "/UserService/ListProductDesigns?languageKey&designVersion"),
+        new("ProductKeyDesigns", "ProductDesignVersion", "/UserService/ListProductKeyDesigns?languageKey&designVersion"),
         new("Planets", "PlanetVersion", "/GalaxyService/ListPlanets?languageKey&designVersion"),
     ];
 

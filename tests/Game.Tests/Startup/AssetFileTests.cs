@@ -100,6 +100,28 @@ public sealed class AssetFileTests
         });
     }
 
+    [Fact]
+    public void The_panel_counts_all_files_and_gives_up_after_the_third_that_fails()
+    {
+        using FileServer hosts = new("gone.png");
+        Bench game = Benches.Shipped();
+        List<string> ends = [];
+        game.Game.Do(() =>
+        {
+            Configuration.Begin(new() { TapTapURL = hosts.Address, FileHost = $"{hosts.Address}/first", DevFileHost = $"{hosts.Address}/second" });
+            AssetFileManager.ResetDirectoryPaths(false);
+            FileManager.Instance.ParseFiles("<Files>" + string.Concat(Enumerable.Range(1, 5).Select(id => $"<File Id=\"{id}\" AwsFilename=\"{id}.png\"/>")) + "</Files>");
+            AlertController.StartAssetDownload([1], endAction: success => ends.Add($"first {success}"));
+            // It takes the panel from the first one.
+            AlertController.StartAssetDownload([0, 1, 2, 3, 4, 99], 1, endAction: success => ends.Add($"second {success}"));
+        });
+        Assert.Equal(["first False"], ends);
+        Assert.True(game.IsShown("AssetDownloadPanel(Clone)"));
+        game.Settle();
+        Assert.Equal(["first False", "second False"], ends);
+        Assert.False(game.IsShown("AssetDownloadPanel(Clone)"));
+    }
+
     private sealed class FileServer : IDisposable
     {
         private readonly HttpListener listener = new();

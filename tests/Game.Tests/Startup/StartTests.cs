@@ -1,34 +1,22 @@
-using System.Net;
-using System.Net.Sockets;
 using Orvane.Game.Competition;
-using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Media;
-using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Enums;
+using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests.Startup;
 
-/// <summary>Starts on one computer, from the loading scene on.</summary>
-public sealed class StartTests : IAsyncLifetime
+public sealed class StartTests : Starts
 {
-    private const string Alert = "AlertPanel(Clone)", StaticTables = "ListAllStaticDesigns", DynamicTables = "ListAllDynamicDesigns";
-    private const int StarterShip = 101;
-
     /// <summary>What each start asks.</summary>
     private static readonly string[] always = ["DeviceLogin16", "GetLatestVersion4", "GetShipByUserId", "GetTodayLiveOps2", "LoginCheck", "global8.php"];
-
-    private readonly MemoryFiles disk = new();
-    private ChangingServer server = null!;
-
-    public async ValueTask InitializeAsync() => server = await ChangingServer.Start();
-    public ValueTask DisposeAsync() => server.DisposeAsync();
 
     [Fact]
     public async Task Tables_are_fetched_once_and_again_when_they_change()
@@ -47,15 +35,105 @@ public sealed class StartTests : IAsyncLifetime
         AssertAsked(["ListAllUserDataFirst"]);
         Assert.Equal(leagues, Leagues(game));
 
-        await server.Change("Leagues", "</Leagues>", "<League LeagueId=\"99\" LeagueName=\"Beyond\"/></Leagues>");
+        await Server.Change("Leagues", "</Leagues>", "<League LeagueId=\"99\" LeagueName=\"Beyond\"/></Leagues>");
         AssertHome(game = Start());
         AssertAsked([StaticTables, "ListAllUserDataFirst"]);
         Assert.Equal(leagues + 1, Leagues(game));
     }
 
+    /// <summary>Some servers hand out each table and each kind of record alone; the regional ones do.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task What_comes_one_by_one_is_the_same(bool isRegional)
+    {
+        Bench game = Start();
+        MakeCaptain(game);
+        AssertHome(game = Start());
+        string whole = Describe(game);
+        await Server.Close();
+        await Server.Open(isRegional);
+        if (!isRegional) 
+        {
+            Prefs prefs = new(Disk, Assert.Fail);
+            prefs.Set("disableUnionDownload", 1);
+            prefs.Save();
+        }
+
+        // The tables are on the disk: in bundles until now, one by one from now on.
+        AssertHome(game = Start(isRegional));
+        Assert.Equal(whole, Describe(game));
+        string[] requests = Server.TakeRequests();
+        Assert.DoesNotContain(StaticTables, requests);
+        Assert.Contains("ListRoomsViaAccessToken", requests);
+        Assert.Equal(isRegional, requests.Contains("ListProductDesigns"));
+
+        game.Game.Do(() => SharedManager.Instance.ClearPlayerPrefVersionNumbers());
+        Disk.Write("Data/ChinaTapTap/Leagues.txt", "<Leagues/>"u8);
+        AssertHome(game = Start(isRegional));
+        Assert.Equal(whole, Describe(game));
+        requests = Server.TakeRequests();
+        Assert.Contains("ListLeagues2", requests);
+        Assert.DoesNotContain("ListItemDesigns2", requests);
+    }
+
+    [Fact]
+    public void Copies_that_cannot_be_read_are_fetched_again()
+    {
+        MakeCaptain(Start());
+        AssertHome(Start());
+        foreach (string file in Disk.List("Data").ToArray()) Disk.Write(file, Disk.Read(file).AsSpan(..^20));
+        Bench game = Start();
+        for (int messages = 0; game.IsShown(Alert); messages++)
+        {
+            Assert.Contains("Parse error", game.TextOf($"{Alert}/message"));
+            Assert.InRange(messages, 0, 3);
+            GoOn(game);
+        }
+        AssertHome(game);
+        AssertHome(Start());
+        Server.TakeRequests();
+        AssertHome(Start());
+        AssertAsked(["ListAllUserDataFirst"]);
+    }
+
+    [Fact]
+    public async Task In_another_language_all_tables_are_fetched_again()
+    {
+        Bench game = Start();
+        MakeCaptain(game);
+        AssertHome(Start());
+        int id = 0;
+        game.Game.Do(() => id = UserManager.Instance.user.Id);
+        await Server.Server.Do(world =>
+        {
+            OvUser user = world.Player(id).Get<OvUser>();
+            user.LanguageKey = "de";
+            return world.Player(id).Save(user);
+        });
+        Server.TakeRequests();
+        AssertHome(Start());
+        AssertAsked([StaticTables, DynamicTables, "ListAllUserDataFirst", "de.xml"]);
+        AssertHome(Start());
+        AssertAsked(["ListAllUserDataFirst", "de.xml"]);
+    }
+
     /// <summary>Messages are listened to beside the way, so that request comes at any time.</summary>
     private void AssertAsked(string[] more) =>
-        Assert.Equal([.. always.Concat(more).Order(StringComparer.Ordinal)], server.TakeRequests().Where(request => request != "PusherAuth"));
+        Assert.Equal([.. always.Concat(more).Order(StringComparer.Ordinal)], Server.TakeRequests().Where(request => request != "PusherAuth"));
+
+    /// <summary>What the game has in memory.</summary>
+    private static string Describe(Bench game)
+    {
+        string text = "";
+        game.Game.Do(() =>
+        {
+            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            text = $"{ship.Rooms.Length} rooms with {ship.Rooms.Sum(room => room.RoomActions.Count)} orders, {ship.Characters.Length} crew, "
+                + $"{ship.Items.Sum(item => item.Quantity)} things, {Leagues(game)} leagues, {RoomManager.Instance.roomDesignList.Count} room designs";
+        });
+        return text;
+    }
 
     private static int Leagues(Bench game)
     {
@@ -67,43 +145,5 @@ public sealed class StartTests : IAsyncLifetime
             leagues = LeagueManager.Instance.GetLeagueList().Count;
         });
         return leagues;
-    }
-
-    private void MakeCaptain(Bench game)
-    {
-        string outcome = "";
-        game.Game.Do(() => UserManager.Instance.CreateRoleRequest((message, _, _) => outcome = message, 1, 1, "Pim", StarterShip));
-        game.Settle();
-        Assert.Equal("ChooseShip Success", outcome);
-        server.TakeRequests();
-    }
-
-    /// <summary>A new game, which comes as far as it can without the player.</summary>
-    private Bench Start()
-    {
-        Bench game = new(new DiskFiles(TestServer.Content), new TestClock(), disk, typeof(SimpleManager).Assembly);
-        game.Game.Do(() => Configuration.Begin(Deployment.At(server.Address)));
-        game.Stage.Scenes.Load(nameof(GameSceneName.LoadingScene));
-        Wait(game);
-        return game;
-    }
-
-    /// <summary>Until another scene stands, or something is to be read.</summary>
-    private static void Wait(Bench game)
-    {
-        SceneObject before = game.Stage.Scenes.Active;
-        for (float left = 150; left > 0; left -= 0.1f)
-        {
-            game.Run(0.1f);
-            if (game.IsShown(Alert) || game.Stage.Scenes.Active is { Name: not nameof(GameSceneName.LoadingScene) } scene && scene != before) return;
-        }
-        Assert.Fail("The game neither begins nor says why.");
-    }
-
-    private static void AssertHome(Bench game)
-    {
-        Assert.False(game.IsShown(Alert), game.IsShown(Alert) ? game.TextOf($"{Alert}/message") : "");
-        Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
-        game.Game.Do(() => Assert.Equal(StarterShip, ShipManager.Instance.playerOvShip?.ShipDesignId));
     }
 }

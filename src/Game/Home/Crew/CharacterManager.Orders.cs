@@ -8,7 +8,15 @@ public sealed partial class CharacterManager
     public OvCharacterAction? ParseCharacterAction(string xml) => OvObject.Deserialize<OvCharacterAction>(xml);
 
     /// <summary>Gives the player's whole crew their orders.</summary>
-    public void DownloadCharacterActions(OvsDownloadCompletionHandler? del, int shipId) => Pending.Fail(del);
+    public void DownloadCharacterActions(OvsDownloadCompletionHandler? del, int shipId) =>
+        Send(Request.Get("/CharacterService/ListCharacterActionsByShipId").With("shipId", shipId).Authorised(), reply => reply.Each<OvCharacterAction>(TakeOrder), del);
+
+    /// <summary>An order of somebody who isn't aboard is nobody's.</summary>
+    public static void TakeOrder(OvCharacterAction order)
+    {
+        List<OvCharacterAction>? orders = ShipManager.Instance.PlayerShip.Characters.FirstOrDefault(member => member.CharacterId == order.CharacterId)?.CharacterActions;
+        if (orders?.Exists(held => held.CharacterActionId == order.CharacterActionId) == false) orders.Add(order);
+    }
 
     public void DeleteCharacterAction(int characterActionId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
     public void DeleteCharacterActionByChinaApi(int characterActionId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);

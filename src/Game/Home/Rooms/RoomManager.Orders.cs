@@ -8,7 +8,15 @@ public sealed partial class RoomManager
     public OvRoomAction? ParseRoomAction(string xml) => OvObject.Deserialize<OvRoomAction>(xml);
 
     /// <summary>Gives all rooms of the player's ship their orders.</summary>
-    public void DownloadRoomActions(OvsDownloadCompletionHandler? del, int shipId) => Pending.Fail(del);
+    public void DownloadRoomActions(OvsDownloadCompletionHandler? del, int shipId) =>
+        Send(Request.Get("/RoomService/ListAllRoomActionsOfShip").With("shipId", shipId).Authorised(), reply => reply.Each<OvRoomAction>(TakeOrder), del);
+
+    /// <summary>An order of a room that isn't aboard is nobody's.</summary>
+    public static void TakeOrder(OvRoomAction order)
+    {
+        List<OvRoomAction>? orders = ShipManager.Instance.PlayerShip.Rooms.FirstOrDefault(room => room.RoomId == order.RoomId)?.RoomActions;
+        if (orders?.Exists(held => held.RoomActionId == order.RoomActionId) == false) orders.Add(order);
+    }
 
     public void DeleteRoomAction(int roomActionId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
     public void DeleteRoomActionByChinaApi(int roomActionId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);

@@ -58,7 +58,11 @@ public sealed partial class UserManager
         Pending.Fail(handler);
 
     /// <summary>The offers that open by themselves, and which of them the player has seen.</summary>
-    public void DownLoadUserPopupInfo(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void DownLoadUserPopupInfo(OvsDownloadCompletionHandler? del) =>
+        Send(Request.Json("/WebApi/PopupService/GetUserPopupInfo").With("argument", 0).Signed(), static reply =>
+        {
+            if (OvJsonObject.Create<GiftPopupInfo>(reply.Text) is { errorCode: 0 } info) ActivityManager.Instance.UpdateGiftPopupInfo(info);
+        }, del);
 
     public void RequestAddUserPopupKey(string argument, string phpUrl, PurchaseHandler? handler) => Pending.Fail(handler);
 

@@ -13,8 +13,15 @@ public sealed partial class ActivityManager
     public GameBenefitsInfo? gameBenefitsInfo { get; private set; }
     public BeginnerAIListData? beginnerAIListData { get; private set; }
 
-    public void DownloadGiftPopupData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadHaoPingData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadGiftPopupData(OvsDownloadCompletionHandler? handler) =>
+        Send(Request.Json("/php/setting/GiftRuleSetting.json"), reply => giftPopUpConfigData = OvJsonObject.Create<GiftPopUpConfigData>(reply.Text), handler);
+
+    public void DownloadHaoPingData(OvsDownloadCompletionHandler? handler) =>
+        Send(Request.JsonPost("/php/activity/DoubleFestival-GetInfo.php").With("argument", 1).Signed(), reply =>
+        {
+            if (OvJsonObject.Create<HaoPingReply>(reply.Text) is { Code: 1, Msg: { } found }) haoPingConfigData = found;
+        }, handler);
+
     public void RequestCommentInvitationData(Action<bool>? del) => Refuse(del);
     public void RequestGameBenefitsData(Action<bool>? del) => Refuse(del);
 
@@ -33,4 +40,10 @@ public sealed partial class ActivityManager
 
     /// <summary>One of the offers that belong together can be bought now.</summary>
     public bool IsHaveGiftPackageCombination(GiftPromotionDesign[] giftPromotionDesignList) => Pending.Noted(false);
+
+    private sealed class HaoPingReply : OvJsonObject
+    {
+        public int Code { get; set; }
+        public HaoPingConfigData? Msg { get; set; }
+    }
 }

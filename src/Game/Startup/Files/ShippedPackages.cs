@@ -1,7 +1,7 @@
 namespace Orvane.Game.Startup.Files;
 
 /// <summary>All that came with the game itself. A picture's address is its key in the table of sprites.</summary>
-internal sealed class ShippedPackages : IPackageService
+public sealed class ShippedPackages : IPackageService
 {
     public Task<IReadOnlyList<string>> FindUpdates() => Task.FromResult<IReadOnlyList<string>>([]);
     public Task<IReadOnlyList<string>> Update(IReadOnlyList<string> catalogues) => FindUpdates();

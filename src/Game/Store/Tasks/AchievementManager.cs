@@ -23,7 +23,9 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     /// <summary>Of each chain the first step that isn't collected, or the last one.</summary>
     public List<AchievementDesign> GetLowestAchievementDesigns() => Pending.Noted<List<AchievementDesign>>([]);
 
-    public void DownloadAchievements(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadAchievements(OvsDownloadCompletionHandler? handler) =>
+        Send(Request.Get("/AchievementService/ListAchievementsOfAUser").Timed().Authorised(),
+            reply => reply.Each("Achievements", ParseAchievements), handler);
 
     /// <summary>Takes the player's achievements. What was collected here stays collected, whatever an older list says.</summary>
     public void ParseAchievements(string xml) => Pending.Note();

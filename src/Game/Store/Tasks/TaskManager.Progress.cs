@@ -27,7 +27,8 @@ public sealed partial class TaskManager
 
     public void ClearAllTasks() => Pending.Note();
 
-    public void DownloadTasks(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadTasks(OvsDownloadCompletionHandler? handler) =>
+        Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), reply => reply.Each("Tasks", ParseTasks), handler);
 
     /// <summary>Gives the player the reward of a task.</summary>
     public void CollectTask(int taskDesignId, OvsDownloadCompletionHandler? endAction) => Pending.Fail(endAction);

@@ -10,11 +10,6 @@ internal static class DesignAnswers
     private static Reply ListTable(World world, DesignTableEntry table) =>
         Reply.Ready($"<{table.Reply} version=\"{world.Tables.VersionOf(table.Table)}\">{world.Tables.TextOf(table.Table)}</{table.Reply}>");
 
-    /// <summary>The only table without a version, so it is in no catalogue: clients ask for it at each start.</summary>
-    [Serves("/UserService/ListProductKeyDesigns", Anonymous = true)]
-    private static Reply ListProductKeys(World world) =>
-        Reply.Ready($"<ListProductKeyDesigns>{world.Tables.TextOf("ProductKeyDesigns")}</ListProductKeyDesigns>");
-
     [Serves("/DesignService/ListAllStaticDesigns", Anonymous = true)]
     private static Reply ListStatic(World world) => Bundle(world, "ListAllStaticDesigns", new ListAllStaticDesignsApi());
 

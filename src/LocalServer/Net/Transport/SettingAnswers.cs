@@ -21,7 +21,7 @@ internal static class SettingAnswers
     {
         Setting setting = new();
         setting.CopyFrom(world.Tables.All<Setting>().First());
-        Dictionary<string, int> known = DesignTableCatalog.Tables.ToDictionary(table => table.Version, table => world.Tables.VersionOf(table.Table));
+        Dictionary<string, int> known = DesignTableCatalog.Tables.DistinctBy(table => table.Version).ToDictionary(table => table.Version, table => world.Tables.VersionOf(table.Table));
         foreach (PropertyInfo version in versions) version.SetValue(setting, known.GetValueOrDefault(version.Name, 1));
         setting.ClientTranslationVersion = TranslationAnswers.VersionOf(world);
 

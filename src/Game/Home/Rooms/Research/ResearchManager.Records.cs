@@ -5,7 +5,8 @@ namespace Orvane.Game.Home.Rooms.Research;
 /// <summary>The player's research: how it reaches the game, begins and ends.</summary>
 public sealed partial class ResearchManager
 {
-    public void DownloadResearches(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void DownloadResearches(OvsDownloadCompletionHandler? del) =>
+        Send(Request.Get("/ResearchService/ListAllResearches").Timed().Authorised(), reply => reply.Each("Researches", ParseResearches), del);
 
     /// <summary>Adds the research of a list to what is known.</summary>
     public void ParseResearches(string xml)

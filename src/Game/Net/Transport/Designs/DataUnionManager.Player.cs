@@ -49,15 +49,7 @@ public sealed partial class DataUnionManager
                 if (!ship.HasRoom(room.RoomId)) ship.AddRoom(room);
             ship.InitializeRoomModules();
         })
-        .On<OvCharacterAction>(line => Add(line, ship.Characters.FirstOrDefault(member => member.CharacterId == line.CharacterId)?.CharacterActions,
-            held => held.CharacterActionId == line.CharacterActionId))
-        .On<OvRoomAction>(line => Add(line, ship.Rooms.FirstOrDefault(room => room.RoomId == line.RoomId)?.RoomActions,
-            held => held.RoomActionId == line.RoomActionId))
+        .On<OvCharacterAction>(CharacterManager.TakeOrder)
+        .On<OvRoomAction>(RoomManager.TakeOrder)
         .Scan(text);
-
-    /// <summary>An order of somebody who isn't aboard is nobody's.</summary>
-    private static void Add<T>(T line, List<T>? lines, Predicate<T> isHeld)
-    {
-        if (lines?.Exists(isHeld) == false) lines.Add(line);
-    }
 }

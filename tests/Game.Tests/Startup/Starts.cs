@@ -1,0 +1,75 @@
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Startup;
+
+/// <summary>Starts on one computer, from the loading scene on.</summary>
+public abstract class Starts : IAsyncLifetime
+{
+    protected const string Alert = "AlertPanel(Clone)", StaticTables = "ListAllStaticDesigns", DynamicTables = "ListAllDynamicDesigns";
+    private const int StarterShip = 101;
+
+    protected MemoryFiles Disk { get; } = new();
+    private protected ChangingServer Server { get; private set; } = null!;
+
+    public async ValueTask InitializeAsync() => Server = await ChangingServer.Start();
+
+    public async ValueTask DisposeAsync()
+    {
+        await Server.DisposeAsync();
+        GC.SuppressFinalize(this);
+    }
+
+    protected void MakeCaptain(Bench game)
+    {
+        string outcome = "";
+        game.Game.Do(() => UserManager.Instance.CreateRoleRequest((message, _, _) => outcome = message, 1, 1, "Pim", StarterShip));
+        game.Settle();
+        Assert.Equal("ChooseShip Success", outcome);
+        Server.TakeRequests();
+    }
+
+    /// <summary>A new game, which comes as far as it can without the player.</summary>
+    protected Bench Start(bool isRegional = false, string? address = null)
+    {
+        Bench game = new(new DiskFiles(TestServer.Content), Server.Clock, Disk, typeof(SimpleManager).Assembly);
+        game.Game.Do(() => Configuration.Begin(Deployment.At(address ?? Server.Address, isRegional)));
+        game.Stage.Scenes.Load(nameof(GameSceneName.LoadingScene));
+        while (game.Stage.Scenes.Active.Name.Length == 0) game.Run(1 / 60f);
+        // Another server than the test's own never answers.
+        game.WaitsForAnswers = address == null;
+        Wait(game);
+        return game;
+    }
+
+    /// <summary>Until another scene stands, or something is to be read.</summary>
+    protected static void Wait(Bench game)
+    {
+        SceneObject before = game.Stage.Scenes.Active;
+        for (float left = 150; left > 0; left -= 0.1f)
+        {
+            game.Run(0.1f);
+            if (game.IsShown(Alert) || game.Stage.Scenes.Active is { Name: not nameof(GameSceneName.LoadingScene) } scene && scene != before) return;
+        }
+        Assert.Fail("The game neither begins nor says why.");
+    }
+
+    /// <summary>The player has read the message.</summary>
+    protected static void GoOn(Bench game)
+    {
+        game.Run(0.5f);
+        game.Click($"{Alert}/button");
+        Wait(game);
+    }
+
+    protected static void AssertHome(Bench game)
+    {
+        Assert.False(game.IsShown(Alert), game.IsShown(Alert) ? game.TextOf($"{Alert}/message") : "");
+        Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
+        game.Game.Do(() => Assert.Equal(StarterShip, ShipManager.Instance.playerOvShip?.ShipDesignId));
+    }
+}
