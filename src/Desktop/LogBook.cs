@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop;
@@ -14,14 +15,15 @@ internal sealed class LogBook : IDisposable
     private readonly Lock writing = new();
     private readonly HashSet<string> faults = [];
     private readonly TextWriter console;
-    private readonly StreamWriter file;
+    private readonly FileStream file;
 
     public LogBook(string folder, TextWriter console)
     {
         this.console = console;
         string path = Path.Combine(folder, "log.txt");
         if (File.Exists(path)) File.Move(path, Path.Combine(folder, "log-before.txt"), true);
-        file = new StreamWriter(path) { AutoFlush = true };
+        // Without a buffer, so that what a full disk refuses isn't tried once more while the game closes.
+        file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
     }
 
     public bool HasErrors { get; private set; }
@@ -51,7 +53,7 @@ internal sealed class LogBook : IDisposable
             if (level != LogLevel.Info) console.WriteLine(line);
             try
             {
-                file.WriteLine($"{DateTime.Now:HH:mm:ss} {line}");
+                file.Write(Encoding.UTF8.GetBytes($"{DateTime.Now:HH:mm:ss} {line}\n"));
             }
             catch (IOException)
             {

@@ -24,7 +24,6 @@ internal sealed record Options
         {
             (options, int used) = arguments switch
             {
-                ["--help", ..] => throw new LaunchException(Usage),
                 ["--regional", ..] => (options with { IsRegional = true }, 1),
                 ["--server", var address, ..] => (options with { Server = ReadAddress(address) }, 2),
                 ["--until", var scene, ..] => (options with { Until = scene }, 2),

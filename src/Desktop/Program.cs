@@ -10,6 +10,7 @@ try
     {
         ["view", .. var wish] => Viewer.Run(wish),
         ["measure"] => Measurement.Run(),
+        ["--help"] => Explain(),
         _ => Play(Options.Read(args)),
     };
 }
@@ -17,6 +18,12 @@ catch (Exception refusal) when (refusal is LaunchException or ServerException or
 {
     Console.Error.WriteLine(refusal.Message);
     return 2;
+}
+
+static int Explain()
+{
+    Console.WriteLine(Options.Usage);
+    return 0;
 }
 
 // Nothing is awaited here: after an await this would go on on another thread, to which the window's pictures don't belong.
@@ -42,10 +49,10 @@ static int Play(Options options)
     AppDomain.CurrentDomain.UnhandledException += (_, fault) => game.Log.Error((Exception)fault.ExceptionObject);
     TaskScheduler.UnobservedTaskException += (_, fault) => game.Log.Error(fault.Exception);
     game.Do(() => Configuration.Begin(Deployment.At(server.Address, options.IsRegional)));
-    game.Stage.Scenes.Load("LoadingScene");
+    SceneLoad title = game.Stage.Scenes.Load("LoadingScene");
 
     Goal goal = new(options.Until, options.Picture == null ? 0 : 1);
-    while (!window.IsClosed && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage))
+    while (!window.IsClosed && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage) && title.Error == null)
     {
         window.ReadInput(game);
         game.Tick(window.FrameSeconds);

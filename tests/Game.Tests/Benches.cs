@@ -10,7 +10,7 @@ internal static class Benches
         new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), typeof(Game.Net.Transport.SimpleManager).Assembly);
 
     /// <summary>A game with the test's own templates and nothing else.</summary>
-    public static Bench With(params (string Name, string Xml)[] templates) => Of(new MemoryFiles(), templates);
+    public static Bench With(params (string Name, string Xml)[] templates) => Of(MemoryFiles.Blank(), templates);
 
     /// <summary>The test's own templates beside the shipped ones, so that they can use the kit.</summary>
     public static Bench ShippedWith(params (string Name, string Xml)[] templates)

@@ -11,7 +11,7 @@ internal static class Benches
 
     public static Bench WithFiles(params (string Path, byte[] Bytes)[] files)
     {
-        MemoryFiles content = new();
+        MemoryFiles content = MemoryFiles.Blank();
         foreach ((string path, byte[] bytes) in files) content.Write(path, bytes);
         return new Bench(content, typeof(Benches).Assembly);
     }

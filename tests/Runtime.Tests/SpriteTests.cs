@@ -1,3 +1,4 @@
+using System.Text;
 using Orvane.Headless;
 
 namespace Orvane.Runtime.Tests;
@@ -38,10 +39,12 @@ public sealed class SpriteTests
         Assert.Same(bench.Stage.Sprites.Find("effect/fire")!.Texture, card.Texture);
     }
 
-    [Fact]
-    public void A_broken_index_is_told_once_and_the_game_goes_on()
+    [Theory]
+    [InlineData("{ \"a\": {\"area\":[1]} }")]
+    [InlineData("{ \"a\": ")]
+    public void A_broken_index_is_told_once_and_the_game_goes_on(string index)
     {
-        Bench broken = Benches.WithFiles(("art/index.json", "{ \"a\": {\"area\":[1]} }"u8.ToArray()));
+        Bench broken = Benches.WithFiles(("art/index.json", Encoding.UTF8.GetBytes(index)));
         Assert.Null(broken.Stage.Sprites.Find("a"));
         Assert.Null(broken.Stage.Sprites.Find("b"));
         Assert.Contains("art/index.json", Assert.Single(broken.Log).Text);

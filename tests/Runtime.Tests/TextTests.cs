@@ -1,3 +1,4 @@
+using System.Text;
 using Orvane.Headless;
 
 namespace Orvane.Runtime.Tests;
@@ -5,6 +6,13 @@ namespace Orvane.Runtime.Tests;
 /// <summary>In these tests a letter is 5 wide and an ideograph 10, and each unit has two pixels.</summary>
 public sealed class TextTests
 {
+    [Theory]
+    [InlineData("x")]
+    [InlineData("this is text, and was saved as a font")]
+    [InlineData("\0\u0001\0\0\0\u0001\0\0\0\0\0\0cmap\0\0\0\0\0\0\0\u001c\0\0\u0010\0")]
+    public void A_font_that_is_none_or_was_cut_off_is_refused(string file) =>
+        Assert.Throws<InvalidDataException>(() => new FontFace(Encoding.ASCII.GetBytes(file)));
+
     [Theory]
     [InlineData("one two three", 40, "one two|three")]
     [InlineData("one  two", 24, "one|two")]

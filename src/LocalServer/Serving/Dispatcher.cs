@@ -42,7 +42,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
         catch (Exception error)
         {
             // Only the path: the values may be secrets.
-            options.OnError($"{request.Path}: {error}");
+            options.OnError($"{request.Path}: {(error is ServerException ? error.Message : error)}");
             return answer.Refuse(new(error is ServerException ? error.Message : "An error has occurred."));
         }
     }

@@ -3,6 +3,7 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using System.Xml;
 using System.Xml.Linq;
 using Orvane.Model.Designs.Pictures;
@@ -80,16 +81,9 @@ public sealed class DesignTables
         string table = kind.Name + "s";
         return Known(typeof(T), table, () =>
         {
-            try
-            {
-                OrderedDictionary<long, T> rows = [];
-                foreach (T row in OvObject.DeserializeList<T>(TextOf(table))) rows.Add(kind.IdOf(row), row);
-                return rows;
-            }
-            catch (Exception error) when (error is WireException or XmlException or IOException or ArgumentException)
-            {
-                throw new ServerException($"{PathOf(table)}: {error.Message}", error);
-            }
+            OrderedDictionary<long, T> rows = [];
+            foreach (T row in OvObject.DeserializeList<T>(TextOf(table))) rows.Add(kind.IdOf(row), row);
+            return rows;
         });
     }
 
@@ -112,7 +106,17 @@ public sealed class DesignTables
     }
 
     private T Known<T>(object what, string table, Func<T> make) where T : notnull =>
-        (T)known.GetOrAdd((what, BeginOf(table)), _ => new(() => make())).Value;
+        (T)known.GetOrAdd((what, BeginOf(table)), _ => new(() =>
+        {
+            try
+            {
+                return make();
+            }
+            catch (Exception error) when (error is WireException or XmlException or JsonException or IOException or FormatException or ArgumentException)
+            {
+                throw new ServerException($"{PathOf(table)}: {error.Message}", error);
+            }
+        })).Value;
 
     /// <summary>Since when the table is as it is; most always were.</summary>
     private DateTime BeginOf(string table) => Turn.Of(table) is { } turn ? turn.BeginOf(turn.NumberAt(now)) : default;

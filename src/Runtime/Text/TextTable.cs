@@ -1,3 +1,4 @@
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Orvane.Runtime;
@@ -27,14 +28,13 @@ public sealed class TextTable
     private Dictionary<string, string> Read(string language)
     {
         Dictionary<string, string> read = [];
-        if (!content.Exists(PathOf(language))) return read;
         try
         {
             foreach (XElement text in XElement.Parse(content.ReadText(PathOf(language))).Elements("Text"))
                 if (!read.TryAdd(text.Attribute("key")?.Value ?? "", text.Value))
                     log.Error($"{PathOf(language)}: {text.Attribute("key")} stands there twice.");
         }
-        catch (System.Xml.XmlException fault)
+        catch (Exception fault) when (fault is IOException or XmlException)
         {
             log.Error($"{PathOf(language)}: {fault.Message}");
         }
