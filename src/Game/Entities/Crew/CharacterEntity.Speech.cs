@@ -78,9 +78,9 @@ public partial class CharacterEntity
         if (!showsStats && (shipEntity == null || CurrentRoom != null)) return;
         if (showStatsViaProfile) OpenCrewStatsProfileMenu();
         else if (statsPanel.Exists()) CloseStatsPanel();
-        else if (container.Exists() && container.Stage.Templates.Has("CrewValues"))
+        else if (Object is { } figure)
         {
-            statsPanel = container.Stage.Templates.Create("CrewValues", container);
+            statsPanel = CrewFigure.AddValues(figure);
             CharacterStatsPanel panel = statsPanel.GetBelow<CharacterStatsPanel>()!;
             panel.SetCharacter(this);
             panel.closeAction = CloseStatsPanel;

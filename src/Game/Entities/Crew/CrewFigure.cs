@@ -16,6 +16,7 @@ internal static class CrewFigure
         SceneObject root = parent.AddPart(name, new(Cell, Cell));
         root.Add<ControlGroup>();
         SceneObject figure = root.AddPart("Figure", root.Box.Size);
+        figure.Box.Pin(new(0.5f, 0));
         figure.Add<SortingGroup>().SortingLayer = Layer;
         member.passiveAura = Hidden(figure.AddPicture("Aura", null, Layer).Object);
         CharacterPartObject leg = AddPart(figure, "Leg", new(0.5f, 0)), body = AddPart(leg.Object, "Body", new(0.5f, 1)), head = AddPart(body.Object, "Head", new(0.5f, 1));
@@ -44,6 +45,7 @@ internal static class CrewFigure
         member.groundCircle.SendToBack();
         member.groundCircleProgress = AddCircle(member.groundCircle, "Progress", 1, 0);
         member.groundCircleText = member.groundCircle.AddText("Number", LevelFont, level, Layer, 1);
+        (member.groundCircleText.Outline, member.groundCircleText.Box.Offset) = (1, new(0, -9));
         member.powerCharge = Hidden(root.AddPicture("PowerCharge", SpriteManager.GetSpriteByKey("superPowerIconLarge"), Layer, 5).Object);
         member.powerCharge.Add<CharacterPowerChargeAnimator>();
         member.defendShield = Hidden(root.AddPicture("DefendShield", AnimationManager.Instance.GetAnimationByKey("self_invulnerability_Animation")?.FirstFrame, Layer, 5).Object);
@@ -85,6 +87,13 @@ internal static class CrewFigure
         return sign.Get<StatGainAnimator>()!;
     }
 
+    public static SceneObject AddValues(SceneObject figure)
+    {
+        SceneObject values = figure.Stage.Templates.Create("CrewValues", figure);
+        Above(values, 0);
+        return values;
+    }
+
     /// <summary>Its tip is at the head.</summary>
     public static SceneObject AddSpeech(SceneObject figure)
     {
@@ -124,6 +133,8 @@ internal static class CrewFigure
         member.levelUpIcon = Hidden(member.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"), SignLayer, SignOrder + 4).Object);
         member.crewTierFrame = Hidden(bars.AddPicture("Tier", null, SignLayer, SignOrder + 3).Object);
         member.barText = bars.AddText("Value", LevelFont, new(30, level.Y), SignLayer, SignOrder + 3);
+        (member.barText.Outline, member.barText.Align) = (1, new(0, 0.5f));
+        (member.barText.Box.Pivot, member.barText.Box.Offset) = (new(0, 0.5f), new((level.X - bar.X) / 2 + 2, 0));
 
         SceneObject AddBar(string name, float alpha, int order)
         {
@@ -134,11 +145,11 @@ internal static class CrewFigure
         }
     }
 
-    /// <summary>Over the head, so much higher.</summary>
+    /// <summary>Over the head, so much higher. A menu may give the figure a larger place than it needs.</summary>
     private static void Above(SceneObject sign, float distance)
     {
-        sign.Box.AnchorMin = sign.Box.AnchorMax = new(0.5f, 1);
-        (sign.Box.Pivot, sign.Box.Offset) = (new(0.5f, 0), new(0, distance));
+        sign.Box.Pin(new(0.5f, 0));
+        sign.Box.Offset = new(0, Cell + distance);
     }
 
     private static SceneObject Hidden(SceneObject item)

@@ -6,6 +6,8 @@ namespace Orvane.Game.Entities.Gallery;
 /// </summary>
 public sealed class ShipGallery : Component
 {
+    private const int FirstSnow = 3752, LanternPaper = 3753, FirstSticker = 3741, Stickers = 6;
+
     private SceneObject stage = null!;
     private Camera camera = null!;
     private Canvas space = null!;
@@ -17,18 +19,38 @@ public sealed class ShipGallery : Component
     protected override void Start()
     {
         camera.Zoom = MathF.Max(1, MathF.Floor(MathF.Min(Stage.Screen.Width / 640f, Stage.Screen.Height / 360f)));
+        Build(isMirrored: false);
+    }
+
+    private void Build(bool isMirrored)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(stage);
         ShipManager.Instance.CreateMainShip(ShipManager.Instance.playerOvShip, stage, null, ship =>
         {
-            ship.CreateGridsNew(null, flip: false, createGridObjects: true);
+            ship.CreateGridsNew(null, isMirrored, createGridObjects: true);
             RoomManager.Instance.CreateRendererRooms(false, ship, null, (_, _, _) => { }, null, createSmoke: false, isMainSceneEntity: true);
             ship.InitializeShip();
             ship.InitializeCrew(null, null, null);
+            if (isMirrored) ship.FlipShip();
             ship.CreateOrRefreshThrusters();
             ship.SetShipExteriorOpacity(0);
             ship.ShowShip(showExterior: false);
             Ship = (ShipMainEntity)ship;
             Ship.InitializeRoomCollectibles();
         });
+    }
+
+    private void Mirror() => Build(!Ship.isFlipped);
+
+    /// <summary>A wrap over the whole hull, stickers, another colour and a fleet's flag.</summary>
+    private void Paint()
+    {
+        OvMainShip own = Ship.OvMainShip!;
+        (own.SkinItemDesignId, own.HueValue, own.SkinOpacityValue, own.AllianceId) = (own.SkinItemDesignId == FirstSnow ? LanternPaper : FirstSnow, 0.3f, 1, 1);
+        own.UsedStickers = [.. Enumerable.Range(0, Stickers).Select(i => new OvSticker { itemDesignId = FirstSticker + i, xPos = (50 * i) - 125, yPos = i % 2 * 40, Scale = 1 + (i % 2) })];
+        Build(Ship.isFlipped);
+        Ship.SetShipExteriorOpacity(1);
+        Ship.ShowShip(showExterior: true);
     }
 
     private void ToggleHull() => Ship.ShowShip(showExterior: Ship.shipExterior!.Alpha == 0);
@@ -46,7 +68,11 @@ public sealed class ShipGallery : Component
                     (record.TrainingDesignId, record.TrainingEndDate) = (1, SharedManager.Instance.CurrentTime().AddMinutes(7));
                     member.StartTraining();
                     break;
-                case 3: member.OnPointer(PointerMoment.Enter); break;
+                case 3:
+                    member.OnPointer(PointerMoment.Enter);
+                    member.showsStats = i == 3;
+                    if (i == 3) member.ShowStatsPanel();
+                    break;
                 default:
                     record.AvailableDate = SharedManager.Instance.CurrentTime().AddHours(3);
                     member.UpdateUI();

@@ -1,18 +1,89 @@
+using System.Globalization;
+
 namespace Orvane.Game.Entities.Rooms;
 
-/// <summary>The stored rooms of one design and skin as a card of the inventory.</summary>
+/// <summary>The stored rooms of one design and skin as a card of the inventory, or a design in a menu.</summary>
 public sealed class RoomUIEntity : RoomEntity
 {
+    private const int MAX_STACK = 5, Step = 4;
+
+    /// <summary>What shows that there are more behind the card.</summary>
+    private readonly List<SceneObject> stackRooms = [];
+
+    private int quantity;
+
     /// <summary>The design's id, despite the name.</summary>
     public int _roomId;
 
     public int skinId;
 
-    /// <summary>What each further room behind the card is made of.</summary>
-    public Template? _roomStackPref;
+    /// <summary>Under which the home scene's inventory knows the card.</summary>
+    public string Key => string.Create(CultureInfo.InvariantCulture, $"{_roomId}-{skinId}");
 
     /// <summary>Counts the rooms; without one the card goes.</summary>
-    public override void CheckNotifications() => Pending.Note();
+    public override void CheckNotifications()
+    {
+        if (shipEntity?.OvShip is not { } ship || ShipManager.Instance.playerOvShip is not { } own || own.ShipId != ship.ShipId || BattleManager.Instance.currentBattle != null) return;
+        if (inventoryRoomDesign is not { } design) return;
+        int stored = own.GetNumberOfRoomsOfSameDesignInInventory(design.RoomDesignId, skinId);
+        if (stored > 0) ShowQuantity(stored);
+        else Remove();
+    }
 
-    public void EnableStackEffect(bool enable) => Pending.Note();
+    public void EnableStackEffect(bool enable)
+    {
+        foreach (SceneObject copy in stackRooms) copy.Active = enable;
+    }
+
+    public void ShowQuantity(int count)
+    {
+        quantity = count;
+        if (Object is not { } picture) return;
+        if (!quantityText.Exists())
+        {
+            Text text = picture.AddText("QuantityText", 8, new(20, 10), "RoomOuter", 6);
+            text.Outline = 1;
+            text.Box.Pin(new(1, 0));
+            text.Box.Offset = new(-2, 1);
+            text.Align = new(1, 0);
+            quantityText = text.Object;
+        }
+        quantityText.Get<Text>()!.Value = count.ToString(CultureInfo.InvariantCulture);
+        quantityText.BringToFront();
+        RefreshStackRoomUI(picture);
+    }
+
+    /// <summary>Of what is not built yet.</summary>
+    public void TurnIntoGhost()
+    {
+        if (Object is not { } picture) return;
+        picture.Alpha = 0.7f;
+        if (frame.Exists()) frame.Active = false;
+        Material? ghost = picture.Stage.Templates.FindMaterial("GhostRoomHologram");
+        foreach (SceneObject? part in (SceneObject?[])[picture, .. door])
+            if (part.Exists() && part.Get<Image>() is { } image) image.Material = ghost;
+    }
+
+    public override void Appear() => HearOfFleet();
+
+    /// <summary>Each further room lies a little behind and below the one before.</summary>
+    private void RefreshStackRoomUI(SceneObject picture)
+    {
+        int shown = quantity < 2 ? 0 : Math.Min(quantity, MAX_STACK), step = RoomDesign is { IsSingleGrid: true } ? Step / 2 : Step;
+        for (int i = stackRooms.Count; i < shown; i++)
+        {
+            Image copy = picture.AddFrame("Stacked", interiorSprite, picture.Box.Size, "RoomInner", -1 - i);
+            copy.Box.Position = new(i * step, -i * step);
+            copy.Object.SendToBack();
+            stackRooms.Add(copy.Object);
+        }
+        for (int i = 0; i < stackRooms.Count; i++) stackRooms[i].Active = i < shown;
+    }
+
+    private void Remove()
+    {
+        shipEntity!.roomEntities.Remove(this);
+        if (GameController.CurrentUIManager is MainSceneUIManager home) home.dictRoomInventory.Remove(Key);
+        Object?.Destroy();
+    }
 }

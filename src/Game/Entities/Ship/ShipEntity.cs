@@ -97,8 +97,7 @@ public partial class ShipEntity : GameEntity
     {
         isFlipped = true;
         Mirror(shipInterior);
-        foreach (SceneObject? layer in (SceneObject?[])[shipExterior, exteriorWeaponsLayer])
-            if (layer.Exists()) layer.Box.Scale = new(-1, 1);
+        if (shipExterior.Exists()) shipExterior.Box.Scale = new(-1, 1);
         foreach (CharacterEntity member in characterEntities) member.SwitchFacing(-1);
         foreach (RoomEntity room in roomEntities) room.FlipOnShip();
     }

@@ -3,6 +3,9 @@ namespace Orvane.Game.Entities.Ship;
 /// <summary>How a ship is painted: what its hull and its rooms share, and what its skin does.</summary>
 public sealed class ShipPaint
 {
+    /// <summary>The plates and edges of the hull show through its skin.</summary>
+    private const float Cover = 0.7f;
+
     public Material Hull { get; } = new("HSBMaterial");
     public Material Skin { get; } = new("BlendModeRamp");
 
@@ -19,6 +22,6 @@ public sealed class ShipPaint
             material.Set(ShaderController.SaturationFloat, saturation);
             material.Set("_Brightness", brightness);
         }
-        Skin.Set("_Color", Color.White with { A = opacity });
+        Skin.Set("_Color", Color.White with { A = opacity * Cover });
     }
 }

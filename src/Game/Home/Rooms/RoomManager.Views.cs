@@ -42,7 +42,7 @@ public sealed partial class RoomManager
             if (RoomLooks.Of(design, room.CurrentSkin, shipEntity.OvShip).Sprite(RoomSpriteType.Exterior) is not { } sprite) continue;
             if (persistSprites) sprite.Persist();
             Image exterior = shipEntity.exteriorWeaponsLayer.AddPicture($"{shipEntity.Object?.Name}{design.RoomName}-{room.RoomId}-Exterior", sprite, "Exterior", 1);
-            (exterior.Material, exterior.Box.Position) = (shipEntity.Paint.Hull, shipEntity.OvShip!.Geometry.CentreOf(room.Cells).ConvertToVector2());
+            (exterior.Material, exterior.Box.Position) = (shipEntity.Paint.Hull, (shipEntity.OvShip!.Geometry with { IsMirrored = shipEntity.gridMap is { isFlipped: true } }).CentreOf(room.Cells).ConvertToVector2());
         }
         del?.Invoke(shipEntity);
     }
@@ -67,23 +67,6 @@ public sealed partial class RoomManager
         if (ovRoom.RoomStatus == RoomStatus.Normal) room.SetRoomAnimationFrame();
         return room;
     }
-
-    /// <summary>Makes a stored room a card of the inventory, or adds it to the card of its design and skin.</summary>
-    public void CreateRoomInInventory(ShipEntity shipEntity, OvRoom thisOvRoom, RoomDesign roomDesign, RoomButtonClickDelegate? del,
-        SceneObject? roomInventory, bool setAsFirstSibling = false) => Pending.Note();
-
-    /// <summary>A room of a design alone. A ghost can be seen through; a view for menus is made of images.</summary>
-    public RoomTemplate CreateRoomTemplate(RoomDesign thisRoomDesign, OvShip ovShip, bool ghostRoom = false, Skin? skin = null, bool isUI = false)
-    {
-        Pending.Note();
-        SceneObject nothing = Stage.Create(thisRoomDesign.RoomName);
-        return new() { roomDesign = thisRoomDesign, container = nothing, room = nothing };
-    }
-
-    /// <summary>Shows a room's inside in a panel.</summary>
-    public void CreateRoomInPanel(SceneObject parent, OvRoom thisOvRoom, RoomDesign roomDesign, bool alreadyCreated = false) => Pending.Note();
-
-    public void ShowRoomInfoPopupPanel(RoomDesign roomDesign) => Pending.Note();
 
     /// <summary>Missions have no work to wait for.</summary>
     private static bool IsBeingBuilt(OvRoom room) =>

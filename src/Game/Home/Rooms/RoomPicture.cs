@@ -23,17 +23,18 @@ internal static class RoomPicture
         return picture.Object;
     }
 
-    /// <summary>All around a room of more than one cell.</summary>
-    public static void Dress(RoomEntity room, SceneObject frameLayer, SceneObject overlayLayer)
+    /// <summary>All around a room of more than one cell. In menus it lies on the room itself, which can be neither hit nor destroyed.</summary>
+    public static void Dress(RoomEntity room, SceneObject frameLayer, SceneObject? overlayLayer)
     {
         if (room.Object is not { } picture || IsSingle(room) || room.shipEntity?.OvShip?.ShipDesign is not { } hull) return;
-        Vector2 place = picture.Box.Position, size = picture.Box.Size;
+        Vector2 place = frameLayer == picture ? default : picture.Box.Position, size = picture.Box.Size;
         Image frame = frameLayer.AddFrame($"{picture.Name}-Frame", hull.RoomFrameSprite, size, Outer, 2);
         (frame.Box.Position, frame.Material) = (place, room.shipEntity.Paint.Hull);
         room.frame = frame.Object;
-        AddTarget(room, frame.Object, size);
         if (room.RoomDesign!.RoomName != "Rock") AddDoors(room, picture, frame.Object, hull);
         AddBand(room, frame.Object, size);
+        if (overlayLayer == null) return;
+        AddTarget(room, frame.Object, size);
 
         Image overlay = overlayLayer.AddFrame($"{picture.Name}-Overlay", null, size, Outer, 1);
         (overlay.Sprite, overlay.Color, overlay.Object.Active, overlay.Box.Position) = (null, shade, false, place);
@@ -84,14 +85,15 @@ internal static class RoomPicture
     {
         foreach (SceneObject bar in room.hpBars) bar.Destroy();
         room.hpBars.Clear();
-        if (!room.frameBarContainer.Exists() || room.Room is not { } record) return;
-        record.Hp = record.MaxHp;
+        if (!room.frameBarContainer.Exists()) return;
+        if (room.Room is { } record) record.Hp = record.MaxHp;
+        double points = room.Room?.MaxHp ?? room.RoomDesign!.MaxSystemPower + room.RoomDesign.MaxPowerGenerated;
         SpriteDesign? power = SpriteManager.GetSpriteByKey("roomHpBar");
         float free = room.frameBarContainer.Box.Size.X;
-        for (int i = 0; i < (int)record.MaxHp / 100; i++)
+        for (int i = 0; i < (int)points / 100; i++)
         {
             Image bar = room.frameBarContainer.AddFrame($"{room.Object?.Name}-HpBar{i}", power, powerBar, Outer, 4);
-            bar.Box.Position = new(free / 2 - powerBar.X / 2 - i * (powerBar.X + 1), 0);
+            bar.Box.Position = new((free - powerBar.X) / 2 - i * (powerBar.X + 1), 0);
             room.hpBars.Add(bar.Object);
         }
     }
@@ -128,10 +130,10 @@ internal static class RoomPicture
         }
     }
 
-    /// <summary>Seen from the middle of the room.</summary>
+    /// <summary>Seen from the middle of the room. A ship that is mirrored takes them to the other side itself.</summary>
     private static (Vector2Double Back, Vector2Double Front) DoorsOf(RoomEntity room)
     {
-        ShipGeometry alone = new(room.RoomDesign!.Columns, room.RoomDesign.Rows, room.shipEntity!.gridMap is { isFlipped: true });
+        ShipGeometry alone = new(room.RoomDesign!.Columns, room.RoomDesign.Rows);
         return alone.DoorsOf(new(0, 0, alone.Columns, alone.Rows));
     }
 
@@ -146,10 +148,12 @@ internal static class RoomPicture
         logo.Box.Position = new(3 + (sprite.Width - size.X) / 2, (Band - sprite.Height) / 2 - 2);
         room.logo = logo.Object;
         Text text = band.AddText($"{room.Object.Name}-Text", NameFont, new(size.X - 15, Band), Outer, 3);
-        (text.Value, text.Align, text.Outline, text.Box.Position) = (room.RoomDesign.RoomShortName, new(0, 0.5f), 1, new(7.5f, -1));
+        (text.Value, text.Align, text.Outline, text.Box.Position) = (room.RoomDesign.RoomShortName, new(0, 0.5f), 1, new(5, -1));
         room.text = text.Object;
         room.statusIconContainer = band.AddPart("StatusIcons", new(size.X, Band));
-        room.frameBarContainer = band.AddPart("Bars", new(size.X - 6, Band - 2));
+        // Below the name: a small room has no place beside it.
+        room.frameBarContainer = band.AddPart("Bars", new(size.X - 6, powerBar.Y));
+        room.frameBarContainer.Box.Position = new(0, -(Band + powerBar.Y) / 2 - 1);
         FillBars(room);
     }
 

@@ -8,9 +8,23 @@ public sealed class RoomTemplate
     /// <summary>All of the view. Whoever asked for it places it.</summary>
     public required SceneObject container;
 
+    /// <summary>What the room is made of.</summary>
+    public required RoomUIEntity view;
+
     /// <summary>The picture of the room itself.</summary>
-    public required SceneObject room;
+    public SceneObject room => view.Object!;
+
+    public SceneObject?[] door => view.door;
+    public SceneObject? frame => view.frame;
+    public SpriteDesign? exteriorSprite => view.exteriorSprite;
+    public int rows => roomDesign.Rows;
+    public int columns => roomDesign.Columns;
+
+    public void DestroyAll() => container.Destroy();
 
     /// <summary>Takes all effects off the view, so that it looks plain in a menu.</summary>
-    public void UnassignMaterials() => Pending.Note();
+    public void UnassignMaterials()
+    {
+        foreach (Image picture in container.GetAllBelow<Image>()) picture.Material = null;
+    }
 }

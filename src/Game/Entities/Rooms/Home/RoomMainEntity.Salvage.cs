@@ -3,6 +3,9 @@ namespace Orvane.Game.Entities.Rooms.Home;
 /// <summary>What is left of used ammunition, and what the fleet's printers print.</summary>
 public partial class RoomMainEntity
 {
+    /// <summary>In hundredths.</summary>
+    private const int WholePrint = 100;
+
     /// <summary>Takes the salvage into the ship's stores. Those who collect everything at once load the stores anew instead.</summary>
     public void CollectSalvage(bool updateItems)
     {
@@ -36,6 +39,17 @@ public partial class RoomMainEntity
         AllianceManager.Instance.InteractWithStarbaseRoom(Id, TellOfPrint);
         if (resourceObject is { Parent: { } layer } picture) layer.ShowRisingText($"{ridudivGained}", new(0, 1, 0), picture.Box.WorldPosition);
         Discard(TakePickup());
+    }
+
+    public override void CheckPrint()
+    {
+        if (RoomDesign is not { RoomType: RoomType.Printer } design || Room is not { RoomStatus: RoomStatus.Normal, CapacityUsed: > 0 } room) return;
+        if (UserManager.Instance.GetUserFleetCollectionByRoomId(Id) is not { } collection) return;
+        DateTime start = collection.StartDate > room.ManufactureStartDate ? collection.StartDate : room.ManufactureStartDate;
+        if ((SharedManager.Instance.CurrentTime() - start).TotalSeconds * design.ManufactureRate <= WholePrint || Pickup != null) return;
+        Offer(new ResourceItemMainEntity { type = design.ManufactureType, maximum = 1, Quantity = 1 }, $"{room.RoomName}PrintedRidudivItem",
+            design.ManufactureType == ItemType.Ridudiv ? "iconCash" : "PrinterCrateClosed");
+        resourceObject?.GetOrAdd<PunchAnimator>().StartAnimation(1);
     }
 
     private void CheckSalvage()

@@ -5,7 +5,7 @@ public partial class RoomMainEntity : RoomEntity
 {
     private const int CommandCenter = 82;
 
-    private bool isCountingDown, hearsOfFleet;
+    private bool isCountingDown;
     private int shownSeconds = -1;
 
     public OvMainRoom? OvMainRoom => Room as OvMainRoom;
@@ -16,24 +16,9 @@ public partial class RoomMainEntity : RoomEntity
     public override void Appear()
     {
         if (Room is not { } room) return;
-        if (room.RoomType == RoomType.Council && !hearsOfFleet)
-        {
-            AllianceManager.Instance.joinedAllianceDelegate += CheckNotifications;
-            AllianceManager.Instance.leaveAllianceDelegate += CheckNotifications;
-            hearsOfFleet = true;
-        }
+        HearOfFleet();
         CheckRoomResources();
         if (isMainSceneEntity && room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 }) StartRoomConstructionTimer();
-    }
-
-    public override void Vanish()
-    {
-        if (hearsOfFleet && AllianceManager.HasInstance)
-        {
-            AllianceManager.Instance.joinedAllianceDelegate -= CheckNotifications;
-            AllianceManager.Instance.leaveAllianceDelegate -= CheckNotifications;
-        }
-        hearsOfFleet = false;
     }
 
     public override void Live(float seconds)

@@ -1,0 +1,71 @@
+namespace Orvane.Game.Home.Rooms;
+
+/// <summary>Rooms that stand on no ship: cards of the inventory, pictures in menus, and what the pointer carries to its place.</summary>
+public sealed partial class RoomManager
+{
+    /// <summary>Makes a stored room a card of the inventory, or adds it to the card of its design and skin.</summary>
+    public void CreateRoomInInventory(ShipEntity shipEntity, OvRoom thisOvRoom, RoomDesign roomDesign, RoomButtonClickDelegate? del,
+        SceneObject? roomInventory, bool setAsFirstSibling = false)
+    {
+        if (!roomInventory.Exists()) return;
+        RoomUIEntity? known = roomInventory.Children.Select(EntityPicture.Of<RoomUIEntity>)
+            .FirstOrDefault(card => card?.inventoryRoomDesign?.RoomDesignId == thisOvRoom.RoomDesignId && card.skinId == thisOvRoom.CurrentSkinId);
+        if (known != null)
+        {
+            known.CheckNotifications();
+            return;
+        }
+        RoomUIEntity card = ShowCard(roomInventory, roomDesign, thisOvRoom.CurrentSkin, shipEntity, $"{shipEntity.Object?.Name}-Inventory{roomDesign.RoomName}-{roomDesign.RoomDesignId}");
+        (card._roomId, card.skinId) = (thisOvRoom.RoomDesignId, thisOvRoom.CurrentSkinId);
+        AddRoomEventTriggers(card.Object!, del);
+        if (setAsFirstSibling) card.Object!.SendToBack();
+        shipEntity.roomEntities.Add(card);
+        if (GameController.CurrentUIManager is MainSceneUIManager home) home.dictRoomInventory[card.Key] = card;
+        card.CheckNotifications();
+    }
+
+    /// <summary>A room of a design alone. A ghost can be seen through; a view for menus is made of images.</summary>
+    public RoomTemplate CreateRoomTemplate(RoomDesign thisRoomDesign, OvShip ovShip, bool ghostRoom = false, Skin? skin = null, bool isUI = false)
+    {
+        SceneObject container = Object.AddPart($"{thisRoomDesign.RoomName}Container(Race: {ovShip.ShipDesign?.RaceId}, ID: {thisRoomDesign.RoomDesignId})");
+        ShipEntity ship = new() { OvShip = ovShip };
+        ship.Paint.Apply(ovShip);
+        RoomUIEntity view = ShowCard(container, thisRoomDesign, skin, ship, thisRoomDesign.RoomName);
+        container.Box.Size = view.Object!.Box.Size;
+        if (isUI && thisRoomDesign.RoomType == RoomType.Lift)
+            view.Object.AddPicture("Car", skin?.SkinDesignMetadata?.LiftOverrideSprite ?? ovShip.ShipDesign?.LiftSprite, "RoomOuter").Object.Alpha = 0.5f;
+        if (ghostRoom) view.TurnIntoGhost();
+        return new() { roomDesign = thisRoomDesign, container = container, view = view };
+    }
+
+    /// <summary>Shows a room's inside in a panel. A touch tells more.</summary>
+    public void CreateRoomInPanel(SceneObject parent, OvRoom thisOvRoom, RoomDesign roomDesign, bool alreadyCreated = false)
+    {
+        if (alreadyCreated || MainSceneController.Instance is not { playerShipEntity: { } ship }) return;
+        RoomUIEntity card = ShowCard(parent, roomDesign, null, ship, $"{roomDesign.RoomName}-{roomDesign.RoomDesignId}");
+        card.ShowQuantity(1);
+        card.Object!.Get<Image>()!.BlocksPointer = true;
+        card.Object.Add<Button>().Click = () => ShowRoomInfoPopupPanel(roomDesign);
+    }
+
+    public void ShowRoomInfoPopupPanel(RoomDesign roomDesign)
+    {
+        if (GameController.CurrentSceneController?.GetMenuPanel() is not { } panels) return;
+        if (MenuPanelController.CreateMenuPanel("RoomInfoPopupPanel", panels)?.Get<RoomInfoPopupPanel>() is not { } card) return;
+        card.Object.Active = true;
+        card.UpdateRoomInfo(roomDesign);
+        card.ShowMenu();
+    }
+
+    private static RoomUIEntity ShowCard(SceneObject parent, RoomDesign design, Skin? skin, ShipEntity ship, string name)
+    {
+        RoomUIEntity card = new() { shipEntity = ship, inventoryRoomDesign = design, positionNum = design.Columns, isMainSceneEntity = false };
+        TakeLooks(card, RoomLooks.Of(design, skin, ship.OvShip, withActivation: false));
+        SceneObject picture = RoomPicture.Build(card, parent, name);
+        // In the world, too, it is one thing among others.
+        picture.Add<SortingGroup>().SortingLayer = "SelectionCanvas";
+        RoomPicture.Dress(card, picture, null);
+        if (card.interiorAnim != null) picture.Get<AnimationObjectNew>()!.PlayAnimation(loop: true);
+        return card;
+    }
+}
