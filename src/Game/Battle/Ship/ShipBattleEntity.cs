@@ -26,6 +26,9 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
     /// <summary>How fast enemy crew walks aboard, as a factor.</summary>
     public double EnemyMoveSpeedModifier { get; set; }
 
+    /// <summary>In a battle everybody moves with its frames alone.</summary>
+    public override void Live(float seconds) { }
+
     /// <summary>Once both ships know each other.</summary>
     public void PrepareForBattle() => Pending.Note();
 

@@ -22,7 +22,8 @@ internal static class CrewFigure
         CharacterPartObject leg = AddPart(figure, "Leg", new(0.5f, 0)), body = AddPart(leg.Object, "Body", new(0.5f, 1)), head = AddPart(body.Object, "Head", new(0.5f, 1));
         member.parts = [head, body, leg];
         member.accessory = Hidden(figure.AddPicture("Accessory", null, Layer, 1).Object);
-        member.accessory.Add<CharacterAccessoryAnimator>();
+        member.accessory.Box.Scale = new(0.5f);
+        member.accessory.Add<CharacterAccessoryAnimator>().animDistance = 4;
         member.petContainer = figure.AddPart("Pet");
         member.mergeImage = Hidden(figure.AddPicture("Merging", SpriteManager.GetSpriteByKey("CharactersBreedingTube"), Layer, 3).Object);
         (member.mergeImage.Box.Pivot, member.mergeImage.Box.Scale) = (new(0.5f, 0), new(0.5f));

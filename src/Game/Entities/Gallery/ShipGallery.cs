@@ -53,6 +53,13 @@ public sealed class ShipGallery : Component
         Ship.ShowShip(showExterior: true);
     }
 
+    private void Dress()
+    {
+        ILookup<ItemSubType, ItemDesign> gear = ItemManager.Instance.GetItemDesignsList().Where(item => item.IsGear).ToLookup(item => item.ItemSubType);
+        foreach ((CharacterEntity member, int i) in Ship.characterEntities.Select((member, i) => (member, i)))
+            foreach (IGrouping<ItemSubType, ItemDesign> kind in gear) member.WearView(kind.ElementAt(i % kind.Count()), kind.Key);
+    }
+
     private void ToggleHull() => Ship.ShowShip(showExterior: Ship.shipExterior!.Alpha == 0);
 
     private void ShowSigns()

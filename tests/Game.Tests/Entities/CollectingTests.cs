@@ -1,0 +1,49 @@
+using Orvane.Game.Engine.Media;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Tests.Home.Rooms;
+using Orvane.Game.Visuals.Core;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Entities;
+
+public sealed class CollectingTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10)]
+    public void What_a_room_has_made_is_taken_up_to_what_the_ship_can_hold(int free)
+    {
+        HomeShip home = new(Player.AtHome(shipLevel: 3));
+        RoomMainEntity drill = (RoomMainEntity)home.Entity.roomEntities.First(room => room.RoomDesign is { ManufactureType: ItemType.Mineral, RoomType: not RoomType.Storage });
+        home.Do(drill.CheckRoomResources);
+        home.Wait(TimeSpan.FromDays(2));
+        home.Do(() => home.Entity.Live(1));
+        RoomDesign design = drill.RoomDesign!;
+        Assert.Equal(design.ManufactureCapacity, drill.Pickup!.Quantity);
+
+        int before = home.Record.MineralCapacity - (free == 0 ? 2 * design.ManufactureCapacity : free);
+        home.Record.TotalMinerals = before;
+        home.Do(() => drill.CollectResources(animate: true, notifyServer: true, updateResources: true, checkCapacity: true));
+        Assert.Equal(before + (free == 0 ? design.ManufactureCapacity : free), home.Record.TotalMinerals);
+        Assert.Null(drill.Pickup);
+    }
+
+    /// <summary>An unknown name shows as a wrong picture, not as a fault.</summary>
+    [Fact]
+    public void Every_picture_and_movement_that_ships_and_crew_ask_for_exists()
+    {
+        Player.AtHome().PlayAboard().Game.Do(() =>
+        {
+            Assert.All((string[])["blankPixel", "Shield", "ShieldActive", "roomHpBar", "RoomBuildPartical", "characterLevelUpSign", "MergeBronzeBadge", "MergeSilverBadge",
+                "MergeGoldBadge", "donatedIcon", "SupplyItem_Icon", "Mineral_2_Blue", "gasCollectIcon", "iconCash", "All_itemCrate", "AmmoRecycleBoxIcon", "AmmoRecycleIcon",
+                "PrinterCrateClosed", "PrinterCrateOpened", "CharacterEmojiEGG", "Character_fatigue_emoji_00", "Character_fatigue_emoji_10", "powerDrill", "extinguisher",
+                "gauntlet_lv1", "CharacterWeapons_IronLaserGun", "CharactersBreedingTube", "RoomStatesBar", "RoomTargetWhite", "RoomTargetWhiteCross", "shipUpgradingBarFrame",
+                "shipUpgradingBar", "Weapon_Stun_Icon", "superPowerIconLarge"], key => Assert.NotNull(SpriteManager.GetSpriteByKey(key)));
+            Assert.All((string[])["stun_animation", "iceEffectAnimation", "blood-lust-animation", "self_invulnerability_Animation", "CrewDeath", "TeleportAnimationSent",
+                "TeleportAnimationArrived", "GymStrengthAnimation", "MeleeAttackAnimation", "CharacterShootsLaser", "BlasterAnimation_middile", "Fire1", "Fire2"],
+                key => Assert.Equal(key, AnimationManager.Instance.GetAnimationByKey(key).Key));
+        });
+    }
+}
