@@ -29,9 +29,11 @@ public sealed partial class CharacterManager
     public void UpgradeCharacter(CharacterEntity characterEntity, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
 
     /// <summary>Room 0 is the store.</summary>
-    public void MoveCharacterToRoom(int characterId, int roomId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void MoveCharacterToRoom(int characterId, int roomId, Action<OvServerMessage?>? endAction) => Send(Moving(characterId, roomId), null, endAction);
 
-    public void MoveCharacterToRoomByChinaApi(int characterId, int roomId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void MoveCharacterToRoomByChinaApi(int characterId, int roomId, Action<OvServerMessage?>? endAction) =>
+        Send(Moving(characterId, roomId).InLeague(ChinaLeagueManager.Instance.currChinaLeagueGameType), null, endAction, nameof(MoveCharacterToRoom));
+
     public void DeleteCharacter(int characterId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
 
     /// <summary>Merges two crew members into another. The cost is only handed on to the action.</summary>
@@ -76,4 +78,7 @@ public sealed partial class CharacterManager
 
     /// <summary>Takes off what crew members can't wear. Their ids stand with commas between them.</summary>
     public void FixInvalidEquipment(string characterIds, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+
+    private static Request Moving(int characterId, int roomId) =>
+        Request.Post("/CharacterService/MoveCharacterToRoom").With("characterId", characterId).With("roomId", roomId).Authorised();
 }
