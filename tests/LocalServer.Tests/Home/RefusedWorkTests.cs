@@ -54,6 +54,16 @@ public sealed class RefusedWorkTests
         Expect("Your laboratory doesn't know about paint yet.", "/ShipService/UpdateShipSkin", ("shipId", Ship), ("skinItemDesignId", 1));
     }
 
+    [Fact]
+    public void Crew_move_where_there_is_a_place_and_somebody_stays_aboard()
+    {
+        int[] crew = [.. player.All<OvMainCharacter>().Select(member => member.CharacterId)];
+        foreach (int member in crew[1..]) Expect(null, "/CharacterService/MoveCharacterToRoom", ("characterId", member), ("roomId", 0));
+        Expect("You need to keep at least one crew on your ship to keep it safe and running!", "/CharacterService/MoveCharacterToRoom", ("characterId", crew[0]), ("roomId", 0));
+        Expect(null, "/CharacterService/MoveCharacterToRoom", ("characterId", crew[0]), ("roomId", Room(Lift)));
+        Expect("There is no place left in this room.", "/CharacterService/MoveCharacterToRoom", ("characterId", crew[1]), ("roomId", Room(Lift)));
+    }
+
     private int Ship => player.Get<OvShip>().ShipId;
 
     private int Room(int design) => player.All<OvMainRoom>().Find(room => room.RoomDesignId == design)!.RoomId;

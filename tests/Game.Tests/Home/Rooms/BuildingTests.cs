@@ -5,7 +5,6 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;
@@ -19,7 +18,9 @@ public sealed class BuildingTests
     public void A_room_is_built_emptied_and_moved_and_a_restart_of_the_server_changes_nothing()
     {
         using RestartingServer server = new();
-        HomeShip ship = new(Player.AtHome(server: server));
+        Player player = Player.AtHome(server: server);
+        HomeShip.Give(player, 4820);
+        HomeShip ship = new(player, isShown: true);
         RoomMainEntity laser = Build(ship, MiningLaser);
         Assert.True(laser.Id > 0 && !laser.Room!.Locked);
         Assert.Equal(2, laser.Room!.RoomActions.Count);
@@ -31,12 +32,18 @@ public sealed class BuildingTests
         ship.Wait(TimeSpan.FromSeconds(LaserTime));
         Assert.Equal(RoomStatus.Normal, ship.Stored(laser).ServerRoomStatus);
 
-        // Finished on both sides, it digs from the same moment on.
-        ship.Do(() => RoomManager.Instance.ReplaceRoomNew(ship.Record, laser, laser.RoomDesign, false, true, 0));
-        laser.Room.ManufactureStartDate = ship.Stored(laser).ManufactureStartDate;
+        // It digs as soon as it stands.
+        Assert.Equal(RoomStatus.Normal, laser.Room.RoomStatus);
         ship.Wait(TimeSpan.FromSeconds(100));
-        int made = ship.Do(() => Collect(ship, laser));
-        Assert.InRange(made, 20, 60);
+        int minerals = ship.StoredMinerals;
+        ship.Do(() => laser.Pickup!.CollectResources());
+        Assert.InRange(ship.StoredMinerals - minerals, 20, 60);
+        Agree();
+
+        // In a week it made more than the stores can take.
+        ship.Wait(TimeSpan.FromDays(7));
+        ship.Do(() => ship.Entity.roomEntities.OfType<RoomMainEntity>().ToList().ForEach(room => room.Pickup?.CollectResources()));
+        Assert.Equal(ship.Record.MineralCapacity, ship.StoredMinerals);
         Agree();
 
         Grid goal = ship.Do(() => FreePlace(ship, laser.RoomDesign!, laser));
@@ -61,9 +68,7 @@ public sealed class BuildingTests
     public void An_upgrade_can_be_called_off_for_half_its_price_or_ended_for_ridudiv()
     {
         Player player = Player.AtHome(shipLevel: 3);
-        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == 3)!;
-        stack.Quantity = 10_000;
-        player.Save(stack);
+        HomeShip.Give(player, 10_000);
         HomeShip ship = new(player);
         RoomMainEntity shield = ship.Room(RoomType.Shield);
         RoomDesign before = shield.RoomDesign!, goal = ship.Do(() => RoomManager.Instance.GetNextLevelRoomDesigns(before.RoomDesignId))[0];
@@ -95,15 +100,4 @@ public sealed class BuildingTests
 
     private static Grid FreePlace(HomeShip ship, RoomDesign design, RoomMainEntity? moving = null) => ship.Entity.gridMap!.grid.Cast<Grid>()
         .First(cell => (cell.column, cell.row) != (moving?.Room!.Column, moving?.Room!.Row) && !cell.IsAreaInvalid(moving, design, ship.Entity, out bool swaps, out _) && !swaps);
-
-    /// <summary>What a touch on the room's pickup does.</summary>
-    private static int Collect(HomeShip ship, RoomMainEntity room)
-    {
-        int made = room.Room!.ManufacturedAmount;
-        DateTime now = SharedManager.Instance.CurrentTime();
-        RoomManager.Instance.CollectResources(room.Id, made, now.ToString("s", null));
-        room.Room.ManufactureStartDate = now;
-        ship.Record.TotalMinerals = Math.Min(ship.Record.MineralCapacity, ship.Record.TotalMinerals + made);
-        return made;
-    }
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Entities.Gallery;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms;
@@ -10,15 +11,21 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;
 
-/// <summary>A player's ship as the home scene holds it, without a picture, beside what the server has of it.</summary>
+/// <summary>A player's ship as the home scene holds it, beside what the server has of it. Only where it is shown does time pass aboard.</summary>
 internal sealed class HomeShip
 {
     private readonly Bench bench;
 
-    public HomeShip(Player player)
+    public HomeShip(Player player, bool isShown = false)
     {
         Player = player;
         bench = player.PlayAboard();
+        if (isShown)
+        {
+            bench.Show("ShipGalleryScene");
+            Entity = bench.Stage.Find<ShipGallery>()!.Ship;
+            return;
+        }
         Entity = Do(() =>
         {
             ShipMainEntity entity = new() { OvShip = ShipManager.Instance.PlayerShip };
@@ -38,6 +45,14 @@ internal sealed class HomeShip
 
     public OvMainShip Record => Entity.OvMainShip!;
 
+    /// <summary>As many minerals as the test needs, whatever the stores can take.</summary>
+    public static void Give(Player player, int minerals)
+    {
+        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == 3)!;
+        stack.Quantity = minerals;
+        player.Save(stack);
+    }
+
     public T Do<T>(Func<T> action)
     {
         T result = default!;
@@ -54,7 +69,12 @@ internal sealed class HomeShip
 
     public void Hear(OvServerMessage? error) => Heard.Add(error?.Message);
 
-    public void Wait(TimeSpan time) => bench.Skip(time);
+    /// <summary>Time passes at once, and those aboard get a moment to notice.</summary>
+    public void Wait(TimeSpan time)
+    {
+        bench.Skip(time);
+        bench.Run(1);
+    }
 
     public RoomMainEntity Room(RoomType type) => (RoomMainEntity)Entity.roomEntities.First(room => room.Room!.RoomType == type && room.Room.RoomStatus != RoomStatus.Inventory);
 

@@ -2,7 +2,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
@@ -22,7 +21,7 @@ public sealed class HullTests
         int rooms = player.All<OvMainRoom>().Count;
         for (int level = 2; level <= 3; level++)
         {
-            Give(player, 7000);
+            HomeShip.Give(player, 7000);
             ShipDesign goal = ship.Do(() => ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(player.Get<OvShip>().ShipDesignId))!;
             ship.Do(() => ShipManager.Instance.UpgradeShip(goal.ShipDesignId, ship.Hear));
             Assert.Equal(7000 - goal.UpgradeCost[0].quantity, ship.StoredMinerals);
@@ -52,13 +51,6 @@ public sealed class HullTests
             Assert.Equal(player.See(owner => owner.Ship.MaxHp / 100), player.Get<OvShip>().Hp);
         }
         Assert.Equal(ridudiv, ship.Do(() => Game.Net.Account.UserManager.Instance.user.Credits));
-    }
-
-    private static void Give(Player player, int minerals)
-    {
-        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == 3)!;
-        stack.Quantity = minerals;
-        player.Save(stack);
     }
 
     /// <summary>What the rule for placing rooms says about each that stands on the ship.</summary>

@@ -1,11 +1,10 @@
+using Orvane.Model.Rules.Ships;
+
 namespace Orvane.Game.Entities.Ship.Home;
 
 /// <summary>The way to the next hull: a countdown above the ship.</summary>
 public sealed partial class ShipMainEntity
 {
-    /// <summary>For a hull that the player has had before.</summary>
-    private const int KnownHullSeconds = 3600;
-
     private bool isUpgrading;
     private int shownSeconds = -1;
 
@@ -15,17 +14,8 @@ public sealed partial class ShipMainEntity
     public SceneObject? shipUpgradeTimerPanel, shipUpgradeTimerBar, shipUpgradeTimerBarFrame, shipUpgradeSpeedUpButton;
     public Text? shipUpgradeTimerText;
 
-    /// <summary>In seconds. A hull of the same level takes a tenth of its time.</summary>
-    private int UpgradeDuration
-    {
-        get
-        {
-            if (OvShip is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return 0;
-            bool isSameLevel = next.ShipLevel == hull.ShipLevel;
-            if (isSameLevel && UserManager.Instance.user.HasUnlockedShipDesign(next.ShipDesignId)) return KnownHullSeconds;
-            return isSameLevel ? next.UpgradeTime / 10 : next.UpgradeTime;
-        }
-    }
+    private int UpgradeDuration =>
+        OvShip is { UpgradeShipDesign: { } next, ShipDesign: { } hull } ? HullWorks.Duration(UserManager.Instance.user, hull, next) : 0;
 
     public void StartShipUpgradeTimer()
     {
