@@ -1,5 +1,3 @@
-using System.Collections.Frozen;
-
 namespace Orvane.Game.Entities.Crew;
 
 /// <summary>What the member looks like. All of it may be absent.</summary>
@@ -7,17 +5,6 @@ public partial class CharacterEntity
 {
     private const int FirstPowerLevel = 10;
     private const float HeldAngle = 30, PoseSeconds = 0.5f;
-
-    private static readonly FrozenDictionary<CharacterPartBorderColor, Color> borderColors = new Dictionary<CharacterPartBorderColor, Color>
-    {
-        [CharacterPartBorderColor.Black] = Color.Black,
-        [CharacterPartBorderColor.Green] = new(0, 1, 0),
-        [CharacterPartBorderColor.Red] = new(1, 0, 0),
-        [CharacterPartBorderColor.DarkGreen] = new(134 / 255f, 193 / 255f, 111 / 255f),
-        [CharacterPartBorderColor.Orange] = ColorHelper.GetColor(ColorHelper.ColorPresets.Orange),
-        [CharacterPartBorderColor.White] = Color.White,
-        [CharacterPartBorderColor.Yellow] = new(1, 0.92156863f, 0.015686275f),
-    }.ToFrozenDictionary();
 
     /// <summary>The head, the body and the legs. The legs carry the others.</summary>
     public CharacterPartObject[] parts = [];
@@ -27,13 +14,8 @@ public partial class CharacterEntity
 
     public SceneObject? accessory, pet, petContainer, passiveAura, allianceIcon, superPowerIcon, selectionArrow, mergeImage;
 
-    /// <summary>Of the parts: as they are, and while the power is ready.</summary>
-    public Material? defaultMaterial, flashMaterial;
-
     /// <summary>The figure looks to the left.</summary>
     public bool flipped;
-
-    private bool flashyEffectEnabled, tinting;
 
     /// <summary>Draws the figure anew from its record and lets it begin what it does at rest.</summary>
     public void InitializeAnimation()
@@ -110,82 +92,6 @@ public partial class CharacterEntity
         if (!weaponShown) body.ShowStandardSpriteNew(-side * HeldAngle);
     }
 
-    public virtual void SetPartsColor(Color color, bool includeSubPart = false, bool includeAccessory = false) =>
-        EachPicture(picture => picture.Color = color, includeSubPart, includeAccessory);
-
-    public virtual void SetPartsAlpha(float alpha, bool includeSubPart = true, bool includeAccessory = true) =>
-        EachPicture(picture => picture.Color = picture.Color with { A = alpha }, includeSubPart, includeAccessory);
-
-    public void SetButtonPartState(bool state)
-    {
-        foreach (CharacterPartObject part in parts)
-            if (part.Object.Get<Button>() is { } button) button.Enabled = state;
-    }
-
-    /// <summary>A white outline, or a black one.</summary>
-    public virtual void SetBorderState(bool state) => UpdateBorderColor(state ? Color.White : Color.Black);
-
-    /// <summary>Keeps the colour for <see cref="ApplyGroupColor"/>, which draws it.</summary>
-    public void SetCharacterPartBorderColor(CharacterPartBorderColor color)
-    {
-        foreach (CharacterPartObject part in parts) part.borderColor = color;
-    }
-
-    public virtual void ApplyGroupColor()
-    {
-        foreach (CharacterPartObject part in parts)
-            if (borderColors.TryGetValue(part.borderColor, out Color color)) part.SetOutlineColor(color);
-        HideDead();
-    }
-
-    /// <summary>Draws another colour for now.</summary>
-    public void OverrideGroupColor(CharacterPartBorderColor newColor)
-    {
-        if (borderColors.TryGetValue(newColor, out Color color)) UpdateBorderColor(color);
-        HideDead();
-    }
-
-    public virtual void BorderColorTo(Color color, float time, Ease easeType = Ease.Linear)
-    {
-        foreach (CharacterPartObject part in parts)
-        {
-            Color from = part.Object.Get<SpriteOutline>()?.OutlineColor ?? Color.Black;
-            part.Stage.Tweens.Change(part.Object, time, share => part.SetOutlineColor(Color.Mix(from, color, share))).With(easeType);
-        }
-    }
-
-    public virtual void SetFlashyBorderSpriteColour(Color baseColor) { }
-
-    public virtual void TintToWhite(bool start)
-    {
-        bool isShown = BattleController.Instance is not { CurrentBattleFrameController.frameSkipping: true };
-        if (start == tinting || (start && !isShown)) return;
-        tinting = start;
-        EnableTintWhiteEffect(start);
-        if (start || !isShown) return;
-        ApplyGroupColor();
-        SetPartsAlpha(1, includeSubPart: false, includeAccessory: false);
-    }
-
-    public virtual void EnableGoldenEffect(bool enableEffect)
-    {
-        foreach (CharacterPartObject part in parts) part.EnableGoldenEffect(enableEffect);
-    }
-
-    public virtual void EnableTintWhiteEffect(bool enableEffect)
-    {
-        foreach (CharacterPartObject part in parts) part.EnableTintWhiteEffect(enableEffect);
-    }
-
-    /// <summary>The outline flashes while the special power is ready.</summary>
-    public virtual void UpdateFlashyBorder()
-    {
-        bool isReady = IsPowerReady && !Configuration.Instance.BattleOptimizerEnabled;
-        if (isReady == flashyEffectEnabled) return;
-        flashyEffectEnabled = isReady;
-        foreach (CharacterPartObject part in parts) part.SetFlashyEffect(isReady, isReady ? flashMaterial : defaultMaterial);
-    }
-
     /// <summary>The member can be touched.</summary>
     public virtual void SetControlState(bool state)
     {
@@ -229,37 +135,5 @@ public partial class CharacterEntity
         }
         if (Character is { TrainingDesignId: 0 }) BeginWander(1);
         if (accessory is { IsShown: true }) accessory.Get<CharacterAccessoryAnimator>()?.StartHover();
-    }
-
-    protected virtual void UpdateBorderColor(Color color)
-    {
-        foreach (CharacterPartObject part in parts) part.SetOutlineColor(color);
-    }
-
-    private void HideDead()
-    {
-        if (IsAlive || parts is not [var head, var body, _]) return;
-        foreach (CharacterPartObject part in (ReadOnlySpan<CharacterPartObject>)[head, body])
-        {
-            part.active = false;
-            part.SetStateNew(false);
-        }
-    }
-
-    private void EachPicture(Action<Drawable> change, bool withWorn, bool withAccessory)
-    {
-        foreach (CharacterPartObject part in parts)
-        {
-            Change(part.Object);
-            if (!withWorn) continue;
-            Change(part.subPart);
-            Change(part.wieldItem);
-        }
-        if (withAccessory) Change(accessory);
-
-        void Change(SceneObject? item)
-        {
-            if (item.Exists() && item.Get<Drawable>() is { } picture) change(picture);
-        }
     }
 }

@@ -29,7 +29,7 @@ public partial class CharacterEntity
     private void Walk(float seconds)
     {
         if (way.Count == 0 || (lift != null && !lift.Fetch(this, seconds))) return;
-        walked += seconds * Pace * Math.Max(0.1, Character?.CharacterDesign?.WalkingSpeed ?? 1);
+        walked += seconds * (lift?.Pace ?? Pace * Math.Max(0.1, Character?.CharacterDesign?.WalkingSpeed ?? 1));
         while (way.Count > 0 && walked >= LegLength)
         {
             walked -= LegLength;

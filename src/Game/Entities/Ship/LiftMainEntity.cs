@@ -31,6 +31,9 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
 
     public double Speed { get; set; }
 
+    /// <summary>In units each second.</summary>
+    public double Pace => Math.Max(Slowest, Speed);
+
     public override Vector2Double Position
     {
         get => position;
@@ -52,7 +55,7 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
     {
         passenger ??= caller;
         if (passenger != caller) return false;
-        double distance = caller.Position.y - Position.y, step = Math.Max(Slowest, Speed) * seconds;
+        double distance = caller.Position.y - Position.y, step = Pace * seconds;
         Position = new(Position.x, Math.Abs(distance) <= step ? caller.Position.y : Position.y + Math.Sign(distance) * step);
         return Position.y == caller.Position.y;
     }
