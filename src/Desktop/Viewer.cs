@@ -39,11 +39,10 @@ internal static class Viewer
         if (names.Count is not (1 or 2)) throw new LaunchException(Usage);
         string file = names.Count == 2 ? names[1] : $"shots/{names[0]}.png";
 
-        // The server starts while the window opens.
-        Task server = Task.Run(static () => TestServer.Instance);
+        // The server makes the player while the window opens.
+        Task<Player> player = Task.Run(() => ship == 0 ? Player.AtHome(shipLevel: 3) : Player.Aboard(ship));
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
-        server.Wait();
-        Bench game = (ship == 0 ? Player.AtHome(shipLevel: 3) : Player.Aboard(ship)).PlayAboard();
+        Bench game = player.GetAwaiter().GetResult().PlayAboard();
         game.Stage.Screen = new(width, height);
         game.Show(names[0]);
         foreach (string item in clicks)
