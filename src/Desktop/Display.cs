@@ -6,7 +6,7 @@ namespace Orvane.Desktop;
 /// <summary>The window's modes and sizes.</summary>
 internal sealed class Display : IDisplay
 {
-    private static readonly (int Width, int Height)[] Common =
+    private static readonly (int Width, int Height)[] common =
     [
         (1024, 768), (1280, 720), (1280, 800), (1366, 768), (1600, 900), (1920, 1080), (1920, 1200), (2560, 1440), (2560, 1600),
         (3440, 1440), (3840, 2160),
@@ -30,7 +30,7 @@ internal sealed class Display : IDisplay
         get
         {
             Resolution now = Resolution;
-            return [.. Common.Where(size => size.Width <= now.Width && size.Height <= now.Height && size != (now.Width, now.Height))
+            return [.. common.Where(size => size.Width <= now.Width && size.Height <= now.Height && size != (now.Width, now.Height))
                 .Select(size => new Resolution(size.Width, size.Height, now.RefreshRate)), now];
         }
     }

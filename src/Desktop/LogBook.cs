@@ -10,7 +10,7 @@ namespace Orvane.Desktop;
 /// </summary>
 internal sealed class LogBook : IDisposable
 {
-    private static readonly string Version = ReadVersion();
+    private static readonly string version = ReadVersion();
 
     private readonly Lock writing = new();
     private readonly HashSet<string> faults = [];
@@ -48,7 +48,7 @@ internal sealed class LogBook : IDisposable
         lock (writing)
         {
             if (level != LogLevel.Info && !faults.Add(text)) return;
-            string line = $"{level} in {Version}{place}: {text}";
+            string line = $"{level} in {version}{place}: {text}";
             HasErrors |= level == LogLevel.Error;
             if (level != LogLevel.Info) console.WriteLine(line);
             try

@@ -8,7 +8,7 @@ namespace Orvane.Game;
 /// </summary>
 internal static class Pending
 {
-    private static readonly PerRun<HashSet<(string File, string Member)>> Known = new(() => []);
+    private static readonly PerRun<HashSet<(string File, string Member)>> known = new(() => []);
 
     /// <summary>What a caller is told, and may show to the player.</summary>
     public const string Failure = "This is not built yet.";
@@ -16,7 +16,7 @@ internal static class Pending
     /// <summary>Logs the name of the calling member, once a game.</summary>
     public static void Note([CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {
-        if (Known.Value.Add((file, member)))
+        if (known.Value.Add((file, member)))
             GameRun.Current.Log.Info($"{Path.GetFileNameWithoutExtension(file)}.{member} is not built yet.");
     }
 

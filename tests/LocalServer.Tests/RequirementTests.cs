@@ -51,7 +51,7 @@ public sealed class RequirementTests
     [InlineData("(shiplevel>=3", false)]
     public async Task The_game_and_the_server_agree_on_what_a_player_has(string requirement, bool isMet)
     {
-        int id = Seasoned.Value;
+        int id = seasoned.Value;
         (bool server, Copy game) = await TestServer.Instance.Do(world =>
         {
             LocalServer.Player player = world.Player(id);
@@ -62,7 +62,7 @@ public sealed class RequirementTests
         Assert.Equal((isMet, isMet), (server, ExpressionHelper.EvaluateExpression(game.PlayerShip, game.CurrentUser, requirement)));
     }
 
-    private static readonly Lazy<int> Seasoned = new(() =>
+    private static readonly Lazy<int> seasoned = new(() =>
     {
         Headless.Player player = Headless.Player.AtHome(shipLevel: 3);
         return TestServer.Instance.Do(world =>

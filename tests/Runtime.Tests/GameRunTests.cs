@@ -4,19 +4,19 @@ namespace Orvane.Runtime.Tests;
 
 public sealed class GameRunTests
 {
-    private static readonly PerRun<string> Player = new(() => "nobody");
+    private static readonly PerRun<string> player = new(() => "nobody");
 
     private sealed class Greeter : Component
     {
         public string Seen { get; private set; } = "";
-        protected override void Update() => Seen = Player.Value;
+        protected override void Update() => Seen = player.Value;
     }
 
     [Fact]
     public void Two_games_on_one_thread_keep_apart()
     {
         Bench first = Benches.With(), second = Benches.With();
-        first.Game.Do(() => Player.Value = "Una");
+        first.Game.Do(() => player.Value = "Una");
         Greeter[] greeters = [first.Stage.Create("a").Add<Greeter>(), second.Stage.Create("a").Add<Greeter>()];
         first.Run(0.05f);
         second.Run(0.05f);
@@ -42,12 +42,12 @@ public sealed class GameRunTests
 
         static async Task<bool> Ask(string name)
         {
-            Player.Value = name;
+            player.Value = name;
             for (int step = 0; step < 5; step++)
             {
                 // Sometimes back on the main thread, sometimes on a worker.
                 await Task.Delay(step % 3).ConfigureAwait(step % 2 == 0);
-                if (Player.Value != name) return false;
+                if (player.Value != name) return false;
             }
             return true;
         }

@@ -5,7 +5,7 @@ namespace Orvane.Runtime.Tests;
 /// <summary>Images are compared by what they show at a point: where the cuts run is nobody's business.</summary>
 public sealed class ImagePiecesTests
 {
-    private static readonly Sprite Picture = new("picture", new Texture("picture.png"), new(100, 50, 8, 8), new(2, 2, 2, 2));
+    private static readonly Sprite picture = new("picture", new Texture("picture.png"), new(100, 50, 8, 8), new(2, 2, 2, 2));
 
     [Theory]
     [InlineData(ImageMode.Sliced, 20, 1, 101, 57)]
@@ -44,7 +44,7 @@ public sealed class ImagePiecesTests
     /// <summary>The pixel of the picture that is shown at a point, or null where nothing is.</summary>
     private static Vector2? Source(DrawCommand command, Vector2 point)
     {
-        command.Sprite = Picture;
+        command.Sprite = picture;
         List<Quad> pieces = [];
         ImagePieces.Cut(command, pieces);
         return pieces.Select(piece => Within(piece.A, piece.B, piece.C, point) ?? Within(piece.A, piece.C, piece.D, point))

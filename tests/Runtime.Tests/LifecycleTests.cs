@@ -6,9 +6,9 @@ namespace Orvane.Runtime.Tests;
 /// <summary>Writes down what happens to it.</summary>
 public class Diary : Component, IKeyListener
 {
-    private static readonly PerRun<List<string>> AllLines = new(() => []);
+    private static readonly PerRun<List<string>> allLines = new(() => []);
 
-    public static List<string> Lines => AllLines.Value;
+    public static List<string> Lines => allLines.Value;
     public bool TakesKeys { get; set; }
 
     protected override void Awake() => Write("awake");

@@ -6,9 +6,9 @@ namespace Orvane.Runtime.Tests;
 /// <summary>Writes down what the pointer does, and uses the moments it is told to.</summary>
 public sealed class Ear : Component, IPointerListener
 {
-    private static readonly PerRun<List<string>> AllHeard = new(() => []);
+    private static readonly PerRun<List<string>> allHeard = new(() => []);
 
-    public static List<string> Heard => AllHeard.Value;
+    public static List<string> Heard => allHeard.Value;
     public string Uses { get; set; } = "";
 
     public void OnPointer(PointerEvent e)

@@ -34,7 +34,7 @@ public static class Currency
 
     private sealed record Entry(CurrencyType Type, string Prefix, Form Form, bool HasTag = false, Rescaled Rescaled = Rescaled.Dropped);
 
-    private static readonly Entry[] Entries =
+    private static readonly Entry[] entries =
     [
         new(CurrencyType.Gas, "gas:", Form.Amount, true, Rescaled.Amount),
         new(CurrencyType.Mineral, "mineral:", Form.Amount, true, Rescaled.Amount),
@@ -74,14 +74,14 @@ public static class Currency
     ];
 
     // Only ever an amount: requirements on the hull name it, but nothing can be paid or won in it.
-    private static readonly Entry ShipHp = new(CurrencyType.Unknown, "shiphp:", Form.Amount);
+    private static readonly Entry shipHp = new(CurrencyType.Unknown, "shiphp:", Form.Amount);
 
-    private static readonly FrozenDictionary<string, Entry> ByPrefix = Entries.Append(ShipHp).ToFrozenDictionary(entry => entry.Prefix);
+    private static readonly FrozenDictionary<string, Entry> byPrefix = entries.Append(shipHp).ToFrozenDictionary(entry => entry.Prefix);
 
-    private static readonly FrozenDictionary<CurrencyType, Entry> ByType = Entries.ToFrozenDictionary(entry => entry.Type);
+    private static readonly FrozenDictionary<CurrencyType, Entry> byType = entries.ToFrozenDictionary(entry => entry.Type);
 
     // In the order in which they are looked for.
-    private static readonly string[] QuantitySigns = ["x", "<=", ">=", "==", "<", ">", "="];
+    private static readonly string[] quantitySigns = ["x", "<=", ">=", "==", "<", ">", "="];
 
     public static CurrencyType GetCurrencyTypeFromString(string text) =>
         Find(text) is { Type: not CurrencyType.Unknown } entry ? entry.Type : throw Unidentified(text);
@@ -95,7 +95,7 @@ public static class Currency
 
     public static int GetDesignIdFromString(string text, CurrencyType type)
     {
-        if (!ByType.TryGetValue(type, out var entry) || entry.Form == Form.Amount) return 0;
+        if (!byType.TryGetValue(type, out var entry) || entry.Form == Form.Amount) return 0;
         var end = FindQuantity(text)?.Sign ?? text.Length;
         return Number(text.AsSpan(entry.Prefix.Length..end));
     }
@@ -118,7 +118,7 @@ public static class Currency
     };
 
     public static string GetCurrencyTagForCurrencyType(CurrencyType type) =>
-        ByType.TryGetValue(type, out var entry) && entry.HasTag
+        byType.TryGetValue(type, out var entry) && entry.HasTag
             ? entry.Prefix
             : throw new ArgumentException("GetCurrencyTagForCurrencyType: Unsupported Currency");
 
@@ -148,7 +148,7 @@ public static class Currency
 
     private static string? Ordinary((CurrencyType Type, int Amount, int DesignId) reward, int scaled)
     {
-        var entry = ByType.GetValueOrDefault(reward.Type);
+        var entry = byType.GetValueOrDefault(reward.Type);
         return entry?.Rescaled switch
         {
             Rescaled.Unchanged => Write(entry, reward.DesignId),
@@ -177,11 +177,11 @@ public static class Currency
         cost1.Keys.Union(cost2.Keys)
             .ToDictionary(type => type, type => combine(cost1.GetValueOrDefault(type), cost2.GetValueOrDefault(type)));
 
-    private static Entry? Find(string text) => ByPrefix.GetValueOrDefault(text[..(text.IndexOf(':') + 1)]);
+    private static Entry? Find(string text) => byPrefix.GetValueOrDefault(text[..(text.IndexOf(':') + 1)]);
 
     private static (int Sign, int Start)? FindQuantity(string text)
     {
-        foreach (var sign in QuantitySigns)
+        foreach (var sign in quantitySigns)
         {
             var index = text.IndexOf(sign, StringComparison.Ordinal);
             if (index > 0) return (index, index + sign.Length);

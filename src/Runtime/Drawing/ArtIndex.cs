@@ -8,7 +8,7 @@ internal static class ArtIndex
 {
     public const string File = Folder + "index.json";
     private const string Folder = "art/";
-    private static readonly FrozenDictionary<string, int[]> NoPoints = FrozenDictionary<string, int[]>.Empty;
+    private static readonly FrozenDictionary<string, int[]> noPoints = FrozenDictionary<string, int[]>.Empty;
 
     public static List<Sprite> Read(ReadOnlySpan<byte> text)
     {
@@ -25,7 +25,7 @@ internal static class ArtIndex
         string page = "";
         int[] area = [];
         int frames = 1, speed = 0, border = 0;
-        IReadOnlyDictionary<string, int[]> points = NoPoints;
+        IReadOnlyDictionary<string, int[]> points = noPoints;
         json.Read();
         while (NextName(ref json))
         {

@@ -13,19 +13,19 @@ internal enum EffectValue
 /// <summary>Numbers for the names of material values. They say nothing about a game, so all games of a process share them.</summary>
 public static class ValueNames
 {
-    private static readonly string[] OfEffect =
+    private static readonly string[] ofEffect =
     [
         "_Color", "_MainTex", "_PixelOutlineColor", "_PixelOutlineWidth", "_OuterOutlineColor", "_OuterOutlineWidth",
         "_OuterOutlineFade", "_InnerOutlineFade", "_MetalFade", "_SineGlowFade", "_PingPongGlowFade", "_PingPongGlowTo",
         "_Hue", "_Saturation", "_Brightness", "_RainbowFade", "_RainbowBrightness", "_FullDistortionFade",
     ];
 
-    private static readonly ConcurrentDictionary<string, int> Ids = new(OfEffect.Select((name, id) => KeyValuePair.Create(name, id)));
+    private static readonly ConcurrentDictionary<string, int> ids = new(ofEffect.Select((name, id) => KeyValuePair.Create(name, id)));
 
     /// <summary>Equal names have equal numbers for as long as the process runs.</summary>
     public static int IdOf(string name)
     {
-        if (Ids.TryGetValue(name, out int id)) return id;
-        lock (Ids) return Ids.GetOrAdd(name, static _ => Ids.Count);
+        if (ids.TryGetValue(name, out int id)) return id;
+        lock (ids) return ids.GetOrAdd(name, static _ => ids.Count);
     }
 }

@@ -9,7 +9,7 @@ public enum TextContent { Text, Whole, Decimal, Password }
 public sealed class TextField : Control, IKeyListener
 {
     private const double BlinkSeconds = 0.5;
-    private static readonly Color Marked = Color.Parse("#2059a0");
+    private static readonly Color marked = Color.Parse("#2059a0");
 
     private readonly TextEdit edit = new();
     private TextPane? pane;
@@ -120,7 +120,7 @@ public sealed class TextField : Control, IKeyListener
     {
         DrawPart(brush, sprite, Box.Rect, PlainLook.Ground);
         TextPane text = Pane;
-        if (IsSelected && edit.Start < edit.End) text.DrawMark(brush, this, edit.Start, edit.End, Marked);
+        if (IsSelected && edit.Start < edit.End) text.DrawMark(brush, this, edit.Start, edit.End, marked);
         text.DrawLetters(brush, this, Value.Length == 0 ? HintColor : TextColor);
         bool blinks = (Stage.Clock.RealNow - caretMoved) % (2 * BlinkSeconds) < BlinkSeconds;
         if (IsSelected && IsUsable && blinks) text.DrawMark(brush, this, edit.Caret, edit.Caret, TextColor);

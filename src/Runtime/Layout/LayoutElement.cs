@@ -5,17 +5,17 @@ namespace Orvane.Runtime;
 /// <summary>Tells the row, column or tiles around its object how large it wants to be. -1 leaves a length as it is.</summary>
 public sealed class LayoutElement : Component
 {
-    private static readonly Vector2 Free = new(-1);
+    private static readonly Vector2 free = new(-1);
 
     /// <summary>The layout neither places nor counts the object.</summary>
     public bool IgnoresLayout { get; set; }
 
-    public Vector2 Min { get; set; } = Free;
-    public Vector2 Preferred { get; set; } = Free;
-    public Vector2 Max { get; set; } = Free;
+    public Vector2 Min { get; set; } = free;
+    public Vector2 Preferred { get; set; } = free;
+    public Vector2 Max { get; set; } = free;
 
     /// <summary>The weight with which the object takes part in the room that is left.</summary>
-    public Vector2 Flexible { get; set; } = Free;
+    public Vector2 Flexible { get; set; } = free;
 
     internal Wish Change(Wish wish, int axis)
     {

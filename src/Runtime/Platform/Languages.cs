@@ -7,7 +7,7 @@ public static class Languages
 {
     public const string Unknown = "Unknown";
 
-    private static readonly FrozenDictionary<string, string> Names = new Dictionary<string, string>
+    private static readonly FrozenDictionary<string, string> names = new Dictionary<string, string>
     {
         ["af"] = "Afrikaans", ["ar"] = "Arabic", ["be"] = "Belarusian", ["bg"] = "Bulgarian", ["bs"] = "SerboCroatian",
         ["ca"] = "Catalan", ["cs"] = "Czech", ["da"] = "Danish", ["de"] = "German", ["el"] = "Greek", ["en"] = "English",
@@ -20,13 +20,13 @@ public static class Languages
         ["vi"] = "Vietnamese",
     }.ToFrozenDictionary();
 
-    private static readonly string[] TraditionalChinese = ["Hant", "TW", "HK", "MO"];
+    private static readonly string[] traditionalChinese = ["Hant", "TW", "HK", "MO"];
 
     /// <summary>The language of a locale such as "pt-BR".</summary>
     public static string NameOf(string locale)
     {
         string[] parts = locale.Split('-');
-        if (parts[0] == "zh") return parts.Any(TraditionalChinese.Contains) ? "ChineseTraditional" : "ChineseSimplified";
-        return Names.GetValueOrDefault(parts[0], Unknown);
+        if (parts[0] == "zh") return parts.Any(traditionalChinese.Contains) ? "ChineseTraditional" : "ChineseSimplified";
+        return names.GetValueOrDefault(parts[0], Unknown);
     }
 }

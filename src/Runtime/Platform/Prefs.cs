@@ -11,7 +11,7 @@ namespace Orvane.Runtime;
 public sealed class Prefs
 {
     private const string Name = "prefs.json";
-    private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
+    private static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
     private readonly IFiles files;
     private readonly Action<string> warn;
     private readonly ConcurrentDictionary<string, string> values = new();
@@ -45,7 +45,7 @@ public sealed class Prefs
     {
         try
         {
-            files.Write(Name, JsonSerializer.SerializeToUtf8Bytes(values, Readable));
+            files.Write(Name, JsonSerializer.SerializeToUtf8Bytes(values, readable));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -6,7 +6,7 @@ namespace Orvane.Runtime;
 /// <summary>The colours that texts and templates can call by name, in the tones of the art.</summary>
 internal static class ColorNames
 {
-    private static readonly FrozenDictionary<string, Color> Colors = new Dictionary<string, Color>
+    private static readonly FrozenDictionary<string, Color> colors = new Dictionary<string, Color>
     {
         ["white"] = Color.Parse("#f2f8f3"), ["silver"] = Color.Parse("#bfcfd6"), ["grey"] = Color.Parse("#8b9fb3"),
         ["gray"] = Color.Parse("#8b9fb3"), ["black"] = Color.Parse("#0a0c17"),
@@ -22,7 +22,7 @@ internal static class ColorNames
     /// <summary>A colour by name or as #rrggbb; null for anything else.</summary>
     public static Color? Find(string text)
     {
-        if (Colors.TryGetValue(text, out Color color)) return color;
+        if (colors.TryGetValue(text, out Color color)) return color;
         bool isCode = text.Length is 7 or 9 && text[0] == '#'
             && uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out _);
         return isCode ? Color.Parse(text) : null;

@@ -10,21 +10,21 @@ public sealed class FontSet(IFiles content) : ITextMeter
 {
     private const string Folder = "fonts/";
 
-    private static readonly FontFile[] Files =
+    private static readonly FontFile[] files =
     [
         new("Galmuri7.ttf", 8, 7), new("Galmuri9.ttf", 10, 9), new("Galmuri11.ttf", 12, 11),
         new("Galmuri11-Bold.ttf", 12, 11, IsBold: true), new("Galmuri14.ttf", 15, 14),
     ];
 
     /// <summary>Has the letters that the others lack, Chinese above all.</summary>
-    private static readonly FontFile Rest = new("unifont.otf", 16, 14);
+    private static readonly FontFile widest = new("unifont.otf", 16, 14);
 
     private readonly Dictionary<FontFile, FontFace?> faces = [];
     private readonly Dictionary<(float Size, bool Bold), FontCut> cuts = [];
 
-    public IReadOnlyList<float> Sizes { get; } = [.. Files.Select(file => (float)file.Size).Distinct().OrderDescending()];
+    public IReadOnlyList<float> Sizes { get; } = [.. files.Select(file => (float)file.Size).Distinct().OrderDescending()];
 
-    public static bool IsIn(IFiles content) => content.Exists(Folder + Rest.Name);
+    public static bool IsIn(IFiles content) => content.Exists(Folder + widest.Name);
 
     public TextExtent Measure(ReadOnlySpan<char> text, float size, bool bold)
     {
@@ -47,10 +47,10 @@ public sealed class FontSet(IFiles content) : ITextMeter
     private FontCut Choose(float size, bool bold)
     {
         // A font that is a pixel off looks better than a smaller one that has to be enlarged.
-        (FontFile file, int factor) = Files.SelectMany(_ => Enumerable.Range(1, 8), (file, factor) => (file, factor))
+        (FontFile file, int factor) = files.SelectMany(_ => Enumerable.Range(1, 8), (file, factor) => (file, factor))
             .OrderBy(fit => Math.Abs(fit.file.Size * fit.factor - size) + fit.factor)
             .ThenByDescending(fit => fit.file.Size).ThenByDescending(fit => fit.file.IsBold == bold).First();
-        Lazy<FontCut?> rest = new(() => Face(Rest) is { } all ? new(all, Rest, Math.Max(1, (int)MathF.Round(size / 12)), null) : null);
+        Lazy<FontCut?> rest = new(() => Face(widest) is { } all ? new(all, widest, Math.Max(1, (int)MathF.Round(size / 12)), null) : null);
         FontCut? cut = Face(file) is { } face ? new(face, file, factor, rest) : rest.Value;
         return cut ?? throw new IOException("The game has no fonts.");
     }

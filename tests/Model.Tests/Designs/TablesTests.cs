@@ -9,16 +9,16 @@ namespace Orvane.Model.Tests.Designs;
 /// <summary>The game's own tables against the record classes that carry them.</summary>
 public sealed partial class TablesTests
 {
-    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "designs");
+    private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "designs");
 
-    private static readonly Dictionary<string, Type> Lists = typeof(OvObject).Assembly.GetTypes()
+    private static readonly Dictionary<string, Type> lists = typeof(OvObject).Assembly.GetTypes()
         .Where(type => !type.IsAbstract && !type.IsGenericType && type.GetProperty("Records") != null)
         .ToDictionary(type => type.GetCustomAttribute<WireAttribute>()?.Name ?? type.Name);
 
     public TablesTests() => Lookups.Current = new EmptyLookups();
 
     public static TheoryData<string> Tables =>
-        [.. Directory.GetFiles(Folder).Select(path => Path.GetFileNameWithoutExtension(path)).Where(Lists.ContainsKey).Order()];
+        [.. Directory.GetFiles(folder).Select(path => Path.GetFileNameWithoutExtension(path)).Where(lists.ContainsKey).Order()];
 
     public static TheoryData<string> TablesWithMetadata =>
         [.. Tables.Select(row => row.Data).Where(table => RecordOf(table).GetProperty("MetadataString") != null)];
@@ -38,16 +38,16 @@ public sealed partial class TablesTests
     public void The_metadata_of_a_table_can_be_read(string table)
     {
         var (text, metadata) = (RecordOf(table).GetProperty("MetadataString")!, RecordOf(table).GetProperty("Metadata")!);
-        var records = (IEnumerable<OvObject>)Lists[table].GetProperty("Records")!.GetValue(Read(table, Text(table)))!;
+        var records = (IEnumerable<OvObject>)lists[table].GetProperty("Records")!.GetValue(Read(table, Text(table)))!;
 
         Assert.All(records.Where(record => !string.IsNullOrEmpty((string?)text.GetValue(record))), record => Assert.NotNull(metadata.GetValue(record)));
     }
 
-    private static Type RecordOf(string table) => Lists[table].GetProperty("Records")!.PropertyType.GenericTypeArguments[0];
+    private static Type RecordOf(string table) => lists[table].GetProperty("Records")!.PropertyType.GenericTypeArguments[0];
 
     private static OvObject Read(string table, string text)
     {
-        var load = Lists[table].GetMethod("LoadFromText", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)!;
+        var load = lists[table].GetMethod("LoadFromText", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)!;
         return (OvObject)load.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
     }
 
@@ -71,7 +71,7 @@ public sealed partial class TablesTests
     private static string Text(string table)
     {
         Dictionary<string, int> ids = [];
-        return MediaNames().Replace(File.ReadAllText(Path.Combine(Folder, table + ".xml")), names => string.Join(',', names.Value.Split(',').Select(Id)));
+        return MediaNames().Replace(File.ReadAllText(Path.Combine(folder, table + ".xml")), names => string.Join(',', names.Value.Split(',').Select(Id)));
 
         string Id(string name)
         {

@@ -4,7 +4,7 @@ namespace Orvane.Model.Tests.Rules;
 
 public sealed class OfferDaysTests
 {
-    private static readonly DateTime From = new(2030, 1, 1);
+    private static readonly DateTime from = new(2030, 1, 1);
 
     [Theory]
     [InlineData(0, 0, true)]
@@ -13,7 +13,7 @@ public sealed class OfferDaysTests
     [InlineData(7, 3, false)]
     [InlineData(8.9, 3, false)]
     public void Some_prizes_come_every_few_days(double day, int everyXDays, bool isThere) =>
-        Assert.Equal(isThere, OfferDays.Include(From, From.AddDays(day), everyXDays));
+        Assert.Equal(isThere, OfferDays.Include(from, from.AddDays(day), everyXDays));
 
     [Theory]
     [InlineData(10, 7, 2, false)]
@@ -23,7 +23,7 @@ public sealed class OfferDaysTests
     [InlineData(3, 1, 1, true)]
     [InlineData(3, 0, 1, false)]
     public void Offers_open_at_the_start_of_each_cycle(double day, int cycle, int openDays, bool isOpen) =>
-        Assert.Equal(isOpen, OfferDays.Open(From, From.AddDays(day), cycle, openDays));
+        Assert.Equal(isOpen, OfferDays.Open(from, from.AddDays(day), cycle, openDays));
 
     [Theory]
     [InlineData(8.25, 30, 0.75)]
@@ -31,12 +31,12 @@ public sealed class OfferDaysTests
     [InlineData(10, 30, 0)]
     [InlineData(31, 30, 0)]
     public void A_countdown_ends_with_the_cycle_or_the_offer(double day, double end, double left) =>
-        Assert.Equal(left * 86400, OfferDays.TimeLeft(From, From.AddDays(end), From.AddDays(day), 7, 2), 3);
+        Assert.Equal(left * 86400, OfferDays.TimeLeft(from, from.AddDays(end), from.AddDays(day), 7, 2), 3);
 
     [Fact]
     public void The_very_first_and_last_moment_are_outside()
     {
-        DateTime to = From.AddDays(1);
-        Assert.Equal([false, true, false], new[] { From, From.AddSeconds(1), to }.Select(now => OfferDays.AreRunning(From, to, now)));
+        DateTime to = from.AddDays(1);
+        Assert.Equal([false, true, false], new[] { from, from.AddSeconds(1), to }.Select(now => OfferDays.AreRunning(from, to, now)));
     }
 }

@@ -2,9 +2,9 @@ namespace Orvane.Game.Engine.Media;
 
 public static class SpriteDesignExtension
 {
-    private static readonly PerRun<EngineSprites> Sprites = new(() => new(GameRun.Current.Stage));
+    private static readonly PerRun<EngineSprites> sprites = new(() => new(GameRun.Current.Stage));
 
-    internal static EngineSprites All => Sprites.Value;
+    internal static EngineSprites All => sprites.Value;
 
     extension(SpriteDesign design)
     {

@@ -30,7 +30,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     private const float ClosingSeconds = 0.5f;
 
     /// <summary>By animation mode.</summary>
-    private static readonly string[] OpenFlags = ["PanelOpen", "PanelOpen-ScaleMiddle", "PanelOpenInstant"];
+    private static readonly string[] openFlags = ["PanelOpen", "PanelOpen-ScaleMiddle", "PanelOpenInstant"];
 
     private bool _isFocused, isClosing;
     private float lastParentAspectRatio;
@@ -78,7 +78,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         isShown = true;
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         UIManager?.UIMenuVisible(true, UIMenuEvent.Opened, this);
-        if (PanelAnimator is not { } animator || OpenFlags.ElementAtOrDefault((int)animationMode) is not { } flag) return;
+        if (PanelAnimator is not { } animator || openFlags.ElementAtOrDefault((int)animationMode) is not { } flag) return;
         animator[flag] = true;
         Run(FinishOpening(animator));
     }
@@ -126,7 +126,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
             DestroyMenu(endAction);
             return;
         }
-        foreach (string flag in OpenFlags) animator[flag] = false;
+        foreach (string flag in openFlags) animator[flag] = false;
         RefuseInput();
         SharedManager.Instance.DelayAction(() => DestroyMenu(endAction), ClosingSeconds);
     }

@@ -19,7 +19,7 @@ namespace Orvane.Model.Designs.Bundles;
 public class AllDesignsUnionContainer : OvObject
 {
     // They change at any time; all others with a release of the game's content.
-    private static readonly string[] DynamicLabels = ["ItemDesigns", "PromotionDesigns", "TaskDesigns"];
+    private static readonly string[] dynamicLabels = ["ItemDesigns", "PromotionDesigns", "TaskDesigns"];
 
     [Wire("Files")] public FileContainer? FileContainer { get; set; }
     [Wire("Sprites")] public SpriteContainer? SpriteContainer { get; set; }
@@ -63,7 +63,7 @@ public class AllDesignsUnionContainer : OvObject
     /// <summary>What the bundle holds, for the log.</summary>
     public override string ToString() => Summary("--List All Designs Info--", _ => true);
 
-    protected static bool IsDynamic(string label) => DynamicLabels.Contains(label);
+    protected static bool IsDynamic(string label) => dynamicLabels.Contains(label);
 
     protected string Summary(string title, Func<string, bool> isShown) => title + "\n" + string.Concat(
         Lists.Where(entry => isShown(entry.Label)).Select(entry => $"{entry.Label}: {entry.List?.Version} data: {entry.List?.Count}\n"));

@@ -3,7 +3,7 @@ namespace Orvane.Model.Designs.Offers;
 /// <summary>A news entry.</summary>
 public sealed partial class NewsDesign : OvObject
 {
-    private static readonly DateCodec DateTexts = new(DateForm.Origin);
+    private static readonly DateCodec dateTexts = new(DateForm.Origin);
     private DateTime? expiryDate;
 
     [Wire] public int NewsDesignId { get; set; }
@@ -21,10 +21,10 @@ public sealed partial class NewsDesign : OvObject
     [Wire("ExpiryDate")]
     private string? ExpiryDateString
     {
-        get => expiryDate is { } date ? DateTexts.Write(date) : null;
+        get => expiryDate is { } date ? dateTexts.Write(date) : null;
         set
         {
-            if (value != null && DateTexts.Read(value, out var date)) expiryDate = date;
+            if (value != null && dateTexts.Read(value, out var date)) expiryDate = date;
         }
     }
 

@@ -15,7 +15,7 @@ public sealed partial class OvSystemMarker : OvObject, IStarTraveller
     /// <summary>What a ship without a picture of its own is shown as.</summary>
     private const int ShipSpriteId = 18117;
 
-    private static readonly DateTime FirstCompletion = new(2002, 1, 1);
+    private static readonly DateTime firstCompletion = new(2002, 1, 1);
 
     private Parsed<MarkerMetadata?> metadata = new("");
     private Parsed<OvResourceGroup[]> rewards = new(""), costs = new("");
@@ -110,7 +110,7 @@ public sealed partial class OvSystemMarker : OvObject, IStarTraveller
 
     public bool IsWaitingForTravelCooldown => TravelStartDate > Now;
     public double CompletionTimeRemaining => (CompletionDate - Now).TotalSeconds;
-    public bool IsCompleted => CompletionDate >= FirstCompletion && CompletionTimeRemaining <= 0;
+    public bool IsCompleted => CompletionDate >= firstCompletion && CompletionTimeRemaining <= 0;
     public double ExpiryTimeRemaining => (ExpiryDate - Now).TotalSeconds;
     public bool IsExpired => MarkerType != MarkerType.None && Now > ExpiryDate;
     public double NextStarSystemTravelTimeRemaining => (NextStarSystemArrivalDate - Now).TotalSeconds;

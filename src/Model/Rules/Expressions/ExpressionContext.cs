@@ -3,12 +3,12 @@ namespace Orvane.Model.Rules.Expressions;
 /// <summary>The names that an expression uses, and some constants.</summary>
 public sealed class ExpressionContext
 {
-    private static readonly (string Name, double Value)[] Constants =
+    private static readonly (string Name, double Value)[] constants =
         [("e", Math.E), ("pi", Math.PI), ("r2d", 180 / Math.PI), ("d2r", Math.PI / 180)];
 
     public ExpressionContext()
     {
-        foreach (var (name, value) in Constants) this[name].Set(value);
+        foreach (var (name, value) in constants) this[name].Set(value);
     }
 
     public Dictionary<string, ExpressionVariable> variables { get; } = [];

@@ -13,14 +13,14 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
 {
     private const int MaxDepth = 50;
 
-    private static readonly (string Sign, Func<ILogicResult[], ILogicResult> Combine)[] Connectives =
+    private static readonly (string Sign, Func<ILogicResult[], ILogicResult> Combine)[] connectives =
     [
         (" or ", parts => new CombineOr(parts)), ("||", parts => new CombineOr(parts)),
         (" xor ", parts => new CombineXor(parts)), ("^", parts => new CombineXor(parts)),
         (" and ", parts => new CombineAnd(parts)), ("&&", parts => new CombineAnd(parts)),
     ];
 
-    private static readonly (string Sign, Func<INumberProvider, INumberProvider, ILogicResult> Compare)[] Comparisons =
+    private static readonly (string Sign, Func<INumberProvider, INumberProvider, ILogicResult> Compare)[] comparisons =
     [
         ("==", (a, b) => new CompareEqual(a, b)), ("!=", (a, b) => new CompareNotEqual(a, b)),
         (">=", (a, b) => new CompareGreaterOrEqual(a, b)), (">", (a, b) => new CompareGreater(a, b)),
@@ -28,7 +28,7 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     ];
 
     /// <summary>With what happens to each part after the first.</summary>
-    private static readonly (string Sign, Func<INumberProvider[], INumberProvider> Combine, Func<INumberProvider, INumberProvider> Later)[] Operations =
+    private static readonly (string Sign, Func<INumberProvider[], INumberProvider> Combine, Func<INumberProvider, INumberProvider> Later)[] operations =
     [
         (",", parts => new ParameterList(parts), part => part),
         ("+", parts => new OperationAdd(parts), part => part),
@@ -76,13 +76,13 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     private ILogicResult? Condition(string text, int depth)
     {
         if (depth <= 0) throw Unexpected(text);
-        foreach (var (sign, combine) in Connectives)
+        foreach (var (sign, combine) in connectives)
         {
             if (Split(text, sign) is not { } parts) continue;
             ILogicResult[] results = [.. parts.Where(part => part.Length > 0).Select(part => Logic(part, depth - 1))];
             return results is [var only] ? only : combine(results);
         }
-        foreach (var (sign, compare) in Comparisons)
+        foreach (var (sign, compare) in comparisons)
         {
             if (Split(text, sign) is not { } parts) continue;
             return parts.FindAll(part => part.Length > 0) is [var a, var b]
@@ -97,7 +97,7 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     private INumberProvider Number(string text, int depth)
     {
         text = text.Trim();
-        foreach (var (sign, combine, later) in Operations)
+        foreach (var (sign, combine, later) in operations)
         {
             if (Split(text, sign) is not { } parts) continue;
             INumberProvider[] numbers = [.. parts.Index().Where(part => part.Item.Length > 0)

@@ -18,7 +18,7 @@ public static partial class ExpressionHelper
     public const string EnemyPrefix = "enemy";
 
     /// <summary>In the order in which they are replaced.</summary>
-    private static readonly (string Keyword, Func<BattleStatistics, ReportContext, long> Query)[] Keywords =
+    private static readonly (string Keyword, Func<BattleStatistics, ReportContext, long> Query)[] keywords =
     [
         ("cloakcount", (report, ship) => report.CloakCount(ship)),
         ("repairedroomhp", (report, ship) => report.RepairedRoomHp(ship)),
@@ -54,7 +54,7 @@ public static partial class ExpressionHelper
         ("androidsdeployed", (report, ship) => report.AndroidsDeployed(ship)),
     ];
 
-    private static readonly FrozenDictionary<string, Func<BattleStatistics, string?, ReportContext, long>> Counts = new Dictionary<string, Func<BattleStatistics, string?, ReportContext, long>>
+    private static readonly FrozenDictionary<string, Func<BattleStatistics, string?, ReportContext, long>> counters = new Dictionary<string, Func<BattleStatistics, string?, ReportContext, long>>
     {
         ["roomsoftype"] = (report, id, ship) => report.RoomsOfType(id, ship),
         ["destroyedroomsoftype"] = (report, id, ship) => report.DestroyedRoomsOfType(id, ship),
@@ -78,13 +78,13 @@ public static partial class ExpressionHelper
         {
             var (name, context) = CountedBy(term);
             var id = term.Groups["id"] is { Success: true } group ? group.Value : null;
-            return Written(Counts.TryGetValue(name, out var query) ? query(battleReport, id, context) : 0);
+            return Written(counters.TryGetValue(name, out var query) ? query(battleReport, id, context) : 0);
         });
 
     public static string ReplaceKeywords(string expressionString, BattleStatistics battleReport)
     {
         foreach (var context in (ReportContext[])[ReportContext.AttackingShip, ReportContext.DefendingShip, ReportContext.None])
-            foreach (var (keyword, query) in Keywords)
+            foreach (var (keyword, query) in keywords)
                 expressionString = SmartReplace(expressionString, PrefixForContext(context) + keyword, () => query(battleReport, context));
         return expressionString;
     }
@@ -104,7 +104,7 @@ public static partial class ExpressionHelper
     public static IEnumerable<string> UnknownWords(string expressionString)
     {
         var text = expressionString.ToLowerInvariant();
-        var counts = CountTerm().Matches(text).Select(term => CountedBy(term).Name).Where(name => !Counts.ContainsKey(name));
+        var counts = CountTerm().Matches(text).Select(term => CountedBy(term).Name).Where(name => !counters.ContainsKey(name));
         return counts.Concat(new Parser().ParseNumber(PreProcessBattleReportExpression(text, new BattleReport())).Context.UnknownNames);
     }
 

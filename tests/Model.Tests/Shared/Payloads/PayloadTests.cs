@@ -9,7 +9,7 @@ namespace Orvane.Model.Tests.Shared.Payloads;
 
 public sealed class PayloadTests
 {
-    private static readonly BattleReportRequestApi Payload = new()
+    private static readonly BattleReportRequestApi payload = new()
     {
         battleReport = new BattleReport
         {
@@ -25,7 +25,7 @@ public sealed class PayloadTests
     [Fact]
     public void The_server_reads_what_the_game_enciphered_even_from_a_form()
     {
-        var text = Payload.ToJson();
+        var text = payload.ToJson();
         Assert.DoesNotContain("UserCommands", text.DecodeFromBase64String());
 
         var read = BattleReportRequestApi.FromJson(text.Replace('+', ' '));
@@ -36,14 +36,14 @@ public sealed class PayloadTests
     [Fact]
     public void A_report_travels_in_one_letter_names_without_what_only_the_screen_shows()
     {
-        var json = Payload.ToJson().DecodeFromBase64String().DecryptEncryptedJSON();
+        var json = payload.ToJson().DecodeFromBase64String().DecryptEncryptedJSON();
         Assert.StartsWith("""{"battleReport":{"a":{"a":{"12":{"a":0,"b":0,"c":0,"d":0,"e":150.5,""", json);
         Assert.DoesNotContain("Laser", json);
         Assert.DoesNotContain("Lantern", json);
     }
 
     [Fact]
-    public void A_decoy_cannot_be_read() => Assert.Throws<CryptographicException>(() => BattleReportRequestApi.FromJson(Payload.ToFakeJson()));
+    public void A_decoy_cannot_be_read() => Assert.Throws<CryptographicException>(() => BattleReportRequestApi.FromJson(payload.ToFakeJson()));
 
     [Fact]
     public void Compressed_texts_come_back_and_plain_ones_are_left_alone()

@@ -3,17 +3,17 @@ namespace Orvane.Game.Engine.Core.Singletons;
 /// <summary>One instance of a scene component that is no manager, found or made on first use.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
-    private static readonly PerRun<SingletonSlot<T>> Slot = new(() => new());
+    private static readonly PerRun<SingletonSlot<T>> slot = new(() => new());
 
     /// <summary>While the game shuts down it can be none.</summary>
-    public static T Instance => Slot.Value.Get(static single =>
+    public static T Instance => slot.Value.Get(static single =>
         OvsDebug.Log($"[Singleton] Using instance already created: {single.Object.Name}"))!;
 
-    public static bool HasInstance => Slot.Value.HasInstance;
+    public static bool HasInstance => slot.Value.HasInstance;
 
     protected sealed override void OnDestroy()
     {
-        if (Slot.Value.Destroyed()) onDestroySingleton();
+        if (slot.Value.Destroyed()) onDestroySingleton();
     }
 
     protected virtual void onDestroySingleton() { }

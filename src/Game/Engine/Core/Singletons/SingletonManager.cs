@@ -5,19 +5,19 @@ namespace Orvane.Game.Engine.Core.Singletons;
 /// <summary>The base of every manager that lives as long as the game, reached as <see cref="Instance"/>.</summary>
 public abstract class SingletonManager<T> : SimpleManager where T : SingletonManager<T>, new()
 {
-    private static readonly PerRun<SingletonSlot<T>> Slot = new(() => new());
+    private static readonly PerRun<SingletonSlot<T>> slot = new(() => new());
 
     /// <summary>The one instance, made on first use. While the game shuts down it can be none.</summary>
-    public static T Instance => Slot.Value.Get(static manager => manager.OnExist())!;
+    public static T Instance => slot.Value.Get(static manager => manager.OnExist())!;
 
-    public static bool HasInstance => Slot.Value.HasInstance;
+    public static bool HasInstance => slot.Value.HasInstance;
 
     /// <summary>Runs on an instance that already stood in the scene, never on a created one.</summary>
     protected virtual void OnExist() { }
 
     protected override void OnDestroy()
     {
-        if (Slot.Value.Destroyed()) onDestroySingleton();
+        if (slot.Value.Destroyed()) onDestroySingleton();
     }
 
     protected virtual void onDestroySingleton() { }

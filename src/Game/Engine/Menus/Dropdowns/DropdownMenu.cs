@@ -7,7 +7,7 @@ namespace Orvane.Game.Engine.Menus.Dropdowns;
 public class DropdownMenu : Component
 {
     private const float FadeSeconds = 0.1f;
-    private static readonly Color Chosen = new(0, 1, 0);
+    private static readonly Color chosen = new(0, 1, 0);
 
     public SceneObject dropdownListContainer = null!;
     public Template dropdownCellTemplate = null!;
@@ -63,7 +63,7 @@ public class DropdownMenu : Component
         if (cell.Object.Get<Button>() is not { } button) return;
         button.Click = () => cellClickedDelegate?.Invoke(index);
         if (index != currentSelectedIndex) return;
-        button.Color = Chosen;
+        button.Color = chosen;
         if (dropdownListContainer.GetAbove<ScrollArea>() is { } list) list.Scroll = new(0, cell.Box.Size.Y * index);
     }
 

@@ -7,7 +7,7 @@ namespace Orvane.Game.Engine.Menus.Requirements;
 internal static class RequirementWords
 {
     /// <summary>By the number of the account's type.</summary>
-    private static readonly string?[] Accounts =
+    private static readonly string?[] accounts =
     [
         "Unverified User", "Verified User", "Admin User", "Banned User", "Backer User", null, "Premium User", null, "Starbase User",
         "Moderator User", null, "Community Manager User",
@@ -60,7 +60,7 @@ internal static class RequirementWords
             Kind.Promotion => PromotionManager.Instance.GetPromotionDesignByID(goal)?.Title,
             Kind.Skin => UserManager.Instance.GetSkinSetById(goal)?.SkinSetName,
             Kind.LastPurchase => $"{"Last Bank Purchase Time".Translate()} {sign} {SharedManager.Instance.ConvertTimeToString(goal)}",
-            Kind.UserType => (Accounts.ElementAtOrDefault(goal) ?? "Special Account User").Translate(),
+            Kind.UserType => (accounts.ElementAtOrDefault(goal) ?? "Special Account User").Translate(),
             _ => null,
         };
 

@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Menus.Requirements;
 /// <summary>One condition, with a tick when the player meets it and a cross when they don't.</summary>
 public sealed class RequirementsConditionElement : Component
 {
-    private static readonly Color Met = new(0, 1, 0);
+    private static readonly Color met = new(0, 1, 0);
 
     public Image statusIcon = null!, icon = null!;
     public Text text = null!;
@@ -19,7 +19,7 @@ public sealed class RequirementsConditionElement : Component
         icon.SetImageSprite(picture, nativeSize: false);
 
         bool isMet = RequirementsHelper.CheckRequirementSatisfied(newRequirement);
-        text.Color = isMet ? Met : Color.White;
+        text.Color = isMet ? met : Color.White;
         statusIcon.SetImageSprite(SpriteManager.GetSpriteByKey(isMet ? "BF_Tick" : "Icon_RedCross"), nativeSize: false);
         return isMet;
     }

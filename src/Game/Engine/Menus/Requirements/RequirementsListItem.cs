@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Menus.Requirements;
 /// <summary>Conditions that belong together; some may be such a list themselves.</summary>
 public sealed class RequirementsListItem : Component
 {
-    private static readonly Color Met = Color.Parse("#1a3d7b"), NotMet = Color.Parse("#39455c");
+    private static readonly Color met = Color.Parse("#1a3d7b"), notMet = Color.Parse("#39455c");
 
     public SceneObject conditionsPanel = null!;
     public Template conditionTemplate = null!, operatorTemplate = null!, listTemplate = null!;
@@ -25,7 +25,7 @@ public sealed class RequirementsListItem : Component
         }
         if (results.Count == 0) return false;
         bool isMet = isEither ? results.Contains(true) : !results.Contains(false);
-        if (Object.Get<Image>() is { } image) image.Color = isMet ? Met : NotMet;
+        if (Object.Get<Image>() is { } image) image.Color = isMet ? met : notMet;
         return isMet;
     }
 }
