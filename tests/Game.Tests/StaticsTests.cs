@@ -21,7 +21,7 @@ public sealed class StaticsTests
     }
 
     /// <summary>Numbers given to slots and to names: equal for all games.</summary>
-    private static readonly string[] ofTheProcess = ["Orvane.Runtime.PerRunSlots.count", "Orvane.Runtime.ValueNames.Ids"];
+    private static readonly string[] ofTheProcess = ["Orvane.Runtime.PerRunSlots.count", "Orvane.Runtime.ValueNames.ids"];
 
     /// <summary>Arrays and frozen tables are data; maps from a type hold what is true of the program, not of a game.</summary>
     private static bool IsChangeable(Type type) =>
