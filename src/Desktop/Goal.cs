@@ -1,8 +1,9 @@
+using Orvane.Game.Home.Scene;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 
-/// <summary>The scene at which a run ends by itself, once it has stood for some seconds. None: the player ends it.</summary>
+/// <summary>The scene at which a run ends by itself, once it has stood for some seconds; at home the ship arrives first. None: the player ends it.</summary>
 internal sealed class Goal(string? scene, float seconds)
 {
     private SceneObject? standing;
@@ -10,7 +11,7 @@ internal sealed class Goal(string? scene, float seconds)
 
     public bool IsReached(Stage stage)
     {
-        if (stage.Scenes.Active != standing) (standing, since) = (stage.Scenes.Active, stage.Clock.RealNow);
+        if (stage.Scenes.Active != standing || stage.Find<MainSceneController>() is { gameReady: false }) (standing, since) = (stage.Scenes.Active, stage.Clock.RealNow);
         return standing.Name == scene && stage.Clock.RealNow >= since + seconds;
     }
 }

@@ -24,7 +24,7 @@ internal static class Pending
     public static void Tell([CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {
         Note(member, file);
-        AlertController.ShowAlert("Being fitted".Translate(), "This door is still in its wrapping. The fitters say soon, and mean it.".Translate());
+        if (GameRun.Current.Stage.Templates.Has("AlertPanel")) AlertController.ShowAlert("Being fitted".Translate(), "This door is still in its wrapping. The fitters say soon, and mean it.".Translate());
     }
 
     /// <summary>The same, for a member that has to answer something.</summary>

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Orvane.Game.Competition;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Engine.Core.Handlers;
@@ -11,6 +12,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Visuals.Core;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
@@ -68,7 +70,7 @@ public sealed class Player
     private static Player AtHome(RestartingServer? server, Func<World, ReadyShip> choose) => new(server, world =>
     {
         ReadyShip plan = choose(world);
-        int shipLevel = world.Get<ShipDesign>(plan.ShipDesignId).ShipLevel;
+        int shipLevel = world.Get<ShipDesign>(plan.ShipDesignId).ShipLevel, captain = plan.CaptainDesignId == 0 ? Captain : plan.CaptainDesignId;
         LocalServer.Player player = world.Welcome(new OvUser
         {
             Name = $"Captain {Guid.NewGuid().ToString()[..8]}",
@@ -78,8 +80,9 @@ public sealed class Player
             CreationDate = world.CurrentTime.AddDays(-10 * shipLevel),
             LastLoginDate = world.CurrentTime,
             ShipDesignId = plan.ShipDesignId,
+            IconSpriteId = world.Get<CharacterDesign>(captain).ProfileSpriteId,
         });
-        OvShip ship = Shipyard.HandOver(plan, plan.CaptainDesignId == 0 ? Captain : plan.CaptainDesignId, player);
+        OvShip ship = Shipyard.HandOver(plan, captain, player);
         if (shipLevel == 1) return player;
         ShipDesign hull = world.Get<ShipDesign>(ship.ShipDesignId);
         player.Save(new OvMainItem { ItemDesignId = Gas, Quantity = hull.GasCapacity / 2, ShipId = ship.ShipId });
@@ -113,6 +116,8 @@ public sealed class Player
             OvsDownloadCompletionHandler Heard() => new((message, succeeded, _, _) => { if (!succeeded) faults.Add(message); });
             SpriteManager.Instance.DownloadSprites(Heard());
             AnimationManager.Instance.DownloadAnimations(Heard());
+            SceneViewManager.Instance.DownloadBackgrounds(Heard());
+            LeagueManager.Instance.DownloadLeagues(Heard());
             ShipManager.Instance.DownloadShipDesigns(Heard());
             RoomManager.Instance.DownloadRoomDesigns(Heard());
             RoomManager.Instance.DownloadRoomDesignSprites(Heard());

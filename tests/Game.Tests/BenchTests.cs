@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Headless;
+using Orvane.Runtime;
 
 namespace Orvane.Game.Tests;
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Orvane.Game.Engine.Config;
 using Orvane.Headless;
 using Orvane.LocalServer;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Headless;
 
 namespace Orvane.Runtime.Tests;
 

@@ -6,5 +6,10 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
     public bool IsGalaxyMapVisible { get; set; }
 
     /// <summary>Does nothing while a flight is under way.</summary>
-    public void ToggleTransition() => Pending.Note();
+    public void ToggleTransition()
+    {
+        Pending.Tell();
+        MainSceneController.Instance?.TransitionedFromGalaxyScene();
+        MainSceneUIManager.Instance?.CheckUILayerEnable();
+    }
 }

@@ -1,3 +1,5 @@
+using Orvane.Model.Records.Ship;
+
 namespace Orvane.LocalServer;
 
 /// <summary>

@@ -35,7 +35,7 @@ internal sealed class Popup(string template)
         {
             if (!canvas.Stage.Templates.Has(template))
             {
-                canvas.Stage.Run.Log.Error($"The popup {template} has no template.");
+                Pending.Tell(template);
                 return null;
             }
             item.Value = canvas.Stage.Templates.Create(template, canvas);

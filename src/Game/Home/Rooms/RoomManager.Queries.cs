@@ -1,4 +1,5 @@
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.Game.Home.Rooms;
 

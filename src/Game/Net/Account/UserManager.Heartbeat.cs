@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Net.WebSockets;
 
 namespace Orvane.Game.Net.Account;
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using System.Xml.Linq;
+using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Net.Account;
 

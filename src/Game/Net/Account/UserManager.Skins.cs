@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Net.Account;

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.Game.Net.Transport;

@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;

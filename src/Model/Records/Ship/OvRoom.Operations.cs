@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Ai;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
 

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Model.Shared.Records;
 
 public sealed partial class StarSystemMarkerGenerator

@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Media;
 using Orvane.Headless;
+using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Engine.Media;
 

@@ -122,7 +122,7 @@ public sealed class AlertTests
     public void Popups_outlive_their_scene()
     {
         AlertController.ShowWaitPanel("Please wait...");
-        bench.LoadScene("MainScene");
+        bench.LoadScene("KitGallery");
         Assert.True(bench.IsShown(Wait));
         Assert.Equal("greyScreen", AtTheEdge);
     }

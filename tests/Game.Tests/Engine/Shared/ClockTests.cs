@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Shared;
+using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Shared;
 

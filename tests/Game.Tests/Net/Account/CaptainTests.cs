@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Core.Handlers;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Headless;

@@ -12,7 +12,7 @@ public sealed class HeartbeatSocketTests
     public void Beats_can_go_over_a_socket_that_stays_open()
     {
         Player player = Player.AtHome();
-        Bench game = player.Play();
+        Bench game = player.PlayAboard();
         game.LoadScene("MainScene");
         game.Game.Do(() =>
         {

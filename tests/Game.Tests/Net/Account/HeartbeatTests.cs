@@ -13,7 +13,7 @@ public sealed class HeartbeatTests
 
     public HeartbeatTests()
     {
-        game = player.Play();
+        game = player.PlayAboard();
         game.LoadScene("MainScene");
         game.Game.Do(() => UserManager.Instance.InitializeHeartbeat(false));
     }

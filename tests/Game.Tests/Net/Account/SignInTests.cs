@@ -7,6 +7,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Net.Account;
 

@@ -1,3 +1,5 @@
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.Game.Engine.Core.Handlers;
 
 /// <summary>What the game's managers report to: message, success, error code and a label of where the outcome came from.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.Game.Engine.Core.Handlers;
 
 /// <summary>Reports the outcome of a request together with what it brought.</summary>

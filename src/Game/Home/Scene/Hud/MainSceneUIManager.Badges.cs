@@ -166,6 +166,7 @@ public partial class MainSceneUIManager
         int amount = TaskManager.Instance.GetAvailableTasks().Count(task => task.TaskDesign is { IsBattlePassTask: false, IsThemeType: false } design
             && design.AvailableFrom > lastSeen);
         newTasksAmountText.Value = amount.ToString(CultureInfo.InvariantCulture);
+        newTasksPanel.Active = amount > 0;
         Animator notice = newTasksPanel.Get<Animator>()!;
         notice["isShown"] = notice["slideOut"] = amount > 0;
         if (amount > 0) Run(SharedManager.Instance.DelayActionRoutine(() => notice["slideOut"] = false, 10));

@@ -11,9 +11,6 @@ public sealed partial class ResourcePanel
         ("Supplies", "Supply_Icon"), ("建筑物", ""),
     ];
 
-    /// <summary>How far the menu hangs down, by the rooms that are being built.</summary>
-    private static readonly float[] buildHeights = [-100, -80, -60, -40, -20];
-
     public SceneObject resourceSubMenuPanel = null!, resourceSubMenuIndicator = null!;
     public SceneObject resourceSubMenuIcon = null!, resourceSubMenuCurrentAmountBarFrame = null!;
     public Image resourceSubMenuCurrentAmountBar = null!;
@@ -67,7 +64,6 @@ public sealed partial class ResourcePanel
         resourceSubMenuTitleText.Value = title.Translate();
         resourceSubMenuIcon.SetImageSprite(SpriteManager.GetSpriteByKey(icon == "iconCash" && UserManager.stationLogin ? "iconCash2" : icon));
         (resourceSubMenuInfoTitle.Value, resourceSubMenuInfoTitle.Color) = ("CAPACITY".Translate(), Color.White);
-        if (resourcesSubMenuSelection != 5) resourceSubMenuPanel.Box.Position = default;
         SetResourceSubMenuButtonActive(true);
         SetResourceSubMenuCollectButtonActive(false);
         if (resourceSubMenuCollectRidudivButton != null) resourceSubMenuCollectRidudivButton.Active = false;
@@ -159,7 +155,6 @@ public sealed partial class ResourcePanel
     private void ShowBuildResourceSubMenu()
     {
         int building = PlayerShip.TotalRoomsUnderConstruction, limit = ResearchManager.Instance.GetMaxConstructionLimit();
-        resourceSubMenuPanel.Box.Position = new(0, buildHeights[Math.Min(building, buildHeights.Length - 1)]);
         OfferAction("建造", true);
         AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png", icon => resourceSubMenuIcon.SetImageSprite(icon));
         ShowAmount($"{building}/{limit}", Share(building, limit));
@@ -186,7 +181,7 @@ public sealed partial class ResourcePanel
     private void OfferCollecting(Func<RoomEntity, bool> makesIt)
     {
         SetResourceSubMenuCollectButtonActive(CanCollectAll);
-        int waiting = Rooms.Where(makesIt).Sum(static room => EntityPicture.Of<ItemMainEntity>(room.resourceObject)?.Quantity ?? 0);
+        int waiting = Rooms.Where(makesIt).Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0);
         (resourceSubMenuCollectButtonText.Value, resourceSubMenuCollectButton.Interactable) = ($"{Upper("Collect")}: {Short(waiting)}", waiting > 0);
     }
 
@@ -201,8 +196,14 @@ public sealed partial class ResourcePanel
 
     private Text AddLine() => resourceSubMenuTextTemplate.Create<Text>(resourceSubMenuInfoPanel);
 
-    private void PointAt(SceneObject icon) =>
-        resourceSubMenuIndicator.Box.WorldPosition = resourceSubMenuIndicator.Box.WorldPosition with { X = icon.Box.WorldPosition.X };
+    /// <summary>The menu hangs below its entry, as far as the screen reaches.</summary>
+    private void PointAt(SceneObject icon)
+    {
+        const float Rim = 4;
+        float place = icon.Box.WorldPosition.X, furthest = Box.Size.X / 2 - resourceSubMenuPanel.Box.Size.X - Rim;
+        resourceSubMenuIndicator.Box.WorldPosition = resourceSubMenuIndicator.Box.WorldPosition with { X = place };
+        resourceSubMenuPanel.Box.WorldPosition = resourceSubMenuPanel.Box.WorldPosition with { X = MathF.Floor(Math.Min(place - icon.Box.Size.X, furthest)) };
+    }
 
     private static IEnumerable<RoomDesign> StoresFor(ItemType content) => Rooms
         .Where(room => room.Room is { RoomType: RoomType.Storage, RoomStatus: not RoomStatus.Building } && room.RoomDesign?.ManufactureType == content)

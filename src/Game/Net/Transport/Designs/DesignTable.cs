@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Wire;
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Net.Transport.Realtime;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Net.Transport.Requests;

@@ -1,5 +1,8 @@
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Transport.Realtime;
 

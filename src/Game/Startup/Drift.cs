@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Orvane.Game.Home.Scene;
+namespace Orvane.Game.Startup;
 
 /// <summary>Moves its object slowly to and fro, for ever.</summary>
 public sealed class Drift : Component

@@ -1,0 +1,73 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Headless;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Scene;
+
+public sealed class ArrivalTests
+{
+    private const int Minerals = 3;
+
+    private readonly HomeVisit visit = new();
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void After_a_jump_the_player_stands_before_their_open_ship_and_can_act()
+    {
+        Assert.True(visit.Home.playerShipEntity!.Object!.IsShown);
+        Assert.Equal(1, visit.Home.playerShipEntity.Object.Alpha);
+        Assert.Equal(0, visit.Home.playerShipEntity.shipExterior!.Alpha);
+        Assert.Equal(["warp_travel.ogg", "warp_transition.ogg", "warp_cooldown.ogg"],
+            Game.Sounds.Played.Where(sound => sound.StartsWith("warp", StringComparison.Ordinal)));
+        Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Every_button_of_the_display_answers_and_leaves_the_scene_usable()
+    {
+        string[] buttons = [.. Game.Named("uiLayer").GetAllBelow<Button>().Where(button => button is { Object.IsShown: true, IsUsable: true }).Select(button => button.Object.Name)];
+        Assert.True(buttons.Length >= 12, string.Join(", ", buttons));
+        foreach (string button in buttons)
+        {
+            Game.Click(button);
+            Game.Run(0.6f);
+            for (int tries = 0; IsCovered; tries++)
+            {
+                Assert.True(tries < 3, $"What {button} opened does not close.");
+                if (Game.IsShown("uiInvisibleScreen")) Game.Click("closeMenuButton");
+                else Game.Press(Key.Escape);
+                Game.Run(0.8f);
+            }
+        }
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+        float scale = visit.Home.currentScale;
+        Game.Stage.Pointer.Set(new(640, 360), false, 1);
+        Game.Run(0.05f);
+        Assert.True(visit.Home.currentScale < scale);
+    }
+
+    [Fact]
+    public void What_a_drill_has_brought_up_flies_to_its_bar_and_the_server_has_booked_it()
+    {
+        RoomMainEntity drill = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Pickup?.type == ItemType.Mineral);
+        int before = Stored;
+        Game.Click(drill.resourceObject!.Name);
+        Game.Run(0.5f);
+        Assert.True(visit.Ask(() => MainSceneUIManager.animatingResources) > 0);
+        Game.Run(3);
+        Assert.True(Stored > before);
+        Assert.Equal(0, visit.Ask(() => MainSceneUIManager.animatingResources));
+        Assert.Equal(Stored, visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity);
+    }
+
+    private bool IsCovered => visit.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen) || Game.IsShown("uiInvisibleScreen");
+
+    private int Stored => visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals);
+}

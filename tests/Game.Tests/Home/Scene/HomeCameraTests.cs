@@ -1,0 +1,59 @@
+using System.Numerics;
+using Orvane.Game.Home.Scene;
+
+namespace Orvane.Game.Tests.Home.Scene;
+
+public sealed class HomeCameraTests
+{
+    private static readonly Vector2 middle = new(640, 360);
+
+    [Theory]
+    [InlineData(1, 1280, 720, 2)]
+    [InlineData(1, 2560, 1080, 4)]
+    [InlineData(1, 1366, 768, 3)]
+    [InlineData(10, 1920, 1080, 3)]
+    public void On_arrival_the_rooms_are_open_and_their_pixels_are_whole(int shipLevel, int width, int height, float pixels)
+    {
+        MainSceneController home = new HomeVisit(shipLevel, new(width, height)).Home;
+        Assert.Equal(pixels, home.focusCamera.ZoomAt(0), 0.001f);
+        Assert.Equal(0, home.playerShipEntity!.shipExterior!.Alpha);
+    }
+
+    [Fact]
+    public void From_afar_the_hull_closes_and_nobody_gets_nearer_than_one_face()
+    {
+        HomeVisit visit = new();
+        Turn(visit, -60);
+        Assert.Equal(visit.Home.zoomMax, visit.Home.currentScale);
+        Assert.Equal(1, visit.Home.playerShipEntity!.shipExterior!.Alpha);
+        Turn(visit, 60);
+        Assert.Equal(150, -visit.Home.focusCamera.Box.WorldDepth, 0.01f);
+    }
+
+    [Fact]
+    public void A_drag_takes_the_ship_along_and_is_no_tap_on_it()
+    {
+        HomeVisit visit = new();
+        Point(visit, middle, true);
+        for (int step = 1; step <= 10; step++) Point(visit, middle - new Vector2(20 * step, 0), true);
+        Assert.False(visit.Home.viewPort.AcceptsPointer);
+        Assert.Equal(100, visit.Home.focusCamera.Box.Position.X, 0.5f);
+        for (int step = 0; step < 50; step++) Point(visit, middle - new Vector2(200 + 100 * step, 0), true);
+        float furthest = (50 + 10 * visit.Home.currentScale) / 100 * visit.Home.playerShipEntity!.Object!.Box.Size.X;
+        Assert.InRange(visit.Home.focusCamera.Box.Position.X, 101, furthest + 0.5f);
+        Point(visit, middle, false);
+        Assert.True(visit.Home.viewPort.AcceptsPointer);
+    }
+
+    private static void Turn(HomeVisit visit, float notches)
+    {
+        visit.Game.Stage.Pointer.Set(middle, false, notches);
+        visit.Game.Run(0.05f);
+    }
+
+    private static void Point(HomeVisit visit, Vector2 pixel, bool isDown)
+    {
+        visit.Game.Stage.Pointer.Set(pixel, isDown);
+        visit.Game.Run(0.02f);
+    }
+}

@@ -1,0 +1,27 @@
+using Orvane.Game.Home.Scene;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Home.Scene;
+
+/// <summary>A player who comes home after a jump.</summary>
+internal sealed class HomeVisit
+{
+    public HomeVisit(int shipLevel = 5, ScreenSize? screen = null)
+    {
+        Player = Player.AtHome(shipLevel);
+        Game = Player.PlayAboard();
+        if (screen is { } size) Game.Stage.Screen = size;
+        Game.Show("MainScene");
+    }
+
+    public Player Player { get; }
+    public Bench Game { get; }
+    public MainSceneController Home => Game.Stage.Find<MainSceneController>()!;
+
+    public T Ask<T>(Func<T> question)
+    {
+        T answer = default!;
+        Game.Game.Do(() => answer = question());
+        return answer;
+    }
+}
