@@ -1,7 +1,9 @@
 using System.Reflection;
 using System.Text.Json;
+using System.Xml.Linq;
 using Orvane.LocalServer;
 using Orvane.Model.Designs;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Wire;
 
@@ -23,6 +25,27 @@ public sealed class TableTests
     {
         MethodInfo all = typeof(DesignTables).GetMethod(nameof(DesignTables.All))!.MakeGenericMethod(record);
         Assert.True(((System.Collections.ICollection)all.Invoke(tables, [])!).Count > 0, table);
+    }
+
+    /// <summary>The settings are two records: one goes to clients, the other one stays here.</summary>
+    [Theory]
+    [InlineData("Captains", typeof(Captain))]
+    [InlineData("Fleets", typeof(Fleet))]
+    [InlineData("LimitedOffers", typeof(LimitedOffer))]
+    [InlineData("Ships", typeof(ReadyShip))]
+    [InlineData("Settings", typeof(Setting), typeof(OwnSetting))]
+    public void What_the_server_alone_knows_is_read_and_written_without_a_loss(string table, params Type[] records)
+    {
+        foreach (string row in XElement.Parse(tables.TextOf(table)).Elements().Select(row => row.ToString()))
+            Assert.Empty(ValuesOf(row).Except(records.SelectMany(record => ValuesOf(Copy(record, row)))));
+
+        static string Copy(Type record, string text) =>
+            ((OvObject)typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(record).Invoke(null, [text])!).Serialize();
+
+        static IEnumerable<string> ValuesOf(string text) =>
+            from element in XElement.Parse(text).DescendantsAndSelf()
+            from attribute in element.Attributes()
+            select $"{element.Name} {element.ElementsBeforeSelf().Count()}: {attribute}";
     }
 
     [Theory]

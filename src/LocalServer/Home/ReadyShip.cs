@@ -8,7 +8,11 @@ public sealed class ReadyShip : OvObject
     [Wire] public string ShipUse { get; set; } = "";
     [Wire] public string ShipName { get; set; } = "";
     [Wire] public int ShipDesignId { get; set; }
+    [Wire] public string CaptainName { get; set; } = "";
     [Wire] public int CaptainDesignId { get; set; }
+
+    /// <summary>What the captain says before a fight.</summary>
+    [Wire] public string Sentence { get; set; } = "";
 
     /// <summary>What is on board: pairs of item design and quantity. Gas and minerals are items too.</summary>
     [Wire] public string Items { get; set; } = "";

@@ -7,6 +7,7 @@ public sealed class Fleet : OvObject
     [Wire] public string AllianceName { get; set; } = "";
     [Wire] public string AllianceDescription { get; set; } = "";
     [Wire] public int AllianceSpriteId { get; set; }
+    [Wire] public string AllianceCountryCode { get; set; } = "";
     [Wire] public int MinTrophyRequired { get; set; }
     [Wire] public bool RequiresApproval { get; set; }
     [Wire] public int DivisionDesignId { get; set; }
