@@ -47,6 +47,21 @@ public sealed class LifecycleTests
     }
 
     [Fact]
+    public void Whatever_a_newcomer_brings_along_starts_too()
+    {
+        SceneObject list = bench.Stage.Create("list").Add<ScrollList>().Object;
+        bench.Stage.Create("first").Add<Diary>();
+        bench.Stage.Create("second").Add(new Newcomer(() =>
+        {
+            // A list starts its new rows before they are seen.
+            LayoutPass.Run(list);
+            bench.Stage.Create("third").Add<Diary>();
+        }));
+        bench.Run(0.02f);
+        Assert.Contains("third start", Diary.Lines);
+    }
+
+    [Fact]
     public void A_hidden_parent_keeps_its_children_asleep()
     {
         SceneObject parent = bench.Stage.Create("p");

@@ -19,11 +19,6 @@ namespace Orvane.Runtime.Tests
 
     public sealed class TemplateTests
     {
-        private sealed class Newcomer(Action starts) : Component
-        {
-            protected override void Start() => starts();
-        }
-
         [Fact]
         public void Names_fill_fields_lists_and_clicks()
         {

@@ -60,38 +60,24 @@ public sealed class GameRun
     /// <summary>One frame of this game, from whatever thread owns its window.</summary>
     public void Tick(float seconds)
     {
-        SynchronizationContext? outer = Enter();
-        try
-        {
-            Stage.Tick(seconds);
-        }
-        finally
-        {
-            SynchronizationContext.SetSynchronizationContext(outer);
-        }
+        using Stay stay = Enter();
+        Stage.Tick(seconds);
     }
 
     /// <summary>Runs code as part of this game: statics are this game's, and awaits come back to its main thread.</summary>
     public void Do(Action action)
     {
-        SynchronizationContext? outer = Enter();
-        try
-        {
-            action();
-        }
-        finally
-        {
-            SynchronizationContext.SetSynchronizationContext(outer);
-        }
+        using Stay stay = Enter();
+        action();
     }
 
-    private SynchronizationContext? Enter()
+    private Stay Enter()
     {
         current.Value = this;
         Entering?.Invoke();
-        SynchronizationContext? outer = SynchronizationContext.Current;
+        Stay stay = new(SynchronizationContext.Current);
         SynchronizationContext.SetSynchronizationContext(MainThread);
-        return outer;
+        return stay;
     }
 
     /// <summary>The cell that holds one static value for this game; made on first use.</summary>
@@ -112,5 +98,11 @@ public sealed class GameRun
             values = known;
             return cell;
         }
+    }
+
+    /// <summary>At its end, awaits of this thread come back to where they did before.</summary>
+    private readonly struct Stay(SynchronizationContext? before) : IDisposable
+    {
+        public void Dispose() => SynchronizationContext.SetSynchronizationContext(before);
     }
 }

@@ -17,10 +17,6 @@ public sealed class MainThreadQueue : SynchronizationContext
 
     public override void Post(SendOrPostCallback callback, object? state) => Post(() => callback(state));
 
-    public override void Send(SendOrPostCallback callback, object? state) => callback(state);
-
-    public override SynchronizationContext CreateCopy() => this;
-
     internal void Run()
     {
         for (int left = actions.Count; left > 0 && actions.TryDequeue(out Action? action); left--)
