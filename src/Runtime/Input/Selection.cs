@@ -32,9 +32,3 @@ public sealed class Selection
         for (int i = 0; i < item.Components.Count; i++) (item.Components[i] as ISelectable)?.OnSelect(isSelected);
     }
 }
-
-/// <summary>A component whose object is selected when the player presses it.</summary>
-public interface ISelectable
-{
-    void OnSelect(bool isSelected);
-}

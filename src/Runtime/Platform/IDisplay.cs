@@ -1,10 +1,5 @@
 namespace Orvane.Runtime;
 
-/// <summary>How the game fills the monitor. Stored settings hold these numbers.</summary>
-public enum WindowMode { FullScreen = 0, Borderless = 1, Maximised = 2, Windowed = 3 }
-
-public readonly record struct Resolution(int Width, int Height, int RefreshRate);
-
 /// <summary>The window and the monitor it stands on.</summary>
 public interface IDisplay
 {

@@ -1,0 +1,12 @@
+namespace Orvane.Runtime;
+
+/// <summary>One playing of a clip; it may end by itself.</summary>
+public interface IVoice
+{
+    float Volume { set; }
+
+    /// <summary>From -1, on the left, to 1, on the right.</summary>
+    float Pan { set { } }
+
+    void Stop();
+}
