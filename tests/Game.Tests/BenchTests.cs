@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Headless;
-using Orvane.Runtime;
 
 namespace Orvane.Game.Tests;
 

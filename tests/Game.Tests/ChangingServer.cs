@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Orvane.Game.Engine.Config;
 using Orvane.Headless;
 using Orvane.LocalServer;
 

@@ -6,7 +6,6 @@ using Orvane.Model.Designs.Bundles;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Shared.Records;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.ServerTests;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Orvane.Headless;
 
 namespace Orvane.Runtime.Tests;
 

@@ -1,5 +1,3 @@
-using Orvane.Model.Rules.Requirements;
-
 namespace Orvane.Game.Store;
 
 /// <summary>The offers of the store, and the memberships among them.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Model.Records.Ship;
-
 namespace Orvane.LocalServer;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using System.Net;
 using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Startup.Files;

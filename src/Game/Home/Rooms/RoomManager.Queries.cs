@@ -1,5 +1,4 @@
 using Orvane.Model.Rules;
-using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.Game.Home.Rooms;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
-
 namespace Orvane.Game.Net.Account;
 
 /// <summary>What a reply brings aboard the player's ship. Stacks come with their new total.</summary>

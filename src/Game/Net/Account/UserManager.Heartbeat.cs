@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Net.WebSockets;
 
 namespace Orvane.Game.Net.Account;
 

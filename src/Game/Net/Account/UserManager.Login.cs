@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Wire;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using System.Xml.Linq;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Net.Account;
 

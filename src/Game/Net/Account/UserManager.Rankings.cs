@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
-
 namespace Orvane.Game.Net.Account;
 
 /// <summary>Where the player stands among all, and who stands at the top.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
-
 namespace Orvane.Game.Net.Account;
 
 /// <summary>What only the regional edition asks: captains and names, ready-made AI, payments through its channels.</summary>

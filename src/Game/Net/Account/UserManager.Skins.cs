@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Net.Account;

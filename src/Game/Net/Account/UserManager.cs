@@ -1,6 +1,5 @@
 using System.Net.WebSockets;
 using System.Xml;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Net.Transport;
 

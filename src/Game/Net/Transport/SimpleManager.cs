@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.Game.Net.Transport;

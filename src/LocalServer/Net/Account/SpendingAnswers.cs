@@ -1,7 +1,6 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;

@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Rewards;
-using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Missions;

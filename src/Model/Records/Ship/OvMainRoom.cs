@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;

@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Ai;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
 

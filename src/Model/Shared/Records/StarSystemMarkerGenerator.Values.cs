@@ -1,5 +1,3 @@
-using Orvane.Model.Rules;
-
 namespace Orvane.Model.Shared.Records;
 
 public sealed partial class StarSystemMarkerGenerator

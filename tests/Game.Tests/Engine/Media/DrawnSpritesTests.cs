@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Media;
 using Orvane.Headless;
-using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Engine.Media;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Headless;

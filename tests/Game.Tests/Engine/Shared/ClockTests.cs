@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Shared;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Shared;
 

@@ -3,9 +3,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Headless;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Shared;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Core.Handlers;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Headless;

@@ -7,7 +7,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Net.Account;
 

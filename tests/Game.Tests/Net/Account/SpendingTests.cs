@@ -10,7 +10,6 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using Player = Orvane.Headless.Player;

@@ -1,9 +1,7 @@
-using Orvane.Model.Designs.Enums;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
-using Orvane.Model.Records.Enums;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Expressions;
 using Orvane.Model.Rules.Requirements;

@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.Enums;
-
 namespace Orvane.Game.Engine.Core.Handlers;
 
 /// <summary>What the game's managers report to: message, success, error code and a label of where the outcome came from.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.Enums;
-
 namespace Orvane.Game.Engine.Core.Handlers;
 
 /// <summary>Reports the outcome of a request together with what it brought.</summary>

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Wire;
 

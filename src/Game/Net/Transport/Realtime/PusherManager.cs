@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Net.Transport.Realtime;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Orvane.Model.Rules;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Net.Transport.Requests;

@@ -1,8 +1,5 @@
-using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
-using Orvane.Model.Records.Social;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Transport.Realtime;
 
