@@ -100,7 +100,7 @@ public sealed partial class ResourcePanel : Component
             if (panel != null) panel.Active = true;
         if (starDrillText != null) starDrillText.Value = Short(league.ChinaLeagueMainData?.StarDiamond ?? 0);
         if (electricArcText != null) electricArcText.Value = Short(league.ChinaLeagueMainData?.ElectricArc ?? 0);
-        if (defendText != null) defendText.Value = "防守：存档".Translate() + UtilCS.ConvertIntToCN(league.GetDefendShipLayoutIndex());
+        if (defendText != null) defendText.Value = "防守：存档".Translate() + UtilCS.ConvertIntToCN(league.GetDefendShipLayoutIndex()).Translate();
     }
 
     /// <summary>Without any capacity there is nothing to show.</summary>

@@ -42,7 +42,7 @@ public sealed class ResourcePanelNew : Component
         Write(crewText, $"{ship.TotalOwnedCrewOnShip}/{ship.CrewCapacity}");
         Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString(roundUp: false));
         Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString(roundUp: false));
-        Write(defendText, "防守：存档".Translate() + UtilCS.ConvertIntToCN(League.GetDefendShipLayoutIndex()));
+        Write(defendText, "防守：存档".Translate() + UtilCS.ConvertIntToCN(League.GetDefendShipLayoutIndex()).Translate());
         if (League.ChinaLeagueBrawlUserInfo is { } brawl)
             Write(rankText, brawl.Ranking == 0 ? "未上榜".Translate() : "排名{0}".Translate(brawl.Ranking.ToString(CultureInfo.InvariantCulture)));
     }
