@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Orvane.Model.Designs.Pictures;
 
 namespace Orvane.Data.Rules;
 
@@ -10,6 +11,7 @@ public static partial class KeyRules
 {
     public static void Check(GameData data, Report report)
     {
+        CheckBorders(data, report);
         HashSet<string> sprites = [.. data.Rows("Sprites").Select(row => row["SpriteKey"])];
         foreach (string file in Directory.EnumerateFiles("src/Game", "*.cs", SearchOption.AllDirectories))
             foreach (Match call in Calls().Matches(File.ReadAllText(file)).Where(call => !call.Value.Contains("$\"")))
@@ -22,6 +24,18 @@ public static partial class KeyRules
             bool isAnimation = asker.Contains("Animation", StringComparison.OrdinalIgnoreCase);
             if (key.Length > 0 && !(isAnimation ? data.AnimationKeys : sprites).Contains(key))
                 report.Error(isAnimation ? "Animations" : "Sprites", 1, $"no '{key}', which {file} asks for");
+        }
+    }
+
+    /// <summary>Frames keep their borders when they are stretched, so the picture must hold both.</summary>
+    private static void CheckBorders(GameData data, Report report)
+    {
+        foreach (var row in data.Rows("Sprites"))
+        {
+            if (data.Media.SizeOf(row["Picture"]) is not var (width, height)) continue;
+            SpriteDesign frame = new() { SpriteKey = row["SpriteKey"], Width = width, Height = height };
+            if (frame.Borders is { } border && (border.Left + border.Right > width || border.Top + border.Bottom > height))
+                report.Error(row, $"Picture=\"{row["Picture"]}\": {width} x {height} pixels are too small for the borders of {frame.SpriteKey}");
         }
     }
 

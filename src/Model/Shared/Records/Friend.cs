@@ -12,6 +12,10 @@ public sealed class Friend : OvObject
     [Wire(Strict = true)] public FriendType FriendType { get; set; }
     [Wire] public int UnreadMessages { get; set; }
     [Wire] public DateTime LastLoginDate { get; set; }
-    [Wire(Date = Sortable)] public DateTime DateUpdated { get; set; }
-    [Wire(Date = Sortable)] public DateTime LastInteractionDate { get; set; }
+    public DateTime DateUpdated { get; set; }
+    public DateTime LastInteractionDate { get; set; }
+
+    // The server alone knows these two: a client's copy never changes them.
+    [Wire("DateUpdated", Date = Sortable)] private DateTime ToldUpdate => DateUpdated;
+    [Wire("LastInteractionDate", Date = Sortable)] private DateTime ToldInteraction => LastInteractionDate;
 }
