@@ -7,15 +7,13 @@ internal static partial class Screen
 {
     private const string Windows = "libX11.so.6";
 
+    /// <summary>It stays connected: a virtual screen starts anew when its only guest leaves, and would not answer the window.</summary>
     public static bool IsThere()
     {
         if (!OperatingSystem.IsLinux()) return true;
         try
         {
-            nint display = XOpenDisplay(0);
-            if (display == 0) return false;
-            _ = XCloseDisplay(display);
-            return true;
+            return XOpenDisplay(0) != 0;
         }
         catch (DllNotFoundException)
         {
@@ -25,7 +23,4 @@ internal static partial class Screen
 
     [LibraryImport(Windows)]
     private static partial nint XOpenDisplay(nint name);
-
-    [LibraryImport(Windows)]
-    private static partial int XCloseDisplay(nint display);
 }
