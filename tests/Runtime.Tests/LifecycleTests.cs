@@ -46,6 +46,23 @@ public sealed class LifecycleTests
         Assert.Equal("awake enable start update late update late disable destroy", lines);
     }
 
+    /// <summary>Leaves for the objects that last as soon as it wakes.</summary>
+    private sealed class Leaver : Component
+    {
+        protected override void Awake() => Stage.Scenes.Keep(Object);
+    }
+
+    [Fact]
+    public void A_child_that_leaves_as_it_wakes_does_not_keep_the_next_one_asleep()
+    {
+        SceneObject parent = bench.Stage.Create("p");
+        parent.Active = false;
+        bench.Stage.Create("a", parent).Add<Leaver>();
+        bench.Stage.Create("b", parent).Add<Diary>();
+        parent.Active = true;
+        Assert.Equal(["b awake", "b enable"], Diary.Lines);
+    }
+
     [Fact]
     public void Whatever_a_newcomer_brings_along_starts_too()
     {
