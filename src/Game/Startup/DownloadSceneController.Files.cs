@@ -102,10 +102,7 @@ public sealed partial class DownloadSceneController
             case SaleType.Character: files.Add(crew.GetCharacterDesignByID(offers.SaleArgument)); break;
             case SaleType.Room: files.Add(RoomManager.Instance.GetRoomDesignById(offers.SaleArgument)); break;
             case SaleType.Item: files.Add(items.GetItemDesignByID(offers.SaleArgument), true); break;
-            case SaleType.FleetGift:
-                string rewards = Model.Shared.Helper.ExpressionHelper.ReplaceFunction(offers.SaleRewardString, Model.Shared.Helper.Constant.FleetGiftVariable, 1);
-                files.Add(SharedManager.ParseRewardStrings(rewards).Take(1));
-                break;
+            case SaleType.FleetGift when offers.GiftFor(1) is { } gift: files.Add([gift]); break;
         }
         files.Add(PromotionManager.Instance.GetAllValidPromotions().Where(promotion =>
             promotion.PromotionType is PromotionType.LevelGift or PromotionType.BoostingGift or PromotionType.NewcomerGift

@@ -1,3 +1,5 @@
+using Orvane.Model.Shared.Helper;
+
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>What a thing is: its card or a message. And what is on sale.</summary>
@@ -84,8 +86,8 @@ public sealed partial class SharedManager
             SaleType.Room => FindSprite(RoomManager.Instance.GetRoomDesignById(sale.SaleArgument)?.LogoSpriteId),
             SaleType.FleetGift when string.IsNullOrWhiteSpace(sale.SaleRewardString) =>
                 FindSprite(ItemManager.Instance.GetItemDesignByID(sale.SaleArgument)?.ImageSpriteId),
-            // Its reward text counts with the product's price.
-            SaleType.FleetGift => Pending.Noted(SpriteManager.GetSpriteByKey("unknown_Item_icon")),
+            SaleType.FleetGift => sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(productId)) is { } gift
+                ? gift.GetSpriteForReward() : SpriteManager.GetSpriteByKey("unknown_Item_icon"),
             _ => GetStarbankSaleDesign(),
         };
     }

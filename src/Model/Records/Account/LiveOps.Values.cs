@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Model.Records.Account;
 
@@ -11,6 +12,10 @@ public sealed partial class LiveOps
     public List<OvResourceGroup> CargoItems => [.. Cargo.Select(offer => offer.Item)];
 
     public List<OvResourceGroup> CargoPrices => [.. Cargo.Select(offer => offer.Price)];
+
+    /// <summary>What the player's fleet gets with a purchase for so many dollars; none when the sale has no such gift.</summary>
+    public OvResourceGroup? GiftFor(int dollars) => OvResourceGroup.ParseRewardStrings(
+        ExpressionHelper.ReplaceFunction(SaleRewardString, Constant.FleetGiftVariable, dollars)).FirstOrDefault();
 
     /// <summary>Something sold out must not give its price to the next one.</summary>
     private IEnumerable<(OvResourceGroup Item, OvResourceGroup Price)> Cargo =>

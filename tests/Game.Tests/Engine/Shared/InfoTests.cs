@@ -2,6 +2,7 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Transport;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Shared;
@@ -30,6 +31,16 @@ public sealed class InfoTests
     [InlineData(CurrencyType.PurchasePoints, 3, "Reward Points")]
     [InlineData(CurrencyType.Skin, 3, "")]
     public void Everything_has_a_name(CurrencyType type, int id, string name) => Assert.Equal(name, Shared.GetNameForCurrencyTypeAndId(type, id));
+
+    [Theory]
+    [InlineData("mineral:[USD*100]|gas:5", "iconMineral")]
+    [InlineData("mineral:0", "unknown_Item_icon")]
+    public void A_sale_with_a_gift_for_the_fleet_shows_the_gift(string rewards, string picture)
+    {
+        LiveOps sale = SettingsManager.Instance.liveOps;
+        (sale.SaleType, sale.SaleRewardString) = (SaleType.FleetGift, rewards);
+        Assert.Equal(picture, Shared.GetCurrentSaleSprite(productId: "sale1")?.SpriteKey);
+    }
 
     [Fact]
     public void A_letter_to_the_support_says_who_writes_from_which_game()

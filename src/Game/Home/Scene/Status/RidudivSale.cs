@@ -1,6 +1,3 @@
-using Orvane.Model.Shared.Helper;
-using ExpressionHelper = Orvane.Model.Shared.Helper.ExpressionHelper;
-
 namespace Orvane.Game.Home.Scene.Status;
 
 /// <summary>What comes with a purchase of ridudiv today, in the player's words.</summary>
@@ -31,9 +28,7 @@ internal static class RidudivSale
     private static string DescribeGift(LiveOps offer)
     {
         (int id, int quantity) = (offer.SaleArgument, offer.SaleQuantity);
-        if (!string.IsNullOrWhiteSpace(offer.SaleRewardString)
-            && SharedManager.ParseRewardStrings(ExpressionHelper.ReplaceFunction(offer.SaleRewardString, Constant.FleetGiftVariable, 1)) is [{ } gift, ..])
-            (id, quantity) = (gift.resourceId, gift.quantity);
+        if (offer.GiftFor(1) is { } gift) (id, quantity) = (gift.resourceId, gift.quantity);
         string name = ItemManager.Instance.GetItemDesignByID(id)?.ItemDesignName ?? "";
         return $"{"On Sale:".Translate()} {"{0} to your Fleet on purchase of any valid pack!".Translate($"<color=yellow>{"Free {0}".Translate($"{quantity} {name}")}</color>")}";
     }
