@@ -21,6 +21,7 @@ public static partial class AlertController
         SetupAlertCanvas();
         quickEnd.Value = endAction;
         Canvas.ShowTransitionTexts("", "");
+        if (show) Canvas.logo.Active = false;
         Canvas.Object.Get<Animator>()!["quickFade"] = show;
     }
 
@@ -59,6 +60,8 @@ public static partial class AlertController
     {
         SetupAlertCanvas();
         Canvas.ShowTransitionTexts(bottomText, middleText);
+        // While it opens it stays as it was.
+        if (isFull || isHalf) Canvas.logo.Active = isFull;
         Animator animator = Canvas.Object.Get<Animator>()!;
         (animator["fade"], animator["halfFade"]) = (isFull, isHalf);
     }

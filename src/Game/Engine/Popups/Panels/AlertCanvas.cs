@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Popups.Panels;
 /// <summary>The canvas of all popups, with the backdrop beneath them and what covers the whole screen.</summary>
 public sealed class AlertCanvas : Component, Layer.Alerts.AlertCanvasInterface
 {
-    public SceneObject greyScreen = null!, alarmEffect = null!, transitionOverlay = null!;
+    public SceneObject greyScreen = null!, alarmEffect = null!, transitionOverlay = null!, logo = null!;
     public Text transitionOverlayMiddleText = null!, transitionOverlayBottomText = null!;
     public VSTransitionScreen vsTransitionScreen = null!;
     public NewVSTransitionScreen newVSTransitionScreen = null!;
