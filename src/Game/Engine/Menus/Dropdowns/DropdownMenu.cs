@@ -34,12 +34,12 @@ public class DropdownMenu : Component
         Object.Active = true;
         ReloadFilters();
         Box.WorldPosition = CellWorldSpacePos + new Vector2(0, verticalModifier);
-        FadeTo(1);
+        SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
     }
 
     public void HideControlPanel()
     {
-        if (Object.Active) FadeTo(0).Then(() => Object.Active = false);
+        if (Object.Active) SharedManager.Instance.DoFadePanel(Object, 0, FadeSeconds);
     }
 
     /// <summary>Asks for all cells anew.</summary>
@@ -60,10 +60,9 @@ public class DropdownMenu : Component
     {
         DropdownMenuCell cell = dropdownCellTemplate.Create<DropdownMenuCell>(dropdownListContainer);
         cell.UpdateUI(cellText, sprite);
-        if (cell.Object.Get<Button>() is not { } button) return;
-        button.Click = () => cellClickedDelegate?.Invoke(index);
+        cell.clickAction = () => cellClickedDelegate?.Invoke(index);
         if (index != currentSelectedIndex) return;
-        button.Color = chosen;
+        if (cell.Object.Get<Image>() is { } image) image.Color = chosen;
         if (dropdownListContainer.GetAbove<ScrollArea>() is { } list) list.Scroll = new(0, cell.Box.Size.Y * index);
     }
 
@@ -73,11 +72,5 @@ public class DropdownMenu : Component
     {
         Object.Alpha = 0;
         Object.Active = false;
-    }
-
-    private Tween FadeTo(float alpha)
-    {
-        Stage.Tweens.StopAll(Object);
-        return Object.Fade(alpha, FadeSeconds);
     }
 }
