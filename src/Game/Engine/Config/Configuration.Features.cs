@@ -37,7 +37,7 @@ public sealed partial class Configuration
     public bool ShouldShowAds =>
         !UserManager.stationLogin && !isChinaBuild && (User.UserStatus & (int)UserStatus.DisableAds) == 0;
     public bool PEventMarketingDisabled => FeatureManager.peventMarketing && !User.PEvent;
-    public bool GalaxyMapIsEnabled => User.UserType == UserType.Administrator
+    public bool GalaxyMapIsEnabled => User.IsAdmin
         ? (User.UserStatus & (int)UserStatus.DisableGalaxyMap) == 0 : FeatureManager.galaxyMapEnabled || FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagGalaxy);
     public int MaxNumberOfCharactersOwned => Settings.MaxCrews < 1 ? UsualCrewLimit : Settings.MaxCrews;
 

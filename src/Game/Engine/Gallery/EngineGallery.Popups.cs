@@ -13,12 +13,13 @@ public sealed partial class EngineGallery
         ("Failure", static () => AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", true)),
         ("Item", static () => AlertController.ShowItemInfoPopup(new()
         {
-            ItemDesignName = "Pocket Blaster",
-            ItemDesignDescription = "Reaches across a corridor. Started out as a hair dryer.",
+            ItemDesignName = "Left-handed Wrench",
+            ItemDesignDescription = "Loosens what the other wrenches tighten. They no longer speak.",
             Rarity = Rarity.Hero,
             ItemSubType = ItemSubType.EquipmentWeapon,
             EnhancementType = EnhancementType.Attack,
             EnhancementValue = 12.5,
+            ImageSpriteId = SpriteManager.GetSpriteByKey("Item_ShipRepair")?.SpriteId ?? 0,
         })),
         ("Rewards", static () => AlertController.ShowRewardsAlert("A parcel", "It was for you. The others were for you too.",
             [.. OvResourceGroup.ParseRewardStrings("ridudiv:25|mineral:1400|gas:900")])),

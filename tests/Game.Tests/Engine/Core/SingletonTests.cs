@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Core.Singletons;
+using Orvane.Game.Engine.Layer;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Core;
@@ -10,6 +11,8 @@ public sealed class Purser : SingletonManager<Purser>
 }
 
 public sealed class Steward : TempSingleton<Steward>;
+
+public sealed class Bosun : SingletonBehaviour<Bosun>;
 
 public sealed class SingletonTests
 {
@@ -63,5 +66,14 @@ public sealed class SingletonTests
         Assert.Same(steward, Steward.Instance);
         bench.LoadScene("Next");
         Assert.Null(Steward.Instance);
+    }
+
+    [Fact]
+    public void Of_those_that_register_themselves_the_first_one_stays()
+    {
+        Bosun first = bench.Stage.Create("a").Add<Bosun>(), second = bench.Stage.Create("b").Add<Bosun>();
+        bench.LoadScene("Next");
+        Assert.Same(first, Bosun.Instance);
+        Assert.False(second.Exists());
     }
 }

@@ -5,7 +5,7 @@ namespace Orvane.Game.Engine.Config.Languages;
 /// <summary>What the languages are called by the device, the server, the shipped texts, the translation files and the cultures.</summary>
 internal static class ServerLanguages
 {
-    public const string English = "en", Arabic = "ar";
+    public const string English = "en";
 
     /// <summary>The language's code among the shipped texts, its key in translation files, and the culture of its numbers.</summary>
     public readonly record struct Codes(string Text, string File, string? Culture);

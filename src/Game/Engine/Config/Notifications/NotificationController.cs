@@ -22,8 +22,8 @@ public sealed class NotificationController
     public static void UpdateResourceNotification()
     {
         DateTime now = SharedManager.Instance.CurrentTime();
-        IEnumerable<OvRoom> rooms = ShipManager.Instance.playerOvShip?.Rooms ?? [];
-        double seconds = (rooms.Select(WhenFull).Append(now).Max() - now).TotalSeconds;
+        IEnumerable<OvRoom> collectors = ShipManager.Instance.playerOvShip?.Rooms.Where(CollectsResources) ?? [];
+        double seconds = (collectors.Select(room => room.ManufactureFullDate).Append(now).Max() - now).TotalSeconds;
         if (seconds > WorthAReminder)
         {
             Instance().SendNotification("Resource Collection".Translate(), "Resource collectors are full!".Translate(),
@@ -32,11 +32,6 @@ public sealed class NotificationController
         else if (seconds < SoonOver) Instance().CancelNotification(NotificationType.Resource, 0);
     }
 
-    /// <summary>Long past for what collects nothing.</summary>
-    private static DateTime WhenFull(OvRoom room)
-    {
-        if (room.RoomStatus == RoomStatus.Inventory || RoomManager.Instance.GetRoomDesignById(room.RoomDesignId)
-            is not { RoomType: RoomType.Gas or RoomType.Mineral or RoomType.Supply, ManufactureRate: > 0 } design) return DateTime.MinValue;
-        return room.ManufactureStartDate.AddSeconds(design.ManufactureCapacity / design.ManufactureRate);
-    }
+    private static bool CollectsResources(OvRoom room) => room.RoomStatus != RoomStatus.Inventory
+        && room.RoomDesign is { RoomType: RoomType.Gas or RoomType.Mineral or RoomType.Supply, ManufactureRate: > 0 };
 }

@@ -39,7 +39,7 @@ public static class GameController
         else SharedManager.Instance.GoToSceneAsync(nameof(GameSceneName.LoadingScene));
         TwDebugMethodCall.Clear();
         ChinaGuideManager.Instance.SkipGuide();
-        AlertController.HideChinaBroadcastMainPanel();
+        ChinaBroadcastManager.Instance.CloseMessage();
     }
 
     /// <summary>Called when a home scene starts; nothing listens yet.</summary>

@@ -5,6 +5,9 @@ public sealed class ServerLoadIcon : Component
 {
     private const float FadeSeconds = 0.5f;
 
+    /// <summary>The pictures of the animation stay in memory when the scene changes.</summary>
+    public bool persistSprites;
+
     private AnimationObject? animationObject;
 
     /// <summary>Shown, or on the way to it.</summary>
@@ -37,6 +40,7 @@ public sealed class ServerLoadIcon : Component
     private AnimationObject? Animate()
     {
         if (AnimationManager.Instance.GetAnimationByKey("LoadingAnimation") is not { } animation) return null;
+        if (persistSprites) animation.PersistAllSprites();
         AnimationObject player = AnimationManager.Instance.AddAnimationToObject(Object, animation);
         player.PlayAnimation(loop: true);
         return player;

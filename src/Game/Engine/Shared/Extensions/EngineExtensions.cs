@@ -46,8 +46,12 @@ public static class EngineExtensions
 
     /// <summary>The picture can stay in memory when the scene changes.</summary>
     public static void SetImageSprite(this SceneObject? obj, SpriteDesign? sprite, bool nativeSize = true,
-        ImageMode imageType = ImageMode.Simple, bool isBar = false, bool shouldPersistSprite = false) =>
-        obj?.Get<Image>().SetImageSprite(sprite, nativeSize, imageType, isBar);
+        ImageMode imageType = ImageMode.Simple, bool isBar = false, bool shouldPersistSprite = false)
+    {
+        if (obj?.Get<Image>() is not { } image || sprite == null) return;
+        if (shouldPersistSprite) sprite.Persist();
+        image.SetImageSprite(sprite, nativeSize, imageType, isBar);
+    }
 
     /// <summary>The icon of an item, a crew member or a room; a currency changes nothing.</summary>
     public static void SetImageSprite(this Image? image, OvResourceGroup reward)
