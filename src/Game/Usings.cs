@@ -77,6 +77,7 @@ global using Orvane.Game.Home.Rooms.Research;
 global using Orvane.Game.Home.Rooms.Ships;
 global using Orvane.Game.Home.Rooms.Training;
 global using Orvane.Game.Home.Rooms;
+global using Orvane.Game.Home.Scene.Building;
 global using Orvane.Game.Home.Scene.Hud;
 global using Orvane.Game.Home.Scene.Inventory;
 global using Orvane.Game.Home.Scene.Status;

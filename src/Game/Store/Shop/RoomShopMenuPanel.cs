@@ -1,8 +1,107 @@
 namespace Orvane.Game.Store.Shop;
 
-/// <summary>Sells rooms, and what becomes of those that the player has.</summary>
-public sealed class RoomShopMenuPanel : MenuPanel
+/// <summary>Sells rooms, and what becomes of those that the player has: a list on the left, what was chosen from it on the right.</summary>
+public sealed partial class RoomShopMenuPanel : MenuPanel
 {
-    /// <summary>Lists what a room can be upgraded to.</summary>
-    public void UpdateUpgradeList(OvRoom roomUpgradingFrom) => Pending.Note();
+    private static readonly Color tooDear = new(1, 0, 0);
+
+    public SceneObject roomsSubMenuRoomList = null!, itemSelector = null!;
+
+    /// <summary>How many rooms the player has of how many, and the words over a part of the list.</summary>
+    public Template shopButtonTextTemplate = null!, listTextTemplate = null!;
+
+    public Button roomsSubMenuBuyButton = null!;
+    public Text roomsSubMenuBuyButtonText = null!;
+    public Image roomsSubMenuBuyButtonIcon = null!;
+
+    /// <summary>The room that the card shows; for an upgrade, what the player's room is now.</summary>
+    public RoomDesign? currentSelectedRoomDesign;
+
+    /// <summary>What the player's room would become.</summary>
+    public RoomDesign? currentUpgradeRoomDesign;
+
+    private OvRoomDesignPurchase? currentShopOvRoomDesignPurchase;
+    private SceneObject? currentSelectedRoomButton;
+    private bool upgrading;
+
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private static int ShipLevel => Ship.ShipDesign?.ShipLevel ?? 0;
+    private static bool IsDeveloper => Configuration.Instance.DeveloperMode;
+
+    /// <summary>Shows the card of an entry, and what the player can do about it.</summary>
+    public void SelectRoomItem(SceneObject button, RoomDesign targetRoomDesign, OvRoom? roomUpgradingFrom, bool overrideRoomLevel, Skin? skin)
+    {
+        SoundManager.Instance.PlaySound("UISelect.ogg");
+        (upgrading, currentSelectedRoomButton) = (roomUpgradingFrom != null, button);
+        ActivateShopSelector(button);
+        RoomDesign? goal;
+        bool canBuy;
+        if (roomUpgradingFrom != null) UpdateRoomSelectionUpgrade(button, targetRoomDesign, out goal, out canBuy, roomUpgradingFrom, skin);
+        else UpdateRoomSelectionBuild(button, targetRoomDesign, out goal, out canBuy, overrideRoomLevel);
+        int requiredLevel = upgrading ? targetRoomDesign.MinShipLevel
+            : RoomManager.Instance.GetRootRoomDesignPurchaseForRoomDesign(targetRoomDesign.RootRoomDesignId)?.Level ?? 1;
+        OfferPurchase(targetRoomDesign, goal, requiredLevel, canBuy);
+        GuideToPurchase(goal);
+    }
+
+    /// <summary>Frames the chosen entry.</summary>
+    public void ActivateShopSelector(SceneObject button)
+    {
+        itemSelector.Active = true;
+        FollowObject frame = itemSelector.Get<FollowObject>()!;
+        (frame.target, frame.ShouldResize) = (button, true);
+    }
+
+    private void OfferPurchase(RoomDesign target, RoomDesign? goal, int requiredLevel, bool canBuy)
+    {
+        roomsSubMenuBuyButton.Interactable = true;
+        if (IsDeveloper) Label(upgrading ? "Upgrade".Translate().ToUpperInvariant() : "ADD".Translate());
+        else if (ShipLevel < requiredLevel) Refuse("Available at ship level {0}".Translate(requiredLevel).ToUpperInvariant());
+        else if (!canBuy) Refuse("MAX".Translate());
+        // Who presses it hears what is missing.
+        else if (!target.RequirementsMet) Label("Requirements Not Met".Translate());
+        else if (goal != null && (goal == currentSelectedRoomDesign || goal.Level != currentSelectedRoomDesign?.Level)) ShowPrice(goal);
+        else Label("FREE".Translate());
+    }
+
+    private void ShowPrice(RoomDesign design)
+    {
+        if (RoomPrice.Of(design).Main is not { quantity: > 0 } price)
+        {
+            Label("FREE".Translate());
+            return;
+        }
+        roomsSubMenuBuyButtonIcon.Object.Active = true;
+        roomsSubMenuBuyButtonIcon.SetImageSprite(SpriteManager.GetSpriteByKey(price.resourceType switch
+        {
+            CurrencyType.Ridudiv => UserManager.stationLogin ? "iconCash2" : "iconCash",
+            CurrencyType.Supply => "Supply_Icon",
+            CurrencyType.Mineral => "iconMineral",
+            _ => "iconFuel",
+        }), nativeSize: false);
+        (roomsSubMenuBuyButtonText.Value, roomsSubMenuBuyButtonText.Color) =
+            (price.quantity.ToFormattedString(), RoomPrice.Missing(price) == 0 ? Color.White : tooDear);
+    }
+
+    private void Refuse(string why)
+    {
+        roomsSubMenuBuyButton.Interactable = false;
+        Label(why);
+    }
+
+    private void Label(string words)
+    {
+        roomsSubMenuBuyButtonIcon.Object.Active = false;
+        (roomsSubMenuBuyButtonText.Value, roomsSubMenuBuyButtonText.Color) = (words, Color.White);
+    }
+
+    /// <summary>The running guide points at the button as long as what it asks for is chosen.</summary>
+    private void GuideToPurchase(RoomDesign? goal)
+    {
+        if (!GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide) || guide.GuideType is not (GuideType.BuyRoom or GuideType.UpgradeRoom)) return;
+        SceneObject button = roomsSubMenuBuyButton.Object;
+        if (guide.GuideArgument == currentSelectedRoomDesign?.RoomDesignId || guide.GuideArgument == goal?.RoomDesignId)
+            button.GetOrAdd<GuideObject>().GuideEvent = guide.GuideType == GuideType.UpgradeRoom ? GuideEvent.ShopUpgradeButtonClicked : GuideEvent.ShopItemBuyButtonClicked;
+        else button.Get<GuideObject>()?.Destroy();
+    }
 }

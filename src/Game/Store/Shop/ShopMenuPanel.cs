@@ -3,6 +3,133 @@ namespace Orvane.Game.Store.Shop;
 /// <summary>The shop: rooms, ships, crew and skins.</summary>
 public sealed class ShopMenuPanel : MenuPanel
 {
-    public void OpenCrewsSubMenu() => Pending.Note();
-    public void OpenShipsSubMenu() => Pending.Note();
+    private const int LevelForCouncil = 5;
+
+    public SceneObject weaponsMenuButton = null!, defenceMenuButton = null!, supportMenuButton = null!, resourcesMenuButton = null!;
+    public SceneObject crewMenuButton = null!, shipsMenuButton = null!, paintButton = null!, ugcButton = null!;
+
+    /// <summary>How many rooms of each kind the player could still buy.</summary>
+    public SceneObject weaponsMenuAvailablePurchasesIcon = null!, defenceMenuAvailablePurchasesIcon = null!;
+    public SceneObject supportMenuAvailablePurchasesIcon = null!, resourcesMenuAvailablePurchasesIcon = null!;
+    public Text weaponsMenuAvailablePurchasesText = null!, defenceMenuAvailablePurchasesText = null!;
+    public Text supportMenuAvailablePurchasesText = null!, resourcesMenuAvailablePurchasesText = null!;
+
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private static SceneObject? Menus => GameController.CurrentSceneController?.GetMenuPanel();
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.tutorialing && TutorialManager.Instance.currentStep < (int)TutorialStep.UpgradeShipTapShop;
+        Offer(shipsMenuButton, !isHidden);
+        UpdateShopAvailablePurchases();
+        GiveTips();
+        MarkGuidedButton();
+        if (!TutorialManager.tutorialing || TutorialManager.Instance.currentStep != (int)TutorialStep.ExpMoreRoom) return;
+        TutorialManager.Instance.CurrentStep = (int)TutorialStep.ExpShipUpgraded;
+        Object.Get<TutorialObject>()?.runCallTutorial();
+    }
+
+    public override void CloseMenu()
+    {
+        base.CloseMenu();
+        GuideController.Instance.EndGuide();
+        if (TutorialManager.tutorialing && TutorialManager.Instance.currentStep == (int)TutorialStep.ExpMoreRoom) TutorialManager.Instance.BroadcastDoTutorial();
+    }
+
+    public void UpdateShopAvailablePurchases()
+    {
+        // The fleet's starbase hires nobody.
+        if (UserManager.stationLogin) Offer(crewMenuButton, false);
+        Count(weaponsMenuAvailablePurchasesIcon, weaponsMenuAvailablePurchasesText, CategoryType.Weapon, CategoryType.Superweapon);
+        Count(defenceMenuAvailablePurchasesIcon, defenceMenuAvailablePurchasesText, CategoryType.Defence);
+        Count(supportMenuAvailablePurchasesIcon, supportMenuAvailablePurchasesText, CategoryType.Support);
+        Count(resourcesMenuAvailablePurchasesIcon, resourcesMenuAvailablePurchasesText, CategoryType.Resources);
+    }
+
+    /// <summary>Rooms of a <see cref="CategoryType"/>.</summary>
+    public void OpenRoomSubMenu(int category)
+    {
+        if (OpenSubShop<RoomShopMenuPanel>("ShopRoomsMenuPanel") is not { } shop) return;
+        if (Configuration.Instance.DeveloperMode) shop.UpdateDeveloperRoomsList(category);
+        else shop.UpdateRoomsList(category);
+    }
+
+    public void OpenCrewsSubMenu() => OpenSubShop<MenuPanel>("ShopCrewMenuPanel");
+    public void OpenUGCSubMenu() => OpenSubShop<MenuPanel>("ShopUGCMenuPanel");
+
+    /// <summary>The hulls that may be shown come first, as far as they can be had.</summary>
+    public void OpenShipsSubMenu() => AlertController.StartAssetDownload(FilesOfShips(),
+        endAction: static _ => OpenSubShop<ShipShopMenuPanel>("ShopShipMenuPanel"), showBlackOverlay: true);
+
+    public void PaintShip()
+    {
+        if (!FleetRights.Allow(static rights => rights.canPaint)) return;
+        MainSceneUIManager.Instance?.OpenShipColorPickerMenu();
+        CloseMenu();
+    }
+
+    private static T? OpenSubShop<T>(string template) where T : MenuPanel
+    {
+        if (MenuPanelController.CreateMenuPanel(template, Menus)?.Get<T>() is not { } shop) return null;
+        shop.ToggleBackButton(true);
+        shop.animationMode = AnimationMode.Instant;
+        shop.ShowMenu();
+        return shop;
+    }
+
+    private static HashSet<int> FilesOfShips()
+    {
+        HashSet<int> files = [];
+        ShipManager ships = ShipManager.Instance;
+        int level = Ship.ShipDesign?.ShipLevel ?? 0;
+        foreach (ShipDesign unlocked in UserManager.Instance.user.UnlockedShipDesigns) AssetDownloadHelper.ExtractFileIds(files, unlocked);
+        foreach (ShipDesign design in ships.GetShipDesignList())
+        {
+            if (design.ShipDesignId != Ship.ShipDesignId && (design.ShipLevel == level || design.ShipLevel == level + 1)) AssetDownloadHelper.ExtractFileIds(files, design);
+            if (design.MiniShipSprite is { ImageFileId: var picture }) files.Add(picture);
+        }
+        if (ships.GetUpgradeShipDesignFromShipDesignId(Ship.ShipDesignId) is { } next) AssetDownloadHelper.ExtractFileIds(files, next);
+        return files;
+    }
+
+    private static void GiveTips()
+    {
+        if (!UserManager.stationLogin && Ship.ShipDesign?.ShipLevel >= LevelForCouncil && !Ship.HasRoomOfType(RoomType.Council))
+            TutorialManager.Instance.ShowTip(TutorialTip.FleetCouncil);
+        if (ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.Paint) != null) TutorialManager.Instance.ShowTip(TutorialTip.PaintShop);
+    }
+
+    /// <summary>The running guide leads on from here.</summary>
+    private void MarkGuidedButton()
+    {
+        if (!GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide)) return;
+        (SceneObject? button, GuideEvent next) = guide.GuideType switch
+        {
+            GuideType.BuyShip => (shipsMenuButton, GuideEvent.ShopShipCategoryClicked),
+            GuideType.BuyCharacter => (crewMenuButton, GuideEvent.ShopCrewCategoryClicked),
+            GuideType.BuyRoom => (ButtonOf(RoomManager.Instance.GetRoomDesignById(guide.GuideArgument)?.CategoryType), GuideEvent.ShopRoomCategoryClicked),
+            _ => (null, GuideEvent.None),
+        };
+        if (button != null) button.GetOrAdd<GuideObject>().GuideEvent = next;
+    }
+
+    private SceneObject? ButtonOf(CategoryType? category) => category switch
+    {
+        CategoryType.Weapon => weaponsMenuButton,
+        CategoryType.Defence => defenceMenuButton,
+        CategoryType.Support => supportMenuButton,
+        CategoryType.Resources => resourcesMenuButton,
+        _ => null,
+    };
+
+    private static void Count(SceneObject badge, Text text, params ReadOnlySpan<CategoryType> categories)
+    {
+        int left = 0;
+        foreach (CategoryType category in categories) left += RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, Ship);
+        badge.Active = left > 0;
+        text.Value = left.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    private static void Offer(SceneObject button, bool isOffered) => (button.Alpha, button.Interactable, button.AcceptsPointer) = (isOffered ? 1 : 0, isOffered, isOffered);
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Home.Scene;
 using Orvane.Headless;
 
@@ -11,6 +12,8 @@ internal sealed class HomeVisit
         Player = Player.AtHome(shipLevel);
         Game = Player.PlayAboard();
         if (screen is { } size) Game.Stage.Screen = size;
+        // Keys are heard from start-up on.
+        Ask(() => OvsInputManager.Instance);
         Game.Show("MainScene");
     }
 

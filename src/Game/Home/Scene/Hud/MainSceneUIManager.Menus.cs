@@ -81,6 +81,7 @@ public partial class MainSceneUIManager
     public void HandleEscapeButtonPress()
     {
         if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GetVisibleMenuPanel()?.HandleClose();
+        else if (mouseAttached) roomPurchase.Cancel();
         else AlertController.ShowQuitDialog();
     }
 

@@ -6,6 +6,8 @@ public partial class MainSceneUIManager
     /// <summary>The frame around what is chosen; what is carried hangs on it.</summary>
     public SceneObject selectionHighlight = null!;
 
+    public RoomPurchase roomPurchase = null!;
+
     public SceneObject rebuildAmmoButton = null!;
     public CharacterMainEntity? selectedCharacter;
 
@@ -43,7 +45,7 @@ public partial class MainSceneUIManager
     public void RepairShipClicked() => SharedManager.Instance.RepairShipRequested(null);
 
     /// <summary>Puts a new room under the pointer, for the player to place.</summary>
-    public void BuyRoom(RoomDesign roomDesign) => Pending.Note();
+    public void BuyRoom(RoomDesign roomDesign) => roomPurchase.BuyRoom(roomDesign);
 
     /// <summary>
     /// Pays for a room's next design, or for a skin of its own one, and starts the work. The close action runs first; with an

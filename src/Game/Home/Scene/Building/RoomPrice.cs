@@ -1,0 +1,50 @@
+namespace Orvane.Game.Home.Scene.Building;
+
+/// <summary>What a room costs where the player is: the fleet's starbase takes supplies for minerals and gas.</summary>
+public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int Ridudiv)
+{
+    public static RoomPrice Of(RoomDesign design) => !UserManager.stationLogin
+        ? new(design.MineralCost, design.GasCost, design.SupplyCost, design.RidudivCost)
+        : new(0, 0, design.SupplyCost > 0 ? design.SupplyCost : design.MineralCost + design.GasCost, design.RidudivCost);
+
+    /// <summary>What the shop writes on its button; none for a gift.</summary>
+    public OvResourceGroup? Main => Ridudiv > 0 ? Ridudiv.ToRidudivObject() : Resources.FirstOrDefault();
+
+    public bool IsAtHand => Ridudiv <= UserManager.Ridudiv && Resources.All(static entry => Missing(entry) == 0);
+
+    /// <summary>In the order in which they are asked for.</summary>
+    private IEnumerable<OvResourceGroup> Resources =>
+        ((OvResourceGroup[])[Supplies.ToSuppliesObject(), Minerals.ToMineralObject(), Gas.ToGasObject()]).Where(static entry => entry.quantity > 0);
+
+    public static int Missing(OvResourceGroup entry) => PaymentHelper.Instance.CurrencyLackAmount(entry);
+
+    /// <summary>
+    /// Begins with all that is to be paid if the player has it. Otherwise they can buy the first thing that they lack; then it
+    /// begins with that alone, or with what went wrong. The offer ends with its owner.
+    /// </summary>
+    public void Raise(SceneObject owner, Action<RoomPrice, OvServerMessage?> begin)
+    {
+        if (Resources.FirstOrDefault(static entry => Missing(entry) > 0) is { } lacking)
+        {
+            RoomPrice paid = lacking.resourceType switch
+            {
+                CurrencyType.Supply => new(0, 0, Supplies, 0),
+                CurrencyType.Mineral => new(Minerals, 0, 0, 0),
+                _ => new(0, Gas, 0, 0),
+            };
+            PaymentHelper.Instance.PurchaseResourceWithRidudiv(lacking, new(owner, result => begin(paid, result?.error)), ignoreServerCall: false);
+        }
+        else if (UserManager.Ridudiv < Ridudiv) SharedManager.ShowInsufficientRidudivDialogue(Ridudiv.ToRidudivObject());
+        else begin(this, null);
+    }
+
+    /// <summary>Takes it from what the game knows; the server does the same by itself.</summary>
+    public void Take()
+    {
+        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        UserManager.Supplies -= Supplies;
+        ship.TotalMinerals -= Minerals;
+        ship.TotalGas -= Gas;
+        UserManager.Ridudiv -= Ridudiv;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Orvane.Game.Home.Scene.Building;
+
+/// <summary>The room has found its place: now it is paid and built.</summary>
+public sealed partial class RoomPurchase
+{
+    private static bool IsMission => UserManager.Instance.user.UserType == UserType.Mission;
+
+    public void ConfirmBuildRoom(RoomDesign roomDesign, Grid grid)
+    {
+        RoomPrice price = IsMission ? default : RoomPrice.Of(roomDesign);
+        bool isAtHand = price.IsAtHand;
+        price.Raise(Object, (paid, error) => BuildNewRoom(roomDesign, grid, paid, error, offersNext: isAtHand));
+    }
+
+    private void BuildNewRoom(RoomDesign design, Grid cell, RoomPrice price, OvServerMessage? error, bool offersNext)
+    {
+        if (error != null)
+        {
+            StartAnew(error);
+            return;
+        }
+        DoBuildNewRoom(design, cell, price);
+        RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column, Display.RoomInputEvent, BuildNewRoomComplete);
+        // Of small rooms nobody wants only one.
+        if (offersNext && design.IsSingleGrid && (IsMission || HasMore(design))) Run(BuyRoomWait(design));
+    }
+
+    private static void DoBuildNewRoom(RoomDesign design, Grid cell, RoomPrice price)
+    {
+        price.Take();
+        Display.selectionBlocker.Active = false;
+        SoundManager.Instance.PlaySound("constructionComplete.ogg", Vector2.Transform(cell.LocalPosition.ConvertToVector2(), Ship.templateLayer!.Box.ToRoot), isGlobal: false);
+        if (TipFor(design) is { } tip) TutorialManager.Instance.ShowTip(tip);
+    }
+
+    private static TutorialTip? TipFor(RoomDesign design) => design switch
+    {
+        { CategoryType: CategoryType.Superweapon } => TutorialTip.FactionWeapon,
+        { RoomType: RoomType.Shield } => TutorialTip.Shield,
+        { RoomType: RoomType.Missile } => TutorialTip.Missile,
+        { RoomType: RoomType.Teleport } => TutorialTip.Teleport,
+        { RoomType: RoomType.Gas } => TutorialTip.Gas,
+        { RoomType: RoomType.Command } => TutorialTip.Command,
+        { RoomType: RoomType.Research } => TutorialTip.Research,
+        { RoomType: RoomType.Wall } => TutorialTip.Wall,
+        { RoomType: RoomType.Training } => TutorialTip.Gym,
+        _ => null,
+    };
+
+    private static void BuildNewRoomComplete(OvServerMessage? error, RoomMainEntity? roomEntity)
+    {
+        if (error != null) StartAnew(error);
+        else MainSceneUIManager.Instance?.UpdateAllResourcePanels(refreshInventory: false);
+    }
+
+    private static bool HasMore(RoomDesign design) =>
+        RoomManager.Instance.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(design.RoomDesignId, Ship.OvShip!) is { } offer
+        && Ship.OvShip!.GetTotalRoomsWithRootRoomDesignId(offer.RoomDesignId) < offer.TotalQuantity;
+
+    /// <summary>What the game has already shown may be wrong.</summary>
+    private static void StartAnew(OvServerMessage error) =>
+        AlertController.ShowAlert("Oops".Translate(), error.Message, true, static () => GameController.ReloadGame(false));
+
+    /// <summary>Where the room could stand.</summary>
+    private static SceneObject CreateGhostRoom(RoomDesign design, int column, int row)
+    {
+        SceneObject ghost = RoomManager.Instance.CreateRoomTemplate(design, Ship.OvShip!, ghostRoom: true).container;
+        ghost.Tag = "GhostRoom";
+        ghost.MoveTo(Ship.templateLayer!);
+        Vector2 cell = Ship.gridMap!.grid[column, row].LocalPosition.ConvertToVector2();
+        (ghost.Box.Scale, ghost.Box.Position) = (Vector2.One, cell + new Vector2(design.Columns - 1, 1 - design.Rows) * (float)Grid.GRID_WIDTH / 2);
+        return ghost;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Orvane.Game.Store.Shop;
+
+/// <summary>The way from the shop to the ship.</summary>
+public sealed partial class RoomShopMenuPanel
+{
+    private const float ShipSeconds = 0.5f;
+
+    /// <summary>Lets the player place the new room, or begins the upgrade.</summary>
+    public void BuyRoom()
+    {
+        if (!FleetRights.Allow(static rights => rights.canBuildRoom)) return;
+        if ((upgrading ? currentUpgradeRoomDesign : currentShopOvRoomDesignPurchase?.RoomDesign) is not { } design) return;
+        if (!design.RequirementsMet)
+        {
+            AlertController.ShowAlert("Requirements Not Met".Translate(),
+                "You cannot place this room on your ship until the following requirements have been fulfilled:".Translate(), true, requirements: design.RequirementSets);
+            return;
+        }
+        Builders.WhenFree(() =>
+        {
+            if (upgrading) UpgradeRoom(design, MainSceneUIManager.selectedRoom?.Room?.CurrentSkin);
+            else PlaceRoom(design);
+        });
+    }
+
+    public void UpgradeRoom(RoomDesign? upgradeRoomDesign, Skin? skin)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (upgradeRoomDesign == null || currentSelectedRoomDesign == null || MainSceneUIManager.selectedRoom is not { } room) return;
+        TutorialManager.Instance.StepComplete(TutorialStep.TapUpgradeBedRoom);
+        // An exchange on the same level is free.
+        if (upgradeRoomDesign.Level == currentSelectedRoomDesign.Level) Begin(default, null);
+        else RoomPrice.Of(upgradeRoomDesign).Raise(Object, Begin);
+
+        void Begin(RoomPrice price, OvServerMessage? error)
+        {
+            roomsSubMenuBuyButton.Interactable = false;
+            MainSceneUIManager.Instance?.StartRoomUpgrade(room, CloseShop, upgradeRoomDesign, price.Minerals, price.Gas, price.Supplies, price.Ridudiv, error, skin);
+        }
+    }
+
+    private static void PlaceRoom(RoomDesign design)
+    {
+        if (MainSceneController.Instance is { } home) home.EnvelopCanvasOverShip(home.zoomDefault, ShipSeconds);
+        MainSceneUIManager.Instance?.BuyRoom(design);
+        MenuPanelController.CloseAllMenuPanels();
+    }
+
+    private static void CloseShop()
+    {
+        MainSceneController.selectionMenuOpened = true;
+        MenuPanelController.CloseAllMenuPanels();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Orvane.Game.Store.Shop;
+
+/// <summary>A value of rooms as the shop tells it, alone or beside that of the room that it would replace.</summary>
+internal sealed class RoomStat(Func<RoomDesign, double> value)
+{
+    private static readonly Color better = new(0, 1, 0), worse = new(1, 0, 0);
+
+    /// <summary>Another word than the line's own. The flag says whether two rooms are compared.</summary>
+    public Func<RoomDesign, bool, string?>? Title { get; init; }
+
+    public Func<RoomDesign, double, string> Text { get; init; } = static (_, amount) => $"{amount}";
+
+    /// <summary>A difference, where it is told in another way than the value.</summary>
+    public Func<RoomDesign, double, string>? Change { get; init; }
+
+    public bool LessIsBetter { get; init; }
+
+    /// <summary>Whoever gets the value at all is better off.</summary>
+    public bool AnyIsBetterThanNone { get; init; }
+
+    /// <summary>The bar is full at the value of the top level.</summary>
+    public void Show(AttributeMenuItem line, RoomDesign room, RoomDesign top)
+    {
+        double amount = value(room);
+        if (!Begin(line, room, amount, amount, false)) return;
+        Fill(line, Share(amount, value(top)), 0);
+    }
+
+    /// <summary>Of two bars the longer one lies behind and tells the difference.</summary>
+    public void Compare(AttributeMenuItem line, RoomUpgrade upgrade)
+    {
+        double old = value(upgrade.Current), next = value(upgrade.Next), top = value(upgrade.TopNext);
+        if (!Begin(line, upgrade.Next, next, old, true)) return;
+        bool isBetter = LessIsBetter ? next < old || AnyIsBetterThanNone && old <= 0 && next > 0 : next > old, isSame = next == old;
+        line.upgradePanel!.Active = !isSame;
+        if (isSame) Fill(line, Share(old, top), 0);
+        else if (isBetter) Fill(line, Share(old, top), Share(next, top));
+        else
+        {
+            double reference = value(LessIsBetter ? upgrade.Root : upgrade.TopCurrent);
+            Fill(line, Share(next, reference), Share(old, reference));
+        }
+        if (isSame) return;
+        line.upgradeBar.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "upgradeBar" : "statusBarHP"), nativeSize: false, ImageMode.Sliced, isBar: true);
+        line.upgradeIcon.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "characterLevelUpSign" : "LevelDown_icon"), nativeSize: false);
+        string change = (Change ?? ((_, amount) => $"{amount:0.##}"))(upgrade.Next, next - old);
+        // A loss brings its own sign.
+        (line.upgradeText!.Value, line.upgradeText.Color) = (isBetter != LessIsBetter ? "+" + change : change, isBetter ? better : worse);
+    }
+
+    /// <summary>False when there is nothing to tell.</summary>
+    private bool Begin(AttributeMenuItem line, RoomDesign room, double amount, double other, bool isCompared)
+    {
+        bool isShown = amount > 0 || other > 0;
+        line.Object.Active = isShown;
+        if (!isShown) return false;
+        if (Title?.Invoke(room, isCompared) is { } title) line.titleText.Value = title;
+        line.barText.Value = Text(room, amount);
+        return true;
+    }
+
+    private float Share(double amount, double reference)
+    {
+        (double part, double whole) = LessIsBetter ? (reference, amount) : (amount, reference);
+        return whole > 0 ? (float)Math.Clamp(part / whole, 0, 1) : part > 0 ? 1 : 0;
+    }
+
+    private static void Fill(AttributeMenuItem line, float current, float upgrade) => (line.currentBar.FillAmount, line.upgradeBar.FillAmount) = (current, upgrade);
+}

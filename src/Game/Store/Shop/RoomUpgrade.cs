@@ -1,0 +1,12 @@
+namespace Orvane.Game.Store.Shop;
+
+/// <summary>What a room is, what it would become, and how far both could still go.</summary>
+internal sealed record RoomUpgrade(RoomDesign Current, RoomDesign Next)
+{
+    public RoomDesign TopCurrent { get; } = RoomManager.Instance.GetMaxLevelRoomDesignRecursively(Current);
+    public RoomDesign TopNext { get; } = RoomManager.Instance.GetMaxLevelRoomDesignRecursively(Next);
+    public RoomDesign Root { get; } = RoomManager.Instance.GetRoomDesignById(Next.RootRoomDesignId) ?? Next;
+
+    /// <summary>Another room of the same level.</summary>
+    public bool IsSwitch => Current.RootRoomDesignId == Next.RootRoomDesignId && Current.Level == Next.Level && Next.HasFlag(RoomFlags.AllowDesignSwitch);
+}
