@@ -46,12 +46,13 @@ public partial class MainSceneController
     {
         if (playerShipEntity?.Object is not { } ship) return;
         SetFocusTarget(ship, true, time, final: true);
+        // Steady steps would rush in the end: what is twice as near looks twice as large.
         Stage.Tweens.Value(Object, currentScale, scaleMod, time, scale =>
         {
             currentScale = scale;
             UpdateShipZoomEffect();
             UpdateZoomCameraPos();
-        }).Then(() =>
+        }).With(Ease.Out).Then(() =>
         {
             if (disableExterior) SetHullTouchable(false);
         });
