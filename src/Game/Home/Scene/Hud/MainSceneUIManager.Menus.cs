@@ -89,7 +89,7 @@ public partial class MainSceneUIManager
     public void HandleBackspaceButtonPress() { }
     public void HandleTabButtonPress() { }
 
-    public ServerLoadIcon? GetServerLoadIcon() => serverLoadIcon;
+    public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;
 
     /// <summary>Nothing is chosen or carried any more.</summary>
     private void PutEverythingDown()

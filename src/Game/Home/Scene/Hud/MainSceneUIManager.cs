@@ -30,7 +30,7 @@ public partial class MainSceneUIManager : TempSingleton<MainSceneUIManager>, UIM
     public SceneObject? uiDebug, adminPanel;
 
     public ResourcePanel resourcePanel = null!;
-    public ServerLoadIcon? serverLoadIcon;
+    public ServerLoadIcon serverLoadIcon = null!;
 
     /// <summary>The chosen room, crew member, module or item.</summary>
     public SceneObject? selectedObject;
