@@ -59,6 +59,17 @@ public sealed class SingletonTests
     }
 
     [Fact]
+    public void One_that_went_with_its_scene_unused_does_not_take_the_next_one_along()
+    {
+        bench.Stage.Create("placed").Add<Purser>();
+        bench.LoadScene("Next");
+        Purser next = bench.Stage.Create("placed").Add<Purser>();
+        Assert.Same(next, Purser.Instance);
+        bench.Run(0.1f);
+        Assert.Same(next, Purser.Instance);
+    }
+
+    [Fact]
     public void What_belongs_to_a_scene_is_found_there_and_never_made()
     {
         Assert.Null(Steward.Instance);

@@ -13,7 +13,8 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 
     protected sealed override void OnDestroy()
     {
-        if (slot.Value.Destroyed()) onDestroySingleton();
+        slot.Value.Forget(this);
+        onDestroySingleton();
     }
 
     protected virtual void onDestroySingleton() { }

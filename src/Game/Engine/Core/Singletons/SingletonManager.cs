@@ -15,7 +15,8 @@ public abstract class SingletonManager<T> : SimpleManager where T : SingletonMan
 
     protected override void OnDestroy()
     {
-        if (slot.Value.Destroyed()) onDestroySingleton();
+        slot.Value.Forget(this);
+        onDestroySingleton();
     }
 
     protected virtual void onDestroySingleton() { }

@@ -8,39 +8,26 @@ internal sealed class SingletonSlot<T> where T : Component, new()
 {
     private readonly Lock finding = new();
     private T? instance;
-    private bool wasDestroyed, destroysStrays, keepsAcrossLoads;
+    private bool isGone;
 
     public bool HasInstance => instance.Exists();
 
     /// <summary>Adopted is told of an instance that stood in the scene already.</summary>
     public T? Get(Action<T>? adopted)
     {
-        if (wasDestroyed && !ComesBack()) return null;
-        wasDestroyed = false;
-        lock (finding) return instance.Exists() ? instance : instance = FindOrCreate(adopted);
+        if (instance.Exists()) return instance;
+        if (!isGone)
+            lock (finding) return instance.Exists() ? instance : instance = FindOrCreate(adopted);
+        OvsDebug.LogWarning($"[Singleton] Instance '{typeof(T).FullName}' already destroyed on application quit."
+            + " Won't create again - returning null.");
+        return null;
     }
 
-    /// <summary>False when the getter itself is clearing away strays.</summary>
-    public bool Destroyed()
+    /// <summary>One that went with its scene makes room for the next.</summary>
+    public void Forget(Component component)
     {
-        if (destroysStrays) return false;
         OvsDebug.Log("singleton being destroyed");
-        return wasDestroyed = true;
-    }
-
-    private bool ComesBack()
-    {
-        if (keepsAcrossLoads)
-        {
-            OvsDebug.LogWarning($"[Singleton] Instance '{typeof(T).FullName}' already destroyed on application quit."
-                + " Won't create again - returning null.");
-            return false;
-        }
-        destroysStrays = true;
-        OvsDebug.LogWarning($"Destroying existing instances of {typeof(T).FullName}");
-        foreach (T stray in GameRun.Current.Stage.FindAll<T>().ToArray()) stray.Destroy();
-        destroysStrays = false;
-        return true;
+        isGone |= component == instance && component.Object.Scene == component.Stage.Scenes.Lasting;
     }
 
     private T FindOrCreate(Action<T>? adopted)
@@ -55,7 +42,6 @@ internal sealed class SingletonSlot<T> where T : Component, new()
         bool isNew = found.Count == 0;
         T single = isNew ? stage.Create($"(singleton) {typeof(T).FullName}", stage.Scenes.Lasting).Add<T>() : found[0];
         stage.Scenes.Keep(single.Object);
-        keepsAcrossLoads = true;
         if (!isNew) adopted?.Invoke(single);
         return single;
     }
