@@ -11,6 +11,8 @@ public sealed partial class EngineGallery
             sprite: SpriteManager.GetSpriteByKey("iconCash"), checkBoxAction: static _ => { }, checkBoxMessage: "Do not ask again", delay: 9,
             urlString: "How seats work", urlLink: "https://orvane.example/seats")),
         ("Failure", static () => AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", true)),
+        ("Regional", () => Create<ChinaAlertPanel>("ChinaAlertPanel").ShowAlertPanel("Mailbox",
+            "Three prizes wait for you. The fourth has left by itself.", checkBoxMessage: "Not today", newCheckBoxAction: static _ => { })),
         ("Item", static () => AlertController.ShowItemInfoPopup(new()
         {
             ItemDesignName = "Left-handed Wrench",
