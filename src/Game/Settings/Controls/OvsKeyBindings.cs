@@ -21,11 +21,12 @@ public sealed class OvsKeyBindings : SingletonManager<OvsKeyBindings>
         ["Pan Camera Up"] = [Key.W, Key.Up],
     }.ToFrozenDictionary();
 
-    /// <summary>A key of the action is held.</summary>
+    /// <summary>A key of the action is held, and the player isn't writing with it.</summary>
     public static bool GetButton(string action)
     {
-        Keyboard keyboard = GameRun.Current.Stage.Keyboard;
-        if (!keyboard.IsAnyDown || !usualKeys.TryGetValue(action, out Key[]? keys)) return false;
+        Stage stage = GameRun.Current.Stage;
+        Keyboard keyboard = stage.Keyboard;
+        if (!keyboard.IsAnyDown || stage.Selection.TakesLetters || !usualKeys.TryGetValue(action, out Key[]? keys)) return false;
         foreach (Key key in keys)
             if (keyboard.IsDown(key)) return true;
         return false;
