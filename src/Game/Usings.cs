@@ -129,6 +129,7 @@ global using Orvane.Game.Store.Bank;
 global using Orvane.Game.Store.Crates;
 global using Orvane.Game.Store.Offers;
 global using Orvane.Game.Store.Payments;
+global using Orvane.Game.Store.Shop.Ships;
 global using Orvane.Game.Store.Shop;
 global using Orvane.Game.Store.Tasks;
 global using Orvane.Game.Store.Visitors;

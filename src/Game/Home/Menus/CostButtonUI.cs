@@ -5,6 +5,20 @@ public sealed class CostButtonUI : Component
 {
     public Image icon = null!;
     public Text text = null!;
+    public OvResourceGroup? resourceGroup;
 
-    public void InitializeCost(OvResourceGroup resourceGroup) => Pending.Note();
+    public void InitializeCost(OvResourceGroup resourceGroup)
+    {
+        this.resourceGroup = resourceGroup;
+        text.Value = resourceGroup.quantity.ToFormattedString();
+        icon.SetImageSprite(resourceGroup.GetSpriteForReward(), nativeSize: false);
+        Object.Interactable = TutorialManager.TutorialUIUnlocked;
+        Object.AcceptsPointer = TutorialManager.TutorialUIUnlocked && !Configuration.isChinaBuild;
+    }
+
+    public void ShowInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (resourceGroup != null) SharedManager.Instance.ShowInfoPanel(resourceGroup);
+    }
 }

@@ -33,7 +33,7 @@ public abstract partial class SimpleManager
         Ask(request, apply, (_, error) => done?.Invoke(error?.Message ?? $"{name} Success", error == null, error?.ErrorCode ?? ErrorCode.NoError), name);
 
     /// <summary>For requests that the game can't go on without: shows the error, and then the game starts anew.</summary>
-    protected static void ReloadAfter(OvServerMessage? error)
+    public static void ReloadAfter(OvServerMessage? error)
     {
         if (error != null) AlertController.ShowAlert("Oops".Translate(), error.Message, true, static () => AlertController.ForceDisconnect());
     }

@@ -29,18 +29,8 @@ internal static class RoomStats
     public static readonly RoomStat ManufactureCapacity = new(static room => room.ManufactureCapacity)
     {
         Title = static (room, _) => room.GetManCapacityTitleText(),
-        Text = static (room, amount) => room.RoomType switch
-        {
-            RoomType.Engine => $"{room.Capacity * amount / 10_000:0.##}%",
-            Shield => $"{amount / 100:0.#}",
-            _ => $"{amount}",
-        },
-        Change = static (room, amount) => room.RoomType switch
-        {
-            RoomType.Engine => $"{room.Capacity * amount / 10_000:0.##}%",
-            Shield => $"{amount / 100:0.#}%",
-            _ => $"{amount}",
-        },
+        Text = TellRefill,
+        Change = TellRefill,
     };
 
     public static readonly RoomStat ManufactureRate = new(static room => room.ManufactureRate)
@@ -144,6 +134,13 @@ internal static class RoomStats
         RoomType.Engine or Booster => $"{amount:0}%",
         Lift or Medical => $"{amount / 100:0.##}",
         Mineral or Gas => $"{amount}{"%".Translate()}",
+        _ => $"{amount}",
+    };
+
+    private static string TellRefill(RoomDesign room, double amount) => room.RoomType switch
+    {
+        RoomType.Engine => $"{room.Capacity * amount / 10_000:0.##}%",
+        Shield => $"{amount / 100:0.#}",
         _ => $"{amount}",
     };
 

@@ -14,7 +14,7 @@ public sealed class HomeCameraTests
     [InlineData(10, 1920, 1080, 3)]
     public void On_arrival_the_rooms_are_open_and_their_pixels_are_whole(int shipLevel, int width, int height, float pixels)
     {
-        MainSceneController home = new HomeVisit(shipLevel, new(width, height)).Home;
+        MainSceneController home = new HomeVisit(shipLevel, screen: new(width, height)).Home;
         Assert.Equal(pixels, home.focusCamera.ZoomAt(0), 0.001f);
         Assert.Equal(0, home.playerShipEntity!.shipExterior!.Alpha);
     }

@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Home.Scene;
@@ -7,9 +8,10 @@ namespace Orvane.Game.Tests.Home.Scene;
 /// <summary>A player who comes home after a jump.</summary>
 internal sealed class HomeVisit
 {
-    public HomeVisit(int shipLevel = 5, ScreenSize? screen = null)
+    public HomeVisit(int shipLevel = 5, int? minerals = null, ScreenSize? screen = null)
     {
         Player = Player.AtHome(shipLevel);
+        if (minerals is { } amount) HomeShip.Give(Player, amount);
         Game = Player.PlayAboard();
         if (screen is { } size) Game.Stage.Screen = size;
         // Keys are heard from start-up on.

@@ -16,7 +16,7 @@ public sealed partial class RoomPurchase
     {
         if (error != null)
         {
-            StartAnew(error);
+            SimpleManager.ReloadAfter(error);
             return;
         }
         DoBuildNewRoom(design, cell, price);
@@ -49,17 +49,13 @@ public sealed partial class RoomPurchase
 
     private static void BuildNewRoomComplete(OvServerMessage? error, RoomMainEntity? roomEntity)
     {
-        if (error != null) StartAnew(error);
+        if (error != null) SimpleManager.ReloadAfter(error);
         else MainSceneUIManager.Instance?.UpdateAllResourcePanels(refreshInventory: false);
     }
 
     private static bool HasMore(RoomDesign design) =>
         RoomManager.Instance.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(design.RoomDesignId, Ship.OvShip!) is { } offer
         && Ship.OvShip!.GetTotalRoomsWithRootRoomDesignId(offer.RoomDesignId) < offer.TotalQuantity;
-
-    /// <summary>What the game has already shown may be wrong.</summary>
-    private static void StartAnew(OvServerMessage error) =>
-        AlertController.ShowAlert("Oops".Translate(), error.Message, true, static () => GameController.ReloadGame(false));
 
     /// <summary>Where the room could stand.</summary>
     private static SceneObject CreateGhostRoom(RoomDesign design, int column, int row)

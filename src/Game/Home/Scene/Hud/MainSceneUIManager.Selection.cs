@@ -6,8 +6,6 @@ public partial class MainSceneUIManager
     /// <summary>The frame around what is chosen; what is carried hangs on it.</summary>
     public SceneObject selectionHighlight = null!;
 
-    public RoomPurchase roomPurchase = null!;
-
     public SceneObject rebuildAmmoButton = null!;
     public CharacterMainEntity? selectedCharacter;
 
@@ -40,29 +38,6 @@ public partial class MainSceneUIManager
 
     /// <summary>Takes off the pointer what it carries.</summary>
     public void ClearMouseAttachments() => SharedManager.Instance.DestroyAllChildObjects(selectionHighlight);
-
-    public void RushShipUpgradeClicked() => Pending.Tell();
-    public void RepairShipClicked() => SharedManager.Instance.RepairShipRequested(null);
-
-    /// <summary>Puts a new room under the pointer, for the player to place.</summary>
-    public void BuyRoom(RoomDesign roomDesign) => roomPurchase.BuyRoom(roomDesign);
-
-    /// <summary>
-    /// Pays for a room's next design, or for a skin of its own one, and starts the work. The close action runs first; with an
-    /// error it is all that happens, and the player is told.
-    /// </summary>
-    public void StartRoomUpgrade(RoomMainEntity upgradingRoomEntity, Action? closeAction, RoomDesign upgradeRoomDesign, int mineralCost,
-        int gasCost, int supplyCost, int ridudivCost, OvServerMessage? error, Skin? skin = null)
-    {
-        Pending.Note();
-        closeAction?.Invoke();
-    }
-
-    /// <summary>Pays for a new hull, which no cost means to be one of the same level, and starts the work.</summary>
-    public void PurchaseShip(ShipDesign shipDesign, OvResourceGroup[]? cost) => Pending.Note();
-
-    /// <summary>The new hull is ready: the game starts anew with it.</summary>
-    public void ShipUpgradeComplete() => Pending.Note();
 
     /// <summary>Raises a crew member's level for gas. One of the actions runs at the end, the second if the player doesn't want to.</summary>
     public void UpgradeCharacter(CharacterEntity character, Action? closeAction, Action? cancelAction)

@@ -1,0 +1,160 @@
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>Rooms and the hull become what the player has bought. It shows at once; the server is only told.</summary>
+public partial class MainSceneUIManager
+{
+    public RoomPurchase roomPurchase = null!;
+
+    /// <summary>Puts a new room under the pointer, for the player to place.</summary>
+    public void BuyRoom(RoomDesign roomDesign) => roomPurchase.BuyRoom(roomDesign);
+
+    /// <summary>
+    /// Pays for a room's next design, or for a skin of its own one, and starts the work. The close action runs first; with an
+    /// error it is all that happens, and the player is told.
+    /// </summary>
+    public void StartRoomUpgrade(RoomMainEntity upgradingRoomEntity, Action? closeAction, RoomDesign upgradeRoomDesign, int mineralCost,
+        int gasCost, int supplyCost, int ridudivCost, OvServerMessage? error, Skin? skin = null)
+    {
+        closeAction?.Invoke();
+        if (error != null)
+        {
+            SimpleManager.ReloadAfter(error);
+            return;
+        }
+        if (upgradingRoomEntity.Room is not { } record) return;
+        upgradingRoomEntity.CollectResources(animate: false, notifyServer: false, updateResources: true, checkCapacity: true);
+        if (upgradeRoomDesign.RoomDesignId == record.RoomDesignId)
+            UserManager.Instance.SetSkin(SkinType.RoomSkin, record.RoomId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, refusal => RoomUpgradeComplete(refusal, upgradingRoomEntity));
+        else RoomManager.Instance.UpgradeRoom(record.RoomId, upgradeRoomDesign.RoomDesignId, refusal => RoomUpgradeComplete(refusal, upgradingRoomEntity));
+
+        if (upgradingRoomEntity.Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
+        new RoomPrice(mineralCost, gasCost, supplyCost, ridudivCost).Take();
+        (record.RoomStatus, record.Locked) = (RoomStatus.Upgrading, true);
+        RoomManager.Instance.ReplaceRoomNew(PlayerShip, upgradingRoomEntity, upgradeRoomDesign, constructing: true, isMainSceneEntity: true, skin?.SkinId ?? 0);
+        selectionBlocker.Active = false;
+        upgradingRoomEntity.CreateBuildSmokeParticles();
+        UpdateAllResourcePanels(refreshInventory: false);
+    }
+
+    /// <summary>The server has heard of the upgrade.</summary>
+    public void RoomUpgradeComplete(OvServerMessage? error, RoomMainEntity roomEntity)
+    {
+        if (roomEntity.Room is not { } room) return;
+        room.Locked = false;
+        if (error != null) SimpleManager.ReloadAfter(error);
+        else if (room.ConstructionTimeRemaining > 0) Remind(NotificationType.UpgradeRoom, room.RoomId, "Room Construction Complete",
+            "{0} construction is now complete.".Translate(room.RoomName), room.ConstructionTimeRemaining);
+    }
+
+    /// <summary>Changes to another hull. The cost is taken when the server has agreed; a hull that the player has had before has none.</summary>
+    public void PurchaseShip(ShipDesign shipDesign, OvResourceGroup[]? cost)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        void Complete(OvServerMessage? error) => PurchaseShipComplete(error, shipDesign, cost ?? []);
+        if (ShipLevel == shipDesign.ShipLevel) ShipManager.Instance.TransformShip(shipDesign.ShipDesignId, Complete);
+        else ShipManager.Instance.UpgradeShip(shipDesign.ShipDesignId, Complete);
+    }
+
+    /// <summary>Ends the wait for the next hull, for ridudiv or from the boost gauge.</summary>
+    public void RushShipUpgradeClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (!FleetRights.Allow(static rights => rights is { canSpeedUpBuild: true, canUpgradeShip: true })) return;
+        if (PlayerShip is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return;
+        double left = Math.Max(0, HullWorks.IsSwitch(User, hull, next) ? HullWorks.Duration(User, hull, next) : PlayerShip.UpgradeTimeRemaining);
+        OvResourceGroup price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
+        BoostGaugeUI? gauge = BoostGaugeUI.Instance is { CanUseBoostGauge: true } full ? full : null;
+        if (gauge == null && UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
+        else if (price.quantity < 1) RushShipUpgrade();
+        else if (gauge != null) AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(), "Speed up ship upgrade by {0}?"
+            .Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), (int)left), gauge.GetBoostGaugeCap())), RushShipBoostGaugeUpgrade);
+        else AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(),
+            "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()), RushShipUpgrade);
+    }
+
+    /// <summary>The new hull is ready: the game starts anew with it.</summary>
+    public void ShipUpgradeComplete()
+    {
+        TutorialManager.Instance.FadeOutTutorial();
+        NotificationController.Instance().CancelNotification(NotificationType.UpgradeShip, 0);
+        GameController.ReloadGame(false);
+    }
+
+    public void RepairShipClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        SharedManager.Instance.RepairShipRequested(null);
+    }
+
+    private void PurchaseShipComplete(OvServerMessage? error, ShipDesign design, OvResourceGroup[] cost)
+    {
+        const float FromAfar = 1.5f, Seconds = 0.5f;
+        AlertController.HideWaitPanel();
+        if (error != null)
+        {
+            SimpleManager.ReloadAfter(error);
+            UpdateAllResourcePanels(refreshInventory: false);
+            return;
+        }
+        foreach (OvResourceGroup entry in cost) PaymentHelper.Instance.MakeAPayment(entry);
+        (PlayerShip.UpgradeShipDesignId, PlayerShip.UpgradeStartDate) = (design.ShipDesignId, SharedManager.Instance.CurrentTime());
+        Home!.playerShipEntity!.StartShipUpgradeTimer();
+        Home.EnvelopCanvasOverShip(FromAfar, Seconds);
+        EndTutorial();
+        RemindOfShip(design, HullWorks.Duration(User, PlayerShip.ShipDesign!, design));
+        UpdateAllResourcePanels(refreshInventory: Array.Exists(cost, static entry => entry.resourceType == CurrencyType.Item));
+    }
+
+    /// <summary>Whoever buys the third hull has learned everything.</summary>
+    private static void EndTutorial()
+    {
+        TutorialManager tutorial = TutorialManager.Instance;
+        if (!TutorialManager.tutorialing || ShipLevel <= 2 || tutorial.currentStep is not ((int)TutorialStep.ExpGoodLuck or (int)TutorialStep.TapOption)) return;
+        tutorial.CurrentStep = (int)TutorialStep.EndPhase;
+        UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);
+        tutorial.SwitchOffTutorial();
+    }
+
+    private void RushShipUpgrade()
+    {
+        BeginRush();
+        ShipManager.Instance.RushShipUpgrade(PlayerShip.ShipId, static error =>
+        {
+            AlertController.HideWaitPanel();
+            if (error != null)
+            {
+                SimpleManager.ReloadAfter(error);
+                return;
+            }
+            NotificationController.Instance().CancelNotification(NotificationType.UpgradeShip, 0);
+            BaseChannelSDK.Instance.SetRestartType(RestartType.LevelUp);
+            GameController.ReloadGame(false);
+        });
+    }
+
+    /// <summary>When the gauge was enough, the countdown on the ship ends by itself.</summary>
+    private void RushShipBoostGaugeUpgrade()
+    {
+        BeginRush();
+        ShipManager.Instance.RushShipBoostGaugeUpgrade(PlayerShip.ShipId, static (error, isOver) =>
+        {
+            AlertController.HideWaitPanel();
+            if (error != null) SimpleManager.ReloadAfter(error);
+            else if (!isOver) RemindOfShip(PlayerShip.UpgradeShipDesign!, PlayerShip.UpgradeTimeRemaining);
+        });
+    }
+
+    private void BeginRush()
+    {
+        selectionBlocker.Active = false;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+    }
+
+    private static void RemindOfShip(ShipDesign design, double seconds) =>
+        Remind(NotificationType.UpgradeShip, 0, "Ship Upgrade Complete", $"Your {design.ShipDesignName}'s upgrade has been completed!", seconds);
+
+    private static void Remind(NotificationType type, int id, string title, string message, double seconds) =>
+        NotificationController.Instance().SendNotification(title.Translate(), message, GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(seconds), type, id);
+}

@@ -1,0 +1,154 @@
+using Orvane.Model.Rules.Requirements;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Store.Shop.Ships;
+
+/// <summary>Shows one hull at a time beside the player's own, and sells it.</summary>
+public abstract partial class ShipShop : Component
+{
+    /// <summary>Hulls that need it are hidden from all but their owners.</summary>
+    private const int OldLicense = 63;
+
+    private static readonly Color more = new(0, 1, 0), less = new(1, 0, 0);
+
+    /// <summary>One of them is shown: there may be no hull to offer.</summary>
+    public SceneObject shipsSubMenuUnavailableText = null!, shipsSubMenuDefaultPanel = null!;
+
+    public Text shipsSubMenuShipNameText = null!, shipsSubMenuShipDescriptionText = null!, shipsSubMenuBuildTimeText = null!;
+    public SceneObject shipsSubMenuNextShipButton = null!, shipsSubMenuPreviousShipButton = null!;
+    public AttributeMenuItem shipsSubMenuHP = null!, shipsSubMenuMineral = null!, shipsSubMenuGas = null!, shipsSubMenuT1Grids = null!, shipsSubMenuT2Grids = null!;
+
+    /// <summary>Why the player can't have the hull.</summary>
+    public SceneObject shipsSubMenuRequirementPanel = null!;
+
+    public Text shipsSubMenuRequirementText = null!;
+    public Button shipsSubMenuBuyButton = null!;
+
+    protected List<ShipDesign> shopShips = [];
+    protected int currentShopShip;
+
+    private bool shipInteriorDisplay;
+
+    protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    protected static ShipDesign Hull => Ship.ShipDesign!;
+    protected static OvUser User => UserManager.Instance.user;
+    protected ShipDesign Shown => shopShips[currentShopShip];
+
+    /// <summary>The next hulls of the player's line first, then what they could have, then what is locked.</summary>
+    public void UpdateShipsSubMenu()
+    {
+        ShipManager ships = ShipManager.Instance;
+        ItemDesign? blueprint = TakeBlueprint();
+        List<ShipDesign> next = blueprint != null ? []
+            : [.. ((ShipDesign?[])[ships.GetUpgradeShipDesignFromShipDesignId(Hull.ShipDesignId), ships.GetUnlockFromShipDesignFromShipDesignId(Hull.ShipDesignId)]).OfType<ShipDesign>().Distinct()];
+        ILookup<bool, ShipDesign> others = ships.GetShipDesignList().Where(design => !next.Contains(design) && IsOffered(design, blueprint)).ToLookup(IsReachable);
+        shopShips =
+        [
+            .. next,
+            .. others[true].OrderByDescending(static design => design.UnlockFromShipDesignId).ThenBy(RidudivPrice),
+            .. others[false].Where(static design => design.VisibilityFlags != VisibilityFlags.HideWhenNotSatisfied).OrderBy(static design => design.UnlockFromShipDesignId).ThenBy(RidudivPrice),
+        ];
+        (shipsSubMenuUnavailableText.Active, shipsSubMenuDefaultPanel.Active) = (shopShips.Count == 0, shopShips.Count > 0);
+        if (shopShips.Count == 0) return;
+        currentShopShip = Math.Min(currentShopShip, shopShips.Count - 1);
+        DisplayShopShip(resetImagePos: true, updateShipImage: true);
+    }
+
+    public virtual void DisplayShopShip(bool resetImagePos, bool updateShipImage)
+    {
+        ShipDesign design = Shown;
+        if (updateShipImage) shipsSubMenuShipImage.SetImageSprite(shipInteriorDisplay ? design.InteriorSprite : design.ExteriorSprite);
+        if (resetImagePos) shipsSubMenuShipImage.Box.Position = default;
+        shipsSubMenuShipNameText.Value = "Lv.{0} {1}".Translate(design.ShipLevel, design.ShipDesignName);
+        shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
+        shipsSubMenuBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(IsOwned(design) ? OvRoom.ROOM_SWITCH_TIME : HullWorks.Duration(User, Hull, design));
+        (shipsSubMenuNextShipButton.Active, shipsSubMenuPreviousShipButton.Active) = (currentShopShip < shopShips.Count - 1, currentShopShip > 0);
+        ShowValues(design);
+        (string? obstacle, bool canBuy) = FindObstacle(design);
+        shipsSubMenuBuyButton.Interactable = canBuy && Ship.UpgradeShipDesignId == 0;
+        shipsSubMenuRequirementPanel.Active = obstacle != null;
+        shipsSubMenuRequirementText.Value = obstacle ?? "";
+    }
+
+    /// <summary>Turns between the closed hull and the inside.</summary>
+    public void SwitchShipImage()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        shipInteriorDisplay = !shipInteriorDisplay;
+        DisplayShopShip(resetImagePos: true, updateShipImage: true);
+    }
+
+    public void NextShip() => Step(1);
+    public void PreviousShip() => Step(-1);
+
+    public void ShowShipRequirementsInfo() => AlertController.ShowAlert("Upgrade Requirements".Translate(), string.Join('\n',
+        SharedManager.ParseRewardStrings(Shown.RequirementString).Select(static entry => $"<color=yellow>{entry.GetRewardName()}</color> x{entry.quantity}")));
+
+    public void PaintShip()
+    {
+        if (!FleetRights.Allow(static rights => rights.canPaint)) return;
+        MenuPanelController.CloseAllMenuPanels();
+        MainSceneUIManager.Instance?.OpenShipColorPickerMenu();
+    }
+
+    /// <summary>Only hulls for which this item is needed are offered once.</summary>
+    protected virtual ItemDesign? TakeBlueprint() => null;
+
+    protected virtual bool IsOwned(ShipDesign design) => User.HasUnlockedShipDesign(design.ShipDesignId);
+
+    /// <summary>What keeps the player from the hull, and whether the button works all the same.</summary>
+    protected virtual (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design)
+    {
+        if (!HasResearch(design))
+            return (Need($"{ResearchManager.Instance.GetResearchDesignById(design.RequiredResearchDesignId)?.ResearchName} {"Research".Translate()}"), false);
+        if (!IsReachable(design) && !User.HasUnlockedShipDesign(design.ShipDesignId))
+            return (design.RequiredShipDesign is { } before ? Need(before.ShipDesignName) : "Special requirements not met to unlock this ship.".Translate(), false);
+        if (IsOwned(design) || IsOfFaction(design) && ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return (null, true);
+        return User.HasUnlockedShipDesign(design.RequiredShipDesignId) ? (null, true) : (Need(design.RequiredShipDesign?.ShipDesignName), false);
+    }
+
+    protected static string Need(string? name) => "{0} required to unlock this ship.".Translate($"<color=yellow>{name}</color>");
+
+    protected static bool IsOfFaction(ShipDesign design) => Ship.OriginalRaceId == design.RaceId || design.AllowInteracial;
+
+    private static bool IsOffered(ShipDesign design, ItemDesign? blueprint) =>
+        (blueprint == null || Array.Exists(design.UnlockCost, entry => entry.resourceType == CurrencyType.Item && entry.resourceId == blueprint.ItemDesignId))
+        && HullWorks.IsOpen(User, Hull, design, Ship.OriginalRaceId)
+        && (design.RequiredResearchDesignId != OldLicense || User.HasUnlockedShipDesign(design.ShipDesignId));
+
+    private static bool HasResearch(ShipDesign design) => design.RequiredResearchDesignId == 0 || User.HasUnlockedShipDesign(design.ShipDesignId)
+        || ResearchManager.Instance.GetResearch(design.RequiredResearchDesignId) is { ResearchState: ResearchState.Completed };
+
+    /// <summary>The way to it is known, though it may still cost something.</summary>
+    private static bool IsReachable(ShipDesign design) => HasResearch(design) && (design.ShipLevel == Hull.ShipLevel || User.HasUnlockedShipDesign(design.ShipDesignId)
+        || design.RequiredShipDesignId == Hull.ShipDesignId
+        || design.UnlockFromShipDesignId == Hull.ShipDesignId || User.HasUnlockedShipDesign(design.UnlockFromShipDesignId) && User.HasUnlockedShipDesign(design.RequiredShipDesignId));
+
+    private static int RidudivPrice(ShipDesign design) => design.UnlockCost.GetResourceGroupByType(CurrencyType.Ridudiv);
+
+    private void Step(int by)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        currentShopShip = Math.Clamp(currentShopShip + by, 0, shopShips.Count - 1);
+        AnimateSwapShip(animateLeft: by > 0);
+    }
+
+    private void ShowValues(ShipDesign design)
+    {
+        ShipManager ships = ShipManager.Instance;
+        Compare(shipsSubMenuHP, static hull => hull.Hp / 100, ships.GetHighestShipDesignHp() / 100);
+        Compare(shipsSubMenuMineral, static hull => hull.MineralCapacity, ships.GetHighestShipDesignMineralCapacity());
+        Compare(shipsSubMenuGas, static hull => hull.GasCapacity, ships.GetHighestShipDesignGasCapacity());
+        Compare(shipsSubMenuT1Grids, static hull => hull.TotalType1Grids, ships.GetHighestShipDesignType1Grids());
+        Compare(shipsSubMenuT2Grids, static hull => hull.TotalType2Grids, ships.GetHighestShipDesignType2Grids());
+        shipsSubMenuT2Grids.Object.Active = Hull.TotalType2Grids > 0 || design.TotalType2Grids > 0;
+
+        void Compare(AttributeMenuItem line, Func<ShipDesign, double> value, double most)
+        {
+            double own = value(Hull), offered = value(design);
+            line.barText.Value = $"{(int)offered}";
+            (line.currentBar.FillAmount, line.upgradeBar.FillAmount) = ((float)(Math.Min(own, offered) / most), (float)(Math.Max(own, offered) / most));
+            line.upgradeBar.Color = offered >= own ? more : less;
+        }
+    }
+}

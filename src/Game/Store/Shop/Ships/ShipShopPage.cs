@@ -1,0 +1,58 @@
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Store.Shop.Ships;
+
+/// <summary>The shipyard as a menu of its own: it also lists all requirements, and asks before it sells.</summary>
+public sealed class ShipShopPage : ShipShop
+{
+    public Text shipsSubMenuBuyButtonText = null!, shipRequirementsTitleText = null!;
+    public SceneObject shipsSubMenuCostPanel = null!;
+    public Template costTemplate = null!;
+    public RequirementsPanel shipRequirementsPanel = null!;
+
+    public override void DisplayShopShip(bool resetImagePos, bool updateShipImage)
+    {
+        base.DisplayShopShip(resetImagePos, updateShipImage);
+        ShipDesign design = Shown;
+        shipsSubMenuBuyButtonText.Value = (IsOwned(design) ? "Switch" : IsUpgrade(design) ? "Upgrade" : "Purchase").Translate().ToUpperInvariant();
+        SharedManager.Instance.DestroyAllChildObjects(shipsSubMenuCostPanel);
+        foreach (OvResourceGroup entry in IsOwned(design) ? [] : HullWorks.Price(User, Hull, design))
+        {
+            CostButtonUI cost = costTemplate.Create<CostButtonUI>(shipsSubMenuCostPanel);
+            cost.InitializeCost(entry);
+            cost.text.Color = PaymentHelper.Instance.CurrencyLackAmount(entry) == 0 ? Color.White : new(1, 0, 0);
+        }
+        shipRequirementsTitleText.Value = string.IsNullOrWhiteSpace(design.RequirementString) ? "" : "Requirements".Translate();
+        shipRequirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);
+    }
+
+    public void ConfirmBuyShip(ShipDesign shipDesign, bool isUpgrade)
+    {
+        if (!Model.Rules.Requirements.ExpressionHelper.EvaluateForPlayer(shipDesign.RequirementString)) AlertController.ShowAlert("Requirements Not Met".Translate(),
+            "You cannot purchase this ship hull until the following requirements have been fulfilled:".Translate(), true, requirements: shipDesign.RequirementSets);
+        else Pay(isUpgrade ? shipDesign.UpgradeCost : shipDesign.UnlockCost);
+    }
+
+    protected override void Sell(ShipDesign design)
+    {
+        bool isUpgrade = IsUpgrade(design);
+        AlertController.ShowOptionPanel(design.ShipDesignName,
+            (isUpgrade ? "Are you sure you want to upgrade to this ship hull?" : "Are you sure you want to purchase this ship hull?").Translate(), () => ConfirmBuyShip(design, isUpgrade));
+    }
+
+    protected override ItemDesign? TakeBlueprint()
+    {
+        ItemDesign? blueprint = ShipShopMenuPanel.linkedShipBlueprint;
+        ShipShopMenuPanel.linkedShipBlueprint = null;
+        return blueprint;
+    }
+
+    /// <summary>The hull that the present one came from is the player's, too.</summary>
+    protected override bool IsOwned(ShipDesign design) => base.IsOwned(design) || design.ShipDesignId == Hull.UnlockFromShipDesignId;
+
+    protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) =>
+        Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design) : ("Ship is currently under construction.".Translate(), false);
+
+    private static bool IsUpgrade(ShipDesign design) =>
+        design.ShipLevel != Hull.ShipLevel || design.RequiredShipDesignId != 0 && User.HasUnlockedShipDesign(design.RequiredShipDesignId);
+}
