@@ -10,7 +10,7 @@ internal static class Viewer
     private const string Usage = """
         Usage: tools/view NAME [FILE]
           --size 1920x1080   another size of the screen
-          --click OBJECT     clicks on something first; can stand several times
+          --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
           --ship NUMBER      the player has that ship of assets/designs/Ships.xml
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
         """;
@@ -47,7 +47,7 @@ internal static class Viewer
         game.Show(names[0]);
         foreach (string item in clicks)
         {
-            game.Click(item);
+            Click(game, item);
             game.Run(item == clicks[^1] ? seconds : DrawnAfter);
         }
         if (clicks.Count == 0 && seconds > DrawnAfter) game.Run(seconds);
@@ -57,6 +57,20 @@ internal static class Viewer
 
         foreach (LogLine line in game.Log) Console.Error.WriteLine(line);
         return game.Log.Exists(line => line.Level == LogLevel.Error) ? 1 : 0;
+    }
+
+    private static void Click(Bench game, string item)
+    {
+        if (item.Split('x') is not [var across, var down] || !float.TryParse(across, CultureInfo.InvariantCulture, out float x) || !float.TryParse(down, CultureInfo.InvariantCulture, out float y))
+        {
+            game.Click(item);
+            return;
+        }
+        foreach (bool isDown in (bool[])[false, true, false])
+        {
+            game.Stage.Pointer.Set(new(x, y), isDown);
+            game.Run(DrawnAfter / 10);
+        }
     }
 
     private static bool Add(List<string> list, string item)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Rooms.Home;
@@ -24,13 +25,13 @@ public sealed class FirstPurchaseTests
     [Fact]
     public void A_new_player_buys_a_mining_laser_places_it_sees_it_built_and_collects_its_ore()
     {
-        int minerals = Stored;
+        int minerals = Stored, offers = Offers;
         RoomDesign laser = visit.Ask(() => RoomManager.Instance.GetRoomDesignById(MiningLaser)!);
         Buy("weaponsMenuButton", laser.RoomName);
         Assert.Equal(minerals, Stored);
 
         PutDown(Where(laser, isFree: true));
-        Assert.Equal(minerals - laser.MineralCost, Stored);
+        Assert.Equal((minerals - laser.MineralCost, offers - 1), (Stored, Offers));
         OvMainRoom bought = visit.Player.All<OvMainRoom>().Single(room => room.RoomDesignId == MiningLaser);
         RoomMainEntity room = visit.Home.playerShipEntity!.GetRoomEntityOnShipByID(bought.RoomId)!;
         Assert.Equal(RoomStatus.Building, room.Room!.RoomStatus);
@@ -63,6 +64,8 @@ public sealed class FirstPurchaseTests
     }
 
     private int Stored => visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity;
+
+    private int Offers => int.Parse(Game.TextOf("shopAvailablePurchasesText"), CultureInfo.InvariantCulture);
 
     private void Buy(string counter, string room)
     {
