@@ -11,6 +11,9 @@ public sealed partial class RoomShopMenuPanel
 
     private static readonly string[] titles = ["Weapons", "Defense", "Support", "Resources"];
 
+    /// <summary>What was chosen from the list, or why nothing was.</summary>
+    public SceneObject chosenPanel = null!, nothingText = null!;
+
     /// <summary>By the index of their entries.</summary>
     private List<OvRoomDesignPurchase> offers = [];
 
@@ -119,6 +122,8 @@ public sealed partial class RoomShopMenuPanel
 
     private void SelectFirst()
     {
+        bool isEmpty = shopRoomSelections.Count == 0;
+        (nothingText.Active, roomsSubMenuBuyButton.Object.Active, chosenPanel.Active) = (isEmpty, !isEmpty, !isEmpty);
         if (shopRoomSelections is [var (entry, design), ..]) Select(entry, design);
     }
 

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>The shop: rooms, ships, crew and skins.</summary>
-public sealed class ShopMenuPanel : MenuPanel
+public sealed partial class ShopMenuPanel : MenuPanel
 {
     private const int LevelForCouncil = 5;
 
@@ -22,6 +22,7 @@ public sealed class ShopMenuPanel : MenuPanel
         base.ShowMenu();
         bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.tutorialing && TutorialManager.Instance.currentStep < (int)TutorialStep.UpgradeShipTapShop;
         Offer(shipsMenuButton, !isHidden);
+        UpdateSalePanel();
         UpdateShopAvailablePurchases();
         GiveTips();
         MarkGuidedButton();

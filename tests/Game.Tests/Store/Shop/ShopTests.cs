@@ -1,18 +1,21 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Shop;
 
-public sealed class UpgradeTests
+public sealed class ShopTests
 {
     private const int Minerals = 3, Jab = 101, JabMended = 102;
 
@@ -38,14 +41,7 @@ public sealed class UpgradeTests
     {
         HomeVisit visit = new(shipLevel: 3, minerals);
         RoomMainEntity shield = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == RoomType.Shield);
-        visit.Ask(() =>
-        {
-            MainSceneUIManager.selectedRoom = shield;
-            RoomShopMenuPanel shop = MenuPanelController.OpenMenuPanel("ShopRoomsMenuPanel", visit.Home.GetMenuPanel())!.Get<RoomShopMenuPanel>()!;
-            shop.UpdateUpgradeList(shield.Room!);
-            return true;
-        });
-        visit.Game.Run(0.6f);
+        ShowUpgrades(visit, shield);
         int price = visit.Ask(() => visit.Game.Stage.Find<RoomShopMenuPanel>()!.currentUpgradeRoomDesign!.MineralCost);
         // A shield restores points, no percentage.
         Assert.Equal("+0.3", visit.Game.Named("roomsSubMenuInfoManCapacity").Get<AttributeMenuItem>()!.upgradeText!.Value);
@@ -59,6 +55,52 @@ public sealed class UpgradeTests
         Assert.Equal(RoomStatus.Upgrading, shield.Room!.RoomStatus);
         Assert.Equal(isEnough ? minerals - price : 0, Stored(visit));
         Assert.Equal(Stored(visit), visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals));
+    }
+
+    [Fact]
+    public void The_offer_of_the_day_is_bought_from_a_pile_that_all_players_share()
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        Open(visit, "shopButton");
+        string left = visit.Game.TextOf("saleItemRemainingText");
+        Open(visit, "saleBuyButton", "okButton");
+        Assert.Equal(visit.Player.Now.Date, visit.Player.Get<OvUser>().LastCatalogPurchaseDate.Date);
+        Assert.NotEqual(left, visit.Game.TextOf("saleItemRemainingText"));
+        Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Ridudiv));
+    }
+
+    [Fact]
+    public void Who_builds_more_than_allowed_is_asked_to_pay_for_the_end_of_what_is_nearest_to_it()
+    {
+        HomeVisit visit = new(shipLevel: 5, minerals: 500_000);
+        RoomMainEntity[] rooms = visit.Ask(() => visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .Where(room => room.RoomDesign!.UpgradedRoomDesigns.Exists(next => next is { MinShipLevel: <= 5, ConstructionTime: > 600, GasCost: 0 })).Take(3).ToArray());
+        foreach (RoomMainEntity room in rooms)
+        {
+            ShowUpgrades(visit, room);
+            Press(visit, "roomsSubMenuBuyButton");
+        }
+        Assert.Equal(RoomStatus.Normal, rooms[2].Room!.RoomStatus);
+        int ridudiv = visit.Player.Get<OvUser>().Credits;
+        Press(visit, "okButton");
+        Assert.Equal([RoomStatus.Upgrading, RoomStatus.Upgrading], visit.Player.All<OvMainRoom>().Select(room => room.ServerRoomStatus).Where(status => status != RoomStatus.Normal));
+        Assert.Equal(RoomStatus.Upgrading, rooms[2].Room!.RoomStatus);
+        Assert.True(visit.Player.Get<OvUser>().Credits < ridudiv);
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Ridudiv));
+    }
+
+    /// <summary>As the room's own menu does.</summary>
+    private static void ShowUpgrades(HomeVisit visit, RoomMainEntity room)
+    {
+        visit.Ask(() =>
+        {
+            MainSceneUIManager.selectedRoom = room;
+            RoomShopMenuPanel shop = MenuPanelController.OpenMenuPanel("ShopRoomsMenuPanel", visit.Home.GetMenuPanel())!.Get<RoomShopMenuPanel>()!;
+            shop.UpdateUpgradeList(room.Room!);
+            return shop;
+        });
+        visit.Game.Run(0.6f);
     }
 
     private static int Stored(HomeVisit visit) => visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity;

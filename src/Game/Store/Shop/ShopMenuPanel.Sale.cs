@@ -1,0 +1,191 @@
+using System.Globalization;
+
+namespace Orvane.Game.Store.Shop;
+
+/// <summary>The day's limited offer. All players buy from the same pile, which the server tells of.</summary>
+public sealed partial class ShopMenuPanel
+{
+    private const int LevelForSale = 3;
+
+    public SceneObject salePanel = null!, saleItemContainer = null!, saleBuyButton = null!;
+    public Text saleItemRemainingText = null!, saleItemRestockTimerText = null!, saleItemExpiryTimerText = null!, saleBuyCostText = null!;
+
+    /// <summary>Instead of the button: why there is nothing to buy.</summary>
+    public Image saleDisableImage = null!;
+
+    public Image saleBuyCostIcon = null!;
+
+    /// <summary>The panel listens to what others buy.</summary>
+    private bool saleIsOn;
+
+    private int shownSeconds = -1;
+
+    private static LiveOps Sale => SettingsManager.Instance.liveOps;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+    private static bool IsOnSale => !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat
+        && Sale.LimitedCatalogType is not (SaleType.None or SaleType.Bonus) && Sale.LimitedCatalogExpiryDate > Now;
+
+    private static OvResourceGroup Goods => new(Sale.LimitedCatalogType switch
+    {
+        SaleType.Character => CurrencyType.Character,
+        SaleType.Room => CurrencyType.Room,
+        _ => CurrencyType.Item,
+    }, 1) { resourceId = Sale.LimitedCatalogArgument };
+
+    private static OvResourceGroup Price => new(Sale.LimitedCatalogCurrencyType, Sale.LimitedCatalogCurrencyAmount);
+
+    /// <summary>The pile is filled up on the hour.</summary>
+    private static DateTime Restock => Sale.SupportTaskRanDate.Date.AddHours(Sale.SupportTaskRanDate.Hour + 1);
+
+    public void UpdateSalePanel()
+    {
+        salePanel.Active = IsOnSale && Ship.ShipDesign?.ShipLevel >= LevelForSale;
+        ugcButton.Active = salePanel.Active && ActivityConfigManager.Instance.GetIsUGC();
+        if (!salePanel.Active) return;
+        shownSeconds = -1;
+        ShowGoods();
+        RefreshLiveOpsSaleQuantity(Sale.LimitedCatalogQuantity);
+        saleBuyCostIcon.Object.Active = Price.quantity > 0;
+        saleBuyCostIcon.SetImageSprite(Price.GetSpriteForReward(), nativeSize: false);
+        saleBuyCostText.Value = Price.quantity > 0 ? Price.quantity.ToFormattedString() : "FREE".Translate();
+        SpriteDesign? sign = GetSaleDisableSprite() is { Length: > 0 } key ? SpriteManager.GetSpriteByKey(key) : null;
+        saleDisableImage.SetImageSprite(sign);
+        saleDisableImage.Object.Active = sign != null;
+        saleBuyButton.Active = saleItemRemainingText.Object.Active = sign == null;
+    }
+
+    public void ShowSaleItemInfo() => SharedManager.Instance.ShowInfoPanel(Goods);
+
+    public void BuySaleItem()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowOptionPanel("Special Sale".Translate(),
+            "Are you sure you want to purchase {0} for {1} {2}?".Translate(Goods.GetRewardName(), Price.quantity, Price.GetRewardName()), ConfirmSalePurchase);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        SettingsManager settings = SettingsManager.Instance;
+        RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () =>
+        {
+            settings.liveOpsDownloaded = false;
+            this.AskUntilAnswered(settings.DownloadLiveOps, UpdateSalePanel);
+            return true;
+        });
+        settings.limitedCatalogQuantityDownloaded = false;
+        this.AskUntilAnswered(settings.DownloadLimitedCatalogQuantity, UpdateSalePanel);
+        if (!(saleIsOn = IsOnSale)) return;
+        PusherManager.Instance.SubscribeToChannel(PusherChannelType.Catalog);
+        MessageManager.Instance.SafeRegisterNewMessageDelegate(SaleMessageReceived);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (saleIsOn && PusherManager.HasInstance) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Catalog);
+        MessageManager.newMessageDelegate -= SaleMessageReceived;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (salePanel.Active) CountDown();
+    }
+
+    private void CountDown()
+    {
+        int left = (int)(Sale.LimitedCatalogExpiryDate - Now).TotalSeconds;
+        if (left == shownSeconds) return;
+        shownSeconds = left;
+        if (left <= 0)
+        {
+            UpdateSalePanel();
+            return;
+        }
+        saleItemExpiryTimerText.Value = Tell("red", "Ends in:", left);
+        double toRestock = (Restock - Now).TotalSeconds;
+        bool isAwaited = Sale.LimitedCatalogQuantity < 1 && Restock < Sale.LimitedCatalogExpiryDate;
+        saleItemRestockTimerText.Object.Active = isAwaited && toRestock > 0;
+        if (!isAwaited || Sale.LimitedCatalogRestockQuantity < 1) return;
+        if (toRestock > 0)
+        {
+            saleItemRestockTimerText.Value = Tell("yellow", "Restocks in:", (int)toRestock);
+            return;
+        }
+        (Sale.LimitedCatalogQuantity, Sale.SupportTaskRanDate) = (Sale.LimitedCatalogQuantity + Sale.LimitedCatalogRestockQuantity, Now);
+        UpdateSalePanel();
+    }
+
+    private static string Tell(string color, string what, int seconds) =>
+        $"<color={color}>{what.Translate()}\n{SharedManager.Instance.ConvertTimeToString(seconds, showSeconds: seconds < 60)}</color>";
+
+    /// <summary>The key of a sign, or nothing.</summary>
+    private static string GetSaleDisableSprite()
+    {
+        if (Sale.LimitedCatalogQuantity < 1) return "SoldOutSign";
+        if (UserManager.Instance.user.LastCatalogPurchaseDate >= Sale.LimitedCatalogExpiryDate) return "PurchasedIcon";
+        (int id, int most) = (Sale.LimitedCatalogArgument, Sale.LimitedCatalogMaxTotal);
+        bool mayBuy = most == 0 || Sale.LimitedCatalogType switch
+        {
+            SaleType.Character => CharacterManager.Instance.CanPurchaseCharacter(id, Math.Max(most, CharacterManager.Instance.GetCharacterDesignByID(id)?.MaxCount ?? 0)),
+            SaleType.Room => RoomManager.Instance.CanPurchaseRoom(id, Math.Max(most, RoomManager.Instance.GetRoomDesignById(id)?.MaxCount ?? 0)),
+            SaleType.Item => ItemManager.Instance.CanPurchaseItem(id, Math.Max(most, ItemManager.Instance.GetItemDesignByID(id)?.MaxCount ?? 0)),
+            _ => true,
+        };
+        return mayBuy ? "" : "MaxReachIcon";
+    }
+
+    private void ShowGoods()
+    {
+        SharedManager.Instance.DestroyAllChildObjects(saleItemContainer);
+        if (Sale.LimitedCatalogType == SaleType.Character && CharacterManager.Instance.GetCharacterDesignByID(Sale.LimitedCatalogArgument) is { } design)
+        {
+            OvMainCharacter member = new() { CharacterDesignId = design.CharacterDesignId, CharacterName = design.CharacterDesignName, Level = 1 };
+            member.InitializeCharacter();
+            CharacterManager.Instance.CreateCrewTemplate(saleItemContainer, member, hideHpBar: true);
+        }
+        else if (Sale.LimitedCatalogType == SaleType.Room && RoomManager.Instance.GetRoomDesignById(Sale.LimitedCatalogArgument) is { } room)
+            RoomManager.Instance.CreateRoomTemplate(room, Ship, isUI: true).container.MoveTo(saleItemContainer);
+        else saleItemContainer.AddPicture("Goods", Goods.GetSpriteForReward(), "UI");
+    }
+
+    private void RefreshLiveOpsSaleQuantity(int quantity)
+    {
+        Sale.LimitedCatalogQuantity = quantity;
+        saleItemRemainingText.Value = "{0} left".Translate(quantity);
+    }
+
+    private void SaleMessageReceived(OvMessage message, bool isPusher)
+    {
+        if (isPusher && message.MessageType == MessageType.Catalog && int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int quantity))
+            RefreshLiveOpsSaleQuantity(quantity);
+    }
+
+    private void ConfirmSalePurchase()
+    {
+        OvsTypedActionCompletionHandler<ServerPurchase> completion = new(Object, result => SaleItemPurchaseComplete(result?.error));
+        PaymentHelper.Instance.HandlePayment(Price, 0, () =>
+        {
+            UserManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, completion);
+            AlertController.ShowWaitPanel("Please wait...".Translate());
+        }, new(Object, result =>
+        {
+            // What was missing is there now.
+            if (result?.error == null) ConfirmSalePurchase();
+            else SaleItemPurchaseComplete(result.error);
+        }));
+    }
+
+    private void SaleItemPurchaseComplete(OvServerMessage? error)
+    {
+        AlertController.HideWaitPanel();
+        if (error != null)
+        {
+            AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            return;
+        }
+        Sale.LimitedCatalogQuantity--;
+        UpdateSalePanel();
+        ShipManager.Instance.GetCurrentResources(static () => GameController.CurrentUIManager?.UpdateUI());
+    }
+}
