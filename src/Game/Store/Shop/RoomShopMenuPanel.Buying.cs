@@ -9,13 +9,7 @@ public sealed partial class RoomShopMenuPanel
     public void BuyRoom()
     {
         if (!FleetRights.Allow(static rights => rights.canBuildRoom)) return;
-        if ((upgrading ? currentUpgradeRoomDesign : currentShopOvRoomDesignPurchase?.RoomDesign) is not { } design) return;
-        if (!design.RequirementsMet)
-        {
-            AlertController.ShowAlert("Requirements Not Met".Translate(),
-                "You cannot place this room on your ship until the following requirements have been fulfilled:".Translate(), true, requirements: design.RequirementSets);
-            return;
-        }
+        if ((upgrading ? currentUpgradeRoomDesign : currentShopOvRoomDesignPurchase?.RoomDesign) is not { } design || !Builders.Allow(design)) return;
         Builders.WhenFree(() =>
         {
             if (upgrading) UpgradeRoom(design, MainSceneUIManager.selectedRoom?.Room?.CurrentSkin);

@@ -1,8 +1,17 @@
 namespace Orvane.Game.Home.Scene.Building;
 
-/// <summary>Only so many rooms are built at a time.</summary>
+/// <summary>They build what the ship is ready for, and only so many rooms at a time.</summary>
 public static class Builders
 {
+    /// <summary>Tells the player what the room still asks for.</summary>
+    public static bool Allow(RoomDesign design)
+    {
+        if (design.RequirementsMet) return true;
+        AlertController.ShowAlert("Requirements Not Met".Translate(),
+            "You cannot place this room on your ship until the following requirements have been fulfilled:".Translate(), true, requirements: design.RequirementSets);
+        return false;
+    }
+
     /// <summary>Begins at once, or after the player has paid for the end of what is nearest to it.</summary>
     public static void WhenFree(Action begin)
     {

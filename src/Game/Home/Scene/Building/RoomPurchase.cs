@@ -87,12 +87,15 @@ public sealed partial class RoomPurchase : Component
         Display.HideInventoryCompletely(true);
         Ship.SetInnerLayerState(false);
         SharedManager.Instance.DoFadePanel(Ship.shipExterior, 0, HullSeconds, zeroHide: false);
-        // What a popup is told is not for the ship.
-        while (!isCancelled && (!Stage.Pointer.WasReleased() || AlertController.IsAnyAlertOpen))
+        bool isCovered;
+        do
         {
             Follow(design);
+            // The press that closes a popup is not for the ship.
+            isCovered = AlertController.IsAnyAlertOpen;
             yield return null;
         }
+        while (!isCancelled && (isCovered || !Stage.Pointer.WasReleased()));
         MainSceneUIManager.mouseAttached = false;
         Display.SetUIState(true);
         Display.HideInventoryCompletely(false);
@@ -128,9 +131,7 @@ public sealed partial class RoomPurchase : Component
             TutorialManager.Instance.DropTutorialStep(TutorialStep.PlaceMiningRoom);
             if (!isCancelled && refusal.Length > 0) AlertController.ShowAlert("Invalid Room Placement".Translate(), refusal, true);
         }
-        else if (design.RequirementsMet) Builders.WhenFree(() => ConfirmBuildRoom(design, cell));
-        else AlertController.ShowAlert("Requirements Not Met".Translate(),
-            "You cannot place this room on your ship until the following requirements have been fulfilled:".Translate(), true, requirements: design.RequirementSets);
+        else if (Builders.Allow(design)) Builders.WhenFree(() => ConfirmBuildRoom(design, cell));
     }
 
     /// <summary>The view moves on where the player carries the room to the edge of the screen.</summary>

@@ -101,7 +101,7 @@ public abstract partial class ShipShop : Component
     {
         if (!HasResearch(design))
             return (Need($"{ResearchManager.Instance.GetResearchDesignById(design.RequiredResearchDesignId)?.ResearchName} {"Research".Translate()}"), false);
-        if (!IsReachable(design) && !User.HasUnlockedShipDesign(design.ShipDesignId))
+        if (!IsReachable(design))
             return (design.RequiredShipDesign is { } before ? Need(before.ShipDesignName) : "Special requirements not met to unlock this ship.".Translate(), false);
         if (IsOwned(design) || IsOfFaction(design) && ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return (null, true);
         return User.HasUnlockedShipDesign(design.RequiredShipDesignId) ? (null, true) : (Need(design.RequiredShipDesign?.ShipDesignName), false);
@@ -120,9 +120,9 @@ public abstract partial class ShipShop : Component
         || ResearchManager.Instance.GetResearch(design.RequiredResearchDesignId) is { ResearchState: ResearchState.Completed };
 
     /// <summary>The way to it is known, though it may still cost something.</summary>
-    private static bool IsReachable(ShipDesign design) => HasResearch(design) && (design.ShipLevel == Hull.ShipLevel || User.HasUnlockedShipDesign(design.ShipDesignId)
-        || design.RequiredShipDesignId == Hull.ShipDesignId
-        || design.UnlockFromShipDesignId == Hull.ShipDesignId || User.HasUnlockedShipDesign(design.UnlockFromShipDesignId) && User.HasUnlockedShipDesign(design.RequiredShipDesignId));
+    private static bool IsReachable(ShipDesign design) => HasResearch(design)
+        && (design.ShipLevel == Hull.ShipLevel || User.HasUnlockedShipDesign(design.ShipDesignId) || design.RequiredShipDesignId == Hull.ShipDesignId
+            || (design.UnlockFromShipDesignId == Hull.ShipDesignId || User.HasUnlockedShipDesign(design.UnlockFromShipDesignId)) && User.HasUnlockedShipDesign(design.RequiredShipDesignId));
 
     private static int RidudivPrice(ShipDesign design) => design.UnlockCost.GetResourceGroupByType(CurrencyType.Ridudiv);
 
