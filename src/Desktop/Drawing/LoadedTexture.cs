@@ -19,6 +19,9 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     public Surface Surface { get; private set; }
     public Vector2 Size { get; private set; }
 
+    /// <summary>The parts of the picture to draw, in its own pixels; none for the whole.</summary>
+    public Rect[]? Visible { get; private set; }
+
     public double LastUse { get; set; }
     public bool IsTold { get; set; }
 
@@ -60,6 +63,7 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     private void Place(Picture next)
     {
         (picture, rowsDone, Size) = (next, 0, new(next.Width, next.Height));
+        Visible = next.Visible?.Select(seen => seen with { X = seen.X + part.X, Y = seen.Y + part.Y }).ToArray();
         if (Surface.Texture != 0) return;
         // Pages full of small pictures are as wide as the shared texture, or nearly so.
         if (part.IsEmpty && next.Width is > SharedTexture.Width / 2 and <= SharedTexture.Width && shared.Reserve(next.Height) is { } row)

@@ -7,6 +7,9 @@ namespace Orvane.Desktop;
 /// <summary>A picture in memory, ready for the shaders: the colours are multiplied by their opacity.</summary>
 internal sealed record Picture(int Width, int Height, uint[] Pixels)
 {
+    /// <summary>Where there is something to see, if the rest is worth leaving out.</summary>
+    public Rect[]? Visible { get; private init; }
+
     /// <summary>Any thread may do this.</summary>
     public static unsafe Picture Read(IFiles files, string path)
     {
@@ -31,7 +34,8 @@ internal sealed record Picture(int Width, int Height, uint[] Pixels)
         (int x, int y, int width, int height) = ((int)part.X, (int)part.Y, (int)part.Width, (int)part.Height);
         uint[] pixels = new uint[width * height];
         for (int row = 0; row < height; row++) Pixels.AsSpan((y + row) * Width + x, width).CopyTo(pixels.AsSpan(row * width));
-        return new(width, height, pixels);
+        Picture cut = new(width, height, pixels);
+        return cut with { Visible = VisibleParts.In(cut) };
     }
 
     private static void Multiply(Span<uint> pixels)

@@ -13,6 +13,7 @@ internal sealed class SpritePainter(Textures textures, Quads quads, SharedTextur
         SpriteEffect effect = new(command.Material, command.Values);
         if (command.HasRim) effect.OutlineWidth = 0;
         Surface surface = shared.White;
+        Rect[]? visible = null;
         if ((effect.Texture ?? command.Sprite?.Texture) is { } texture)
         {
             Rect source = command.Sprite?.Source ?? default;
@@ -24,9 +25,11 @@ internal sealed class SpritePainter(Textures textures, Quads quads, SharedTextur
             }
             // Another texture is shown as a whole, wherever the sprite lies in its own.
             surface = effect.Texture == null || source.IsEmpty ? found.Surface : found.Surface.Over(source, found.Size);
+            // Effects show something beside the picture, too.
+            if (effect.IsPlain && effect.Texture == null) visible = found.Visible;
         }
         Draw(command, effect, surface, command.Kind == DrawKind.Quads
-            ? stage.DrawList.Quads.Slice(command.FirstQuad, command.QuadCount) : Cut(command, effect));
+            ? stage.DrawList.Quads.Slice(command.FirstQuad, command.QuadCount) : Cut(command, effect, visible));
     }
 
     private void Draw(in DrawCommand command, in SpriteEffect effect, in Surface surface, ReadOnlySpan<Quad> shown)
@@ -41,12 +44,23 @@ internal sealed class SpritePainter(Textures textures, Quads quads, SharedTextur
         if (!effect.IsPlain) quads.Shader = QuadShader.Plain;
     }
 
-    private ReadOnlySpan<Quad> Cut(in DrawCommand command, in SpriteEffect effect)
+    private ReadOnlySpan<Quad> Cut(in DrawCommand command, in SpriteEffect effect, Rect[]? visible)
     {
         pieces.Clear();
         ImagePieces.Cut(command, pieces);
+        if (visible != null && command.Mode != ImageMode.Filled) KeepTo(visible);
         if (effect.HasOutline && pieces.Count == 1 && command.Sprite is { } sprite)
             pieces[0] = pieces[0].Widened(effect.OutlineWidth, command.Size / sprite.Source.Size * effect.OutlineWidth);
         return CollectionsMarshal.AsSpan(pieces);
+    }
+
+    /// <summary>Leaves of each piece what is visible.</summary>
+    private void KeepTo(Rect[] visible)
+    {
+        int whole = pieces.Count;
+        for (int i = 0; i < whole; i++)
+            foreach (ref readonly Rect part in visible.AsSpan())
+                if (pieces[i].Within(part) is { } seen) pieces.Add(seen);
+        pieces.RemoveRange(0, whole);
     }
 }

@@ -15,6 +15,16 @@ public readonly record struct Quad(Corner A, Corner B, Corner C, Corner D)
         new(new(area.Right, area.Y), new(source.Right, source.Top), Color.White),
         new(new(area.Right, area.Top), new(source.Right, source.Y), Color.White));
 
+    /// <summary>Of an upright quad that which shows a part of the texture, or nothing.</summary>
+    public Quad? Within(in Rect part)
+    {
+        Rect source = new(A.Source.X, A.Source.Y, C.Source.X - A.Source.X, C.Source.Y - A.Source.Y), seen = source.Intersect(part);
+        if (seen.IsEmpty) return null;
+        Vector2 factor = new((C.At.X - A.At.X) / source.Width, (A.At.Y - C.At.Y) / source.Height);
+        return Upright(new(A.At.X + (seen.X - source.X) * factor.X, A.At.Y - (seen.Top - source.Y) * factor.Y,
+            seen.Width * factor.X, seen.Height * factor.Y), seen);
+    }
+
     /// <summary>An upright quad with room for a rim, which is so wide in the picture and so wide in the area.</summary>
     public Quad Widened(float source, Vector2 area)
     {
