@@ -6,7 +6,7 @@ using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 
-/// <summary>Times the frames of a large ship at home with a full crew, with and without a window.</summary>
+/// <summary>Times the frames of a large ship at home with a full crew and an open panel, with and without a window.</summary>
 internal static class Measurement
 {
     private const float Frame = 1 / 60f;
@@ -25,6 +25,8 @@ internal static class Measurement
         }
         Bench bench = player.PlayAboard();
         bench.Show("MainScene");
+        bench.Click("shopButton");
+        bench.Run(1);
         (double milliseconds, double bytes) = Time(3000, () => bench.Game.Tick(Frame));
         Print("frame without a window", milliseconds, "ms", 0.5);
         Print("memory taken by a quiet one", bytes, "bytes", 0);

@@ -6,8 +6,9 @@ layout(location = 2) in vec4 color;
 
 uniform vec2 screen;
 
-out vec2 place;
-out vec4 tint;
+// Everything is flat, which spares slow computers a division for each pixel.
+noperspective out vec2 place;
+noperspective out vec4 tint;
 
 void main()
 {

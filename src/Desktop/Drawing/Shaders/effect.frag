@@ -3,8 +3,8 @@
 uniform sampler2D picture;
 uniform float time;
 
-in vec2 place;
-in vec4 tint;
+noperspective in vec2 place;
+noperspective in vec4 tint;
 flat in vec4 outlineColor;
 flat in vec4 glowColor;
 flat in vec4 rimAmounts;        // outline width in pixels, bleeding, metal, whiteness

@@ -12,8 +12,8 @@ layout(location = 8) in vec4 bounds;
 
 uniform vec2 screen;
 
-out vec2 place;
-out vec4 tint;
+noperspective out vec2 place;
+noperspective out vec4 tint;
 flat out vec4 outlineColor;
 flat out vec4 glowColor;
 flat out vec4 rimAmounts;

@@ -3,8 +3,8 @@
 // Pictures and tints have their colours multiplied by their opacity, here and everywhere.
 uniform sampler2D picture;
 
-in vec2 place;
-in vec4 tint;
+noperspective in vec2 place;
+noperspective in vec4 tint;
 out vec4 result;
 
 void main()
