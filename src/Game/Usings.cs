@@ -1,3 +1,4 @@
+// Folders are namespaces, and these are known everywhere. Most of Engine/Layer is not: its classes have namesakes in the game.
 global using Orvane.Game.Adventure.Fights;
 global using Orvane.Game.Adventure.Missions;
 global using Orvane.Game.Adventure.Story;
