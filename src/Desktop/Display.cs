@@ -12,6 +12,9 @@ internal sealed class Display : IDisplay
         (3440, 1440), (3840, 2160),
     ];
 
+    /// <summary>Settings can say anything; a lower rate would look like a crash, and none at all would keep the processor busy.</summary>
+    private const int LeastFrameRate = 15;
+
     private int frameRate;
 
     public WindowMode Mode { get; private set; } = WindowMode.Windowed;
@@ -38,14 +41,15 @@ internal sealed class Display : IDisplay
     public int FrameRate
     {
         get => frameRate;
-        set => Raylib.SetTargetFPS(frameRate = value);
+        set => Raylib.SetTargetFPS(frameRate = Math.Max(value, LeastFrameRate));
     }
 
     public void Show(WindowMode mode, int width, int height)
     {
         Restore();
         Mode = mode;
-        Raylib.SetWindowSize(Math.Max(width, Window.LeastWidth), Math.Max(height, Window.LeastHeight));
+        Resolution monitor = Resolution;
+        Raylib.SetWindowSize(Math.Max(Math.Min(width, monitor.Width), Window.LeastWidth), Math.Max(Math.Min(height, monitor.Height), Window.LeastHeight));
         switch (mode)
         {
             case WindowMode.FullScreen: Raylib.ToggleFullscreen(); break;
