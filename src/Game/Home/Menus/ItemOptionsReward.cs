@@ -3,5 +3,20 @@ namespace Orvane.Game.Home.Menus;
 /// <summary>One entry of a list of rewards. A click tells what it is.</summary>
 public sealed class ItemOptionsReward : Component
 {
-    public void UpdateUI(OvResourceGroup thisResourceGroup) => Pending.Note();
+    public Image icon = null!;
+    public Text text = null!;
+    public OvResourceGroup? reward;
+
+    public void UpdateUI(OvResourceGroup thisResourceGroup)
+    {
+        reward = thisResourceGroup;
+        icon.SetImageSprite(reward.GetSpriteForReward(), nativeSize: false);
+        text.Value = $"x{reward.quantity}";
+    }
+
+    public void RewardClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (reward != null) SharedManager.Instance.ShowInfoPanel(reward);
+    }
 }

@@ -5,7 +5,14 @@ public sealed class ItemUI : EquipmentInventoryItem
 {
     public void Init(OvMainItem mainItem)
     {
-        Pending.Note();
         item = mainItem;
+        if (mainItem.ItemDesign is not { } design) return;
+        // Of these some may be in use.
+        equipmentText.Value = design.ItemSubType is ItemSubType.Module or ItemSubType.Sticker or ItemSubType.ShipSkin ? mainItem.QuantityDisplayString : $"{mainItem.Quantity}";
+        equipmentText.Color = design.Rarity.RarityColor();
+        equipmentButton.Object.SetImageSprite(design.ImageSprite, nativeSize: true);
+        if (newMarker != null) newMarker.Active = false;
     }
+
+    public void OpenItemOptionsMenu() => MainSceneUIManager.Instance?.OpenItemOptionsMenu(this);
 }

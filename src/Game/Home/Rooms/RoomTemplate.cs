@@ -20,6 +20,17 @@ public sealed class RoomTemplate
     public int rows => roomDesign.Rows;
     public int columns => roomDesign.Columns;
 
+    /// <summary>Shows it alone in a frame of a menu, as large as it fits with whole pixels.</summary>
+    public void PlaceIn(SceneObject frame)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(frame);
+        container.MoveTo(frame);
+        Vector2 room = frame.Box.Size / container.Box.Size;
+        (container.Box.Position, container.Box.Scale) = (default, new(Math.Max(1, MathF.Floor(Math.Min(room.X, room.Y)))));
+        container.AcceptsPointer = false;
+        UnassignMaterials();
+    }
+
     public void DestroyAll() => container.Destroy();
 
     /// <summary>Takes all effects off the view, so that it looks plain in a menu.</summary>

@@ -96,13 +96,7 @@ public sealed partial class RoomShopMenuPanel
 
     private void ShowRoom(RoomDesign design, Skin? skin, int seconds)
     {
-        SharedManager.Instance.DestroyAllChildObjects(roomsSubMenuSelectedRoomContainer);
-        RoomTemplate view = RoomManager.Instance.CreateRoomTemplate(design, Ship, ghostRoom: false, skin, isUI: true);
-        view.container.MoveTo(roomsSubMenuSelectedRoomContainer);
-        // As large as it fits with whole pixels.
-        Vector2 room = roomsSubMenuSelectedRoomContainer.Box.Size / view.container.Box.Size;
-        (view.container.Box.Position, view.container.Box.Scale) = (default, new(Math.Max(1, MathF.Floor(Math.Min(room.X, room.Y)))));
-        view.UnassignMaterials();
+        RoomManager.Instance.CreateRoomTemplate(design, Ship, ghostRoom: false, skin, isUI: true).PlaceIn(roomsSubMenuSelectedRoomContainer);
         (roomsSubMenuSelectedRoomNameText.Value, roomsSubMenuSelectedRoomDescriptionText.Value) = (design.RoomName, design.RoomDescription);
         roomsSubMenuBuildTimePanel.Active = seconds > 0;
         roomsSubMenuBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(seconds);

@@ -71,9 +71,9 @@ public sealed partial class RoomShopMenuPanel
         SelectFirst();
     }
 
-    private static bool IsUpgrade(RoomDesign design, RoomDesign from) => design.UpgradeFromRoomDesignId == from.RoomDesignId && !design.HasFlag(RoomFlags.DontAllowUpgrade);
+    internal static bool IsUpgrade(RoomDesign design, RoomDesign from) => design.UpgradeFromRoomDesignId == from.RoomDesignId && !design.HasFlag(RoomFlags.DontAllowUpgrade);
 
-    private static bool IsSwitch(RoomDesign design, RoomDesign from) =>
+    internal static bool IsSwitch(RoomDesign design, RoomDesign from) =>
         design.RootRoomDesignId == from.RootRoomDesignId && design.Level == from.Level && design.HasFlag(RoomFlags.AllowDesignSwitch);
 
     /// <summary>The first row of a design that fits stands for it.</summary>

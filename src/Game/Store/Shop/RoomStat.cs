@@ -18,6 +18,8 @@ internal sealed class RoomStat(Func<RoomDesign, double> value)
     /// <summary>Whoever gets the value at all is better off.</summary>
     public bool AnyIsBetterThanNone { get; init; }
 
+    public double Of(RoomDesign room) => value(room);
+
     /// <summary>The bar is full at the value of the top level.</summary>
     public void Show(AttributeMenuItem line, RoomDesign room, RoomDesign top)
     {

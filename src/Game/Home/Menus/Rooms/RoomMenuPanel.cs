@@ -1,10 +1,109 @@
 namespace Orvane.Game.Home.Menus.Rooms;
 
 /// <summary>A room of the player's ship, which is set before the menu is shown: its values, skins and upgrades.</summary>
-public sealed class RoomMenuPanel : MenuPanel
+public sealed partial class RoomMenuPanel : MenuPanel
 {
     public RoomEntity? selectedRoomEntity;
 
+    public SceneObject roomMenuSelectedRoomContainer = null!, roomMenuChargesPanel = null!;
+    public Image roomMenuChargesBar = null!;
+    public Text roomMenuChargesText = null!, roomMenuSelectedRoomNameText = null!, roomMenuSelectedRoomCategoryText = null!, roomMenuSelectedRoomDescriptionText = null!;
+    public Text roomMenuSelectedRoomArmorBonusText = null!, roomMenuSelectedRoomCrewSupportBonusText = null!, roomMenuSelectedRoomBoosterBonusText = null!;
+    public SceneObject crewSupportBonusPanel = null!, boosterBonusPanel = null!;
+
+    public override void ShowMenu()
+    {
+        if (selectedRoomEntity is not { Room: { RoomDesign: { } design } room } entity) return;
+        roomMenuSelectedRoomNameText.Value = design.RoomName;
+        roomMenuSelectedRoomCategoryText.Value = CategoryOf(design).Translate();
+        roomMenuSelectedRoomDescriptionText.Value = design.RoomDescription;
+        ShowDefence(entity, room);
+        ShowBonus(crewSupportBonusPanel, roomMenuSelectedRoomCrewSupportBonusText, "Crew Support Bonus", entity.CharacterBonus);
+        ShowBonus(boosterBonusPanel, roomMenuSelectedRoomBoosterBonusText, "Booster Bonus", design.ReloadTime < 1 ? 0 : BoostOf(entity));
+        GuideToUpgrade(design);
+        RoomManager.Instance.CreateRoomTemplate(design, ShipManager.Instance.PlayerShip, ghostRoom: false, room.CurrentSkin, isUI: true).PlaceIn(roomMenuSelectedRoomContainer);
+        UpdateRoomStatsList();
+        OfferUpgrade(design);
+        ShowCharges(room);
+        base.ShowMenu();
+    }
+
     /// <summary>Turns to the page with the skins.</summary>
     public void OpenSkinsPanel() => Pending.Note();
+
+    public override void CloseMenu()
+    {
+        base.CloseMenu();
+        GuideController.Instance.EndGuide();
+    }
+
+    public void CrewSupportBonusInfoClicked() => Explain("Crew Support Bonus",
+        "Crews inside the room will provide a reload speed bonus to the room in battle, based on the crew's stat value that matches the room's Support Stat.");
+
+    public void BoosterBonusInfoClicked() => Explain("Booster Bonus", "Adjacent Booster type rooms will boost the reload speed of this room in battle.");
+
+    public void ShowHelpPanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (CreateChild<HelpMenuPanel>("HelpMenuPanel") is not { } help) return;
+        help.ShowMenu();
+        help.DisplayHelp(HelpMenuType.RoomMenu);
+    }
+
+    private static void Explain(string title, string message)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowAlert(title.Translate(), message.Translate());
+    }
+
+    /// <summary>A panel above this one, with a way back.</summary>
+    private static T? CreateChild<T>(string template) where T : MenuPanel
+    {
+        if (MenuPanelController.CreateMenuPanel(template, GameController.CurrentSceneController?.GetMenuPanel())?.Get<T>() is not { } panel) return null;
+        panel.ToggleBackButton(true);
+        panel.Object.Active = true;
+        return panel;
+    }
+
+    private static string CategoryOf(RoomDesign design) => design.CategoryType switch
+    {
+        CategoryType.Weapon => "Weapon Room",
+        CategoryType.Defence => "Defense Room",
+        CategoryType.Support => "Support Room",
+        CategoryType.Resources => "Resource Room",
+        CategoryType.Superweapon => "Superweapon Room",
+        _ => "Unknown Room",
+    };
+
+    /// <summary>What walls and sprinklers do for a room that is high enough for a crew.</summary>
+    private void ShowDefence(RoomEntity entity, OvRoom room)
+    {
+        entity.CountTotalArmorBuff(out int armor, out int fireResistance);
+        fireResistance += entity.modules.Select(module => module.Item?.ItemDesign).OfType<ItemDesign>()
+            .Where(module => module is { ModuleType: ModuleType.WaterSprinkler, IsDestroyed: false }).Sum(module => (int)module.EnhancementValue);
+        double reduction = (1 - 100.0 / (armor + 100 + room.TotalDefenceBonus)) * 100;
+        roomMenuSelectedRoomArmorBonusText.Object.Active = room.RoomDesign!.Rows >= 2 && reduction > 0;
+        roomMenuSelectedRoomArmorBonusText.Value = ("<color=yellow>{0}:</color> {1} + <color=lime>{2}</color> (<color=orange>{3:0.##}</color>%)\n"
+            + "<color=yellow>{4}:</color> <color=lime>{5}%</color> ").Translate(
+            "Total Defense".Translate(), room.TotalDefenceBonus, armor, reduction, "Total Fire Resistance".Translate(), fireResistance);
+    }
+
+    private static double BoostOf(RoomEntity entity)
+    {
+        entity.CalculateReloadModifier();
+        return (entity.Room!.ReloadModifier - 1) * 100;
+    }
+
+    private static void ShowBonus(SceneObject line, Text text, string name, double percent)
+    {
+        line.Active = percent > 0;
+        text.Value = "<color=yellow>{0}:</color> {1:0.#}%".Translate(name.Translate(), percent);
+    }
+
+    private void ShowCharges(OvRoom room)
+    {
+        RoomCharges? charges = room is OvMainRoom own ? RoomCharges.Of(own) : null;
+        roomMenuChargesPanel.Active = charges != null;
+        if (charges is { } held) (roomMenuChargesBar.FillAmount, roomMenuChargesText.Value) = (held.Share, held.ToString());
+    }
 }

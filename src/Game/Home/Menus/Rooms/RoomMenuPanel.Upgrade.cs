@@ -1,0 +1,45 @@
+namespace Orvane.Game.Home.Menus.Rooms;
+
+/// <summary>The way to what the room can become. The shop lists and sells it.</summary>
+public sealed partial class RoomMenuPanel
+{
+    public Button roomMenuUpgradeRoomButton = null!;
+    public Text roomMenuUpgradeRoomText = null!;
+
+    private bool upgrading;
+
+    private static bool IsLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
+
+    public void UpgradeRoom()
+    {
+        roomMenuUpgradeRoomButton.Interactable = false;
+        upgrading = true;
+        if (selectedRoomEntity?.Room is not { } room || CreateChild<RoomShopMenuPanel>("ShopRoomsMenuPanel") is not { } shop) return;
+        shop.animationMode = AnimationMode.Instant;
+        shop.ShowMenu();
+        shop.UpdateUpgradeList(room);
+    }
+
+    public override void OnMenuPanelFocus(bool isFocused)
+    {
+        if (!isFocused || !upgrading) return;
+        (roomMenuUpgradeRoomButton.Interactable, upgrading) = (true, false);
+    }
+
+    private void OfferUpgrade(RoomDesign design)
+    {
+        int shipLevel = ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
+        List<RoomDesign> goals = RoomManager.Instance.roomDesignList.FindAll(goal => goal != design && goal.RequirementsMet
+            && (RoomShopMenuPanel.IsUpgrade(goal, design) || RoomShopMenuPanel.IsSwitch(goal, design)));
+        bool isReached = UserManager.Instance.user.UserType == UserType.Mission || goals.Exists(goal => goal.MinShipLevel <= shipLevel);
+        roomMenuUpgradeRoomButton.Object.Active = !IsLeague;
+        roomMenuUpgradeRoomButton.Interactable = goals.Count > 0 && isReached;
+        roomMenuUpgradeRoomText.Value = (goals.Count == 0 ? "Max Level" : isReached ? "Upgrade" : "Upgrade Ship").Translate().ToUpperInvariant();
+    }
+
+    private void GuideToUpgrade(RoomDesign design)
+    {
+        if (GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide) && guide.GuideArgument == design.RoomDesignId)
+            roomMenuUpgradeRoomButton.Object.GetOrAdd<GuideObject>().GuideEvent = GuideEvent.ProfileUpgradeButtonClicked;
+    }
+}

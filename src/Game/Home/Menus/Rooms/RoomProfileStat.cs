@@ -1,0 +1,14 @@
+namespace Orvane.Game.Home.Menus.Rooms;
+
+/// <summary>A value of a room, with a bar if there is something to compare it with.</summary>
+public sealed class RoomProfileStat : Component
+{
+    public Text titleText = null!, valueText = null!;
+    public SceneObject barFrame = null!, bar = null!;
+
+    public void SetStats(string title, string value, bool showBar, float barValue)
+    {
+        (titleText.Value, valueText.Value, barFrame.Active) = (title, value, showBar);
+        bar.Box.Scale = new(Math.Clamp(barValue, 0, 1), bar.Box.Scale.Y);
+    }
+}

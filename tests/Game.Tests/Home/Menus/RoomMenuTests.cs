@@ -1,0 +1,96 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Menus;
+
+public sealed class RoomMenuTests
+{
+    private readonly HomeVisit visit = new(shipLevel: 3);
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void The_menu_measures_a_room_by_the_best_of_its_line_and_leads_to_its_next_level_and_back()
+    {
+        RoomMainEntity laser = Room(RoomType.Laser);
+        // Nothing to wait for is as fast as it gets, and a weapon that does no damage says so as long as a later one does.
+        (laser.RoomDesign!.ReloadTime, laser.RoomDesign.MissileDesign!.SystemDamage) = (0, 0);
+        visit.Ask(() => laser.RoomDesign.UpgradedRoomDesigns[0].MinShipLevel = 1);
+        Open(laser);
+        Assert.Equal(("0s", 1), Stat("Reload Time"));
+        Game.Click("ammoStatsHeaderTab");
+        Game.Run(0.1f);
+        Assert.Equal(("0", 0), Stat("System Dmg"));
+
+        Game.Click("roomMenuUpgradeRoomButton");
+        Game.Run(0.6f);
+        Assert.True(Game.IsShown("roomsSubMenuRoomList"));
+        Assert.False(UpgradeButton.Interactable);
+        Game.Click("backButton");
+        Game.Run(0.6f);
+        Assert.True(UpgradeButton.Interactable);
+    }
+
+    [Theory]
+    [InlineData(0, 0, "MAX LEVEL", false)]
+    [InlineData(3, 0, "UPGRADE", true)]
+    [InlineData(9, 0, "UPGRADE SHIP", false)]
+    [InlineData(9, 3, "UPGRADE", true)]
+    public void The_way_up_is_open_when_one_of_the_next_rooms_suits_the_ship(int firstShipLevel, int secondShipLevel, string words, bool isOpen)
+    {
+        RoomMainEntity laser = Room(RoomType.Laser);
+        visit.Ask(() =>
+        {
+            List<RoomDesign> designs = RoomManager.Instance.roomDesignList;
+            foreach (RoomDesign next in designs.FindAll(next => next.UpgradeFromRoomDesignId == laser.RoomDesign!.RoomDesignId)) next.UpgradeFromRoomDesignId = 0;
+            RoomDesign[] others = [.. designs.Where(other => other.RootRoomDesignId != laser.RoomDesign!.RootRoomDesignId && other.RequirementString == "").Take(2)];
+            foreach ((RoomDesign next, int level) in others.Zip((int[])[firstShipLevel, secondShipLevel]))
+                if (level > 0) (next.UpgradeFromRoomDesignId, next.MinShipLevel) = (laser.RoomDesign!.RoomDesignId, level);
+            return true;
+        });
+        Open(laser);
+        Assert.Equal((words, isOpen), (Game.TextOf("roomMenuUpgradeRoomText"), UpgradeButton.Interactable));
+    }
+
+    [Fact]
+    public void A_card_tells_of_a_room_that_nobody_has_and_turns_to_its_weapon()
+    {
+        RoomDesign rockets = visit.Ask(() => RoomManager.Instance.roomDesignList.Find(design => design is { RoomType: RoomType.Missile, Level: 1 })!);
+        visit.Ask(() =>
+        {
+            RoomManager.Instance.ShowRoomInfoPopupPanel(rockets);
+            return true;
+        });
+        Game.Run(0.6f);
+        Assert.Equal(rockets.RoomName, Game.TextOf("roomNameText"));
+        Assert.False(Game.IsShown("weaponStatsPanel"));
+        Game.Click("roomWeaponInfoButton");
+        Assert.True(Game.IsShown("weaponStatTarget"));
+        Assert.False(Game.IsShown("weaponStatHP"));
+    }
+
+    private Button UpgradeButton => Game.Named("roomMenuUpgradeRoomButton").Get<Button>()!;
+
+    private RoomMainEntity Room(RoomType type) => visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == type);
+
+    private (string, float) Stat(string title) => Game.Named("statsContentList").GetAllBelow<RoomProfileStat>()
+        .Where(stat => stat.titleText.Value == title).Select(stat => (stat.valueText.Value, stat.bar.Box.Scale.X)).Single();
+
+    private void Open(RoomMainEntity room)
+    {
+        visit.Ask(() =>
+        {
+            RoomMenuPanel menu = MenuPanelController.CreateMenuPanel("RoomMenuPanel", visit.Home.GetMenuPanel())!.Get<RoomMenuPanel>()!;
+            menu.selectedRoomEntity = room;
+            menu.ShowMenu();
+            return true;
+        });
+        Game.Run(0.6f);
+    }
+}
