@@ -5,9 +5,9 @@ namespace Orvane.Runtime;
 /// <summary>A view of the live components of one type; it changes with the game.</summary>
 public readonly struct Found<T> : IReadOnlyList<T> where T : class
 {
-    private readonly List<Component> all;
+    private readonly LiveList all;
 
-    internal Found(List<Component> all) => this.all = all;
+    internal Found(LiveList all) => this.all = all;
 
     public int Count => all.Count;
     public T this[int index] => (T)(object)all[index];
@@ -24,10 +24,10 @@ public readonly struct Found<T> : IReadOnlyList<T> where T : class
 
     public struct Walk
     {
-        private readonly List<Component> all;
+        private readonly LiveList all;
         private int next;
 
-        internal Walk(List<Component> all) => this.all = all;
+        internal Walk(LiveList all) => this.all = all;
 
         public readonly T Current => (T)(object)all[next - 1];
 

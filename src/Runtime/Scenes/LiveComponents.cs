@@ -3,9 +3,9 @@ namespace Orvane.Runtime;
 /// <summary>All components on active objects by type, base types and contracts included, so that finding one costs an index.</summary>
 internal sealed class LiveComponents
 {
-    private List<Component>?[] byType = new List<Component>?[256];
+    private LiveList?[] byType = new LiveList?[256];
 
-    public List<Component> Of<T>() => Of(LiveTypes.Id<T>.Value);
+    public LiveList Of<T>() => Of(LiveTypes.Id<T>.Value);
 
     public void Add(Component component)
     {
@@ -14,17 +14,18 @@ internal sealed class LiveComponents
 
     public void Remove(Component component)
     {
-        foreach (int type in LiveTypes.IdsOf(component.GetType()))
-        {
-            // What goes is mostly what came last.
-            List<Component> all = Of(type);
-            all.RemoveAt(all.LastIndexOf(component));
-        }
+        foreach (int type in LiveTypes.IdsOf(component.GetType())) Of(type).OpenGap();
     }
 
-    private List<Component> Of(int type)
+    /// <summary>Once a frame, so that nothing holds on to a scene that has gone.</summary>
+    public void CloseGaps()
+    {
+        foreach (LiveList? list in byType) list?.CloseGaps();
+    }
+
+    private LiveList Of(int type)
     {
         if (type >= byType.Length) Array.Resize(ref byType, Math.Max(type + 1, byType.Length * 2));
-        return byType[type] ??= [];
+        return byType[type] ??= new();
     }
 }
