@@ -51,6 +51,18 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void The_pointer_leaves_an_object_whose_part_under_it_has_gone()
+    {
+        bench.Open("T");
+        Point("left", false);
+        bench.Named("left").Destroy();
+        bench.Run(0.02f);
+        bench.Stage.Pointer.Set(-Vector2.One, false);
+        bench.Run(0.02f);
+        Assert.Equal("left Enter, outer Enter, outer Exit", Heard);
+    }
+
+    [Fact]
     public void A_press_on_a_part_and_a_release_beside_it_clicks_what_holds_both()
     {
         bench.Open("T");
