@@ -35,7 +35,7 @@ public sealed class RequirementTests
     [InlineData("secondssincelastpurchase<-60", true)]
     [InlineData("secondssincelastpurchase<-120", false)]
     [InlineData("research:9", true)]
-    [InlineData("research:10", false)]
+    [InlineData("research:154", false)]
     [InlineData("marker:3x1", true)]
     [InlineData("marker:3x2", false)]
     [InlineData("skin:4", true)]
@@ -78,7 +78,7 @@ public sealed class RequirementTests
             owner.Save(new OvMainItem { ItemDesignId = 9, Quantity = 10, ShipId = ship.ShipId });
             owner.Save(new OvMainRoom { RoomDesignId = 2, ServerRoomStatus = RoomStatus.Inventory });
             owner.Save(new OvResearch { ResearchDesignId = 9, ResearchState = ResearchState.Completed });
-            owner.Save(new OvResearch { ResearchDesignId = 10, ResearchState = ResearchState.Researching });
+            owner.Save(new OvResearch { ResearchDesignId = 10, ResearchState = ResearchState.Researching, ResearchStartDate = world.CurrentTime });
             owner.Save(new OvSystemMarker { MarkerType = MarkerType.Mining });
             owner.Save(new OvSystemMarker { MarkerType = MarkerType.Mining, IsCollectedLocal = true });
             owner.Save(new UserSkin { UserId = owner.Id, SkinSetId = 4 });

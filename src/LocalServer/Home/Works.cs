@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Ships;
@@ -9,7 +10,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Building sites on ships. They end by themselves, whether anybody looks or not.</summary>
+/// <summary>Building sites and laboratories on ships. Their work ends by itself, whether anybody looks or not.</summary>
 internal static class Works
 {
     /// <summary>In seconds. A game sees the end of a work a little earlier than its request arrives.</summary>
@@ -24,6 +25,8 @@ internal static class Works
             RoomWorks.Finish(room, goal, room.ConstructionStartDate.AddSeconds(goal.ConstructionTime));
             player.Save(room);
         }
+        foreach (OvResearch research in player.All<OvResearch>())
+            if (research.ResearchState == ResearchState.Researching && Remaining(player, research) <= 0) ResearchAnswers.Finish(player, research);
         if (player.All<OvShip>().FirstOrDefault() is { UpgradeShipDesign: not null } ship && Remaining(player, ship) <= 0) FinishHull(player, ship);
     }
 
@@ -33,6 +36,8 @@ internal static class Works
 
     public static double Remaining(Player player, OvShip ship) => ship is { ShipDesign: { } hull, UpgradeShipDesign: { } goal }
         ? Left(player, ship.UpgradeStartDate, HullWorks.Duration(player.Get<OvUser>(), hull, goal)) : 0;
+
+    public static double Remaining(Player player, OvResearch research) => Left(player, research.ResearchStartDate, research.ResearchDesign?.ResearchTime ?? 0);
 
     /// <summary>Takes the price for ending a wait now. Its last minutes are free.</summary>
     public static void PayForTime(this Player player, double seconds)

@@ -2,6 +2,8 @@ using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
@@ -132,7 +134,7 @@ public sealed class World : Lookups
     /// <summary>Ships go on while nobody asks for them. Each is looked after once an answer, before it is seen.</summary>
     internal void CatchUp(Player player, Type kind)
     {
-        if ((kind.IsAssignableTo(typeof(OvRoom)) || kind == typeof(OvShip)) && caughtUp.Add((player.Id, player.League))) Works.CatchUp(player);
+        if ((kind.IsAssignableTo(typeof(OvRoom)) || kind.IsAssignableTo(typeof(OvItem)) || kind == typeof(OvShip) || kind == typeof(OvResearch)) && caughtUp.Add((player.Id, player.League))) Works.CatchUp(player);
     }
 
     internal List<T> List<T>(int? owner) where T : OvObject, new()

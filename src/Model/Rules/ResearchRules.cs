@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Shared.Enums;
 
@@ -12,6 +13,11 @@ public static class ResearchRules
     /// <summary>Whether the player has what a design asks for; 0 asks for nothing.</summary>
     public static bool Fulfil(this IEnumerable<OvResearch> researches, int requiredResearchDesignId) =>
         requiredResearchDesignId == 0 || researches.Of(requiredResearchDesignId)?.ResearchState == ResearchState.Completed;
+
+    /// <summary>Whether it can be begun now in a laboratory of that level. What is under way doesn't matter.</summary>
+    public static bool CanBegin(this IReadOnlyCollection<OvResearch> researches, ResearchDesign design, int labLevel, bool isAtStarbase = false) =>
+        (design.AvailabilityMask & (isAtStarbase ? 2 : 1)) != 0 && design.RequiredLabLevel <= labLevel
+        && researches.Of(design.ResearchDesignId)?.ResearchState != ResearchState.Completed && researches.Fulfil(design.RequiredResearchDesignId);
 
     public static OvResearch? HighestOfType(this IEnumerable<OvResearch> researches, ResearchDesignType type) =>
         researches.Completed().Where(research => research.ResearchDesign?.ResearchDesignType == type).MaxBy(research => research.ResearchDesign!.Level);

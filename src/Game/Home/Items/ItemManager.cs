@@ -28,14 +28,19 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     /// <summary>How far the player's research has brought the items of a root.</summary>
     public ItemDesign? GetHighestResearchedItemDesign(int rootItemDesignId) => GetItemDesignsList().HighestResearched(rootItemDesignId);
 
-    public int GetHighestItemReloadModifierByRootItemDesignId(int rootItemDesignId) =>
-        designs.Rows.Where(design => design.RootItemDesignId == rootItemDesignId)
-            .Select(design => design.ReloadModifier).DefaultIfEmpty().Max();
+    public int GetHighestItemReloadModifierByRootItemDesignId(int rootItemDesignId) => (int)HighestOf(rootItemDesignId, static item => item.ReloadModifier);
 
-    public double GetHighestMissileSystemDamageByRootItemDesignId(int rootItemDesignId) => Pending.Noted(0.0);
-    public double GetHighestMissileCharacterDamageByRootItemDesignId(int rootItemDesignId) => Pending.Noted(0.0);
-    public double GetHighestCraftSystemDamageByRootItemDesignId(int rootItemDesignId) => Pending.Noted(0.0);
-    public double GetHighestCraftCharacterDamageByRootItemDesignId(int rootItemDesignId) => Pending.Noted(0.0);
+    public double GetHighestMissileSystemDamageByRootItemDesignId(int rootItemDesignId) =>
+        HighestOf(rootItemDesignId, static item => item.MissileDesign?.SystemDamage);
+
+    public double GetHighestMissileCharacterDamageByRootItemDesignId(int rootItemDesignId) =>
+        HighestOf(rootItemDesignId, static item => item.MissileDesign?.CharacterDamage);
+
+    public double GetHighestCraftSystemDamageByRootItemDesignId(int rootItemDesignId) =>
+        HighestOf(rootItemDesignId, static item => item.CraftDesign?.MissileDesign?.SystemDamage);
+
+    public double GetHighestCraftCharacterDamageByRootItemDesignId(int rootItemDesignId) =>
+        HighestOf(rootItemDesignId, static item => item.CraftDesign?.MissileDesign?.CharacterDamage);
 
     /// <summary>The orders that a book of orders holds.</summary>
     public List<ItemDesignAction> GetItemDesignActionsByItemDesignId(int itemDesignId) =>
@@ -61,4 +66,7 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     public void DownloadItemDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
     public void LoadItemDesignActions(OvsDownloadCompletionHandler? handler) => designActions.Load(handler);
     public void DownloadItemDesignActions(OvsDownloadCompletionHandler? handler) => designActions.Download(handler);
+
+    private double HighestOf(int rootItemDesignId, Func<ItemDesign, double?> value) =>
+        designs.Rows.Where(design => design.RootItemDesignId == rootItemDesignId).Select(design => value(design) ?? 0).DefaultIfEmpty().Max();
 }

@@ -1,21 +1,99 @@
+using System.Collections;
+using static Orvane.Model.Rules.BoostGauge;
+
 namespace Orvane.Game.Home.Menus;
 
-/// <summary>The gauge of seconds that fills by itself and finishes the player's works.</summary>
+/// <summary>The gauge of seconds that fills by itself and finishes the player's works. Over the ship it shows how full it is.</summary>
 public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
 {
+    /// <summary>The research that opens the gauge.</summary>
+    public const int Research = 168;
+
+    private const int SecondsAnHour = 3600;
+    private const float RefreshSeconds = 0.5f, LeastSparks = 10, MoreSparks = 40;
+
+    public Image fill = null!;
+    public Text valueText = null!;
+    public Particles fillGlowPs = null!;
+
+    /// <summary>In seconds, as they were when the gauge was last read.</summary>
+    public int MaxCap { get; private set; }
+
+    public int BoostGaugeAmount { get; private set; }
+
+    /// <summary>What it held at its last use.</summary>
+    public int BoostAmount { get; private set; }
+
+    public bool BoostGaugeEnabled => GetBoostGaugeCap() > 0;
+
     /// <summary>The gauge is on, and holds enough to be of use.</summary>
-    public bool CanUseBoostGauge => Pending.Noted(false);
+    public bool CanUseBoostGauge => BoostGaugeEnabled && GetBoostGaugeAmount() >= Least;
+
+    public bool HasMinimumResearch => ResearchManager.Instance.HasCompletedResearch(Research);
 
     /// <summary>A time in short, at most the cap's.</summary>
-    public static string GetCappedTimeString(double seconds, double cap) => Pending.Noted("");
+    public static string GetCappedTimeString(double seconds, double cap) => SharedManager.Instance.ConvertTimeToString((int)Math.Min(seconds, cap));
+
+    public static string GetCappedTimeString(double seconds) => GetCappedTimeString(seconds, Instance?.GetBoostGaugeCap() ?? 0);
 
     /// <summary>How many seconds it holds now.</summary>
-    public int GetBoostGaugeAmount() => Pending.Noted(0);
+    public int GetBoostGaugeAmount() => GetBoostGaugeAmount(SharedManager.Instance.CurrentTime());
+
+    public int GetBoostGaugeAmount(DateTime currentTime) => Seconds(UserManager.Instance.user, currentTime, GetBoostGaugeCap());
 
     /// <summary>How many seconds it can hold.</summary>
-    public int GetBoostGaugeCap() => Pending.Noted(0);
+    public int GetBoostGaugeCap() => SettingsManager.Instance.settings.BoostGaugeMobile;
 
-    public BoostGauge GetBoostGauge() => Pending.Noted(default(BoostGauge));
+    public int GetBoostGaugeCapInHours() => GetBoostGaugeCap() / SecondsAnHour;
+
+    public BoostGauge GetBoostGauge()
+    {
+        (BoostAmount, BoostGaugeAmount, MaxCap) = (UserManager.Instance.user.BoostAmount, GetBoostGaugeAmount(), GetBoostGaugeCap());
+        return BoostGauge.Of(BoostGaugeAmount, MaxCap);
+    }
+
+    /// <summary>How far the player is in the line that opens the gauge; none while a later step of it is under way.</summary>
+    public OvResearch? GetHighestResearch() => ResearchManager.Instance.GetAllResearches()
+        .Where(static research => research.ResearchDesign?.ResearchDesignType == ResearchDesignType.BoostGauge)
+        .MaxBy(static research => research.ResearchDesign!.Argument) is { } highest
+        && (highest.ResearchState == ResearchState.Completed || highest.ResearchDesign!.RequiredResearchDesignId == 0) ? highest : null;
+
+    public void RefreshGauge()
+    {
+        BoostGauge gauge = GetBoostGauge();
+        SetEnabled(gauge.CapHours > 0);
+        fill.FillAmount = gauge.Value;
+        fillGlowPs.Rate = LeastSparks + MoreSparks * gauge.Value;
+        // They rise from the filled part alone.
+        fillGlowPs.Area = new(fill.Box.Size.X * gauge.Value, 0);
+        fillGlowPs.Box.Position = new(fill.Box.Size.X * (gauge.Value - 1) / 2, fillGlowPs.Box.Position.Y);
+        valueText.Value = SharedManager.Instance.ConvertTimeToString((int)Math.Min(gauge.Seconds, gauge.CapHours * SecondsAnHour), TimeFormat.Single).Replace("+", "", StringComparison.Ordinal);
+    }
+
+    /// <summary>Without a gauge nothing of it is seen.</summary>
+    public void SetEnabled(bool state)
+    {
+        foreach (SceneObject part in Object.Children) part.Active = state;
+        Button button = Object.Get<Button>()!;
+        button.Enabled = button.Interactable = state;
+    }
+
+    public void OpenBoxUI()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        GameController.CurrentUIManager?.OpenMenuPanel("BoostGaugeMenuPanel", null);
+    }
+
+    protected override void OnEnable() => Run(KeepFresh());
+
+    private IEnumerator KeepFresh()
+    {
+        while (true)
+        {
+            RefreshGauge();
+            yield return Yielders.Get(RefreshSeconds);
+        }
+    }
 
     /// <summary>What the gauge holds, to be shown.</summary>
     public readonly record struct BoostGauge(float CapHours, float Seconds, float Minutes, float Hours)
@@ -23,6 +101,13 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
         /// <summary>The filled share.</summary>
         public float Value => CapHours > 0 ? Hours / CapHours : 0;
 
-        public override string ToString() => GetCappedTimeString(Seconds, CapHours * 3600);
+        public override string ToString() => GetCappedTimeString(Seconds, CapHours * SecondsAnHour);
+
+        /// <summary>Minutes count only as long as it isn't full.</summary>
+        internal static BoostGauge Of(int seconds, int cap)
+        {
+            float capHours = (float)cap / SecondsAnHour, hours = Math.Clamp((float)seconds / SecondsAnHour, 0, Math.Max(capHours, 0));
+            return new(capHours, Math.Clamp(seconds, 0, Math.Max(cap, 0)), hours < capHours ? Math.Clamp(seconds / 60f, 0, 60) : 0, hours);
+        }
     }
 }

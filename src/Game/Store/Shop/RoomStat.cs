@@ -3,8 +3,6 @@ namespace Orvane.Game.Store.Shop;
 /// <summary>A value of rooms as the shop tells it, alone or beside that of the room that it would replace.</summary>
 internal sealed class RoomStat(Func<RoomDesign, double> value)
 {
-    private static readonly Color better = new(0, 1, 0), worse = new(1, 0, 0);
-
     /// <summary>Another word than the line's own. The flag says whether two rooms are compared.</summary>
     public Func<RoomDesign, bool, string?>? Title { get; init; }
 
@@ -43,11 +41,9 @@ internal sealed class RoomStat(Func<RoomDesign, double> value)
             Fill(line, Share(next, reference), Share(old, reference));
         }
         if (isSame) return;
-        line.upgradeBar.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "upgradeBar" : "statusBarHP"), nativeSize: false, ImageMode.Sliced, isBar: true);
-        line.upgradeIcon.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "characterLevelUpSign" : "LevelDown_icon"), nativeSize: false);
         string change = (Change ?? ((_, amount) => $"{amount:0.##}"))(upgrade.Next, next - old);
         // A loss brings its own sign.
-        (line.upgradeText!.Value, line.upgradeText.Color) = (isBetter != LessIsBetter ? "+" + change : change, isBetter ? better : worse);
+        line.TellChange(isBetter != LessIsBetter ? "+" + change : change, isBetter);
     }
 
     /// <summary>False when there is nothing to tell.</summary>

@@ -28,7 +28,11 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
     }
 
     /// <summary>What has fallen off and can be picked up.</summary>
-    public List<OvResourceGroup> SalvageItems => Read(SalvageString);
+    public List<OvResourceGroup> SalvageItems
+    {
+        get => Read(SalvageString);
+        set => SalvageString = Write(value);
+    }
 
     /// <summary>The crew members in a recycling room, by their ids.</summary>
     public List<int> BlendedCrews

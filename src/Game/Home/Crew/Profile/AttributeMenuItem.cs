@@ -8,4 +8,14 @@ public sealed class AttributeMenuItem : Component
     public SceneObject? upgradePanel;
     public Image? upgradeIcon, extraBar, extraIcon;
     public Text? upgradeText, extraText;
+
+    private static readonly Color better = new(0, 1, 0), worse = new(1, 0, 0);
+
+    /// <summary>Writes how much an improvement adds, or takes.</summary>
+    public void TellChange(string change, bool isBetter)
+    {
+        upgradeBar.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "upgradeBar" : "statusBarHP"), nativeSize: false, ImageMode.Sliced, isBar: true);
+        upgradeIcon?.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "characterLevelUpSign" : "LevelDown_icon"), nativeSize: false);
+        if (upgradeText != null) (upgradeText.Value, upgradeText.Color) = (change, isBetter ? better : worse);
+    }
 }

@@ -1,7 +1,125 @@
+using System.Collections;
+
 namespace Orvane.Game.Home.Menus.Research;
 
-/// <summary>The laboratory, which is set before the menu is shown.</summary>
-public sealed class ResearchMenuPanel : MenuPanel
+/// <summary>What can be researched, and what has been. The laboratory is set before the menu is shown.</summary>
+public sealed partial class ResearchMenuPanel : MenuPanel
 {
+    private const float RefreshSeconds = 0.5f;
+
+    private static readonly Color outOfReach = new(0.5f, 0.5f, 0.5f);
+
     public RoomMainEntity? selectedRoom;
+
+    /// <summary>None until something is chosen.</summary>
+    public ResearchDesign? currentResearchDesignSelection;
+
+    public SceneObject researchMenuItemsList = null!, researchMenuItemSelector = null!, researchMenuTopInfoPanel = null!, noResearchText = null!;
+    public Template researchItemTemplate = null!, listTextTemplate = null!;
+
+    /// <summary>What was under way when the list was made.</summary>
+    private OvResearch? listedRunning;
+
+    private static ResearchManager Researches => ResearchManager.Instance;
+    private int LabLevel => selectedRoom?.Room?.Level ?? 0;
+
+    public override void ShowMenu()
+    {
+        UpdateResearchMenu();
+        base.ShowMenu();
+    }
+
+    /// <summary>Lists everything anew. What was chosen stays chosen as long as it can be begun.</summary>
+    public void UpdateResearchMenu()
+    {
+        SharedManager.Instance.DestroyAllChildObjects(researchMenuItemsList);
+        listedRunning = Researches.GetCurrentResearch(false);
+        OvResearch? current = Researches.GetCurrentResearch(true);
+        ResearchDesign? wished = currentResearchDesignSelection is { } chosen && Researches.AvailableForResearch(chosen, LabLevel) ? chosen : current?.ResearchDesign;
+
+        List<ResearchDesign> all = Researches.GetResearchDesigns().FindAll(IsForThisShip), available = all.FindAll(IsAvailable);
+        ILookup<bool, ResearchDesign> others = all.Where(design => !IsAvailable(design) && design.VisibilityFlags != VisibilityFlags.AlwaysHide)
+            .ToLookup(design => Researches.HasCompletedResearch(design.ResearchDesignId));
+        // Of a line that is closed its next step is shown, of one that is known the last.
+        List<ResearchDesign> closed = [.. LinesOf(others[false]).Select(Researches.GetFirstResearchDesignInTree).OfType<ResearchDesign>().Where(design => !IsDesignBoostGauge(design))];
+        List<ResearchDesign> known = [.. LinesOf(others[true]).Select(Researches.GetLastResearchDesignInTree).OfType<ResearchDesign>().Where(design => !IsDesignBoostGauge(design))];
+
+        List<(SceneObject Button, ResearchDesign Design)> entries =
+            [.. AddResearchDesigns("Available", available, Color.White), .. AddResearchDesigns("Unavailable", closed, outOfReach), .. AddResearchDesigns("Completed", known, outOfReach)];
+        if (entries.Count > 0) SelectResearchItem((entries.Find(entry => entry.Design == wished) is { Button: { } } found ? found : entries[0]).Button);
+        ShowNoResearchMessage(available.Count + known.Count == 0);
+    }
+
+    /// <summary>Shows the card of an entry.</summary>
+    public void SelectResearchItem(SceneObject button)
+    {
+        SoundManager.Instance.PlaySound("UISelect.ogg");
+        researchMenuItemSelector.Active = true;
+        FollowObject frame = researchMenuItemSelector.Get<FollowObject>()!;
+        (frame.target, frame.ShouldResize) = (button, true);
+        currentResearchDesignSelection = Researches.GetResearchDesigns()[button.Get<ButtonData>()!.index];
+        ShowCard(currentResearchDesignSelection);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        EventManager.AddListener(BroadcastEventType.UseResearchAccelerationItem, UseResearchAccelerationItem);
+        Run(FollowResearch());
+    }
+
+    protected override void OnDisable()
+    {
+        EventManager.RemoveListener(BroadcastEventType.UseResearchAccelerationItem, UseResearchAccelerationItem);
+        base.OnDisable();
+    }
+
+    /// <summary>The gauge can't be researched where there is none.</summary>
+    private static bool IsDesignBoostGauge(ResearchDesign design) =>
+        !UserManager.leagueLogin && design.ResearchDesignId == BoostGaugeUI.Research && SettingsManager.Instance.settings.BoostGaugeMobile <= 0;
+
+    private static bool IsForThisShip(ResearchDesign design) =>
+        (design.AvailabilityMask & (int)(ShipManager.Instance.PlayerShip.ShipDesign?.ShipType ?? 0)) != 0;
+
+    private bool IsAvailable(ResearchDesign design) => Researches.AvailableForResearch(design, LabLevel) && !IsDesignBoostGauge(design);
+
+    private static IEnumerable<List<ResearchDesign>> LinesOf(IEnumerable<ResearchDesign> designs) =>
+        designs.GroupBy(design => design.LogoSpriteId).Select(static line => line.ToList());
+
+    private List<(SceneObject, ResearchDesign)> AddResearchDesigns(string heading, List<ResearchDesign> designs, Color tint)
+    {
+        if (designs.Count > 0) listTextTemplate.Create(researchMenuItemsList).GetBelow<Text>()!.Value = heading.Translate();
+        List<ResearchDesign> table = Researches.GetResearchDesigns();
+        return designs.ConvertAll(design =>
+        {
+            Button button = researchItemTemplate.Create<Button>(researchMenuItemsList);
+            (button.Object.Name, button.Object.Tint) = ($"{design.ResearchName} {heading}", tint);
+            button.Object.Children[0].SetImageSprite(design.Sprite, nativeSize: false);
+            ButtonData data = button.Object.GetOrAdd<ButtonData>();
+            (data.category, data.index) = ((int)design.ResearchDesignType, table.IndexOf(design));
+            button.Click = () => SelectResearchItem(button.Object);
+            return (button.Object, design);
+        });
+    }
+
+    private void ShowNoResearchMessage(bool isShown)
+    {
+        (noResearchText.Active, researchMenuTopInfoPanel.Active) = (isShown, !isShown);
+        if (isShown) researchMenuBuyButton.Object.Active = researchPropAccelerationButton.Active = false;
+    }
+
+    /// <summary>Keeps the card right while time passes, and notices the end of the research.</summary>
+    private IEnumerator FollowResearch()
+    {
+        while (true)
+        {
+            yield return Yielders.Get(RefreshSeconds);
+            OvResearch? running = Researches.GetCurrentResearch(false);
+            // The laboratory may have noticed the end first.
+            if (running != listedRunning) UpdateResearchMenu();
+            if (running == null) continue;
+            if (running.ResearchTimeRemaining <= 0) ResearchCompleted(running);
+            else if (running.ResearchDesign == currentResearchDesignSelection) ShowProgress(running);
+        }
+    }
 }

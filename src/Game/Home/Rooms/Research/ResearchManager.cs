@@ -6,10 +6,11 @@ namespace Orvane.Game.Home.Rooms.Research;
 public sealed partial class ResearchManager : DesignManager<ResearchManager>
 {
     private readonly DesignTable<ResearchDesign> designs;
-    private readonly Dictionary<int, OvResearch> researchDict = [];
 
-    public ResearchManager() => designs = Table("ResearchDesigns", ResearchDesignContainer.LoadFromText,
-        all => all.ResearchDesignContainer, design => design.ResearchDesignId);
+    /// <summary>In the order in which they became known.</summary>
+    private readonly OrderedDictionary<int, OvResearch> researchDict = [];
+
+    public ResearchManager() => designs = Table("ResearchDesigns", ReadInOrder, all => all.ResearchDesignContainer, design => design.ResearchDesignId);
 
     public List<ResearchDesign> GetResearchDesigns() => [.. designs.Rows];
     public ResearchDesign? GetResearchDesignById(int researchDesignId) => designs.Find(researchDesignId);
@@ -19,15 +20,16 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
         designs.Rows.Find(design => design.RequiredResearchDesignId == researchDesignId);
 
     /// <summary>Sorts the list that it is given.</summary>
-    public ResearchDesign? GetFirstResearchDesignInTree(List<ResearchDesign> designs) => Pending.Noted<ResearchDesign?>(null);
+    public ResearchDesign? GetFirstResearchDesignInTree(List<ResearchDesign> designs) => SortById(designs).FirstOrDefault();
 
     /// <summary>Sorts the list that it is given.</summary>
-    public ResearchDesign? GetLastResearchDesignInTree(List<ResearchDesign> designs) => Pending.Noted<ResearchDesign?>(null);
+    public ResearchDesign? GetLastResearchDesignInTree(List<ResearchDesign> designs) => SortById(designs).LastOrDefault();
 
     /// <summary>Whether anything can be started in a laboratory of that level.</summary>
-    public bool HasAvailableResearch(int currentLabLevel) => Pending.Noted(false);
+    public bool HasAvailableResearch(int currentLabLevel) => designs.Rows.Exists(design => AvailableForResearch(design, currentLabLevel));
 
-    public bool AvailableForResearch(ResearchDesign researchDesign, int currentLabLevel) => Pending.Noted(false);
+    public bool AvailableForResearch(ResearchDesign researchDesign, int currentLabLevel) =>
+        researchDict.Values.CanBegin(researchDesign, currentLabLevel, UserManager.stationLogin);
 
     public List<OvResearch> GetAllResearches() => [.. researchDict.Values];
 
@@ -56,4 +58,19 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
 
     public void LoadResearchDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
     public void DownloadResearchDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
+
+    private static ResearchDesignContainer ReadInOrder(string xml)
+    {
+        ResearchDesignContainer table = ResearchDesignContainer.LoadFromText(xml);
+        ResearchDesign[] sorted = [.. table.Records.OrderBy(design => design.ResearchDesignType).ThenBy(design => design.RequiredLabLevel)];
+        table.Records.Clear();
+        table.Records.AddRange(sorted);
+        return table;
+    }
+
+    private static List<ResearchDesign> SortById(List<ResearchDesign> designs)
+    {
+        designs.Sort((one, other) => one.ResearchDesignId.CompareTo(other.ResearchDesignId));
+        return designs;
+    }
 }

@@ -1,0 +1,89 @@
+namespace Orvane.Game.Home.Menus.Research;
+
+/// <summary>What the chosen research is, what it takes, and what it makes better.</summary>
+public sealed partial class ResearchMenuPanel
+{
+    private static readonly Color tooDear = new(1, 0, 0);
+
+    public Image researchMenuSelectedItemImage = null!, researchMenuBuyCostIcon = null!, researchMenuProgressBar = null!;
+    public Text researchMenuSelectedItemNameText = null!, researchMenuSelectedItemDescriptionText = null!, researchTimeText = null!;
+    public Text researchMenuBuyCostText = null!, researchMenuProgressText = null!;
+    public SceneObject researchTimePanel = null!, researchMenuProgressBarFrame = null!, researchMenuBuyRushText = null!, researchPropAccelerationButton = null!;
+    public Button researchMenuBuyButton = null!;
+
+    /// <summary>The values of the item that the research improves.</summary>
+    public SceneObject researchMenuInfoPanel = null!, researchMenuInfoList = null!;
+
+    public Template researchMenuInfoTemplate = null!;
+
+    private static int RushPriceOf(OvResearch running) => SharedManager.Instance.GetSpeedUpCostWithConstructionTime(running.ResearchTimeRemaining);
+
+    /// <summary>None when it can't be used now.</summary>
+    private static BoostGaugeUI? Gauge => BoostGaugeUI.Instance is { CanUseBoostGauge: true } gauge ? gauge : null;
+
+    private void ShowCard(ResearchDesign design)
+    {
+        researchMenuSelectedItemImage.SetImageSprite(design.Sprite, nativeSize: false);
+        (researchMenuSelectedItemNameText.Value, researchMenuSelectedItemDescriptionText.Value) = (design.ResearchName, design.ResearchDescription);
+        bool isKnown = Researches.HasCompletedResearch(design.ResearchDesignId);
+        researchTimePanel.Active = design.ResearchTime >= 1 && !isKnown;
+        researchTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.ResearchTime);
+
+        OvResearch? running = Researches.GetCurrentResearch(false);
+        bool isRunning = running?.ResearchDesign == design;
+        researchMenuProgressBarFrame.Active = researchMenuBuyRushText.Active = isRunning;
+        researchPropAccelerationButton.Active = false;
+        researchMenuBuyButton.Object.Active = researchMenuBuyButton.Interactable = true;
+        if (isKnown) Refuse("Completed", outOfReach);
+        else if (LabLevel < design.RequiredLabLevel) Refuse("UPGRADE REQUIRED", Color.White);
+        else if (design.RequiredResearchDesignId != 0 && !Researches.HasCompletedResearch(design.RequiredResearchDesignId)) Refuse("Requirements Not Met", Color.White);
+        else if (isRunning) ShowProgress(running!);
+        else SetResearchCosts(design);
+
+        SharedManager.Instance.DestroyAllChildObjects(researchMenuInfoList);
+        ItemSteps? steps = ItemSteps.Of(design);
+        researchMenuInfoPanel.Active = steps != null;
+        if (steps == null) return;
+        foreach (ItemFact fact in ItemFacts.All)
+            if (fact.IsToldOf(steps)) fact.Show(researchMenuInfoTemplate.Create<AttributeMenuItem>(researchMenuInfoList), steps);
+    }
+
+    private void SetResearchCosts(ResearchDesign design)
+    {
+        if (design.RidudivCost >= 1) ShowPrice(design.RidudivCost.ToRidudivObject());
+        else if (design.GasCost >= 1) ShowPrice(UserManager.stationLogin ? design.GasCost.ToSuppliesObject() : design.GasCost.ToGasObject());
+        else Label("FREE".Translate(), Color.White);
+    }
+
+    /// <summary>How far the research has come, and what its end would cost now.</summary>
+    private void ShowProgress(OvResearch running)
+    {
+        int left = (int)running.ResearchTimeRemaining, whole = running.ResearchDesign!.ResearchTime;
+        researchMenuProgressText.Value = SharedManager.Instance.ConvertTimeToString(left);
+        researchMenuProgressBar.FillAmount = whole > 0 ? Math.Clamp((float)(whole - running.ResearchTimeRemaining) / whole, 0, 1) : 1;
+        int price = RushPriceOf(running);
+        researchPropAccelerationButton.Active = price >= 1 && Gauge == null && SpeedUpItem != null;
+        if (Gauge is { } gauge) Label(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), left)), Color.White);
+        else if (price < 1) Label("FREE".Translate(), Color.White);
+        else ShowPrice(price.ToRidudivObject());
+    }
+
+    private void ShowPrice(OvResourceGroup price)
+    {
+        Label(price.quantity.ToFormattedString(), PaymentHelper.Instance.CurrencyLackAmount(price) == 0 ? Color.White : tooDear);
+        researchMenuBuyCostIcon.Object.Active = true;
+        researchMenuBuyCostIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+    }
+
+    private void Refuse(string why, Color colour)
+    {
+        researchMenuBuyButton.Interactable = false;
+        Label(why.Translate().ToUpperInvariant(), colour);
+    }
+
+    private void Label(string words, Color colour)
+    {
+        researchMenuBuyCostIcon.Object.Active = false;
+        (researchMenuBuyCostText.Value, researchMenuBuyCostText.Color) = (words, colour);
+    }
+}

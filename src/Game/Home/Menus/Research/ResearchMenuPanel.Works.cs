@@ -1,0 +1,126 @@
+namespace Orvane.Game.Home.Menus.Research;
+
+/// <summary>Begins a research, and ends the wait for it. There is only one at a time.</summary>
+public sealed partial class ResearchMenuPanel
+{
+    /// <summary>The weakest that the player has.</summary>
+    private static OvItem? SpeedUpItem => ShipManager.Instance.PlayerShip.ItemsBelongingToShip
+        .Where(static item => item is { Quantity: > 0, ItemDesign.ItemSubType: ItemSubType.ResearchSpeedUp }).MinBy(static item => item.ItemDesign!.EnhancementValue);
+
+    /// <summary>For the chosen research: begins it, or rushes it when it is under way.</summary>
+    public void BuyResearch()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (currentResearchDesignSelection is not { } design) return;
+        if (Researches.GetCurrentResearch(false) is not { } running) Buy(design);
+        else if (!FleetRights.Allow(static rights => rights is { canResearch: true, canSpeedUpBuild: true })) { }
+        else if (running.ResearchDesign != design) AlertController.ShowAlert("Research In Progress".Translate(),
+            "There is currently a research in progress. Try again later once the research is completed.".Translate(), true);
+        else OfferRush(running);
+    }
+
+    public void PropAccelerationResearch()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (SpeedUpItem is not { } item) return;
+        EquipmentInventoryItem? cell = MainSceneUIManager.Instance?.GetEquipmentInventoryItemById(item.ItemId);
+        (ItemInfoMenuPanel.selectedItem, ItemOptionsMenuPanel.selectedEquipmentItem) = (item, cell);
+        MenuPanelController.OpenMenuPanel("ItemOptionsMenuPanelWithStat", GameController.CurrentSceneController?.GetMenuPanel());
+    }
+
+    public void UseResearchAccelerationItem() => ShowChange();
+
+    private static void Fail(OvServerMessage error) => AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+
+    private void Buy(ResearchDesign design)
+    {
+        if (!FleetRights.Allow(static rights => rights.canResearch)) return;
+        RoomPrice price = UserManager.stationLogin ? new(0, 0, design.GasCost, design.RidudivCost) : new(0, design.GasCost, 0, design.RidudivCost);
+        if (UserManager.Ridudiv < price.Ridudiv) SharedManager.ShowInsufficientRidudivDialogue(price.Ridudiv.ToRidudivObject());
+        else price.Raise(Object, (_, error) => BeginResearch(design, price, error));
+    }
+
+    private void BeginResearch(ResearchDesign design, RoomPrice price, OvServerMessage? error)
+    {
+        if (error != null)
+        {
+            Fail(error);
+            return;
+        }
+        SoundManager.Instance.PlaySound("chemistry.ogg");
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        Researches.StartResearch(design.ResearchDesignId, SharedManager.Instance.CurrentTime(), (refusal, _) =>
+        {
+            AlertController.HideWaitPanel();
+            if (refusal != null)
+            {
+                Fail(refusal);
+                return;
+            }
+            price.Take();
+            selectedRoom?.StartResearchCheck();
+            if (this.Exists()) UpdateResearchMenu();
+            GameController.CurrentUIManager?.UpdateAllResourcePanels();
+        });
+    }
+
+    /// <summary>The gauge goes first, also when the player has ridudiv enough. The last minutes need neither.</summary>
+    private void OfferRush(OvResearch running)
+    {
+        OvResourceGroup price = RushPriceOf(running).ToRidudivObject();
+        if (price.quantity < 1) RushResearch(running, 0);
+        else if (Gauge is { } gauge) AlertController.ShowOptionPanel("Rush Research".Translate(), "Speed up research by {0}?"
+            .Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), (int)running.ResearchTimeRemaining))), () => RushResearchBoostGauge(running));
+        else if (UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
+        else AlertController.ShowOptionPanel("Rush Research".Translate(),
+            "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () => RushResearch(running, price.quantity));
+    }
+
+    private void RushResearch(OvResearch running, int rushCost)
+    {
+        running.rushedResearch = true;
+        Researches.RushResearch(running.ResearchId, new(Object, error =>
+        {
+            if (error != null)
+            {
+                SimpleManager.ReloadAfter(error);
+                return;
+            }
+            UserManager.Ridudiv -= rushCost;
+            Researches.CompleteResearch(running, restartIfNew: false);
+            ShowChange();
+        }));
+    }
+
+    /// <summary>When the gauge wasn't enough, the research goes on from where it is now.</summary>
+    private void RushResearchBoostGauge(OvResearch running)
+    {
+        running.rushedResearch = true;
+        Researches.RushResearchBoostGauge(running.ResearchId, new(Object, error =>
+        {
+            if (error != null)
+            {
+                SimpleManager.ReloadAfter(error);
+                return;
+            }
+            if (running.ResearchState == ResearchState.Completed) Researches.CompleteResearch(running, restartIfNew: false);
+            else running.rushedResearch = false;
+            ShowChange();
+        }));
+    }
+
+    private void ResearchCompleted(OvResearch ended)
+    {
+        if (ended.rushedResearch) return;
+        Researches.CompleteResearch(ended, restartIfNew: true);
+        ShowChange();
+    }
+
+    private void ShowChange()
+    {
+        SoundManager.Instance.PlaySound("chemistry.ogg");
+        UpdateResearchMenu();
+        MainSceneUIManager.Instance?.CheckResearches();
+        GameController.CurrentUIManager?.UpdateAllResourcePanels();
+    }
+}

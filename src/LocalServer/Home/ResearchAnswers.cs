@@ -1,0 +1,86 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The laboratory: one research at a time.</summary>
+internal static class ResearchAnswers
+{
+    [Serves("/ResearchService/AddResearch")]
+    private static Reply Begin(Player player, int researchDesignId)
+    {
+        ResearchDesign design = player.World.Get<ResearchDesign>(researchDesignId);
+        List<OvResearch> researches = player.All<OvResearch>();
+        if (researches.Exists(research => research.ResearchState == ResearchState.Researching))
+            throw new Refusal("There is currently a research in progress. Try again later once the research is completed.");
+        int level = player.All<OvMainRoom>().Where(room => room is { RoomType: RoomType.Research, IsWorking: true }).Select(room => room.Level).DefaultIfEmpty().Max();
+        ShipDesign hull = player.Ship.ShipDesign!;
+        if (!researches.CanBegin(design, level) || (design.AvailabilityMask & (int)hull.ShipType) == 0) throw new Refusal("Your laboratory can't do this yet.");
+        player.Pay(new(CurrencyType.Gas, design.GasCost));
+        player.Pay(new(CurrencyType.Ridudiv, design.RidudivCost));
+        OvResearch begun = researches.Of(researchDesignId) ?? new OvResearch { ResearchDesignId = researchDesignId, ShipId = player.Ship.ShipId };
+        (begun.ResearchStartDate, begun.ResearchState) = (player.Now, ResearchState.Researching);
+        return new(player.Save(begun));
+    }
+
+    /// <summary>Half of the price comes back.</summary>
+    [Serves("/ResearchService/CancelResearch")]
+    private static Reply Cancel(Player player, int researchId)
+    {
+        OvResearch research = UnderWay(player, researchId);
+        player.Delete(research);
+        player.Receive(new(CurrencyType.Ridudiv, research.ResearchDesign!.RidudivCost / 2));
+        return new(player.Get<OvUser>(), player.Receive(new(CurrencyType.Gas, research.ResearchDesign.GasCost / 2)));
+    }
+
+    [Serves("/ResearchService/SpeedUpResearchUsingCredits")]
+    private static Reply SpeedUp(Player player, int researchId)
+    {
+        OvResearch research = UnderWay(player, researchId);
+        player.PayForTime(Works.Remaining(player, research));
+        research.ResearchStartDate = player.Now.AddSeconds(-research.ResearchDesign!.ResearchTime);
+        // The game has taken the price by itself.
+        return new([research, .. Finish(player, research)]);
+    }
+
+    [Serves("/ResearchService/SpeedUpResearchUsingBoostGauge")]
+    private static Reply Boost(Player player, int researchId)
+    {
+        OvResearch research = UnderWay(player, researchId);
+        research.ResearchStartDate = research.ResearchStartDate.AddSeconds(-player.Boost(Works.Remaining(player, research)));
+        player.Save(research);
+        return new([player.Get<OvUser>(), research, .. Works.Remaining(player, research) > 0 ? [] : Finish(player, research)]);
+    }
+
+    /// <summary>
+    /// The player has it from now on. Items that it improves the game exchanges by itself; of those that it doesn't know yet it gets
+    /// an empty stack.
+    /// </summary>
+    public static OvMainItem[] Finish(Player player, OvResearch research)
+    {
+        research.ResearchState = ResearchState.Completed;
+        player.Save(research);
+        if (player.World.Tables.All<ItemDesign>().FirstOrDefault(design => design.RequiredResearchDesignId == research.ResearchDesignId) is not { } unlocked) return [];
+        List<OvMainItem> items = player.All<OvMainItem>();
+        if (unlocked.ParentDesign is not { } parent)
+            return items.Exists(item => item.ItemDesignId == unlocked.ItemDesignId) ? [] : [player.Save(new OvMainItem { ItemDesignId = unlocked.ItemDesignId, ShipId = research.ShipId })];
+
+        List<OvMainRoom> rooms = player.All<OvMainRoom>();
+        OvMainItem? stack = items.Find(item => item.ItemDesignId == parent.ItemDesignId);
+        ItemSuccession.Improve(stack, rooms, unlocked);
+        if (stack == null) return [];
+        player.Save(stack);
+        rooms.ForEach(room => player.Save(room));
+        return [];
+    }
+
+    private static OvResearch UnderWay(Player player, int researchId) => player.Get<OvResearch>(researchId) is { ResearchState: ResearchState.Researching } research
+        ? research : throw new Refusal("This research is finished already.");
+}

@@ -1,0 +1,119 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Menus.Research;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Menus;
+
+/// <summary>A laboratory that can improve the rockets aboard.</summary>
+public sealed class ResearchMenuTests
+{
+    private const int Laboratory = 1504, Gas = 2, GasCost = 60_000, Seconds = 29_000, Nutcracker = 2011, BetterNutcracker = 2012;
+
+    private readonly HomeVisit visit = new();
+    private readonly RoomMainEntity laboratory;
+
+    public ResearchMenuTests()
+    {
+        laboratory = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == RoomType.Research);
+        OvMainRoom room = visit.Player.Get<OvMainRoom>(laboratory.Id);
+        room.RoomDesignId = Laboratory;
+        visit.Player.Save(room);
+        OvMainItem gas = Stored(Gas)!;
+        gas.Quantity = GasCost + 1;
+        visit.Player.Save(gas);
+        visit.Ask(() => (laboratory.Room!.RoomDesignId, ShipManager.Instance.PlayerShip.TotalGas) = (Laboratory, GasCost + 1));
+    }
+
+    private Bench Game => visit.Game;
+    private OvResearch Research => visit.Player.All<OvResearch>().Single(research => research.ResearchDesignId == 20);
+    private int Ridudiv => visit.Ask(() => UserManager.Ridudiv);
+
+    [Fact]
+    public void A_research_takes_its_price_and_its_time_and_exchanges_what_is_in_stock()
+    {
+        Begin();
+        Assert.Equal((1, 1), (Stored(Gas)!.Quantity, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas)));
+        Press("Market Stall Available");
+        Press("researchMenuBuyButton");
+        Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
+        Game.Press(Key.Escape);
+
+        Game.Skip(TimeSpan.FromSeconds(Seconds));
+        Game.Run(1);
+        Assert.Equal(ResearchState.Completed, Research.ResearchState);
+        AssertImproved();
+    }
+
+    [Fact]
+    public void Its_end_can_be_bought()
+    {
+        int before = Ridudiv;
+        Begin();
+        Press("researchMenuBuyButton");
+        Press("okButton");
+        Assert.Equal(ResearchState.Completed, Research.ResearchState);
+        Assert.True(Ridudiv < before);
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, Ridudiv);
+        AssertImproved();
+    }
+
+    [Fact]
+    public void Saved_minutes_bring_it_forward_and_it_still_ends_by_itself()
+    {
+        const int Saved = 7200;
+        visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = Saved);
+        int before = Ridudiv;
+        Begin();
+        Press("researchMenuBuyButton");
+        Press("okButton");
+        Assert.Equal(before, Ridudiv);
+        Assert.InRange(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(false)!.ResearchTimeRemaining), Seconds - Saved - 60, Seconds - Saved);
+        Game.Skip(TimeSpan.FromSeconds(Seconds - Saved));
+        Game.Run(1);
+        AssertImproved();
+    }
+
+    private OvMainItem? Stored(int itemDesignId) => visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId);
+
+    private void Begin()
+    {
+        visit.Ask(() =>
+        {
+            ResearchMenuPanel menu = MenuPanelController.CreateMenuPanel("ResearchMenuPanel", visit.Home.GetMenuPanel())!.Get<ResearchMenuPanel>()!;
+            menu.selectedRoom = laboratory;
+            menu.ShowMenu();
+            return true;
+        });
+        Game.Run(0.6f);
+        Press("Nutcracker II Available");
+        Press("researchMenuBuyButton");
+        Assert.Equal(ResearchState.Researching, Research.ResearchState);
+    }
+
+    private void AssertImproved()
+    {
+        Assert.Null(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(false)));
+        Assert.Equal((null, Stored(BetterNutcracker)!.Quantity), (Stored(Nutcracker),
+            visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(BetterNutcracker)!.Quantity)));
+        Assert.True(Game.IsShown("Nutcracker II Completed"));
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    private void Press(string button)
+    {
+        Game.Click(button);
+        Game.Run(0.6f);
+    }
+}
