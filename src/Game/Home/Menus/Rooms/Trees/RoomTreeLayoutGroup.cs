@@ -1,0 +1,18 @@
+namespace Orvane.Game.Home.Menus.Rooms.Trees;
+
+/// <summary>Gives each node of a tree the picture of its room, all at one place.</summary>
+public sealed class RoomTreeLayoutGroup : TreeLayoutGroup<RoomDesignGenericTree>
+{
+    public void LayoutTree(RoomDesignGenericTree? list)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(Object);
+        list?.TraverseDFS(node =>
+        {
+            RoomDesign design = node.roomDesign;
+            SceneObject picture = RoomManager.Instance.CreateRoomTemplate(design, ShipManager.Instance.PlayerShip, ghostRoom: false, null, isUI: false).container;
+            picture.MoveTo(Object);
+            (picture.Name, picture.Box.Scale, picture.Box.Position) = ($"Tree-{node.depth}-{design.RoomName}-lvl{design.Level}", Vector2.One, default);
+            node.nodeSceneObject = picture;
+        });
+    }
+}
