@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Ships;
+
 namespace Orvane.Game.Entities.Rooms;
 
 /// <summary>The modules of the room.</summary>
@@ -8,7 +10,7 @@ public partial class RoomEntity
 
     /// <summary>How many have room: less than the room is wide, and no more than the player has researched.</summary>
     public int ModuleCapacity => RoomDesign is not { } design || (Room == null && design.Rows < 2) ? 0
-        : Math.Min(Math.Max(design.Columns - 1, 1), ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.ModuleCapacity)?.ResearchDesign?.Argument ?? 0);
+        : RoomWorks.ModulePlaces(design, ResearchManager.Instance.GetAllResearches());
 
     /// <summary>Builds them anew from the record.</summary>
     public void ArrangeModules()

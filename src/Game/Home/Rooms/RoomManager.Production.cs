@@ -22,34 +22,83 @@ public sealed partial class RoomManager
     public void CollectSalvage(int roomId, Action<OvServerMessage?>? endAction) =>
         Send(Request.Post("/RoomService/CollectSalvageItems").With("roomId", roomId).Authorised(), null, endAction);
 
-    public void RefillRoom(int roomId) => Pending.Note();
-    public void RefillRoomByChinaApi(int roomId) => Pending.Note();
+    public void RefillRoom(int roomId) => Tell(Refilling(roomId), nameof(RefillRoom));
+    public void RefillRoomByChinaApi(int roomId) => Tell(Refilling(roomId).InLeague(League), nameof(RefillRoom));
 
     /// <summary>What the room shall always have ready.</summary>
-    public void SetTargetManufactureString(int roomId, string targetItemDesignString, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void SetTargetManufactureString(int roomId, string targetItemDesignString, Action<OvServerMessage?>? endAction) =>
+        Send(Targeting(roomId, targetItemDesignString), null, endAction);
 
     public void SetTargetManufactureStringByChinaApi(int roomId, string targetItemDesignString, Action<OvServerMessage?>? endAction) =>
-        Pending.Fail(endAction);
+        Send(Targeting(roomId, targetItemDesignString).InLeague(League), null, endAction, nameof(SetTargetManufactureString));
 
     /// <summary>Sends a room's new queue and targets. The rooms that come back are not applied.</summary>
     public void BuyMissile(int roomId, string itemDesignString, string targetItemDesignString, string manufactureStartDate,
-        Action<OvServerMessage?, List<OvMainRoom>?>? endAction) => Pending.Fail(endAction);
+        Action<OvServerMessage?, List<OvMainRoom>?>? endAction) =>
+        Queue(Queueing(roomId, itemDesignString, targetItemDesignString, manufactureStartDate), endAction);
 
     public void BuyMissileByChinaApi(int roomId, string itemDesignString, string targetItemDesignString, string manufactureStartDate,
-        Action<OvServerMessage?, List<OvMainRoom>?>? endAction) => Pending.Fail(endAction);
+        Action<OvServerMessage?, List<OvMainRoom>?>? endAction) =>
+        Queue(Queueing(roomId, itemDesignString, targetItemDesignString, manufactureStartDate).InLeague(League), endAction);
 
-    public void RushMissileBuild(int roomId) => Pending.Note();
-    public void RushMissileBuildByChinaApi(int roomId) => Pending.Note();
+    public void RushMissileBuild(int roomId) => Tell(Rushing(roomId), nameof(RushMissileBuild));
+    public void RushMissileBuildByChinaApi(int roomId) => Tell(Rushing(roomId).InLeague(League), nameof(RushMissileBuild));
 
     /// <summary>The modules of a room, by their ids with commas between them.</summary>
-    public void UpdateItemsForRoom(int roomId, string itemIds) => Pending.Note();
+    public void UpdateItemsForRoom(int roomId, string itemIds) => Tell(Fitting(roomId, itemIds), nameof(UpdateItemsForRoom));
 
-    public void UpdateItemsForRoomByChinaApi(int roomId, string itemIds) => Pending.Note();
-    public void MoveItemToRoom(int roomId, int toRoomId, int itemId) => Pending.Note();
-    public void MoveItemToRoomByChinaApi(int roomId, int toRoomId, int itemId) => Pending.Note();
+    public void UpdateItemsForRoomByChinaApi(int roomId, string itemIds) => Tell(Fitting(roomId, itemIds).InLeague(League), nameof(UpdateItemsForRoom));
+    public void MoveItemToRoom(int roomId, int toRoomId, int itemId) => Tell(Carrying(roomId, toRoomId, itemId), nameof(MoveItemToRoom));
+
+    public void MoveItemToRoomByChinaApi(int roomId, int toRoomId, int itemId) =>
+        Tell(Carrying(roomId, toRoomId, itemId).InLeague(League), nameof(MoveItemToRoom));
 
     /// <summary>Fills up all rooms of a kind, then tells <see cref="rearmCompleteDelegate"/>.</summary>
-    public void RebuildAmmo(AmmoCategory ammoCategory, OvsDownloadCompletionHandler? endAction) => Pending.Fail(endAction);
+    public void RebuildAmmo(AmmoCategory ammoCategory, OvsDownloadCompletionHandler? endAction) => Rebuild(Rebuilding(ammoCategory), endAction);
 
-    public void RebuildAmmoByChinaApi(AmmoCategory ammoCategory, OvsDownloadCompletionHandler? endAction) => Pending.Fail(endAction);
+    public void RebuildAmmoByChinaApi(AmmoCategory ammoCategory, OvsDownloadCompletionHandler? endAction) =>
+        Rebuild(Rebuilding(ammoCategory).InLeague(League), endAction);
+
+    private static Request Refilling(int roomId) => Request.Post("/RoomService/Refill2").With("roomId", roomId).Signed("roomId clientDateTime accessToken key");
+
+    private static Request Targeting(int roomId, string targets) =>
+        Request.Post("/RoomService/SetTargetManufactureString").With("roomId", roomId).With("targetItemDesignString", targets).Authorised();
+
+    private static Request Queueing(int roomId, string queue, string targets, string startDate) => Request.Post("/RoomService/BuyMissile4").With("roomId", roomId)
+        .With("itemDesignString", queue).With("targetItemDesignString", targets).With("manufactureStartDate", startDate).Authorised();
+
+    private static Request Rushing(int roomId) => Request.Post("/RoomService/SpeedUpBuildingMissilesUsingCredits").With("roomId", roomId).Authorised();
+
+    private static Request Fitting(int roomId, string itemIds) => Request.Post("/RoomService/UpdateItemIdsForRoom2").With("roomId", roomId).With("itemIds", itemIds)
+        .With("SaveIndex", ChinaLeagueManager.Instance.GetCurUseShipLayoutIndex()).Signed("roomId itemIds clientDateTime accessToken key");
+
+    private static Request Carrying(int roomId, int toRoomId, int itemId) => Request.Post("/RoomService/MoveItemIdToRoom2").With("roomId", roomId)
+        .With("toRoomId", toRoomId).With("itemId", itemId).Signed("roomId toRoomId itemId clientDateTime accessToken key");
+
+    private static Request Rebuilding(AmmoCategory category) =>
+        Request.Post("/RoomService/RebuildAmmo3").With("ammoCategory", category).Signed("ammoCategory clientDateTime accessToken key");
+
+    /// <summary>For what the ship shows already: only a refusal is heard of, and then the game starts anew.</summary>
+    private void Tell(Request request, string name) => Send(request, null, ReloadAfter, name);
+
+    private void Queue(Request request, Action<OvServerMessage?, List<OvMainRoom>?>? endAction) =>
+        Ask(request, null, (reply, error) => endAction?.Invoke(error, reply?.All<OvMainRoom>()), nameof(BuyMissile));
+
+    /// <summary>Who asked hears of it before the ship has changed, the others after.</summary>
+    private void Rebuild(Request request, OvsDownloadCompletionHandler? endAction) => Ask(request, null, (reply, error) =>
+    {
+        endAction?.Invoke(error?.Message ?? "", error == null);
+        if (reply == null || error != null) return;
+        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        List<OvMainItem> items = [.. reply.All<OvMainItem>().Select(ship.AddItemToShip).OfType<OvMainItem>()];
+        List<OvMainRoom> rooms = [];
+        foreach (OvMainRoom rebuilt in reply.All<OvMainRoom>())
+        {
+            if (ship.GetRoomByRoomId(rebuilt.RoomId) is not OvMainRoom room) continue;
+            (room.CapacityUsed, room.ModuleItemIdsString, room.ManufactureString, room.ManufactureStartDate) =
+                (rebuilt.CapacityUsed, rebuilt.ModuleItemIdsString, rebuilt.ManufactureString, rebuilt.ManufactureStartDate);
+            rooms.Add(room);
+        }
+        rearmCompleteDelegate?.Invoke(rooms, items);
+    }, nameof(RebuildAmmo));
 }

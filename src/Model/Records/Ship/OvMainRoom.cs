@@ -68,12 +68,14 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
             && design.ItemType == room.ManufactureType && design.Rank == room.ItemRank && design.IsResearched);
 
     /// <summary>Hands over all that is done by now.</summary>
-    public void UpdateManufactureQueue()
+    public void UpdateManufactureQueue() => UpdateManufactureQueue(Lookups.Current.CurrentTime);
+
+    public void UpdateManufactureQueue(DateTime now)
     {
-        while (ManufactureOvItem is { ItemDesign: { } item } stack && ManufactureTimeRemaining <= 0)
+        while (ManufactureOvItem is { ItemDesign: { } item } stack && (now - ManufactureStartDate).TotalSeconds is var elapsed && elapsed >= item.BuildTime)
         {
             List<OvResourceGroup> queue = ManufactureItemQueue;
-            int done = Math.Max(0, item.BuildTime <= 0 ? queue[0].quantity : (int)Math.Min(queue[0].quantity, ManufactureTimeElapsed / item.BuildTime));
+            int done = Math.Max(0, item.BuildTime <= 0 ? queue[0].quantity : (int)Math.Min(queue[0].quantity, elapsed / item.BuildTime));
             stack.Quantity += done;
             queue[0].quantity -= done;
             ManufactureItemQueue = queue.FindAll(entry => entry.quantity > 0);

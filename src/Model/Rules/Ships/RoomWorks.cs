@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -28,6 +29,10 @@ public static class RoomWorks
         room.UpgradeToRoomDesign is { } goal && room.PreviousSkinId == room.CurrentSkinId && (goal.Level != room.Level || goal == room.RoomDesign)
             ? (goal.MineralCost / 2, goal.GasCost / 2)
             : default;
+
+    /// <summary>How many modules have room: less than the room is wide, and no more than the player has researched.</summary>
+    public static int ModulePlaces(RoomDesign design, IEnumerable<OvResearch> researches) =>
+        Math.Min(Math.Max(design.Columns - 1, 1), researches.ArgumentOf(ResearchDesignType.ModuleCapacity));
 
     /// <summary>New looks take an hour at most, however long the room took to build.</summary>
     private static DateTime StartOf(OvRoom room, RoomDesign goal, DateTime now)

@@ -1,0 +1,122 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What rooms make for battles, and the charges that they hold. The game has changed its queue already and sends it whole.</summary>
+internal static class AmmunitionAnswers
+{
+    /// <summary>The game began a moment ago; it can't have been longer.</summary>
+    private static readonly TimeSpan longestWay = TimeSpan.FromMinutes(1);
+
+    [Serves("/RoomService/BuyMissile4")]
+    private static Reply Queue(Player player, int roomId, string itemDesignString, string targetItemDesignString, DateTime? manufactureStartDate)
+    {
+        OvMainRoom room = Factory(player, roomId);
+        DateTime start = manufactureStartDate is { } told && told < player.Now ? told : player.Now;
+        // What the game has seen finished is no part of its queue any more. The rest it may have changed.
+        List<OvMainItem> stacks = player.All<OvMainItem>();
+        room.UpdateManufactureQueue(start);
+        if (room.ManufactureString == "") room.ManufactureStartDate = start > player.Now - longestWay ? start : player.Now;
+        Dictionary<int, int> before = Count(room.ManufactureItemQueue);
+        room.ManufactureString = itemDesignString;
+        Dictionary<int, int> after = Count(room.ManufactureItemQueue);
+        Check(room, after, room.ManufactureSpaceUsed);
+
+        int added = 0;
+        foreach (int id in before.Keys.Union(after.Keys))
+        {
+            ItemDesign design = player.World.Get<ItemDesign>(id);
+            int more = after.GetValueOrDefault(id) - before.GetValueOrDefault(id);
+            added += more * design.ItemSpace;
+            Settle(player, CurrencyType.Mineral, more * design.MineralCost);
+            Settle(player, CurrencyType.Gas, more * design.GasCost);
+        }
+        RoomDesign kind = room.RoomDesign!;
+        if (added > 0 && player.Ship.GetTotalItemStorageUsedByRoomDesign(kind) + player.Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(kind)
+            > player.Ship.GetMaxCapacityByRoomDesign(kind)) throw new Refusal("Your ship has no room for more of this.");
+        Aim(room, targetItemDesignString);
+        player.Save(room);
+        stacks.ForEach(stack => player.Save(stack));
+        return new(room);
+    }
+
+    [Serves("/RoomService/SetTargetManufactureString")]
+    private static Reply Aim(Player player, int roomId, string targetItemDesignString)
+    {
+        OvMainRoom room = Factory(player, roomId);
+        Aim(room, targetItemDesignString);
+        player.Save(room);
+        return new();
+    }
+
+    [Serves("/RoomService/SpeedUpBuildingMissilesUsingCredits")]
+    private static Reply SpeedUp(Player player, int roomId)
+    {
+        OvMainRoom room = Factory(player, roomId);
+        List<OvMainItem> stacks = player.All<OvMainItem>();
+        room.UpdateManufactureQueue();
+        double left = room.ManufactureItemQueue.Sum(entry => entry.quantity * (double)player.World.Get<ItemDesign>(entry.resourceId).BuildTime)
+            - (player.Now - room.ManufactureStartDate).TotalSeconds;
+        if (room.ManufactureString != "") PayForAllTime(player, left);
+        foreach (OvResourceGroup entry in room.ManufactureItemQueue)
+            if (stacks.Find(stack => stack.ItemDesignId == entry.resourceId) is { } stack) stack.Quantity += entry.quantity;
+        (room.ManufactureString, room.ManufactureStartDate) = ("", player.Now);
+        player.Save(room);
+        stacks.ForEach(stack => player.Save(stack));
+        return new();
+    }
+
+    /// <summary>Charges are bought for gas. Those that come back by themselves are only hurried, for ridudiv.</summary>
+    [Serves("/RoomService/Refill2", Checksum = "roomId clientDateTime accessToken key")]
+    private static Reply Refill(Player player, int roomId)
+    {
+        OvMainRoom room = player.Get<OvMainRoom>(roomId);
+        if (room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design }) throw new Refusal("This room isn't ready for that.");
+        int missing = design.Capacity - room.CapacityUsed;
+        if (design.RefillCost is [var price, ..]) player.Pay(new(CurrencyType.Gas, price.quantity * Math.Max(0, missing)));
+        else if (design is { ManufactureType: ItemType.Capacity, ManufactureRate: > 0 })
+        {
+            missing -= Production.Amount(design.ManufactureRate, design.Capacity, room.ManufactureStartDate, player.Now, default, 1);
+            if (missing >= 1) PayForAllTime(player, (int)(missing / design.ManufactureRate));
+        }
+        else throw new Refusal("There is nothing to fill up here.");
+        (room.CapacityUsed, room.ManufactureStartDate) = (design.Capacity, player.Now);
+        return new(player.Save(room));
+    }
+
+    private static void Aim(OvMainRoom room, string targets)
+    {
+        room.TargetManufactureString = targets;
+        Check(room, Count(room.TargetManufactureItemQueue), room.GetTotalTargetManufactureQueueSpaceUsed());
+    }
+
+    private static void Check(OvMainRoom room, Dictionary<int, int> wanted, int space)
+    {
+        HashSet<int> known = [.. room.ValidManufactureItems.Select(item => item.ItemDesignId)];
+        if (wanted.Any(entry => entry.Value < 0 || !known.Contains(entry.Key))) throw new Refusal("This room can't make that.");
+        if (space > room.RoomDesign!.ManufactureCapacity) throw new Refusal("This is more than the room can make at once.");
+    }
+
+    private static Dictionary<int, int> Count(List<OvResourceGroup> entries) =>
+        entries.GroupBy(entry => entry.resourceId).ToDictionary(same => same.Key, same => same.Sum(entry => entry.quantity));
+
+    /// <summary>Below 0 the player gets it back.</summary>
+    private static void Settle(Player player, CurrencyType currency, int price)
+    {
+        if (price > 0) player.Pay(new(currency, price));
+        else if (price < 0) player.Receive(new(currency, -price));
+    }
+
+    /// <summary>Here the last minutes cost something, too.</summary>
+    private static void PayForAllTime(Player player, double seconds) =>
+        player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(seconds, false, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
+
+    private static OvMainRoom Factory(Player player, int roomId) => player.Get<OvMainRoom>(roomId) is { RoomDesign.IsAmmoRoom: true, IsPlaced: true } room
+        ? room : throw new Refusal("This room makes nothing for battles.");
+}

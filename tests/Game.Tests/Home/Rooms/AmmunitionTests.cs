@@ -1,0 +1,90 @@
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Headless;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Rooms;
+
+/// <summary>What the game asks for its rooms, as the server sees it.</summary>
+public sealed class AmmunitionTests
+{
+    private const int Gas = 2, Nutcracker = 2011, GasForOne = 15, SecondsForOne = 30;
+
+    private readonly HomeShip ship = new(WithFewRockets());
+
+    [Fact]
+    public void Rockets_are_paid_for_when_they_are_ordered_and_those_called_off_are_paid_back()
+    {
+        RoomMainEntity rack = ship.Room(RoomType.Missile);
+        (int gas, int rockets) = (Stock(Gas), Stock(Nutcracker));
+        Order(rack, 2, ship.Player.Now);
+        Assert.Equal(gas - (2 * GasForOne), Stock(Gas));
+        ship.Player.Clock.Move(TimeSpan.FromSeconds(SecondsForOne + 5));
+        // The game has seen one of them finished. Of the other it wants two now, then none.
+        DateTime next = ship.Stored(rack).ManufactureStartDate.AddSeconds(SecondsForOne);
+        Order(rack, 2, next);
+        Assert.Equal((gas - (3 * GasForOne), rockets + 1), (Stock(Gas), Stock(Nutcracker)));
+        Order(rack, 0, next);
+        Assert.Equal((gas - GasForOne, rockets + 1), (Stock(Gas), Stock(Nutcracker)));
+
+        Order(rack, 100, ship.Player.Now);
+        Assert.Equal([null, null, null, "This is more than the room can make at once."], ship.Heard);
+        Assert.Equal(gas - GasForOne, Stock(Gas));
+    }
+
+    [Fact]
+    public void Whoever_can_not_wait_has_the_whole_queue_at_once()
+    {
+        RoomMainEntity rack = ship.Room(RoomType.Missile);
+        int rockets = Stock(Nutcracker);
+        Order(rack, 3, ship.Player.Now);
+        ship.Do(() => RoomManager.Instance.RushMissileBuild(rack.Id));
+        Assert.Equal((rockets + 3, ""), (Stock(Nutcracker), ship.Stored(rack).ManufactureString));
+    }
+
+    [Fact]
+    public void A_cannon_is_loaded_for_gas()
+    {
+        RoomMainEntity cannon = ship.Room(RoomType.Cannon);
+        OvMainRoom stored = ship.Stored(cannon);
+        stored.CapacityUsed = stored.RoomDesign!.Capacity - 2;
+        ship.Player.Save(stored);
+        int gas = Stock(Gas);
+        ship.Do(() => RoomManager.Instance.RefillRoom(cannon.Id));
+        Assert.Equal((gas - (2 * cannon.RoomDesign!.RefillCost[0].quantity), cannon.RoomDesign.Capacity), (Stock(Gas), ship.Stored(cannon).CapacityUsed));
+    }
+
+    [Fact]
+    public void Modules_hang_where_there_is_a_socket_and_only_as_many_as_the_player_has()
+    {
+        const int Tripwire = 2311, Sockets = 97;
+        ship.Player.Save(new OvResearch { ResearchDesignId = Sockets, ResearchState = ResearchState.Completed });
+        OvMainItem module = ship.Player.Save(new OvMainItem { ItemDesignId = Tripwire, ShipId = ship.Record.ShipId, Quantity = 1 });
+        (RoomMainEntity rack, RoomMainEntity shield) = (ship.Room(RoomType.Missile), ship.Room(RoomType.Shield));
+        ship.Do(() => RoomManager.Instance.UpdateItemsForRoom(rack.Id, $"{module.ItemId}"));
+        ship.Do(() => RoomManager.Instance.UpdateItemsForRoom(shield.Id, $"{module.ItemId}"));
+        Assert.Equal([module.ItemId], ship.Stored(rack).ModuleItemIds);
+        Assert.Empty(ship.Stored(shield).ModuleItemIds);
+        ship.Do(() => RoomManager.Instance.MoveItemToRoom(rack.Id, shield.Id, module.ItemId));
+        Assert.Empty(ship.Stored(rack).ModuleItemIds);
+        Assert.Equal([module.ItemId], ship.Stored(shield).ModuleItemIds);
+    }
+
+    private static Player WithFewRockets()
+    {
+        Player player = Player.AtHome(shipLevel: 5);
+        OvMainItem rockets = player.All<OvMainItem>().Find(item => item.ItemDesignId == Nutcracker)!;
+        rockets.Quantity = 1;
+        player.Save(rockets);
+        return player;
+    }
+
+    private int Stock(int itemDesignId) => ship.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId)?.Quantity ?? 0;
+
+    private void Order(RoomMainEntity rack, int quantity, DateTime start) => ship.Do(() => RoomManager.Instance.BuyMissile(
+        rack.Id, quantity == 0 ? "" : $"{Nutcracker}x{quantity}", "", start.ToString("s"), (error, _) => ship.Hear(error)));
+}
