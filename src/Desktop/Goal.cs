@@ -1,4 +1,6 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Startup.Captains;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop;
@@ -11,6 +13,8 @@ internal sealed class Goal(string? scene, float seconds)
 
     public bool IsReached(Stage stage)
     {
+        // Nobody is here to choose a first ship.
+        if (scene is not (null or nameof(GameSceneName.CreateRoleScene))) stage.Find<CreateRoleSceneController>()?.TakeWhatComes();
         if (stage.Scenes.Active != standing || stage.Find<MainSceneController>() is { gameReady: false }) (standing, since) = (stage.Scenes.Active, stage.Clock.RealNow);
         return standing.Name == scene && stage.Clock.RealNow >= since + seconds;
     }

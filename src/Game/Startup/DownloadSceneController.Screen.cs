@@ -94,9 +94,7 @@ public sealed partial class DownloadSceneController
 
     private void ShowLoadingSceneObjects()
     {
-        // Pictures of hulls tell where their engines are: x, y and height of each.
-        int[] engines = shipImage.Sprite?.Points.GetValueOrDefault("engines") ?? [];
-        for (int i = 0; i + 2 < engines.Length; i += 3) engineFlame.Create<Image>(shipImage.Object).Box.Offset = new(engines[i], -engines[i + 1]);
+        EngineFlames.Light(shipImage, engineFlame);
         subtitleImage.Object.Active = loadingGroup.Active = loadingForeground.Active = true;
     }
 

@@ -1,0 +1,26 @@
+using Orvane.Game.Engine.Media;
+using Orvane.Model.Designs.Crew;
+
+namespace Orvane.Game.Startup.Captains;
+
+/// <summary>One face among those that a new player can have.</summary>
+public sealed class CreateRoleItem : Component
+{
+    private Image iconImage = null!;
+    private SceneObject selectIconImage = null!;
+
+    public int RoleType { get; private set; }
+    public int Gender { get; private set; }
+    public Action? ButtonAction { get; private set; }
+    public bool IsChosen => Object.Get<Toggle>() is { IsOn: true };
+
+    public void SetData(int roleType, int gender, Action buttonAction) => (RoleType, Gender, ButtonAction) = (roleType, gender, buttonAction);
+
+    public void Show(CharacterDesign? captain) => iconImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(captain?.ProfileSpriteId ?? 0), false);
+
+    public void ChangeSelectedState()
+    {
+        selectIconImage.Active = IsChosen;
+        if (IsChosen) ButtonAction?.Invoke();
+    }
+}

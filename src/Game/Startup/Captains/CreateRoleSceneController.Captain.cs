@@ -1,0 +1,88 @@
+using System.Text.Json.Nodes;
+using Orvane.Game.Home.Crew;
+using Orvane.Model.Designs.Crew;
+
+namespace Orvane.Game.Startup.Captains;
+
+/// <summary>Who the player is: one of six captains of the ship's own people, and a name that nobody else has.</summary>
+public sealed partial class CreateRoleSceneController
+{
+    /// <summary>By ship: each of the three role types as a man and as a woman.</summary>
+    private static readonly int[][] captainIds =
+    [
+        [246, 243, 247, 244, 248, 245],
+        [240, 237, 241, 238, 242, 239],
+        [249, 250, 254, 253, 251, 252],
+    ];
+
+    private readonly CreateRoleItem[] roleItems = [];
+    private SceneObject nameRoot = null!;
+    private TextField nameInputField = null!;
+    private Button confirmBtn = null!;
+    private Text captainText = null!;
+    private bool takesWhatComes;
+
+    /// <summary>For runs without a player: the first ship and a random name, at once.</summary>
+    public void TakeWhatComes()
+    {
+        if (takesWhatComes) return;
+        takesWhatComes = true;
+        AskForName(OnCreateRoleButtonClicked);
+    }
+
+    public void RandomName() => AskForName(null);
+
+    public void OnCreateRoleButtonClicked()
+    {
+        string name = nameInputField.Value.Trim();
+        if (name.Length == 0)
+        {
+            AlertController.ShowAlert("提示".Translate(), "名字不能为空".Translate());
+            return;
+        }
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        CreateRoleItem chosen = Chosen;
+        UserManager.Instance.CreateRoleRequest((message, succeeded, _) => ShipChosen(message, succeeded),
+            chosen.Gender, chosen.RoleType, name, shipDesignIds[shipChoice]);
+    }
+
+    private CreateRoleItem Chosen => Array.Find(roleItems, item => item.IsChosen) ?? roleItems[0];
+
+    private void InitCaptains()
+    {
+        for (int i = 0; i < roleItems.Length; i++) roleItems[i].SetData(i / 2 + 1, i % 2 + 1, ShowCaptain);
+        RandomName();
+    }
+
+    private void UpdateCaptains()
+    {
+        for (int i = 0; i < roleItems.Length; i++) roleItems[i].Show(Captain(i));
+        ShowCaptain();
+    }
+
+    private void ShowCaptain() => captainText.Value = Captain(Array.IndexOf(roleItems, Chosen))?.CharacterDesignDescription.Translate() ?? "";
+
+    private CharacterDesign? Captain(int index) => CharacterManager.Instance.GetCharacterDesignByID(captainIds[shipChoice][index]);
+
+    private void ShipChosen(string message, bool succeeded)
+    {
+        AlertController.HideWaitPanel();
+        if (!succeeded) AlertController.ShowAlert("提示".Translate(), message);
+        else if (takesWhatComes) EndStory();
+        else ContinueStory();
+    }
+
+    private void AskForName(Action? then)
+    {
+        SetNameInteractable(false);
+        UserManager.Instance.CreateRoleRandomNameRequest(new(Object, reply =>
+        {
+            SetNameInteractable(true);
+            if (reply?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            else if (reply != null) nameInputField.Value = $"{JsonNode.Parse(reply.message)?["UserName"]}";
+            then?.Invoke();
+        }));
+    }
+
+    private void SetNameInteractable(bool value) => nameRoot.Interactable = confirmBtn.Object.Interactable = value;
+}
