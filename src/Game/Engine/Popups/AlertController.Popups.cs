@@ -18,7 +18,7 @@ public static partial class AlertController
         aaDownloadPanel = new("AADownloadPanel"),
         loginPanel = new("LoginPanel") { AppearsAtOnce = true },
         consentDialogPanel = new("ConsentDialogPanel"),
-        shipRepairsPanel = new("ShipRepairsPanel"),
+        shipRepairsPanel = new("ShipRepairsPanel") { Leave = static () => Find<ShipRepairsPanel>(shipRepairsPanel!)?.CloseButtonClicked() },
         aiItemPanel = new("AIItemPanel") { Leave = HideAIItemPanel },
         featureLockedPanel = new("FeatureLockedPanel") { AppearsAtOnce = true, LeaveUnasked = HideFeatureLockPanel },
         chinaBroadcastMainPanel = new("ChinaBroadcastMainPanel") { AppearsAtOnce = true };

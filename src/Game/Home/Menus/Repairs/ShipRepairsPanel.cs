@@ -1,14 +1,157 @@
+using System.Collections;
+
 namespace Orvane.Game.Home.Menus.Repairs;
 
-/// <summary>Repairs the hull at once.</summary>
+/// <summary>Repairs the whole hull at once: for nothing once a day, with an item, for ridudiv, or for a video.</summary>
 public sealed class ShipRepairsPanel : Component
 {
+    private const float RefreshSeconds = 5;
+
+    public Button freeRepairButton = null!, repairKitButton = null!, adsRepairButton = null!;
+    public Text freeRepairText = null!, repairKitCostText = null!, ridudivRepairCostText = null!;
+    public Image repairKitCostIcon = null!;
+
+    /// <summary>The offer of a video.</summary>
+    public SceneObject bottomPanel = null!;
+
+    /// <summary>The best first.</summary>
+    public List<OvItem> repairItems = [];
+
+    /// <summary>One for each point that is missing now.</summary>
+    public OvResourceGroup ridudivCost = 0.ToRidudivObject();
+
+    private Action? closeAction;
+
     public bool IsOpen => Object.Active;
+
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private static OvUser User => UserManager.Instance.user;
+
+    /// <summary>The free repair that is left, the one for members last.</summary>
+    private static IEnumerable<DailyRewardStatus> FreeRepairs => ((DailyRewardStatus[])[DailyRewardStatus.FreeShipHullRepair, DailyRewardStatus.FreeShipHullRepairSubscription])
+        .Where(static repair => !User.UserHasDailyRewardStatus(repair) && (User.IsVIP || repair == DailyRewardStatus.FreeShipHullRepair));
 
     /// <summary>The action runs when the panel closes.</summary>
     public void ShowShipRepairsPanel(Action? newCloseAction = null)
     {
-        Pending.Note();
-        newCloseAction?.Invoke();
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        (closeAction, Object.Active, bottomPanel.Active) = (newCloseAction, true, !Configuration.isChinaBuild);
+        StopRoutines();
+        Run(KeepPrices());
+    }
+
+    public void HideShipRepairsPanel()
+    {
+        Action? ended = closeAction;
+        closeAction = null;
+        ended?.Invoke();
+        Object.Destroy();
+    }
+
+    /// <summary>The hull mends itself while the player thinks about it.</summary>
+    public void UpdateShipRepairsPanel()
+    {
+        int free = FreeRepairs.Count();
+        freeRepairButton.Interactable = free > 0;
+        freeRepairText.Value = $"{"Free".Translate()} (<color=yellow>{free}</color>)";
+
+        repairItems = [.. Ship.GetAllAvailableItemsBySubType(ItemSubType.Revive).OrderByDescending(static kit => kit.ItemDesignId)];
+        int kits = repairItems.Sum(static kit => kit.QuantityAvailable);
+        repairKitButton.Interactable = kits > 0;
+        repairKitCostIcon.SetImageSprite(repairItems.FirstOrDefault()?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("Item_ShipRepair"), nativeSize: false);
+        repairKitCostText.Value = kits < 1 ? "x1 (<color=red>0</color>)" : $"x1 ({kits})";
+
+        ridudivCost = ((int)Math.Ceiling((Ship.MaxHp / 100) - Ship.ShipCurrentHP)).ToRidudivObject();
+        ridudivRepairCostText.Value = $"{ridudivCost.quantity}";
+        adsRepairButton.Interactable = Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady && !User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
+    }
+
+    public void CloseButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        HideShipRepairsPanel();
+    }
+
+    public void FreeRepairButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (!FreeRepairs.Any()) return;
+        bool isForAll = FreeRepairs.First() == DailyRewardStatus.FreeShipHullRepair;
+        AlertController.ShowOptionPanel((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
+            (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?" : "Do you wish to spend your daily VIP repair to fully restore your ship HP?").Translate(),
+            () => SharedManager.Instance.RepairShipConfirmed(RepairShipComplete));
+    }
+
+    public void RepairKitButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (repairItems is [{ ItemDesign: { } design } kit, ..]) Offer(1, $"<color=lime>{design.ItemDesignName}</color>", () => UseRepairKit(kit), design.LogoSprite);
+    }
+
+    public void RidudivRepairButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Offer(ridudivCost.quantity, ridudivCost.GetRewardName(), () => SharedManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
+    }
+
+    /// <summary>The server repairs the hull when the video has been seen.</summary>
+    public void AdsRepairButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        adsRepairButton.Interactable = false;
+        AdManager.Instance.ShowVideoAd(RewardVideoIntention.RepairShipHp, 0);
+        if (GameController.CurrentScene == GameSceneName.MainScene) Stage.Find<AdBlimp>()?.DismissShip(false);
+    }
+
+    public void onRewardedVideoReceivedReward(double amount)
+    {
+        User.ServerDailyRewardStatus = User.DailyRewardStatus | (int)DailyRewardStatus.ShipHullRepairViaAd;
+        AlertController.ShowAlert("Orvane Ads".Translate(), "Thank you for watching this video ad. Your ship repair time has been reduced by {0}!"
+            .Translate(SharedManager.Instance.ConvertTimeToString(SettingsManager.Instance.settings.RewardVideoTimeReduction)));
+        HideShipRepairsPanel();
+    }
+
+    protected override void OnEnable() => AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
+    protected override void OnDisable() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
+
+    private static void Offer(int quantity, string price, Action yes, SpriteDesign? picture = null) => AlertController.ShowOptionPanel("Ship Repairs".Translate(),
+        "Do you wish to spend {0} {1} to fully restore the {2} of your ship?".Translate(quantity, price, "HP".Translate()), yes, sprite: picture);
+
+    private void UseRepairKit(OvItem kit)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        ItemManager.Instance.UseItem(kit.ItemId, 0, (_, error) =>
+        {
+            AlertController.HideWaitPanel();
+            if (error == null)
+            {
+                double whole = Ship.MaxHp;
+                (Ship.UpdateDate, Ship.Hp, Ship.ConvertedHp, Ship.InitialHP) = (SharedManager.Instance.CurrentTime(), whole / 100, whole, whole);
+                NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
+                kit.Quantity--;
+            }
+            RepairShipComplete(error);
+        });
+    }
+
+    private void RepairShipComplete(OvServerMessage? error)
+    {
+        if (error != null)
+        {
+            SimpleManager.ReloadAfter(error);
+            return;
+        }
+        AlertController.ShowAlert("Ship Repairs".Translate(), "Your ship has been successfully restored to full hp!".Translate());
+        GameController.CurrentUIManager?.UpdateUI();
+        if (this.Exists()) HideShipRepairsPanel();
+    }
+
+    private IEnumerator KeepPrices()
+    {
+        while (true)
+        {
+            UpdateShipRepairsPanel();
+            yield return Yielders.Get(RefreshSeconds);
+        }
     }
 }

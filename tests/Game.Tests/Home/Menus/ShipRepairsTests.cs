@@ -1,0 +1,64 @@
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+
+namespace Orvane.Game.Tests.Home.Menus;
+
+public sealed class ShipRepairsTests
+{
+    private readonly HomeVisit visit = new(shipLevel: 3);
+
+    [Fact]
+    public void The_first_repair_of_a_day_is_free_and_the_next_one_costs_as_much_as_is_missing()
+    {
+        int ridudiv = visit.Player.Get<OvUser>().Credits;
+        Repair("freeRepairButton");
+        Assert.Equal(ridudiv, visit.Player.Get<OvUser>().Credits);
+
+        Open();
+        Assert.False(visit.Game.Named("freeRepairButton").Get<Button>()!.Interactable);
+        int price = int.Parse(visit.Game.TextOf("ridudivRepairCostText"), System.Globalization.CultureInfo.InvariantCulture);
+        Press("ridudivRepairButton", "okButton");
+        Assert.Equal(ridudiv - price, visit.Player.Get<OvUser>().Credits);
+        Assert.Equal(ridudiv - price, visit.Ask(() => UserManager.Ridudiv));
+    }
+
+    private void Repair(string button)
+    {
+        Open();
+        Press(button, "okButton");
+        Assert.False(visit.Game.IsShown("ridudivRepairButton"));
+        Assert.Equal(visit.Player.See(owner => owner.Ship.MaxHp / 100), visit.Player.Get<OvShip>().Hp);
+        Assert.Equal(visit.Player.Get<OvShip>().Hp, visit.Ask(() => ShipManager.Instance.PlayerShip.ShipCurrentHP));
+        visit.Game.Press(Key.Escape);
+        visit.Game.Run(0.6f);
+    }
+
+    private void Open()
+    {
+        OvShip ship = visit.Player.Get<OvShip>();
+        (ship.Hp, ship.UpdateDate) = (1, visit.Player.Now);
+        visit.Player.Save(ship);
+        visit.Ask(() =>
+        {
+            OvMainShip own = ShipManager.Instance.PlayerShip;
+            (own.Hp, own.InitialHP, own.ConvertedHp, own.UpdateDate) = (1, 100, 100, ship.UpdateDate);
+            AlertController.ShowShipRepairsPanel();
+            return true;
+        });
+        visit.Game.Run(0.6f);
+    }
+
+    private void Press(params string[] buttons)
+    {
+        foreach (string button in buttons)
+        {
+            visit.Game.Click(button);
+            visit.Game.Run(0.6f);
+        }
+    }
+}
