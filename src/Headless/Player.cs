@@ -126,6 +126,9 @@ public sealed class Player
             ResearchManager.Instance.DownloadResearchDesigns(Heard());
             CharacterManager.Instance.DownloadCharacterDesigns(Heard());
             ItemManager.Instance.DownloadItemDesigns(Heard());
+            UserManager.Instance.DownloadSkinDesigns(Heard());
+            UserManager.Instance.DownloadSkinSets(Heard());
+            UserManager.Instance.DownloadUserSkins(Heard());
             ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, message, _, _) =>
             {
                 if (ship is OvMainShip own) ShipManager.Instance.ResetPlayerShip(own);

@@ -1,12 +1,47 @@
 namespace Orvane.Game.Cosmetics;
 
-/// <summary>An entry of a list of skins.</summary>
+/// <summary>An entry of a list of skins. Whoever made the list hears of a click and gives the other entries their state.</summary>
 public abstract class SkinSelectionBase : Component
 {
+    private static readonly Color note = new(1, 0.92156863f, 0.015686275f);
+
+    public SceneObject selectionContainer = null!;
+    public Text titleText = null!, subtitleText = null!;
+    public RequirementsPanel requirementsPanel = null!;
+
     /// <summary>None for how things look without one.</summary>
     public Skin? skin;
 
+    private Action? clickAction;
+
     public int SkinId => skin?.SkinId ?? 0;
 
-    public void SetSelectionState(SkinSelectionState state) => Pending.Note();
+    public void SetSelectionState(SkinSelectionState state)
+    {
+        Object.SetImageSprite(SpriteManager.GetSpriteByKey(state switch
+        {
+            SkinSelectionState.Selected => "RoomSkinListSelect",
+            SkinSelectionState.Current => "RoomSkinListCurrent",
+            _ => "RoomSkinList",
+        }), nativeSize: false, ImageMode.Sliced);
+        Object.Get<Button>()!.Interactable = state != SkinSelectionState.Selected;
+    }
+
+    public void SkinSelected()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        SetSelectionState(SkinSelectionState.Selected);
+        clickAction?.Invoke();
+    }
+
+    /// <summary>A skin tells what it asks for; the usual look has the thing's own name.</summary>
+    protected void Describe(Skin? shown, string ownName, Action? click)
+    {
+        (skin, clickAction) = (shown, click);
+        List<OvRequirementSet> requirements = shown?.CombinedRequirementSets ?? [];
+        titleText.Value = shown == null ? ownName : shown.SkinName ?? "";
+        (subtitleText.Value, subtitleText.Color) = (shown == null ? "Default".Translate() : requirements.Count > 0 ? "Requirements".Translate() : "", note);
+        requirementsPanel.Object.Active = requirements.Count > 0;
+        requirementsPanel.InitializeRequirementsDisplay(requirements);
+    }
 }

@@ -3,5 +3,22 @@ namespace Orvane.Game.Cosmetics;
 /// <summary>A set of skins, and whether the player has it.</summary>
 public sealed class SkinSetInfoPanel : Component
 {
-    public void InitializeSkinSetInfo(SkinSet skinSet) => Pending.Note();
+    public Image icon = null!;
+    public Text nameText = null!;
+
+    private SkinSet? shown;
+
+    public void InitializeSkinSetInfo(SkinSet skinSet)
+    {
+        shown = skinSet;
+        icon.SetImageSprite(skinSet.Sprite, nativeSize: false);
+        (string colour, string state) = UserManager.Instance.user.HasUnlockedSkin(skinSet.SkinSetId) ? ("lime", "已解锁") : ("red", "Locked");
+        nameText.Value = $"{skinSet.SkinSetName} (<color={colour}>{state.Translate()}</color>)";
+    }
+
+    public void ShowInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (shown != null) AlertController.ShowAlert(shown.SkinSetName ?? "", shown.SkinSetDescription ?? "", sprite: shown.Sprite);
+    }
 }

@@ -20,13 +20,14 @@ public sealed class RoomTemplate
     public int rows => roomDesign.Rows;
     public int columns => roomDesign.Columns;
 
-    /// <summary>Shows it alone in a frame of a menu, as large as it fits with whole pixels.</summary>
+    /// <summary>Shows it alone in a frame of a menu, as large as it fits, with whole pixels if it can.</summary>
     public void PlaceIn(SceneObject frame)
     {
         SharedManager.Instance.DestroyAllChildObjects(frame);
         container.MoveTo(frame);
         Vector2 room = frame.Box.Size / container.Box.Size;
-        (container.Box.Position, container.Box.Scale) = (default, new(Math.Max(1, MathF.Floor(Math.Min(room.X, room.Y)))));
+        float scale = Math.Min(room.X, room.Y);
+        (container.Box.Position, container.Box.Scale) = (default, new(scale > 1 ? MathF.Floor(scale) : scale));
         container.AcceptsPointer = false;
         UnassignMaterials();
     }

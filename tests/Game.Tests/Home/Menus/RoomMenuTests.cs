@@ -1,3 +1,4 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus.Rooms;
@@ -5,7 +6,9 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.Game.Tests.Home.Menus;
 
@@ -75,6 +78,24 @@ public sealed class RoomMenuTests
         Assert.False(Game.IsShown("weaponStatHP"));
     }
 
+    [Fact]
+    public void A_set_of_skins_is_unlocked_first_and_then_worn()
+    {
+        RoomMainEntity reactor = Room(RoomType.Reactor);
+        Open(reactor);
+        Press("skinsButton");
+        Game.Named("roomSkinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "knitted";
+        Press("knitted", "confirmSkinButton");
+        Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
+        Assert.NotEqual(0, visit.Player.All<UserSkin>().Single().SkinSetId);
+        Press("confirmSkinButton");
+        Assert.False(visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
+        OvMainRoom stored = visit.Player.Get<OvMainRoom>(reactor.Id);
+        Assert.Equal((RoomStatus.Upgrading, reactor.Room!.CurrentSkinId), (stored.ServerRoomStatus, stored.CurrentSkinId));
+        Assert.NotEqual(0, stored.CurrentSkinId);
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
     private Button UpgradeButton => Game.Named("roomMenuUpgradeRoomButton").Get<Button>()!;
 
     private RoomMainEntity Room(RoomType type) => visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == type);
@@ -92,5 +113,14 @@ public sealed class RoomMenuTests
             return true;
         });
         Game.Run(0.6f);
+    }
+
+    private void Press(params string[] buttons)
+    {
+        foreach (string button in buttons)
+        {
+            Game.Click(button);
+            Game.Run(0.6f);
+        }
     }
 }

@@ -25,14 +25,12 @@ public sealed partial class RoomMenuPanel : MenuPanel
         UpdateRoomStatsList();
         OfferUpgrade(design);
         ShowCharges(room);
-        base.ShowMenu();
+        PrepareSkins(design);
     }
-
-    /// <summary>Turns to the page with the skins.</summary>
-    public void OpenSkinsPanel() => Pending.Note();
 
     public override void CloseMenu()
     {
+        InvalidateDownloadHandlers();
         base.CloseMenu();
         GuideController.Instance.EndGuide();
     }
