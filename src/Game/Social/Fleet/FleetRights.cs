@@ -3,10 +3,13 @@ namespace Orvane.Game.Social.Fleet;
 /// <summary>What the player may do on a visit to the fleet's starbase. At home everything is theirs.</summary>
 public static class FleetRights
 {
+    public static bool Has(Func<AlliancePermissions, bool> right) =>
+        !UserManager.stationLogin || UserManager.OriginalOvUser is { } visitor && right(visitor.AlliancePermissions);
+
     /// <summary>Tells the player when their rank does not reach for it.</summary>
     public static bool Allow(Func<AlliancePermissions, bool> right)
     {
-        if (!UserManager.stationLogin || UserManager.OriginalOvUser is { } visitor && right(visitor.AlliancePermissions)) return true;
+        if (Has(right)) return true;
         AlertController.ShowAlert("Access Denied".Translate(), "You don't have permission to perform this action!".Translate(), true);
         return false;
     }

@@ -1,7 +1,145 @@
+using System.Collections;
+
 namespace Orvane.Game.Home.Menus.Ammo;
 
 /// <summary>What a room makes, and what it makes next. The room is set before the menu is shown.</summary>
-public sealed class AmmoCraftingMenuPanel : MenuPanel
+public sealed partial class AmmoCraftingMenuPanel : MenuPanel
 {
+    private const int MostItems = 6;
+    private const float RefreshSeconds = 0.5f;
+
     public RoomMainEntity? selectedRoom;
+
+    public SceneObject pageLeftButton = null!, pageRightButton = null!, selectionList = null!;
+    public Template selectionTemplate = null!;
+    public List<AmmoCraftingQueue> queueSlots = [];
+    public SceneObject rushPanel = null!;
+    public Button rushButton = null!;
+    public Image rushCostIcon = null!;
+    public Text rushCostText = null!, rushTimeText = null!, queueLimitText = null!, storageLimitText = null!;
+
+    private readonly List<AmmoCraftingSelection> ammoCraftingMenuSelections = [];
+
+    /// <summary>The stacks that the room can add to, line by line.</summary>
+    private List<OvItem> validItems = [];
+
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    private OvMainRoom Room => selectedRoom!.OvMainRoom!;
+    private RoomDesign Design => Room.RoomDesign!;
+
+    /// <summary>In units of storage, like the three that follow.</summary>
+    private int TotalQueue => Room.ManufactureSpaceUsed;
+
+    private int MaxQueue => Design.ManufactureCapacity;
+    private int TotalStorageUsed => validItems.Sum(static item => item.Quantity * item.ItemDesign!.ItemSpace) + Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(Design);
+    private int MaxStorage => Ship.GetMaxCapacityByRoomDesign(Design);
+
+    public override void ShowMenu()
+    {
+        if (selectedRoom?.OvMainRoom?.RoomDesign == null || Stage.Find<AmmoCraftingMenuPanel>() is { } open && open != this)
+        {
+            Object.Destroy();
+            return;
+        }
+        base.ShowMenu();
+        SwitchAmmoCraftingRoom(0);
+        Run(KeepFresh());
+    }
+
+    /// <summary>What is on its way to the server arrives first.</summary>
+    public override void CloseMenu() => AfterUpdate(() =>
+    {
+        if (Room.ManufactureTimeRemaining is > 0 and var left) selectedRoom!.DelayedNotificationCheck(left);
+        MainSceneUIManager.Instance?.CheckRearm();
+        base.CloseMenu();
+    });
+
+    /// <summary>Turns to the next room that makes something, or the one before.</summary>
+    public void SwitchAmmoCraftingRoom(int mod)
+    {
+        if (mod != 0) SoundManager.Instance.PlaySound("Click.ogg");
+        AfterUpdate(() =>
+        {
+            RoomMainEntity[] rooms = [.. (selectedRoom!.shipEntity?.roomEntities ?? []).OfType<RoomMainEntity>()
+                .Where(static room => room.Room is { RoomStatus: RoomStatus.Normal, RoomDesign.IsAmmoRoom: true })];
+            pageLeftButton.Active = pageRightButton.Active = rooms.Length > 1;
+            if (Array.IndexOf(rooms, selectedRoom) is >= 0 and var place)
+            {
+                selectedRoom = rooms[(place + mod + rooms.Length) % rooms.Length];
+                if (mod != 0 && selectedRoom.Object is { } picture) MainSceneController.Instance?.SetFocusTarget(picture, true, 0.5f, refocusOnShip: true);
+            }
+            UpdateAmmoCraftingMenu();
+        });
+    }
+
+    /// <summary>Shows everything anew.</summary>
+    public void UpdateAmmoCraftingMenu()
+    {
+        foreach (OvMainRoom room in Ship.OvMainRooms) room.UpdateManufactureQueue();
+        validItems = [.. Room.ValidManufactureItems.OrderBy(static item => item.ItemDesign!.RootItemDesignId).Take(MostItems)];
+        titleText!.Value = Design.RoomName;
+        for (int i = 0; i < validItems.Count; i++)
+        {
+            if (i == ammoCraftingMenuSelections.Count) ammoCraftingMenuSelections.Add(selectionTemplate.Create<AmmoCraftingSelection>(selectionList));
+            AmmoCraftingSelection slot = ammoCraftingMenuSelections[i];
+            (slot.index, slot.ammoCraftingMenu, slot.Object.Active) = (i, this, validItems[i].ItemDesign!.MinRoomLevel <= Design.Level);
+            slot.Show(validItems[i], validItems[i].ItemDesign!);
+        }
+        foreach (AmmoCraftingSelection slot in ammoCraftingMenuSelections.Skip(validItems.Count)) slot.Object.Active = false;
+
+        int kinds = Room.ManufactureItemQueue.Count;
+        foreach (AmmoCraftingQueue slot in queueSlots)
+        {
+            slot.Object.Active = slot.index < kinds;
+            (slot.room, slot.finishAction) = (Room, UpdateAmmoCraftingMenu);
+            slot.UpdateUI();
+            slot.UpdateBar();
+        }
+        UpdateCounts();
+        foreach (RoomEntity room in selectedRoom!.shipEntity?.roomEntities ?? []) room.CheckNotifications();
+    }
+
+    public void ShowAmmoCraftingSelectionInfoPanel(int index)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (validItems.ElementAtOrDefault(index) is { } item) AlertController.ShowItemInfoPopup(item.ItemDesign);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        for (int i = 0; i < queueSlots.Count; i++)
+        {
+            int index = queueSlots[i].index = i;
+            queueSlots[i].Object.Name = $"{nameof(AmmoCraftingQueue)}{i}";
+            SceneObject slot = queueSlots[i].Object;
+            SharedManager.Instance.SetEventTrigger(slot, PointerMoment.Click, _ => CancelCraftingQueueItem(index));
+            SharedManager.Instance.SetEventTrigger(slot, PointerMoment.Hold, _ => Run(KeepCanceling(index)));
+            SharedManager.Instance.SetEventTrigger(slot, PointerMoment.Up, _ => cancelPointerDown = false);
+        }
+        targetQueuePanel.Active = ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 };
+        quantityPanel.Active = false;
+    }
+
+    private void UpdateCounts()
+    {
+        rushPanel.Active = RemainingSeconds > 0;
+        int price = RushPrice;
+        rushCostIcon.Object.Active = price > 0;
+        rushCostText.Value = price < 1 ? "Free".Translate() : $"{price}";
+        rushTimeText.Value = SharedManager.Instance.ConvertTimeToString((int)RemainingSeconds);
+        queueLimitText.Value = "Queue limit: {0}/{1}".Translate(TotalQueue, MaxQueue);
+        storageLimitText.Value = "Storage limit: {0}/{1}".Translate(TotalStorageUsed, MaxStorage);
+        UpdateTargetManufactureQueue();
+    }
+
+    private IEnumerator KeepFresh()
+    {
+        while (true)
+        {
+            yield return Yielders.Get(RefreshSeconds);
+            UpdateCounts();
+        }
+    }
 }

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Home.Scene.Building;
 
-/// <summary>What a room costs where the player is: the fleet's starbase takes supplies for minerals and gas.</summary>
+/// <summary>What a room costs, or what is made in one, where the player is: the fleet's starbase takes supplies for minerals and gas.</summary>
 public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int Ridudiv)
 {
     public static RoomPrice Of(RoomDesign design) => !UserManager.stationLogin
@@ -13,7 +13,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
     public bool IsAtHand => Ridudiv <= UserManager.Ridudiv && Resources.All(static entry => Missing(entry) == 0);
 
     /// <summary>In the order in which they are asked for.</summary>
-    private IEnumerable<OvResourceGroup> Resources =>
+    public IEnumerable<OvResourceGroup> Resources =>
         ((OvResourceGroup[])[Supplies.ToSuppliesObject(), Minerals.ToMineralObject(), Gas.ToGasObject()]).Where(static entry => entry.quantity > 0);
 
     public static int Missing(OvResourceGroup entry) => PaymentHelper.Instance.CurrencyLackAmount(entry);

@@ -1,0 +1,63 @@
+namespace Orvane.Game.Home.Menus.Ammo;
+
+/// <summary>Asks how many: to make now, or to have always.</summary>
+public sealed partial class AmmoCraftingMenuPanel
+{
+    public SceneObject quantityPanel = null!;
+    public Text quantityTitleText = null!, quantityText = null!;
+    public Image quantityIcon = null!;
+    public Slider quantitySlider = null!;
+    public Button quantityConfirmButton = null!;
+
+    private QuantityQueueMode currentQueueMode;
+    private OvItem? selectedItem;
+
+    public void ShowCraftingQuantityPanel(int index)
+    {
+        if (validItems.ElementAtOrDefault(index) is not { ItemDesign: { } design } item) return;
+        int free = Math.Min(MaxQueue - TotalQueue, MaxStorage - TotalStorageUsed);
+        Ask(QuantityQueueMode.Crafting, item, "Select Quantity to Build", 0, design.ItemSpace > 0 ? free / design.ItemSpace : 0);
+    }
+
+    public void ShowTargetRearmQueuePanel(OvItem item)
+    {
+        int now = Room.GetTargetManufactureQueueItemCountById(item.ItemDesignId), space = item.ItemDesign!.ItemSpace;
+        Ask(QuantityQueueMode.Rearm, item, "Select Quantity for Target Rearm Queue", now, now + (space > 0 ? (MaxQueue - Room.GetTotalTargetManufactureQueueSpaceUsed()) / space : 0));
+    }
+
+    public void AddCraftingQuantity(int mod)
+    {
+        quantitySlider.Value += mod;
+        UpdateQueueQuantity();
+    }
+
+    public void UpdateQueueQuantity()
+    {
+        quantityText.Value = $"{"Quantity".Translate()}: {(int)quantitySlider.Value}/{(int)quantitySlider.Max}";
+        quantityConfirmButton.Interactable = currentQueueMode == QuantityQueueMode.Rearm || quantitySlider.Value > 0;
+    }
+
+    public void QuantityConfirmButtonClicked()
+    {
+        int quantity = (int)quantitySlider.Value;
+        if (currentQueueMode == QuantityQueueMode.Rearm) SetTarget(selectedItem!, quantity);
+        else CraftItem(validItems.IndexOf(selectedItem!), quantity);
+        CloseQuantityPanel();
+    }
+
+    public void CloseQuantityPanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        quantityPanel.Active = false;
+    }
+
+    private void Ask(QuantityQueueMode mode, OvItem item, string title, int now, int most)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        (currentQueueMode, selectedItem, quantityPanel.Active) = (mode, item, true);
+        quantityTitleText.Value = title.Translate();
+        quantityIcon.SetImageSprite(item.ItemDesign!.ImageSprite, nativeSize: false);
+        (quantitySlider.Max, quantitySlider.Value) = (Math.Max(most, 0), now);
+        UpdateQueueQuantity();
+    }
+}

@@ -1,0 +1,176 @@
+using System.Collections;
+
+namespace Orvane.Game.Home.Menus.Ammo;
+
+/// <summary>What the room is to make. The ship shows it at once; the server gets the newest queue, one request after the other.</summary>
+public sealed partial class AmmoCraftingMenuPanel
+{
+    /// <summary>So long after the last one, things that were called off are told to the server.</summary>
+    private const float CancelDelay = 0.5f;
+
+    private const float FirstPause = 0.3f, Faster = 0.01f;
+
+    private bool serverUpdating, hasNews, cancelPointerDown;
+    private float cancelDelayTimer;
+
+    /// <summary>For the whole queue.</summary>
+    private double RemainingSeconds => Room.ManufactureItemQueue is { Count: > 0 } queue
+        ? queue.Sum(static entry => entry.quantity * (double)(ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.BuildTime ?? 0))
+            - (SharedManager.Instance.CurrentTime() - Room.ManufactureStartDate).TotalSeconds
+        : 0;
+
+    private int RushPrice => SharedManager.Instance.GetSpeedUpCostWithConstructionTime(RemainingSeconds, freeTime: false, UserManager.leagueLogin);
+
+    /// <summary>Orders something from the list, if it finds room. What is missing for it can be bought.</summary>
+    public void CraftItem(int index, int quantity)
+    {
+        if (validItems.ElementAtOrDefault(index) is not { ItemDesign: { } design } item || quantity < 1) return;
+        int space = design.ItemSpace * quantity;
+        if (TotalQueue + space > MaxQueue || TotalStorageUsed + space > MaxStorage) return;
+        RoomPrice price = PriceOf(design, quantity);
+        price.Raise(Object, (_, error) =>
+        {
+            if (error != null) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            else if (price.IsAtHand) AddItemToCraftingQueue(item, design, quantity, price);
+            else CraftItem(index, quantity);
+        });
+    }
+
+    /// <summary>Calls one off and pays it back. The ship then shall have one less, too, unless it has more than it shall anyway.</summary>
+    public void CancelCraftingQueueItem(int index)
+    {
+        List<OvResourceGroup> queue = Room.ManufactureItemQueue, targets = Room.TargetManufactureItemQueue;
+        if (queue.ElementAtOrDefault(index) is not { } entry || ItemManager.Instance.GetItemDesignByID(entry.resourceId) is not { } design) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (targets.Find(target => target.resourceId == entry.resourceId) is { } wanted && wanted.quantity >= StoredAndQueued(design)) wanted.quantity--;
+        entry.quantity--;
+        if (entry.quantity < 1) cancelPointerDown = false;
+        (Room.ManufactureItemQueue, Room.TargetManufactureItemQueue) = (queue.FindAll(static left => left.quantity > 0), targets);
+        PriceOf(design, -1).Take();
+        if (cancelDelayTimer <= 0) Run(SendLater());
+        cancelDelayTimer = CancelDelay;
+        ShowChange();
+    }
+
+    /// <summary>Has everything at once, for ridudiv.</summary>
+    public void RushCraftingQueue()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (!FleetRights.Allow(static rights => rights.canSpeedUpAmmo) || Room.ManufactureString == "") return;
+        OvResourceGroup price = RushPrice.ToRidudivObject();
+        if (UserManager.Ridudiv < price.quantity)
+        {
+            SharedManager.ShowInsufficientRidudivDialogue(price);
+            return;
+        }
+        // The server must know first what it is to finish.
+        AfterUpdate(() =>
+        {
+            if (UserManager.leagueLogin) RoomManager.Instance.RushMissileBuildByChinaApi(Room.RoomId);
+            else RoomManager.Instance.RushMissileBuild(Room.RoomId);
+            UserManager.Ridudiv -= price.quantity;
+            SoundManager.Instance.PlaySound("SpeedUp.ogg");
+            foreach (OvResourceGroup entry in Room.ManufactureItemQueue)
+                if (Ship.GetItemByItemDesignId(entry.resourceId) is { } stack) stack.Quantity += entry.quantity;
+            (Room.ManufactureStartDate, Room.ManufactureString) = (SharedManager.Instance.CurrentTime(), "");
+            ShowChange();
+        });
+    }
+
+    private static RoomPrice PriceOf(ItemDesign design, int quantity) => UserManager.stationLogin ? new(0, 0, (design.MineralCost + design.GasCost) * quantity, 0)
+        : UserManager.leagueLogin ? default : new(design.MineralCost * quantity, design.GasCost * quantity, 0, 0);
+
+    private static void AddTo(List<OvResourceGroup> entries, int itemDesignId, int quantity)
+    {
+        if (entries.Find(entry => entry.resourceId == itemDesignId) is { } held) held.quantity += quantity;
+        else entries.Add(new(CurrencyType.Item, quantity) { resourceId = itemDesignId });
+    }
+
+    private void AddItemToCraftingQueue(OvItem item, ItemDesign design, int quantity, RoomPrice price)
+    {
+        price.Take();
+        RaiseTarget(design, quantity);
+        List<OvResourceGroup> queue = Room.ManufactureItemQueue;
+        AddTo(queue, item.ItemDesignId, quantity);
+        Queue(queue);
+    }
+
+    private void Queue(List<OvResourceGroup> queue)
+    {
+        if (Room.ManufactureString == "") Room.ManufactureStartDate = SharedManager.Instance.CurrentTime();
+        Room.ManufactureItemQueue = queue;
+        UpdateMissileQueueToServer();
+        ShowChange();
+    }
+
+    private void ShowChange()
+    {
+        UpdateAmmoCraftingMenu();
+        GameController.CurrentUIManager?.UpdateAllResourcePanels();
+    }
+
+    private void UpdateMissileQueueToServer()
+    {
+        (hasNews, cancelDelayTimer) = (true, 0);
+        if (!serverUpdating) CheckServerUpdate();
+    }
+
+    private void CheckServerUpdate()
+    {
+        serverUpdating = hasNews;
+        rushButton.Interactable = !serverUpdating;
+        if (!hasNews) return;
+        hasNews = false;
+        string start = $"{Room.ManufactureStartDate:s}";
+        if (UserManager.leagueLogin) RoomManager.Instance.BuyMissileByChinaApi(Room.RoomId, Room.ManufactureString, Room.TargetManufactureString, start, UpdateCraftingComplete);
+        else RoomManager.Instance.BuyMissile(Room.RoomId, Room.ManufactureString, Room.TargetManufactureString, start, UpdateCraftingComplete);
+    }
+
+    private void UpdateCraftingComplete(OvServerMessage? error, List<OvMainRoom>? rooms)
+    {
+        if (error != null) SimpleManager.ReloadAfter(error);
+        else if (this.Exists()) CheckServerUpdate();
+    }
+
+    private IEnumerator SendLater()
+    {
+        do
+        {
+            yield return null;
+            cancelDelayTimer -= Stage.Clock.Delta;
+        }
+        while (cancelDelayTimer > 0);
+        UpdateMissileQueueToServer();
+    }
+
+    /// <summary>Faster and faster, as long as the player presses.</summary>
+    private IEnumerator KeepCanceling(int index)
+    {
+        cancelPointerDown = true;
+        for (float pause = FirstPause; cancelPointerDown; pause -= Faster)
+        {
+            CancelCraftingQueueItem(index);
+            yield return Yielders.Get(Math.Max(0, pause));
+        }
+    }
+
+    /// <summary>Goes on when the server knows the room as it is.</summary>
+    private void AfterUpdate(Action action)
+    {
+        if (cancelDelayTimer > 0) UpdateMissileQueueToServer();
+        if (!serverUpdating)
+        {
+            action();
+            return;
+        }
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        Run(Wait());
+
+        IEnumerator Wait()
+        {
+            while (serverUpdating) yield return null;
+            AlertController.HideWaitPanel();
+            action();
+        }
+    }
+}

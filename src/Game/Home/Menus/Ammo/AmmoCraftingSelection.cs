@@ -1,0 +1,28 @@
+namespace Orvane.Game.Home.Menus.Ammo;
+
+/// <summary>Something that a room can make. A press orders one, a longer one asks how many.</summary>
+public sealed class AmmoCraftingSelection : Component
+{
+    public int index;
+    public Button buildButton = null!, infoButton = null!;
+    public Text nameText = null!, costText = null!, spaceText = null!, storedText = null!;
+    public Image itemIcon = null!, costIcon = null!;
+    public AmmoCraftingMenuPanel? ammoCraftingMenu;
+
+    public void BuildAmmo() => ammoCraftingMenu?.CraftItem(index, 1);
+    public void ViewAmmoInfo() => ammoCraftingMenu?.ShowAmmoCraftingSelectionInfoPanel(index);
+
+    public void Show(OvItem stack, ItemDesign design)
+    {
+        itemIcon.SetImageSprite(stack.Skin?.Sprite ?? design.ImageSprite, nativeSize: false);
+        (nameText.Value, spaceText.Value, storedText.Value) = (design.ItemDesignName, $"{design.ItemSpace}", $"{stack.Quantity}");
+        OvResourceGroup price = UserManager.stationLogin ? (design.MineralCost + design.GasCost).ToSuppliesObject()
+            : design.GasCost > 0 ? design.GasCost.ToGasObject() : design.MineralCost.ToMineralObject();
+        costText.Value = price.quantity.ToFormattedString();
+        costIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        costIcon.Object.Active = costText.Object.Active = !UserManager.leagueLogin;
+        buildButton.Interactable = FleetRights.Has(static rights => rights.canBuyAmmo);
+    }
+
+    protected override void Awake() => SharedManager.Instance.SetEventTrigger(buildButton.Object, PointerMoment.Hold, _ => ammoCraftingMenu?.ShowCraftingQuantityPanel(index));
+}

@@ -1,0 +1,86 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Menus.Ammo;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Menus;
+
+/// <summary>A rack for rockets with room for twelve and one aboard.</summary>
+public sealed class AmmoMenuTests
+{
+    private const int Gas = 2, Nutcracker = 2011, GasForOne = 15, SecondsForOne = 30;
+
+    private readonly HomeVisit visit = new();
+    private readonly RoomMainEntity rack;
+    private readonly int gas;
+
+    public AmmoMenuTests()
+    {
+        OvMainItem rockets = Stored(Nutcracker);
+        rockets.Quantity = 1;
+        visit.Player.Save(rockets);
+        gas = Stored(Gas).Quantity;
+        rack = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == RoomType.Missile);
+        visit.Ask(() =>
+        {
+            ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Nutcracker)!.Quantity = 1;
+            AmmoCraftingMenuPanel menu = MenuPanelController.CreateMenuPanel("AmmoCraftingMenuPanel", visit.Home.GetMenuPanel())!.Get<AmmoCraftingMenuPanel>()!;
+            menu.selectedRoom = rack;
+            menu.ShowMenu();
+            return true;
+        });
+        visit.Game.Run(0.6f);
+    }
+
+    [Fact]
+    public void Rockets_are_ordered_one_by_one_and_appear_in_stock_when_they_are_done()
+    {
+        Press("ammoBuildButton", "ammoBuildButton");
+        Assert.Equal((gas - (2 * GasForOne), "2011x2"), (Stored(Gas).Quantity, visit.Player.Get<OvMainRoom>(rack.Id).ManufactureString));
+        visit.Game.Skip(TimeSpan.FromSeconds(SecondsForOne));
+        visit.Game.Run(1);
+        Assert.Equal("2", visit.Game.TextOf("storedText"));
+        // The one that is left is called off.
+        Press("AmmoCraftingQueue0");
+        visit.Game.Run(1);
+        AssertAgreed(gas - GasForOne, 2);
+    }
+
+    [Fact]
+    public void Many_are_chosen_on_a_slider_and_whoever_pays_has_them_at_once()
+    {
+        visit.Ask(() =>
+        {
+            visit.Game.Stage.Find<AmmoCraftingMenuPanel>()!.ShowCraftingQuantityPanel(0);
+            return true;
+        });
+        visit.Game.Run(0.3f);
+        Press("moreButton", "moreButton", "moreButton", "quantityConfirmButton", "rushButton");
+        AssertAgreed(gas - (3 * GasForOne), 4);
+    }
+
+    private void AssertAgreed(int gasLeft, int rockets)
+    {
+        Assert.Equal((gasLeft, rockets, ""), (Stored(Gas).Quantity, Stored(Nutcracker).Quantity, visit.Player.Get<OvMainRoom>(rack.Id).ManufactureString));
+        Assert.Equal((gasLeft, rockets), visit.Ask(() => (ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Nutcracker)!.Quantity)));
+        Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
+        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    private OvMainItem Stored(int itemDesignId) => visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId)!;
+
+    private void Press(params string[] buttons)
+    {
+        foreach (string button in buttons)
+        {
+            visit.Game.Click(button);
+            visit.Game.Run(0.3f);
+        }
+    }
+}
