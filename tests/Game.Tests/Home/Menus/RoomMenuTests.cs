@@ -61,6 +61,18 @@ public sealed class RoomMenuTests
         Assert.Equal((words, isOpen), (Game.TextOf("roomMenuUpgradeRoomText"), UpgradeButton.Interactable));
     }
 
+    [Theory]
+    [InlineData(RoomType.Medical, "roomMenuUpgradeRoomButton")]
+    [InlineData(RoomType.Research, "researchMenuBuyButton")]
+    public void A_tap_on_a_room_opens_what_it_is_there_for(RoomType type, string sign)
+    {
+        Press(Room(type).Object!.Name);
+        Assert.True(Game.IsShown(sign));
+        Game.Press(Key.Escape);
+        Game.Run(0.6f);
+        Assert.False(visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
+    }
+
     [Fact]
     public void A_card_tells_of_a_room_that_nobody_has_and_turns_to_its_weapon()
     {

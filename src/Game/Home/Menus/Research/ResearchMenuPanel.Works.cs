@@ -12,11 +12,15 @@ public sealed partial class ResearchMenuPanel
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         if (currentResearchDesignSelection is not { } design) return;
-        if (Researches.GetCurrentResearch(false) is not { } running) Buy(design);
-        else if (!FleetRights.Allow(static rights => rights is { canResearch: true, canSpeedUpBuild: true })) { }
-        else if (running.ResearchDesign != design) AlertController.ShowAlert("Research In Progress".Translate(),
+        if (Researches.GetCurrentResearch(false) is not { } running)
+        {
+            Buy(design);
+            return;
+        }
+        if (!FleetRights.Allow(static rights => rights is { canResearch: true, canSpeedUpBuild: true })) return;
+        if (running.ResearchDesign == design) OfferRush(running);
+        else AlertController.ShowAlert("Research In Progress".Translate(),
             "There is currently a research in progress. Try again later once the research is completed.".Translate(), true);
-        else OfferRush(running);
     }
 
     public void PropAccelerationResearch()

@@ -12,8 +12,18 @@ public partial class MainSceneUIManager
     /// <summary>For all crew members at home, in rooms and in the inventory.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data) => Pending.Note();
 
-    /// <summary>The same for rooms.</summary>
-    public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data) => Pending.Note();
+    /// <summary>The same for rooms. A tap opens what the room is there for, or tells what it is.</summary>
+    public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data)
+    {
+        if (type != PointerMoment.Click || mouseAttached || MenuPanelController.IsMenuPanelOpen) return;
+        if (EntityPicture.Of<RoomEntity>(room) is not RoomMainEntity { Room: { Locked: false, RoomDesign: { } design } record } entity) return;
+        Pending.Note();
+        selectedRoom = entity;
+        if (record.RoomStatus != RoomStatus.Normal) OpenRoomProfileMenu();
+        else if (design.RoomType == RoomType.Research) ShowResearchMenu();
+        else if (design.IsAmmoRoom) ShowAmmoCraftingMenu();
+        else OpenRoomProfileMenu();
+    }
 
     public void ModuleInputEvent(SceneObject module, PointerMoment type, PointerEvent data) => Pending.Note();
 

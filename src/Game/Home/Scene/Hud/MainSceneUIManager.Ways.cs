@@ -151,9 +151,6 @@ public partial class MainSceneUIManager
     public void FadeAll(float time) => SharedManager.Instance.DoFadeImage(fadePanel, 1, time, zeroAlpha: true);
     public void DisableCameraControls() => mouseDragging = true;
 
-    /// <summary>The research of the chosen room.</summary>
-    public void ShowResearchMenu() => Pending.Note();
-
     /// <summary>The item to repair is set on the panel before.</summary>
     public void ShowRepairMenu() => Pending.Note();
 
