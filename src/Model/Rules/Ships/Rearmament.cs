@@ -38,6 +38,9 @@ public sealed class Rearmament
         new AmmoCategory[] { AmmoCategory.Ammo, AmmoCategory.Android, AmmoCategory.Craft, AmmoCategory.Charge, AmmoCategory.Module }
             .ToDictionary(category => category, category => new RearmObject(category));
 
+    /// <summary>By item design, how many are made for that price.</summary>
+    public Dictionary<int, int> Orders { get; } = [];
+
     public int MineralCost { get; private set; }
     public int GasCost { get; private set; }
 
@@ -97,8 +100,9 @@ public sealed class Rearmament
                 used = Math.Min(used, capacity);
 
                 int quantity = Math.Max(0, wanted[design.ItemDesignId]);
-                if (design.ManufactureCost is [var cost, ..] && quantity * design.ItemSpace <= free && ship.AmmoHasManufactureSpace(design))
-                    Charge(category, cost.resourceType, quantity * cost.quantity);
+                if (quantity < 1 || design.ManufactureCost is not [var cost, ..] || quantity * design.ItemSpace > free || !ship.AmmoHasManufactureSpace(design)) continue;
+                Charge(category, cost.resourceType, quantity * cost.quantity);
+                Orders[design.ItemDesignId] = quantity;
             }
         }
     }

@@ -5,6 +5,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;
@@ -56,6 +57,28 @@ public sealed class AmmunitionTests
         int gas = Stock(Gas);
         ship.Do(() => RoomManager.Instance.RefillRoom(cannon.Id));
         Assert.Equal((gas - (2 * cannon.RoomDesign!.RefillCost[0].quantity), cannon.RoomDesign.Capacity), (Stock(Gas), ship.Stored(cannon).CapacityUsed));
+    }
+
+    [Fact]
+    public void Everything_that_the_ship_lacks_is_made_good_for_what_the_game_says_it_costs()
+    {
+        const int SpentTripwire = 2411, Tripwire = 2311;
+        RoomMainEntity cannon = ship.Room(RoomType.Cannon), rack = ship.Room(RoomType.Missile);
+        OvMainItem spent = ship.Player.Save(new OvMainItem { ItemDesignId = SpentTripwire, ShipId = ship.Record.ShipId, Quantity = 1 });
+        OvMainRoom storedRack = ship.Stored(rack), storedCannon = ship.Stored(cannon);
+        (storedCannon.CapacityUsed, storedRack.TargetManufactureString, storedRack.ModuleItemIds) = (0, $"{Nutcracker}x4", [spent.ItemId]);
+        ship.Player.Save(storedRack);
+        ship.Player.Save(storedCannon);
+        (int minerals, int gas) = ship.Player.See(owner => (new Rearmament(owner.Ship).MineralCost, new Rearmament(owner.Ship).GasCost));
+        (int mineralsBefore, int gasBefore) = (ship.StoredMinerals, ship.StoredGas);
+
+        ship.Do(() => RoomManager.Instance.RebuildAmmo(AmmoCategory.None, null));
+        Assert.Equal((mineralsBefore - minerals, gasBefore - gas), (ship.StoredMinerals, ship.StoredGas));
+        Assert.True(minerals > 0 && gas > GasForOne);
+        Assert.Equal((cannon.RoomDesign!.Capacity, $"{Nutcracker}x3"), (ship.Stored(cannon).CapacityUsed, ship.Stored(rack).ManufactureString));
+        Assert.Equal(Tripwire, ship.Player.Get<OvMainItem>(ship.Stored(rack).ModuleItemIds.Single()).ItemDesignId);
+        // The ship on the screen has heard of it.
+        Assert.Equal((cannon.RoomDesign.Capacity, $"{Nutcracker}x3"), (cannon.Room!.CapacityUsed, rack.Room!.ManufactureString));
     }
 
     [Fact]

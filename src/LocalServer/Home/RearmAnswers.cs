@@ -1,0 +1,80 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Fills up at once what the whole ship fights with.</summary>
+internal static class RearmAnswers
+{
+    /// <summary>"None" stands for everything.</summary>
+    [Serves("/RoomService/RebuildAmmo3", Checksum = "ammoCategory clientDateTime accessToken key")]
+    private static Reply Rebuild(Player player, AmmoCategory ammoCategory)
+    {
+        OvMainShip ship = player.Ship;
+        foreach (OvMainRoom room in ship.OvMainRooms) room.UpdateManufactureQueue();
+        Rearmament bill = new(ship);
+        foreach (RearmObject category in bill.Categories.Values)
+            if (Includes(category.rearmType) && category.rearmCost > 0) player.Pay(new(category.GetCurrencyType(), category.rearmCost));
+
+        if (Includes(AmmoCategory.Charge)) Load(ship);
+        if (Includes(AmmoCategory.Module)) Mend(player, ship);
+        foreach ((int id, int quantity) in bill.Orders)
+        {
+            ItemDesign item = player.World.Get<ItemDesign>(id);
+            if (Includes(item.ItemType switch { ItemType.Missile => AmmoCategory.Ammo, ItemType.Craft => AmmoCategory.Craft, _ => AmmoCategory.Android })) Order(player, ship, item, quantity);
+        }
+        foreach (OvMainRoom room in ship.OvMainRooms) player.Save(room);
+        foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
+        return new Reply().With("Rooms", ship.OvMainRooms).With("Items", ship.OvMainItems);
+
+        bool Includes(AmmoCategory category) => ammoCategory == AmmoCategory.None || ammoCategory == category;
+    }
+
+    private static void Load(OvMainShip ship)
+    {
+        foreach (OvMainRoom room in ship.OvMainRooms)
+            if (room is { RoomStatus: RoomStatus.Normal, RoomDesign: { RefillCost.Length: > 0 } design }) room.CapacityUsed = design.Capacity;
+    }
+
+    /// <summary>Spent modules lie in a stack of their own.</summary>
+    private static void Mend(Player player, OvMainShip ship)
+    {
+        foreach (OvMainRoom room in ship.OvMainRooms)
+        {
+            if (room.RoomStatus != RoomStatus.Normal) continue;
+            room.ModuleItemIds = [.. room.ModuleItemIds.Select(id =>
+            {
+                if (player.Find<OvMainItem>(id) is not { ItemDesign: { IsDestroyed: true, ParentDesign: { } whole } } spent) return id;
+                spent.Quantity--;
+                OvMainItem mended = player.All<OvMainItem>().Find(item => item.ItemDesignId == whole.ItemDesignId)
+                    ?? new OvMainItem { ItemDesignId = whole.ItemDesignId, ShipId = ship.ShipId };
+                mended.Quantity++;
+                return player.Save(mended).ItemId;
+            })];
+        }
+    }
+
+    /// <summary>The rooms share the work. What is paid for is made in any case.</summary>
+    private static void Order(Player player, OvMainShip ship, ItemDesign item, int quantity)
+    {
+        OvMainRoom[] rooms = [.. ship.OvMainRooms.Where(room => room is { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } && Makes(design))];
+        foreach (OvMainRoom room in rooms)
+        {
+            int free = item.ItemSpace > 0 ? (room.RoomDesign!.ManufactureCapacity - room.ManufactureSpaceUsed) / item.ItemSpace : quantity;
+            int share = room == rooms[^1] ? quantity : Math.Clamp(free, 0, quantity);
+            if (share < 1) continue;
+            if (room.ManufactureString == "") room.ManufactureStartDate = player.Now;
+            int queued = room.GetManufactureQueueItemCountById(item.ItemDesignId);
+            room.ManufactureItemQueue = [.. room.ManufactureItemQueue.Where(entry => entry.resourceId != item.ItemDesignId),
+                new OvResourceGroup(CurrencyType.Item, queued + share) { resourceId = item.ItemDesignId }];
+            quantity -= share;
+        }
+
+        bool Makes(RoomDesign design) => design.ManufactureType == item.ItemType && design.ItemRank == item.Rank;
+    }
+}
