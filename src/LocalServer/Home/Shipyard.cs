@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -53,15 +54,24 @@ public static class Shipyard
     }
 
     /// <summary>Somebody new comes aboard. Without a room they wait in the lounge.</summary>
-    public static OvMainCharacter Hire(Player player, OvShip ship, int design, int level = 1, int roomId = 0) => player.Save(new OvMainCharacter
+    public static OvMainCharacter Hire(Player player, OvShip ship, int design, int level = 1, int roomId = 0)
     {
-        CharacterDesignId = design,
-        CharacterName = player.World.Get<CharacterDesign>(design).CharacterDesignName,
-        Level = level,
-        ShipId = ship.ShipId,
-        OwnerShipId = ship.ShipId,
-        RoomId = roomId,
-    });
+        // Neighbors have no account.
+        if (player.All<OvUser>() is [var user] && !user.UnlockedCharacterDesignIds.Contains(design))
+        {
+            user.UnlockedCharacterDesignIds.Add(design);
+            player.Save(user);
+        }
+        return player.Save(new OvMainCharacter
+        {
+            CharacterDesignId = design,
+            CharacterName = player.World.Get<CharacterDesign>(design).CharacterDesignName,
+            Level = level,
+            ShipId = ship.ShipId,
+            OwnerShipId = ship.ShipId,
+            RoomId = roomId,
+        });
+    }
 
     /// <summary>A second ship like the first one, with all that is aboard.</summary>
     internal static void Copy(Player from, Player to)

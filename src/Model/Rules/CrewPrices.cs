@@ -25,7 +25,7 @@ public static class CrewPrices
     }
 
     /// <summary>Only the two leading digits are left.</summary>
-    private static int Rounded(long price)
+    internal static int Rounded(long price)
     {
         long place = 1;
         while (price / place >= 100) place *= 10;

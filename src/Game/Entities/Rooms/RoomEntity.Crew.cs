@@ -1,14 +1,16 @@
+using Orvane.Model.Rules.Crew;
+
 namespace Orvane.Game.Entities.Rooms;
 
 /// <summary>The places of the crew in the room, from 0 on the left, and its two members who may become one.</summary>
 public partial class RoomEntity
 {
-    private const int MergeCost = 2_000_000, MergeLevel = 40;
+    private const int MergeLevel = 40;
 
     public List<CharacterEntity> OwnedFriendlyCharactersInRoom => friendlyCharactersInRoom.FindAll(member => member.Character is { IsOwnedByPlayer: true });
 
     /// <summary>In minerals; 0 unless there are two.</summary>
-    public int PrestigeCost => Pair is var (first, _) ? (int)(MergeCost * Math.Pow(0.5, 4 - (int)RarityOf(first))) : 0;
+    public int PrestigeCost => Pair is var (first, _) ? CrewGrowth.MergePrice(RarityOf(first)) : 0;
 
     public bool CharactersRarityValidForPrestige =>
         Pair is var (first, second) && (RarityOf(first) == RarityOf(second) || !first.IsAvailable || !second.IsAvailable);

@@ -9,7 +9,8 @@ namespace Orvane.Game.Net.Transport;
 /// </summary>
 public abstract partial class SimpleManager
 {
-    private const string ParseFault = "An XML Parse error has occurred. Please try again.", LoadFault = "Encountered an error while trying to load XML.";
+    protected const string ParseFault = "An XML Parse error has occurred. Please try again.";
+    private const string LoadFault = "Encountered an error while trying to load XML.";
 
     private static readonly PerRun<string?> rootPath = new(), serverPath = new();
 

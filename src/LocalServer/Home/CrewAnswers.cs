@@ -1,0 +1,108 @@
+using System.Globalization;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The player's crew, one by one.</summary>
+internal static class CrewAnswers
+{
+    [Serves("/CharacterService/UpgradeCharacter")]
+    private static Reply LevelUp(Player player, int characterId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        if (!CrewLevels.CanLevelUp(member, player.Ship)) throw new Refusal("This crew member isn't ready for the next level.");
+        player.Pay(new(CurrencyType.Gas, CrewGrowth.LevelUpCost(member, player.All<OvResearch>())));
+        member.Level++;
+        return new(player.Save(member));
+    }
+
+    [Serves("/CharacterService/DeleteCharacter")]
+    private static Reply Fire(Player player, int characterId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        if (!member.CanBeDestroyed) throw new Refusal("This crew member can't leave now.");
+        player.Delete(member);
+        player.Receive(CrewGrowth.Refund(member.CharacterDesign!.Rarity));
+        return new();
+    }
+
+    /// <summary>All that players set by it is who their favourites are.</summary>
+    [Serves("/CharacterService/SetFlags")]
+    private static Reply Mark(Player player, int characterId, int flags)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        member.Flags = (member.Flags & ~(int)CharacterFlags.Favourite) | (flags & (int)CharacterFlags.Favourite);
+        return new(player.Save(member));
+    }
+
+    [Serves("/WebApi/CharacterService/UpdateTagFlags")]
+    private static object Tag(Player player, int argument, int tagFlags)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(argument);
+        member.TagFlags = tagFlags;
+        player.Save(member);
+        return new { errorCode = 0 };
+    }
+
+    [Serves("/CharacterService/MarkCharactersNotNew", Checksum = "clientDateTime accessToken key")]
+    private static Reply MarkSeen(Player player)
+    {
+        foreach (OvMainCharacter member in player.All<OvMainCharacter>().Where(member => member.IsNew))
+        {
+            member.IsNew = false;
+            player.Save(member);
+        }
+        return new();
+    }
+
+    [Serves("/CharacterService/WearItem")]
+    private static Reply Wear(Player player, int characterId, int itemId)
+    {
+        OvCharacter member = Aboard(player, characterId);
+        if (player.Ship.GetItemByItemId(itemId) is not { ItemDesign: { IsGear: true } design } item) throw new Refusal(World.Missing);
+        if (member.CharacterDesign?.CanWear(design.ItemSubType) != true) throw new Refusal("This doesn't fit.");
+        if (member.IsWearingItem(itemId)) return new();
+        if (item.QuantityAvailable < 1) throw new Refusal("Somebody else wears this.");
+        member.EquippedItems = [.. member.EquippedItems.Where(worn => worn.ItemDesign?.ItemSubType != design.ItemSubType), item];
+        player.Save(member);
+        return new();
+    }
+
+    [Serves("/CharacterService/RemoveItem")]
+    private static Reply TakeOff(Player player, int characterId, int itemId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        member.EquippedItemIds.Remove(itemId);
+        player.Save(member);
+        return new();
+    }
+
+    [Serves("/CharacterService/UnequipItems")]
+    private static Reply TakeOffAll(Player player, int characterId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        member.EquippedItemIds = [];
+        player.Save(member);
+        return new();
+    }
+
+    /// <summary>Leaves them what is there and fits, one thing a place.</summary>
+    [Serves("/CharacterService/FixInvalidEquipment")]
+    private static Reply Tidy(Player player, string characterIds)
+    {
+        OvCharacter[] crew = [.. characterIds.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id => Aboard(player, int.Parse(id, CultureInfo.InvariantCulture)))];
+        foreach (OvCharacter member in crew)
+        {
+            member.EquippedItems = [.. member.EquippedItems.Where(item => item.ItemDesign is { } design && member.CharacterDesign!.CanWear(design.ItemSubType))
+                .DistinctBy(item => item.ItemDesign!.ItemSubType)];
+            player.Save(member);
+        }
+        return new Reply().With("Characters", crew);
+    }
+
+    /// <summary>The player's own, who knows what they wear.</summary>
+    private static OvCharacter Aboard(Player player, int characterId) => player.Ship.GetCharacterbyCharacterId(characterId) ?? throw new Refusal(World.Missing);
+}

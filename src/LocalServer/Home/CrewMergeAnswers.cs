@@ -1,0 +1,57 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Crew that is given up for better crew.</summary>
+internal static class CrewMergeAnswers
+{
+    /// <summary>Two veterans retire, and some time later somebody of the next rarity takes their place.</summary>
+    [Serves("/CharacterService/PrestigeCharacters")]
+    private static Reply Merge(Player player, int characterId1, int characterId2)
+    {
+        OvMainCharacter first = player.Get<OvMainCharacter>(characterId1), second = player.Get<OvMainCharacter>(characterId2);
+        Rarity rarity = first.CharacterDesign!.Rarity;
+        if (!player.All<OvResearch>().Fulfil(CrewGrowth.MergingResearch)) throw new Refusal("Your laboratory can't do this yet.");
+        if (first == second || !IsVeteran(first) || !IsVeteran(second) || second.CharacterDesign!.Rarity != rarity || rarity >= Rarity.Special)
+            throw new Refusal("These two can't become one.");
+        player.Pay(new(CurrencyType.Mineral, CrewGrowth.MergePrice(rarity)));
+        CharacterDesign pupil = DrawAnswers.Draw(player.World.Tables.All<CharacterDesign>()
+            .Where(design => design.Rarity == rarity + 1 && (design.Flags & (int)CharacterDesignFlagType.CanCreateViaPrestige) != 0));
+        player.Delete(first);
+        player.Delete(second);
+        OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, pupil.CharacterDesignId, roomId: first.RoomId);
+        (newcomer.AvailableDate, newcomer.IsNew) = (player.Now + CrewGrowth.MergeTime(pupil.Rarity), true);
+        return new(player.Save(newcomer));
+    }
+
+    [Serves("/CharacterService/SpeedUpEgg")]
+    private static Reply SpeedUp(Player player, int characterId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        if (member.IsAvailable) throw new Refusal("This is finished already.");
+        player.PayForTime((member.AvailableDate - player.Now).TotalSeconds);
+        member.AvailableDate = player.Now;
+        player.Save(member);
+        return new();
+    }
+
+    /// <summary>A copy retires and leaves the member more room to learn.</summary>
+    [Serves("/CharacterService/ConsumeCharacter")]
+    private static Reply Enhance(Player player, int consumedCharacterId, int consumingCharacterId)
+    {
+        OvMainCharacter copy = player.Get<OvMainCharacter>(consumedCharacterId), member = player.Get<OvMainCharacter>(consumingCharacterId);
+        if (!player.All<OvResearch>().Fulfil(CrewGrowth.EnhancingResearch)) throw new Refusal("Your laboratory can't do this yet.");
+        if (!member.CanBeEnhanced || member.BoostLevel >= member.CharacterDesign!.BoostValues.Length || !CrewGrowth.CanConsume(member, copy) || copy.IsFavourite)
+            throw new Refusal("These two can't become one.");
+        player.Delete(copy);
+        member.BoostLevel++;
+        return new(player.Save(member));
+    }
+
+    private static bool IsVeteran(OvMainCharacter member) => member.CanBeEnhanced && member.Level >= CrewLevels.Highest;
+}

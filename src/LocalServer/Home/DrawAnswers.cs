@@ -1,0 +1,56 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Hires crew by chance.</summary>
+internal static class DrawAnswers
+{
+    [Serves("/CharacterService/Draw", Checksum = "clientDateTime drawDesignId key")]
+    private static Reply Hire(Player player, int drawDesignId)
+    {
+        DrawDesign draw = player.World.Get<DrawDesign>(drawDesignId);
+        if (draw.Cost is not { } cost || !player.All<OvResearch>().Fulfil(draw.RequiredResearchDesignId)) throw new Refusal("This isn't for you yet.");
+        OvUser user = player.Today;
+        if (user.ServerDrawsUsedToday >= player.World.Setting.MaxDailyDraws + (player.Membership?.ExtraCrewDraws ?? 0)) throw new Refusal("Come back tomorrow.");
+        if (player.All<OvMainCharacter>().Count >= player.World.Setting.MaxCrews) throw new Refusal("Please fire some crew before recruiting new ones.");
+        player.Pay(new(cost.resourceType, DrawPrices.Of(draw, player.Ship)));
+
+        CharacterDesign design = Choose(player.World, draw, user);
+        bool isHero = design.Rarity == Rarity.Hero;
+        user.HeroBonusChance = isHero ? 0 : user.HeroBonusChance + draw.BonusIncrease;
+        user.CrewDraws.Draws[drawDesignId] = isHero ? 0 : user.CrewDraws.Draws.GetValueOrDefault(drawDesignId) + 1;
+        user.ServerDrawsUsedToday++;
+        player.Save(user);
+        OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, design.CharacterDesignId);
+        newcomer.IsNew = true;
+        return new Reply(player.Save(newcomer), user).With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral));
+    }
+
+    /// <summary>One of them, each by its chance.</summary>
+    public static CharacterDesign Draw(IEnumerable<CharacterDesign> designs)
+    {
+        CharacterDesign[] all = [.. designs];
+        int at = Random.Shared.Next(all.Sum(Weight));
+        return all.First(design => (at -= Weight(design)) < 0);
+
+        static int Weight(CharacterDesign design) => Math.Max(1, design.Chance);
+    }
+
+    /// <summary>A Hero comes at the latest when the draw promises one, and sooner to those who have waited.</summary>
+    private static CharacterDesign Choose(World world, DrawDesign draw, OvUser user)
+    {
+        CharacterDesign[] offered = [.. world.Tables.All<CharacterDesign>().Where(design => design is { IsCaptain: false, Chance: > 0 }
+            && (int)design.Rarity >= draw.MinCrewRarity && (int)design.Rarity <= draw.MaxCrewRarity)];
+        CharacterDesign[] heroes = [.. offered.Where(design => design.Rarity == Rarity.Hero)];
+        bool isPromised = draw.GuaranteedHeroicDraws > 0 && user.CrewDraws.Draws.GetValueOrDefault(draw.DrawDesignId) + 1 >= draw.GuaranteedHeroicDraws;
+        return Draw(heroes.Length > 0 && (isPromised || Random.Shared.Next(100) < user.HeroBonusChance) ? heroes : offered);
+    }
+}

@@ -1,0 +1,44 @@
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Crew;
+
+/// <summary>What better crew costs, who goes for it, and what they leave.</summary>
+public static class CrewGrowth
+{
+    /// <summary>The research that lets somebody learn from a copy of themselves, and the one for merging two veterans.</summary>
+    public const int EnhancingResearch = 212, MergingResearch = 65;
+
+    private const int MergeCost = 2_000_000;
+
+    /// <summary>In hours, by the rarity of who comes of it.</summary>
+    private static readonly int[] mergeHours = [0, 6, 12, 24, 48, 72];
+
+    /// <summary>The gas for a member's next level.</summary>
+    public static int LevelUpCost(OvCharacter member, IEnumerable<OvResearch> researches)
+    {
+        int[] costs = member.CharacterDesign?.Rarity == Rarity.Legendary ? LevelTables.LegendaryCharacterLevelUpGasCost : LevelTables.CharacterLevelUpGasCost;
+        long cost = costs[Math.Clamp(member.Level, 0, costs.Length - 1)];
+        return (int)((100 - researches.ArgumentOf(ResearchDesignType.CrewLevelUpCost)) * cost / 100);
+    }
+
+    /// <summary>Somebody of the same line, not above the member, who has learned nothing in this way themselves.</summary>
+    public static bool CanConsume(OvCharacter member, OvCharacter copy) =>
+        copy.CharacterId != member.CharacterId && copy.CharacterDesign?.RootCharacterDesignId == member.CharacterDesign?.RootCharacterDesignId
+        && copy.Level <= member.Level && copy.BoostLevel == 0 && copy.CanBeEnhanced;
+
+    /// <summary>In minerals.</summary>
+    public static int MergePrice(Rarity rarity) => (int)(MergeCost * Math.Pow(0.5, 4 - (int)rarity));
+
+    public static TimeSpan MergeTime(Rarity result) => TimeSpan.FromHours(mergeHours[Math.Clamp((int)result, 0, mergeHours.Length - 1)]);
+
+    /// <summary>What comes back for somebody who is fired.</summary>
+    public static OvResourceGroup Refund(Rarity rarity) => rarity switch
+    {
+        <= Rarity.Unique => new(CurrencyType.Mineral, 100),
+        Rarity.Legendary => new(CurrencyType.Ridudiv, 100),
+        _ => new(CurrencyType.Ridudiv, 25),
+    };
+}
