@@ -5,6 +5,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
@@ -117,6 +118,7 @@ public sealed class Player
             SpriteManager.Instance.DownloadSprites(Heard());
             AnimationManager.Instance.DownloadAnimations(Heard());
             SceneViewManager.Instance.DownloadBackgrounds(Heard());
+            CollectionManager.Instance.DownloadCollectionDesigns(Heard());
             LeagueManager.Instance.DownloadLeagues(Heard());
             ShipManager.Instance.DownloadShipDesigns(Heard());
             RoomManager.Instance.DownloadRoomDesigns(Heard());

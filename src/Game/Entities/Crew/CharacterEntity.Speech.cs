@@ -111,7 +111,7 @@ public partial class CharacterEntity
         record.collectionBonus.Reset();
         if (CurrentRoom == null || design.CollectionDesignId == 0) return;
         ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, groupKey);
-        bool isComplete = group != null && group.collectionCharactersDesigns.Count >= group.collectionDesign.MinCombo;
+        bool isComplete = group?.IsComplete == true;
         if (isComplete) record.collectionBonus.InitializeCollection(group!.collectionDesign, group.collectionCharactersDesigns.Count);
         ShowAura(isComplete ? group!.collectionDesign : null);
     }

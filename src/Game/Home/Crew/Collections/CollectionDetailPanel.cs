@@ -3,8 +3,78 @@ namespace Orvane.Game.Home.Crew.Collections;
 /// <summary>Shows all members of a collection and what it gives. Set the design, then update.</summary>
 public sealed class CollectionDetailPanel : MenuPanel
 {
+    private const int DownloadsAtOnce = 20;
+    private const float FigureSize = 1.2f;
+    private static readonly Color unlocked = new(0.5f, 0.5f, 0.5f);
+
     public CollectionDesign? collectionDesign;
+    public ProcessedCharacterCollection? processedCollection;
+    public CollectionBonus? collectionBonus;
+
+    public Image collectionIcon = null!, bannerImage = null!, collectionAbilityIcon = null!;
+    public Text collectionNameText = null!, collectionAbilityText = null!, collectionDetailText = null!;
+    public SceneObject characterContainer = null!;
 
     /// <summary>If asked for, with how many of the members the player has had.</summary>
-    public void UpdateUI(bool includeUnlockedCount) => Pending.Note();
+    public void UpdateUI(bool includeUnlockedCount)
+    {
+        if (collectionDesign is not { } design) return;
+        if (mainBackground?.Get<Image>() is { } background) background.Color = new(design.Color.R, design.Color.G, design.Color.B, design.Color.A);
+        processedCollection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, nameof(GameSceneName.MainScene));
+        int aboard = processedCollection?.collectionCharactersDesigns.Count ?? 0;
+        collectionBonus = new();
+        if (processedCollection != null) collectionBonus.InitializeCollection(design, aboard);
+
+        List<CharacterDesign> members = CharacterManager.Instance.ListCharacterDesignsInCollection(design.CollectionDesignId);
+        int count = includeUnlockedCount ? UserManager.Instance.user.UnlockedCharacterDesigns.Count(member => member.CollectionDesignId == design.CollectionDesignId) : aboard;
+        collectionNameText.Value = $"{design.CollectionName} ({count}/{members.Count})";
+        string next = count < design.MinCombo ? "+{0} crew to unlock".Translate(design.MinCombo - aboard)
+            : (count < design.MaxCombo ? "+1 crew to improve" : "Maximum improvement reached").Translate();
+        collectionAbilityText.Value = $"<color=lime>{design.GetPassiveAbilityName()}</color> " + (processedCollection == null ? "" : $"(<color=yellow>{next}</color>)");
+        collectionAbilityIcon.SetImageSprite(design.AbilityIconSprite, nativeSize: false);
+        collectionDetailText.Value = design.CollectionDescription;
+
+        (collectionIcon.Object.Active, bannerImage.Object.Active) = (false, false);
+        HashSet<int> files = [];
+        foreach (CharacterDesign member in members) AssetDownloadHelper.ExtractFileIds(files, member, true, false);
+        AssetDownloadHelper.ExtractFileIds(files, design);
+        AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ =>
+        {
+            (collectionIcon.Object.Active, bannerImage.Object.Active) = (true, true);
+            collectionIcon.SetImageSprite(design.IconSprite, nativeSize: false);
+            bannerImage.SetImageSprite(design.BannerSprite, nativeSize: false);
+            CreateCharacters(members);
+        }));
+    }
+
+    /// <summary>Who is aboard stands in the light, who has been there in the shade. The others are still to come.</summary>
+    public void CreateCharacters(List<CharacterDesign> charDesigns)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(characterContainer);
+        List<SceneObject> strangers = [];
+        foreach (CharacterDesign design in charDesigns.Where(static design => (design.Flags & (int)CharacterDesignFlagType.IsCrew) != 0))
+        {
+            SceneObject place = Stage.Create($"{design.CharacterDesignName}Container", characterContainer);
+            OvMainCharacter record = new(design) { Level = 1, CharacterName = design.CharacterDesignName };
+            record.InitializeCharacter();
+            CharacterUIEntity figure = CharacterManager.Instance.CreateNonStandardCrew(null, place, record, showsStats: true);
+            (figure.Object!.Box.Position, figure.Object.Box.Scale) = (default, new(FigureSize));
+            figure.SetLevelUpIconState(false);
+            figure.ResizeSceneObject();
+            (figure.barContainer!.Active, figure.showStatsViaProfile) = (false, true);
+
+            bool isAboard = processedCollection?.collectionCharactersDesigns.Contains(design) == true;
+            bool isKnown = isAboard || UserManager.Instance.user.UnlockedCharacterDesignIds.Contains(design.CharacterDesignId);
+            foreach (CharacterPartObject part in figure.parts) SpriteRendererOverride.SetColor(part.Object, isAboard ? Color.White : isKnown ? unlocked : Color.Black);
+            figure.SetCharacterPartBorderColor(isKnown ? CharacterPartBorderColor.DarkGrey : CharacterPartBorderColor.Black);
+            if (!isKnown) strangers.Add(place);
+        }
+        foreach (SceneObject place in strangers) place.BringToFront();
+    }
+
+    public void ShowAbilityInfo()
+    {
+        if (collectionDesign is { } design && collectionBonus != null)
+            AlertController.ShowAlert(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus), sprite: design.AbilityIconSprite);
+    }
 }

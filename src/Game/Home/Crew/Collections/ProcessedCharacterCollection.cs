@@ -8,4 +8,7 @@ public sealed class ProcessedCharacterCollection
 
     /// <summary>Each member once, however many copies there are.</summary>
     public List<CharacterDesign> collectionCharactersDesigns { get; } = [];
+
+    /// <summary>There are enough of them for the gift.</summary>
+    public bool IsComplete => collectionCharactersDesigns.Count >= collectionDesign.MinCombo;
 }

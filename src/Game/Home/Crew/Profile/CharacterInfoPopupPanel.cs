@@ -3,6 +3,113 @@ namespace Orvane.Game.Home.Crew.Profile;
 /// <summary>The card of somebody whom the player may not own. Fill it, then show it.</summary>
 public sealed class CharacterInfoPopupPanel : MenuPanel
 {
-    public void UpdateCharacterInfo(CharacterDesign characterDesign) => Pending.Note();
-    public void UpdateCharacterInfo(OvCharacter character) => Pending.Note();
+    private const int DownloadsAtOnce = 10;
+
+    private static readonly (Func<CharacterInfoPopupPanel, AttributeMenuItem> Row, CrewStat Stat)[] rows =
+    [
+        (static card => card.hpStat, CrewStat.Hp), (static card => card.attackStat, CrewStat.Attack), (static card => card.repairStat, CrewStat.Repair),
+        (static card => card.abilityStat, CrewStat.Ability), (static card => card.staminaStat, CrewStat.Stamina), (static card => card.pilotStat, CrewStat.Pilot),
+        (static card => card.engineStat, CrewStat.Engine), (static card => card.scienceStat, CrewStat.Science), (static card => card.weaponStat, CrewStat.Weapon),
+        (static card => card.resistStat, CrewStat.Resist), (static card => card.walkSpeedStat, CrewStat.WalkSpeed), (static card => card.runSpeedStat, CrewStat.RunSpeed),
+    ];
+
+    public CharacterDesign? selectedCharacterDesign;
+    public CharacterEntity? duplicatedCharacter;
+
+    public SceneObject spriteContainer = null!, rarityContainer = null!, xpPanel = null!, tagPanel = null!, collectionPanel = null!, abilityListPanel = null!;
+    public SceneObject abilityList = null!, abilityDivider = null!;
+    public Image profileImage = null!, xpBar = null!, abilityIcon = null!, collectionBanner = null!, collectionIcon = null!;
+    public Text nameText = null!, descriptionText = null!, levelText = null!, xpText = null!, abilityText = null!, collectionText = null!;
+    public Template rarityBadgeTemplate = null!, tagTemplate = null!, abilityCellTemplate = null!;
+
+    public AttributeMenuItem hpStat = null!, attackStat = null!, repairStat = null!, abilityStat = null!, staminaStat = null!, pilotStat = null!, engineStat = null!;
+    public AttributeMenuItem scienceStat = null!, weaponStat = null!, resistStat = null!, walkSpeedStat = null!, runSpeedStat = null!, trainingStat = null!;
+
+    /// <summary>As somebody of that design begins.</summary>
+    public void UpdateCharacterInfo(CharacterDesign characterDesign) => Fetch(characterDesign, () => DisplayCharacterInfo(characterDesign));
+
+    public void UpdateCharacterInfo(OvCharacter character) => Fetch(character.CharacterDesign, () => DisplayCharacterInfo(character));
+
+    public void DisplayCharacterInfo(CharacterDesign design)
+    {
+        OvCharacter beginner = new(design) { Level = 1, CharacterName = design.CharacterDesignName };
+        beginner.InitializeCharacter();
+        Show(design, beginner);
+        xpPanel.Active = false;
+        CrewCards.ShowRoles(tagPanel, tagTemplate, design.TagFlags);
+    }
+
+    public void DisplayCharacterInfo(OvCharacter character)
+    {
+        if (character.CharacterDesign is not { } design) return;
+        Show(design, character);
+        xpPanel.Active = true;
+    }
+
+    public void CharacterAbilityInfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (selectedCharacterDesign is { } design) CrewCards.ExplainAbility(design, duplicatedCharacter?.Character, isLocked: true);
+    }
+
+    public void CharacterCollectionsInfoButtonClicked()
+    {
+        if (selectedCharacterDesign?.CollectionDesign is { } collection)
+            AlertController.ShowAlert(collection.CollectionName, collection.CollectionDescription, sprite: collection.IconSprite);
+    }
+
+    public void ShowCollectionDetailPanel() => CrewCards.ShowCollection(selectedCharacterDesign?.CollectionDesign, includeUnlockedCount: true);
+
+    /// <summary>Nothing is drawn before its pictures are there.</summary>
+    private void Fetch(CharacterDesign? design, Action show)
+    {
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, design, false, true);
+        AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, isHere =>
+        {
+            if (isHere) show();
+        }), showBlackOverlay: true);
+    }
+
+    private void Show(CharacterDesign design, OvCharacter record)
+    {
+        selectedCharacterDesign = design;
+        duplicatedCharacter = CrewCards.Stand(spriteContainer, record, isTouched: true);
+        profileImage.Object.Active = record.ProfileSprite != null;
+        profileImage.SetImageSprite(record.ProfileSprite, nativeSize: false);
+        CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);
+
+        (nameText.Value, descriptionText.Value) = (record.CharacterName, design.CharacterDesignDescription);
+        levelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
+        CrewCards.ShowExperience(xpText, xpBar, record);
+        PopulateAbilities(design);
+        CollectionDesign? collection = design.CollectionDesign;
+        collectionPanel.Active = collectionBanner.Object.Active = collection != null;
+        if (collection != null)
+        {
+            collectionText.Value = $"{"Collection".Translate()}: {collection.CollectionName}";
+            collectionIcon.SetImageSprite(collection.IconSprite, nativeSize: false);
+            collectionBanner.SetImageSprite(collection.BannerSprite, nativeSize: false);
+        }
+        trainingStat.Object.Active = record.TotalTrainingCapacity > 0;
+        trainingStat.upgradeBar.FillAmount = 0;
+        CrewCards.ShowTraining(trainingStat.barText, trainingStat.currentBar, record);
+        foreach (var (getRow, stat) in rows)
+        {
+            AttributeMenuItem row = getRow(this);
+            stat.Show(row, record);
+            row.upgradeText!.Value = stat.TellTraining(record);
+        }
+    }
+
+    private void PopulateAbilities(CharacterDesign design)
+    {
+        abilityText.Value = design.SpecialAbilityType.ToNameString();
+        abilityIcon.SetImageSprite(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType], nativeSize: false);
+        ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, nameof(GameSceneName.MainScene));
+        abilityListPanel.Active = abilityDivider.Active = group?.IsComplete == true;
+        if (group is not { IsComplete: true }) return;
+        SharedManager.Instance.DestroyAllChildObjects(abilityList);
+        abilityCellTemplate.Create<AbilityInfoPanelCell>(abilityList).Fill(group);
+    }
 }

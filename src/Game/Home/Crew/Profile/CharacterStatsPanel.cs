@@ -1,16 +1,42 @@
+using Orvane.Model.Rules.Crew;
+
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>The small table of values that hovers beside a crew member. Whoever shows the crew member writes it.</summary>
 public sealed class CharacterStatsPanel : Component
 {
+    public CharacterEntity? characterEntity;
     public Text nameText = null!, levelText = null!, hpText = null!, attackText = null!, repairText = null!;
     public Text abilityNameText = null!, abilityText = null!, staminaText = null!, pilotText = null!, engineText = null!;
     public Text scienceText = null!, weaponText = null!, resistText = null!, speedText = null!;
-    public Image collectionIcon = null!;
+    public Image collectionIcon = null!, profileButton = null!;
+    public SceneObject rarityPanel = null!, tagFlagsItemTrans = null!;
+    public Template rarityBadgeTemplate = null!, tagFlagsItemTemplate = null!;
     public Action? closeAction;
 
-    public void SetCharacter(CharacterEntity entity) => Pending.Note();
+    public void SetCharacter(CharacterEntity entity)
+    {
+        characterEntity = entity;
+        bool canRise = entity.Character is { } member && CrewLevels.CanLevelUp(member, ShipManager.Instance.playerOvShip);
+        profileButton.Object.Active = true;
+        profileButton.SetImageSprite(SpriteManager.GetSpriteByKey(canRise ? "characterLevelUpSign" : "infoMissileInfoButton"), nativeSize: false);
+        SetCharacterTagFlags();
+    }
+
+    public void SetCharacterTagFlags() => CrewCards.ShowRoles(tagFlagsItemTrans, tagFlagsItemTemplate, characterEntity?.Character?.TagFlags ?? 0);
 
     /// <summary>One badge for each rarity up to this one; the highest have a badge of their own.</summary>
-    public void UpdateRarityIcon(Rarity rarity) => Pending.Note();
+    public void UpdateRarityIcon(Rarity rarity) => CrewCards.ShowRarity(rarityPanel, rarityBadgeTemplate, rarity);
+
+    public void ProfileButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (characterEntity is { } crew) CharacterMenuPanel.Open(crew);
+    }
+
+    public void ClosePanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        closeAction?.Invoke();
+    }
 }

@@ -9,8 +9,15 @@ public partial class MainSceneUIManager
     public SceneObject rebuildAmmoButton = null!;
     public CharacterMainEntity? selectedCharacter;
 
-    /// <summary>For all crew members at home, in rooms and in the inventory.</summary>
-    public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data) => Pending.Note();
+    /// <summary>For all crew members at home, in rooms and in the inventory. A tap opens their profile.</summary>
+    public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
+    {
+        if (type != PointerMoment.Click || mouseAttached || MenuPanelController.IsMenuPanelOpen) return;
+        if (EntityPicture.Of<CharacterMainEntity>(crew) is not { } member) return;
+        Pending.Note();
+        selectedCharacter = member;
+        OpenCharacterProfileMenu();
+    }
 
     /// <summary>The same for rooms. A tap opens what the room is there for, or tells what it is.</summary>
     public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data)
@@ -48,13 +55,6 @@ public partial class MainSceneUIManager
 
     /// <summary>Takes off the pointer what it carries.</summary>
     public void ClearMouseAttachments() => SharedManager.Instance.DestroyAllChildObjects(selectionHighlight);
-
-    /// <summary>Raises a crew member's level for gas. One of the actions runs at the end, the second if the player doesn't want to.</summary>
-    public void UpgradeCharacter(CharacterEntity character, Action? closeAction, Action? cancelAction)
-    {
-        Pending.Note();
-        cancelAction?.Invoke();
-    }
 
     /// <summary>Shows how a crew member leaves through the airlock.</summary>
     public void EjectCrew(CharacterEntity character) => Pending.Note();

@@ -1,11 +1,58 @@
 namespace Orvane.Game.Regional.Novice.Crew;
 
-/// <summary>Chooses the tags of a crew member.</summary>
+/// <summary>Chooses the tags of a crew member, four at most.</summary>
 public sealed class ChinaCharacterTagSelectPanel : MenuPanel
 {
+    private const int Tags = 10, MostChosen = 4;
+
+    public SceneObject characterTagItemTrans = null!;
+    public Template characterTagItemTemplate = null!;
+
     /// <summary>Gets the new tags once the server has them.</summary>
     public Action<int>? CharacterTagSelectSuccessAction;
 
+    private readonly List<ChinaCharacterTagItem> characterTagItems = [];
+    private int m_characterId, m_tagFlags;
+
     /// <summary>The tags are bits.</summary>
-    public void SelectTag(int characterId, int tagFlags) => Pending.Note();
+    public void SelectTag(int characterId, int tagFlags)
+    {
+        (m_characterId, m_tagFlags) = (characterId, tagFlags);
+        LoadCharacterTag();
+    }
+
+    public void LoadCharacterTag()
+    {
+        SharedManager.Instance.DestroyAllChildObjects(characterTagItemTrans);
+        characterTagItems.Clear();
+        for (int i = 0; i < Tags; i++)
+        {
+            ChinaCharacterTagItem item = characterTagItemTemplate.Create<ChinaCharacterTagItem>(characterTagItemTrans);
+            item.SetData(i + 1, true);
+            if ((m_tagFlags >> i & 1) != 0) item.SetSelect();
+            characterTagItems.Add(item);
+        }
+    }
+
+    public void OnChangeCharacterTagButtonClicked()
+    {
+        int chosen = characterTagItems.Select((item, i) => item.IsSelected ? 1 << i : 0).Sum();
+        if (System.Numerics.BitOperations.PopCount((uint)chosen) > MostChosen)
+        {
+            AlertController.ShowAlert("提示".Translate(), "舰长大人，最多只能选择4个分类标签哦".Translate());
+            return;
+        }
+        if (chosen == m_tagFlags)
+        {
+            HandleClose();
+            return;
+        }
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        CharacterManager.Instance.UpdateCharacterTagFlags(m_characterId, chosen, isKept =>
+        {
+            if (!isKept) return;
+            CharacterTagSelectSuccessAction?.Invoke(chosen);
+            if (this.Exists()) HandleClose();
+        });
+    }
 }

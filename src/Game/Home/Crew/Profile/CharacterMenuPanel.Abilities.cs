@@ -1,0 +1,51 @@
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Game.Home.Crew.Profile;
+
+/// <summary>What the member can do that others can't, alone and together with their collection.</summary>
+public sealed partial class CharacterMenuPanel
+{
+    private static readonly Color locked = new(0.5f, 0.5f, 0.5f);
+
+    public Text abilityText = null!, perkText = null!;
+    public Image abilityIcon = null!, perkIcon = null!;
+    public SceneObject perkPanel = null!;
+
+    private ProcessedCharacterCollection? collection;
+    private CollectionBonus? collectionBonus;
+
+    public void PopulateAbilities(OvCharacter record)
+    {
+        if (record.CharacterDesign is not { } design) return;
+        abilityText.Value = design.SpecialAbilityType.ToNameString();
+        abilityText.Color = record.Level < CrewLevels.FirstAbility ? locked : Color.White;
+        abilityIcon.SetImageSprite(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType], nativeSize: false);
+
+        collection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, nameof(GameSceneName.MainScene));
+        perkPanel.Active = collection?.IsComplete == true;
+        if (collection is not { IsComplete: true } group) return;
+        collectionBonus = record.collectionBonus;
+        collectionBonus.InitializeCollection(group.collectionDesign, group.collectionCharactersDesigns.Count);
+        perkIcon.SetImageSprite(group.collectionDesign.AbilityIconSprite, nativeSize: false);
+        perkText.Value = group.collectionDesign.GetPassiveAbilityName();
+    }
+
+    public void CharacterAbilityInfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (ovCharacter is { CharacterDesign: { } design } record) CrewCards.ExplainAbility(design, record, record.Level < CrewLevels.FirstAbility);
+    }
+
+    public void ShowPerkInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (collection is { collectionDesign: { } design } && collectionBonus != null)
+            AlertController.ShowAlert(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus), sprite: design.AbilityIconSprite);
+    }
+
+    public void CharacterCollectionsInfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        CrewCards.ShowCollection(ovCharacter?.CharacterDesign?.CollectionDesign, includeUnlockedCount: false);
+    }
+}

@@ -1,0 +1,52 @@
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Game.Home.Crew.Profile;
+
+/// <summary>The way to the next level.</summary>
+public sealed partial class CharacterMenuPanel
+{
+    private static readonly Color tooDear = new(1, 0, 0);
+
+    public Button levelUpButton = null!;
+    public Image levelUpCostIcon = null!;
+    public Text levelUpText = null!;
+
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    /// <summary>The scene takes the price, and tells the player what goes wrong.</summary>
+    public void UpgradeCharacter()
+    {
+        if (selectedCrew is not { } crew) return;
+        levelUpButton.Interactable = false;
+        MainSceneUIManager.Instance?.UpgradeCharacter(crew, CheckPostUpgrade, () =>
+        {
+            if (this.Exists()) levelUpButton.Interactable = true;
+        });
+    }
+
+    private void CheckPostUpgrade()
+    {
+        if (!this.Exists() || selectedCrew?.Character is not { } record) return;
+        if (record.Xp < record.MaxXP || record.Level >= CharacterManager.MAX_CHARACTER_LEVEL) HandleClose();
+        else UpdateProfile();
+    }
+
+    private void ShowLevelUp(OvCharacter record)
+    {
+        int shipLimit = (Ship.ShipDesign?.ShipLevel ?? 0) * CharacterManager.LEVELS_PER_SHIP;
+        bool isOpen = !record.IsBorrowedCrew && record.Xp >= record.MaxXP && record.Level < Math.Min(CharacterManager.MAX_CHARACTER_LEVEL, shipLimit);
+        levelUpButton.Object.Active = !UserManager.stationLogin && !record.IsBorrowedCrew;
+        levelUpButton.Interactable = isOpen;
+        statsPanel.canToggleStats = statsPanel.displayUpgradeStats = isOpen;
+
+        int cost = isOpen ? CrewGrowth.LevelUpCost(record, ResearchManager.Instance.GetAllResearches()) : 0;
+        levelUpCostIcon.Object.Active = cost > 0;
+        levelUpCostIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : "iconFuel"), nativeSize: false);
+        levelUpText.Color = cost > Ship.TotalGas ? tooDear : Color.White;
+        levelUpText.Value = cost > 0 ? cost.ToFormattedString()
+            : isOpen ? "FREE".Translate()
+            : record.Level >= CharacterManager.MAX_CHARACTER_LEVEL ? "Max Level".Translate().ToUpperInvariant()
+            : record.Level < shipLimit ? "Need {0} XP".Translate(record.MaxXP - record.Xp).ToUpperInvariant()
+            : "Upgrade Ship".Translate().ToUpperInvariant();
+    }
+}

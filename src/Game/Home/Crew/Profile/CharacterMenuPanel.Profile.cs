@@ -1,0 +1,62 @@
+namespace Orvane.Game.Home.Crew.Profile;
+
+/// <summary>Who the member is, and what they have learned.</summary>
+public sealed partial class CharacterMenuPanel
+{
+    public Text nameText = null!, descriptionText = null!, levelText = null!, xpText = null!, trainingText = null!;
+    public Image xpBar = null!, trainingBar = null!, collectionBanner = null!, collectionIcon = null!;
+    public SceneObject collectionPanel = null!, tagPanel = null!;
+    public Text collectionText = null!;
+    public SceneObject favouriteButton = null!;
+    public Image favouriteIcon = null!;
+
+    /// <summary>Shows the member as they are now, after each change.</summary>
+    public void UpdateProfile()
+    {
+        if (selectedCrew?.Character is not { CharacterDesign: { } design } record) return;
+        ovCharacter = record;
+        ShowFavourite(record);
+        (nameText.Value, descriptionText.Value) = (record.CharacterName, design.CharacterDesignDescription);
+        levelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
+        CrewCards.ShowExperience(xpText, xpBar, record);
+        PopulateAbilities(record);
+        CollectionDesign? collection = design.CollectionDesign;
+        collectionPanel.Active = collection != null;
+        collectionBanner.Object.Active = collection?.BannerSprite != null;
+        if (collection != null)
+        {
+            collectionText.Value = $"{"Collection".Translate()}: {collection.CollectionName}";
+            collectionIcon.SetImageSprite(collection.IconSprite, nativeSize: false);
+            collectionBanner.SetImageSprite(collection.BannerSprite, nativeSize: false);
+        }
+        CrewCards.ShowTraining(trainingText, trainingBar, record);
+        ShowLevelUp(record);
+        statsPanel.UpdateStats();
+    }
+
+    public void UpdateCharacterTag()
+    {
+        if (selectedCrew?.Character is { } record) CrewCards.ShowRoles(tagPanel, tagTemplate, record.TagFlags);
+    }
+
+    public void ToggleCharacterLock()
+    {
+        if (selectedCrew is not { Character: { } record } crew) return;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        CharacterManager.Instance.SetCharacterFlags(record, (error, changed) => CharacterLockChanged(crew, error, changed));
+    }
+
+    private void CharacterLockChanged(CharacterEntity crew, OvServerMessage? error, OvCharacter? changed)
+    {
+        AlertController.HideWaitPanel();
+        if (changed == null) AlertController.ShowAlert("Oops".Translate(), error?.Message ?? "", true);
+        else CharacterManager.Instance.UpdateCharacter(crew, changed);
+        if (this.Exists()) ShowFavourite(crew.Character!);
+    }
+
+    private void ShowFavourite(OvCharacter record)
+    {
+        favouriteButton.Active = record.IsOwnedByPlayer;
+        favouriteIcon.SetImageSprite(SpriteManager.GetSpriteByKey(record.IsFavourite ? "FavouriteLock_On" : "FavouriteLock_OFF"), nativeSize: false);
+    }
+}

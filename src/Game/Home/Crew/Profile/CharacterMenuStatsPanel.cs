@@ -1,0 +1,26 @@
+namespace Orvane.Game.Home.Crew.Profile;
+
+/// <summary>The values beside the crew member's equipment. An arrow takes the place of the icons where the next level brings something.</summary>
+public sealed class CharacterMenuStatsPanel : CrewStatsBlock
+{
+    private protected override void ShowTraining(AttributeMenuItem row, CrewStat stat, string points)
+    {
+        row.upgradeText!.Value = points;
+        if (stat.Type == EnhancementType.None) return;
+        row.upgradeIcon!.Object.Active = true;
+        row.upgradeIcon.SetImageSprite(stat.Type.ToSpriteDesign(), nativeSize: false);
+    }
+
+    private protected override void ShowGain(AttributeMenuItem row, string gain)
+    {
+        row.upgradeText!.Value = gain;
+        row.upgradeIcon!.Object.Active = true;
+        row.upgradeIcon.SetImageSprite(SpriteManager.GetSpriteByKey("characterLevelUpSign"), nativeSize: false);
+    }
+
+    private protected override void ShowNoGain(AttributeMenuItem row)
+    {
+        row.upgradeText!.Value = "";
+        row.upgradeIcon!.Object.Active = false;
+    }
+}

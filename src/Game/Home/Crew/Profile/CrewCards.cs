@@ -1,0 +1,94 @@
+namespace Orvane.Game.Home.Crew.Profile;
+
+/// <summary>How menus show somebody: standing still, with a badge for each rarity and a word for each role.</summary>
+internal static class CrewCards
+{
+    private const float HeldAngle = -30;
+    private const int RoleFont = 10;
+    private static readonly Color roleColor = new(1, 0.92156863f, 0.015686275f);
+
+    /// <summary>In place of who stood there before.</summary>
+    public static CharacterUIEntity Stand(SceneObject place, OvCharacter member, bool isTouched = false)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(place);
+        CharacterUIEntity figure = CharacterManager.Instance.CreateNonStandardCrew(null, place, member);
+        (figure.Object!.Box.Scale, figure.Object.Box.Position) = (Vector2.One, default);
+        figure.SwitchFacing(false);
+        figure.StopAllPartAnimations();
+        figure.SetLevelUpIconState(false);
+        figure.DestroySuperPowerIcon();
+        figure.SetBarState(false);
+        figure.SetBorderState(false);
+        figure.barContainer!.Active = false;
+        figure.SetControlState(isTouched);
+        foreach (CharacterPartObject part in figure.parts)
+            part.ShowStandardSprite(part.OvCharacterPart?.CharacterPartType == CharacterPartType.Body ? HeldAngle : 0);
+        return figure;
+    }
+
+    /// <summary>The two highest rarities have a badge of their own.</summary>
+    public static void ShowRarity(SceneObject row, Template badge, Rarity rarity)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(row);
+        (string picture, int count) = rarity switch
+        {
+            Rarity.Special => ("CharacterRarityLevelIcon_2", 1),
+            Rarity.Legendary => ("LegendaryCharactersBadge", 1),
+            _ => ("CharacterRarityLevelIcon", (int)rarity + 1),
+        };
+        for (int i = 0; i < count; i++) SharedManager.Instance.CreateSceneObjectWithSprite(badge, row, SpriteManager.GetSpriteByKey(picture), Vector2.One);
+    }
+
+    public static void ShowRoles(SceneObject row, Template chip, int tagFlags)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(row);
+        row.Active = tagFlags != 0;
+        for (int tag = 1; tagFlags >> (tag - 1) != 0; tag++)
+        {
+            if ((tagFlags >> (tag - 1) & 1) == 0) continue;
+            ChinaCharacterTagItem item = chip.Create<ChinaCharacterTagItem>(row);
+            item.SetData(tag, false);
+            item.SetTagTextColor(roleColor);
+            item.SetTagTextFontSize(RoleFont);
+        }
+    }
+
+    /// <summary>How far it is to the next level.</summary>
+    public static void ShowExperience(Text text, Image bar, OvCharacter member)
+    {
+        text.Value = $"{member.Xp.ToFormattedString()}/{member.MaxXP.ToFormattedString()}";
+        bar.FillAmount = member.MaxXP == member.MinXP ? 1 : Math.Clamp((member.Xp - member.MinXP) / (float)(member.MaxXP - member.MinXP), 0, 1);
+    }
+
+    /// <summary>How much the member has learned of what they can, and how much of that they owe to copies.</summary>
+    public static void ShowTraining(Text text, Image bar, OvCharacter member)
+    {
+        if (member.TotalTrainingCapacity <= 0) return;
+        text.Value = $"{member.TrainingUsed}/{member.CharacterDesign!.TrainingCapacity}"
+            + (member.BonusTrainingCapacity >= 1 ? $"(<color=lime>+{member.BonusTrainingCapacity}</color>)" : "");
+        bar.FillAmount = Math.Clamp(member.TrainingUsed / (float)member.TotalTrainingCapacity, 0, 1);
+    }
+
+    /// <summary>What the special ability does. The note tells from which level on.</summary>
+    public static void ExplainAbility(CharacterDesign design, OvCharacter? member, bool isLocked)
+    {
+        if (design.SpecialAbilityType == SpecialAbilityType.None)
+        {
+            AlertController.ShowAlert("Ability".Translate(), "This crew has no special abilities.".Translate());
+            return;
+        }
+        string note = isLocked ? $" (<color=red>{"Unlocked at crew Lv.10".Translate()}</color>)" : "";
+        AlertController.ShowAlert(design.SpecialAbilityType.ToNameString(), design.GetAbilityDescriptionString(adventure: false, member?.currentStats) + note,
+            sprite: design.GetSuperPowerSprite());
+    }
+
+    public static void ShowCollection(CollectionDesign? collection, bool includeUnlockedCount)
+    {
+        if (collection != null) GameController.CurrentUIManager?.OpenMenuPanel("CollectionDetailMenuPanel", item =>
+        {
+            if (item?.Get<CollectionDetailPanel>() is not { } panel) return;
+            panel.collectionDesign = collection;
+            panel.UpdateUI(includeUnlockedCount);
+        });
+    }
+}

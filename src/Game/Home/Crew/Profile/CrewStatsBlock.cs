@@ -1,0 +1,94 @@
+using System.Globalization;
+
+namespace Orvane.Game.Home.Crew.Profile;
+
+/// <summary>
+/// What a crew member can do, in twelve bars. Beside them stands what training has brought or, after each turn of the block, what the
+/// next level will bring.
+/// </summary>
+public abstract class CrewStatsBlock : Component
+{
+    private static readonly (Func<CrewStatsBlock, AttributeMenuItem> Row, CrewStat Stat)[] rows =
+    [
+        (static block => block.characterMenuStatsHP, CrewStat.Hp), (static block => block.characterMenuStatsAttack, CrewStat.Attack),
+        (static block => block.characterMenuStatsRepair, CrewStat.Repair), (static block => block.characterMenuStatsAbility, CrewStat.Ability),
+        (static block => block.characterMenuStatsStamina, CrewStat.Stamina), (static block => block.characterMenuStatsPilot, CrewStat.Pilot),
+        (static block => block.characterMenuStatsEngine, CrewStat.Engine), (static block => block.characterMenuStatsScience, CrewStat.Science),
+        (static block => block.characterMenuStatsWeapon, CrewStat.Weapon), (static block => block.characterMenuStatsResist, CrewStat.Resist),
+        (static block => block.characterMenuStatsWalkSpeed, CrewStat.WalkSpeed), (static block => block.characterMenuStatsRunSpeed, CrewStat.RunSpeed),
+    ];
+
+    private static readonly Color trained = new(1, 1, 0), coming = new(0, 1, 0);
+
+    public AttributeMenuItem characterMenuStatsHP = null!, characterMenuStatsAttack = null!, characterMenuStatsRepair = null!, characterMenuStatsAbility = null!;
+    public AttributeMenuItem characterMenuStatsStamina = null!, characterMenuStatsPilot = null!, characterMenuStatsEngine = null!, characterMenuStatsScience = null!;
+    public AttributeMenuItem characterMenuStatsWeapon = null!, characterMenuStatsResist = null!, characterMenuStatsWalkSpeed = null!, characterMenuStatsRunSpeed = null!;
+
+    /// <summary>The next level is to be shown, if there is one.</summary>
+    public bool displayUpgradeStats;
+
+    /// <summary>A turn of the block changes what it shows.</summary>
+    public bool canToggleStats;
+
+    /// <summary>It turns by itself.</summary>
+    public bool animateOnStart;
+
+    public OvCharacter? ovCharacter;
+
+    /// <summary>The member can still rise aboard this ship.</summary>
+    public bool CanToggleStats => ovCharacter is { IsBorrowedCrew: false } member && member.Level < CharacterManager.MAX_CHARACTER_LEVEL
+        && member.Level < (ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0) * CharacterManager.LEVELS_PER_SHIP;
+
+    private Animator Turns => Object.Get<Animator>()!;
+
+    public void AssignCharacter(OvCharacter character)
+    {
+        ovCharacter = character;
+        Turns["Animating"] = animateOnStart && CanToggleStats;
+    }
+
+    public void UpdateStats()
+    {
+        if (ovCharacter is not { } member) return;
+        bool isPreview = CanToggleStats && displayUpgradeStats;
+        foreach (var (getRow, stat) in rows)
+        {
+            AttributeMenuItem row = getRow(this);
+            stat.Show(row, member);
+            row.upgradeText!.Color = isPreview ? coming : trained;
+            if (!isPreview) ShowTraining(row, stat, stat.TellTraining(member));
+            else if (stat.AtLevel is not { } atLevel) ShowNoGain(row);
+            else
+            {
+                double next = atLevel(member, member.Level + 1), full = atLevel(member, CharacterManager.MAX_CHARACTER_LEVEL);
+                double gain = next - atLevel(member, member.Level);
+                if (gain > 0) row.upgradeBar.FillAmount = (float)Math.Clamp(next / full, 0, 1);
+                if (gain > 0) ShowGain(row, gain.ToString("0.#", CultureInfo.InvariantCulture));
+                else ShowNoGain(row);
+            }
+        }
+    }
+
+    /// <summary>The player turns the block once.</summary>
+    public void StatsDisplayToggleClicked()
+    {
+        if (!CanToggleStats) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Turns["Animating"] = false;
+        Turns["AnimateOnce"] = true;
+    }
+
+    /// <summary>In the middle of a turn.</summary>
+    public void ToggleStatsDisplay()
+    {
+        if (!canToggleStats) return;
+        displayUpgradeStats = !displayUpgradeStats;
+        UpdateStats();
+    }
+
+    public void ManualToggleComplete() => Turns["AnimateOnce"] = false;
+
+    private protected abstract void ShowTraining(AttributeMenuItem row, CrewStat stat, string points);
+    private protected abstract void ShowGain(AttributeMenuItem row, string gain);
+    private protected abstract void ShowNoGain(AttributeMenuItem row);
+}
