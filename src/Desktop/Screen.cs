@@ -5,15 +5,17 @@ namespace Orvane.Desktop;
 /// <summary>Asks for a screen first: the window library does not survive that there is none.</summary>
 internal static partial class Screen
 {
-    private const string Windows = "libX11.so.6";
+    public const string Windows = "libX11.so.6";
 
-    /// <summary>It stays connected: a virtual screen starts anew when its only guest leaves, and would not answer the window.</summary>
+    /// <summary>It stays open: a virtual screen starts anew when its only guest leaves, and would not answer the window.</summary>
+    public static nint Connection { get; private set; }
+
     public static bool IsThere()
     {
         if (!OperatingSystem.IsLinux()) return true;
         try
         {
-            return XOpenDisplay(0) != 0;
+            return (Connection = XOpenDisplay(0)) != 0;
         }
         catch (DllNotFoundException)
         {

@@ -1,0 +1,93 @@
+using System.Runtime.InteropServices;
+
+namespace Orvane.Desktop;
+
+/// <summary>
+/// Clicks that were over before the next frame, such as a touchpad's taps. The window library only tells which buttons are
+/// down when it looks, so the screen itself is asked.
+/// </summary>
+internal sealed partial class ShortClicks
+{
+    private const string Input = "libXi.so.6";
+    private const int AllPointers = 1, Press = 15, Release = 16, LeftButton = 1;
+
+    /// <summary>Where a press tells its button, in bytes from its beginning.</summary>
+    private const int ButtonPlace = 56;
+
+    private readonly nint screen;
+    private bool isUnseen;
+
+    public ShortClicks(nint screen)
+    {
+        if (screen == 0) return;
+        try
+        {
+            // From 2.1 on, presses are also told while a window holds the pointer.
+            int major = 2, minor = 2, moments = 1 << Press | 1 << Release;
+            if (XIQueryVersion(screen, ref major, ref minor) != 0) return;
+            unsafe
+            {
+                Selection selection = new() { Device = AllPointers, Length = sizeof(int), Moments = (nint)(&moments) };
+                if (XISelectEvents(screen, XDefaultRootWindow(screen), ref selection, 1) == 0) this.screen = screen;
+            }
+        }
+        catch (DllNotFoundException)
+        {
+            // Longer clicks do without.
+        }
+    }
+
+    /// <summary>The left button went down and up again since the last frame, and nobody saw it.</summary>
+    public bool Take(bool isDown)
+    {
+        bool isClick = false;
+        while (screen != 0 && XPending(screen) > 0)
+        {
+            _ = XNextEvent(screen, out Event next);
+            if (XGetEventData(screen, ref next) == 0) continue;
+            if (Marshal.ReadInt32(next.Data, ButtonPlace) == LeftButton)
+            {
+                isClick |= isUnseen && next.Moment == Release;
+                isUnseen = next.Moment == Press;
+            }
+            XFreeEventData(screen, ref next);
+        }
+        isUnseen &= !isDown;
+        return isClick && !isDown;
+    }
+
+    [LibraryImport(Input)]
+    private static partial int XIQueryVersion(nint screen, ref int major, ref int minor);
+
+    [LibraryImport(Input)]
+    private static partial int XISelectEvents(nint screen, nint window, ref Selection selections, int count);
+
+    [LibraryImport(Screen.Windows)]
+    private static partial nint XDefaultRootWindow(nint screen);
+
+    [LibraryImport(Screen.Windows)]
+    private static partial int XPending(nint screen);
+
+    [LibraryImport(Screen.Windows)]
+    private static partial int XNextEvent(nint screen, out Event next);
+
+    [LibraryImport(Screen.Windows)]
+    private static partial int XGetEventData(nint screen, ref Event next);
+
+    [LibraryImport(Screen.Windows)]
+    private static partial void XFreeEventData(nint screen, ref Event next);
+
+    private struct Selection
+    {
+        public int Device, Length;
+        public nint Moments;
+    }
+
+    /// <summary>The screen writes events of up to 24 words.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    private struct Event
+    {
+        [FieldOffset(36)] public int Moment;
+        [FieldOffset(48)] public nint Data;
+    }
+}
