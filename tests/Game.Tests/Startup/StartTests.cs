@@ -117,9 +117,9 @@ public sealed class StartTests : Starts
         AssertAsked(["ListAllUserDataFirst", "de.xml"]);
     }
 
-    /// <summary>Messages are listened to beside the way, so that request comes at any time.</summary>
+    /// <summary>Messages are listened to beside the way, and a new captain's first name is asked for after it: those requests come at any time.</summary>
     private void AssertAsked(string[] more) =>
-        Assert.Equal([.. always.Concat(more).Order(StringComparer.Ordinal)], Server.TakeRequests().Where(request => request != "PusherAuth"));
+        Assert.Equal([.. always.Concat(more).Order(StringComparer.Ordinal)], Server.TakeRequests().Where(request => request is not ("PusherAuth" or "GetRandomName")));
 
     /// <summary>What the game has in memory.</summary>
     private static string Describe(Bench game)

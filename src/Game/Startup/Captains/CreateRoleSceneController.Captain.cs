@@ -68,7 +68,7 @@ public sealed partial class CreateRoleSceneController
     {
         AlertController.HideWaitPanel();
         if (!succeeded) AlertController.ShowAlert("提示".Translate(), message);
-        else if (takesWhatComes) EndStory();
+        else if (takesWhatComes) SetOff();
         else ContinueStory();
     }
 

@@ -75,9 +75,14 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
     private void EndStory()
     {
         SetStoryState(LastPage, false);
+        Run(After(FadeSeconds, SetOff));
+    }
+
+    private void SetOff()
+    {
         BaseChannelSDK.Instance.ReportRoleInfo(ReportRoleType.CreateRole);
         BaseChannelSDK.Instance.SetRestartType(RestartType.LevelUp);
-        Run(After(FadeSeconds, () => LoadNextScene(nameof(GameSceneName.LoadingScene), "")));
+        LoadNextScene(nameof(GameSceneName.LoadingScene), "");
     }
 
     private void ActivateCurrentStory()

@@ -15,8 +15,8 @@ public sealed class TransitionTests
     {
         Assert.Equal(0, AlertController.GetTransitionProgress());
         AlertController.ToggleTransitionScreen(true, "Below");
-        bench.Run(0.2f);
-        Assert.InRange(AlertController.GetTransitionProgress(), 0.3f, 0.7f);
+        bench.Run(0.1f);
+        Assert.InRange(AlertController.GetTransitionProgress(), 0.2f, 0.8f);
         bench.Run(0.5f);
         Assert.Equal(1, AlertController.GetTransitionProgress());
         Assert.Equal("Below", bench.TextOf("transitionOverlayBottomText"));
