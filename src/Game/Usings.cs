@@ -60,6 +60,7 @@ global using Orvane.Game.Galaxy.Merchants;
 global using Orvane.Game.Galaxy;
 global using Orvane.Game.Home.Crew.Blending;
 global using Orvane.Game.Home.Crew.Collections;
+global using Orvane.Game.Home.Crew.Equipment;
 global using Orvane.Game.Home.Crew.Hiring;
 global using Orvane.Game.Home.Crew.Merging;
 global using Orvane.Game.Home.Crew.Profile;

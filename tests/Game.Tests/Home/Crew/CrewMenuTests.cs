@@ -1,7 +1,10 @@
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
@@ -16,20 +19,51 @@ public sealed class CrewMenuTests
     [Fact]
     public void A_tap_on_somebody_opens_their_profile_where_they_rise_a_level()
     {
-        CharacterMainEntity figure = Figures.First(member => member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Engine);
-        OvMainCharacter stored = visit.Player.Get<OvMainCharacter>(figure.OvMainCharacter!.CharacterId);
+        CharacterMainEntity figure = Engineer;
+        OvMainCharacter stored = Stored(figure);
         (stored.Level, stored.Xp) = (3, CrewLevels.ExperienceFor(4, Rarity.Common));
         visit.Player.Save(stored);
-        visit.Ask(() => (figure.OvMainCharacter.Level, figure.OvMainCharacter.Xp) = (3, stored.Xp));
+        visit.Ask(() => (figure.OvMainCharacter!.Level, figure.OvMainCharacter!.Xp) = (3, stored.Xp));
         figure.container!.Name = "somebody";
         Press("somebody");
         Assert.Equal((stored.CharacterName, "50"), (Game.TextOf("nameText"), Game.TextOf("levelUpText")));
         Press("levelUpButton");
-        Assert.Equal((4, 4), (figure.OvMainCharacter.Level, visit.Player.Get<OvMainCharacter>(stored.CharacterId).Level));
+        Assert.Equal((4, 4), (figure.OvMainCharacter!.Level, Stored(figure).Level));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 
-    private IEnumerable<CharacterMainEntity> Figures => visit.Home.playerShipEntity!.characterEntities.OfType<CharacterMainEntity>();
+    [Fact]
+    public void What_somebody_puts_on_shows_at_once_and_takes_the_place_of_what_they_wore()
+    {
+        const int Stapler = 1401, Blade = 1431, PimOstler = 101;
+        CharacterMainEntity figure = Engineer;
+        int shipId = figure.OvMainCharacter!.ShipId;
+        OvMainCharacter stored = Stored(figure);
+        stored.CharacterDesignId = PimOstler;
+        visit.Player.Save(stored);
+        OvMainItem[] weapons = [.. new[] { Stapler, Blade }.Select(design => visit.Player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = shipId }))];
+        double before = visit.Ask(() =>
+        {
+            foreach (OvMainItem weapon in weapons) ShipManager.Instance.PlayerShip.AddItemToShip(weapon);
+            figure.OvMainCharacter.CharacterDesignId = PimOstler;
+            CharacterMenuPanel.Open(figure);
+            return figure.OvMainCharacter.currentStats.ATK;
+        });
+        Game.Run(0.6f);
+        Press("inventoryTab", "Stapler", "equipButton", "Plasma Blade", "equipButton");
+        Assert.Equal("Remove", Game.TextOf("equipButtonText"));
+        Assert.Equal([weapons[1].ItemId], Stored(figure).EquippedItemIds);
+        Assert.Equal([weapons[1].ItemId], figure.OvMainCharacter.EquippedItemIds);
+        Assert.Equal(before + 0.4, visit.Ask(() => figure.OvMainCharacter.currentStats.ATK), 3);
+        Press("unequipAllButton");
+        Assert.Empty(Stored(figure).EquippedItemIds);
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    private CharacterMainEntity Engineer => visit.Home.playerShipEntity!.characterEntities.OfType<CharacterMainEntity>()
+        .First(member => member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Engine);
+
+    private OvMainCharacter Stored(CharacterMainEntity figure) => visit.Player.Get<OvMainCharacter>(figure.OvMainCharacter!.CharacterId);
 
     private void Press(params string[] buttons)
     {

@@ -32,6 +32,8 @@ public sealed partial class CharacterMenuPanel
         CrewCards.ShowTraining(trainingText, trainingBar, record);
         ShowLevelUp(record);
         statsPanel.UpdateStats();
+        duplicatedCharacter?.ShowGears();
+        equipmentPage.Show(selectedCrew);
     }
 
     public void UpdateCharacterTag()

@@ -10,6 +10,7 @@ public sealed partial class CharacterMenuPanel : MenuPanel
     public SceneObject spriteContainer = null!, rarityContainer = null!;
     public Image profileImage = null!;
     public CharacterMenuStatsPanelNew statsPanel = null!;
+    public EquipmentPage equipmentPage = null!;
     public Template rarityBadgeTemplate = null!, tagTemplate = null!;
 
     /// <summary>The record as it was last shown.</summary>
@@ -40,6 +41,7 @@ public sealed partial class CharacterMenuPanel : MenuPanel
         CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);
         profileImage.SetImageSprite(record.ProfileSprite, nativeSize: false);
         statsPanel.AssignCharacter(record);
+        equipmentPage.Changed = UpdateProfile;
         ShowPage(detailsPage, infoBottomPanel, detailsTab);
         UpdateProfile();
         UpdateCharacterTag();
@@ -60,6 +62,14 @@ public sealed partial class CharacterMenuPanel : MenuPanel
         if (Singleton is not { } panel) return;
         panel.statsPanel.UpdateStats();
         panel.duplicatedCharacter?.ShowGears();
+    }
+
+    /// <summary>The equipment with more room around it.</summary>
+    public void ShowEquipMenu()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        CharacterInventoryMenuPanel.selectedCrew = selectedCrew;
+        GameController.CurrentUIManager?.OpenMenuPanel("CharacterInventoryMenuPanel");
     }
 
     public void ShowHelpPanel()

@@ -1,0 +1,33 @@
+namespace Orvane.Game.Home.Crew.Equipment;
+
+/// <summary>Something to wear, in the list: what it does, and how many are free.</summary>
+public sealed class CharacterInventoryEquipmentSelection : Component
+{
+    public OvItem? item;
+    public Image frame = null!, itemIcon = null!;
+    public Text statText = null!, quantityText = null!;
+    public Action? clickAction;
+
+    public void SetItem(OvMainItem item, Action? action)
+    {
+        this.item = item;
+        clickAction = action;
+        if (item.ItemDesign is not { } design) return;
+        itemIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        frame.Color = design.Rarity.RarityColor();
+        statText.Value = EquipmentStats.Tell(design.EnhancementType, EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
+        if (item.BonusEnhancementType != EnhancementType.None)
+        {
+            double bonus = EquipmentStats.ValueOf(design, item.BonusEnhancementType, item.BonusEnhancementValue);
+            statText.Value += $"\n<color=red>{EquipmentStats.Tell(item.BonusEnhancementType, bonus)}</color>";
+        }
+        int free = item.QuantityAvailable;
+        quantityText.Value = free < 1 ? $"<color=red>{free}</color>/{item.Quantity}" : $"{free}/{item.Quantity}";
+    }
+
+    public void ItemSelected()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        clickAction?.Invoke();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Orvane.Game.Home.Crew.Equipment;
+
+/// <summary>The values by which equipment can be chosen; the first stands for all.</summary>
+public sealed class CharacterInventoryFilterDropdownMenu : DropdownMenu
+{
+    public int NumberOfFilterCells() => (int)EnhancementType.FireResistance + 1;
+    public string TitleAtIndex(int index) => NameOf((EnhancementType)index);
+    public SpriteDesign? SpriteAtIndex(int index) => ((EnhancementType)index).ToSpriteDesign();
+
+    public static string NameOf(EnhancementType type) => type == EnhancementType.None ? "None".Translate().ToUpperInvariant() : type.ToShortString();
+
+    protected override void Start()
+    {
+        numberOfCellsDelegate += NumberOfFilterCells;
+        titleAtIndexDelegate += TitleAtIndex;
+        spriteAtIndexDelegate += SpriteAtIndex;
+        base.Start();
+    }
+}

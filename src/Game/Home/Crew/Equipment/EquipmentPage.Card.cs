@@ -1,0 +1,104 @@
+namespace Orvane.Game.Home.Crew.Equipment;
+
+/// <summary>The chosen item, and what the player can do with it.</summary>
+public sealed partial class EquipmentPage
+{
+    public Image equipItemProfileImage = null!;
+    public Text equipItemNameText = null!, equipItemTypeText = null!, equipItemDescriptionText = null!, equipButtonText = null!;
+    public SceneObject equipItemStatsPanel = null!;
+    public Button equipButton = null!, upgradeButton = null!;
+    public Template equipmentStatsTemplate = null!;
+
+    private OvItem? selectedItem;
+
+    private static CharacterManager Requests => CharacterManager.Instance;
+
+    public void UpdateSelectedItemInfo()
+    {
+        SharedManager.Instance.DestroyAllChildObjects(equipItemStatsPanel);
+        equipItemProfileImage.Object.Active = selectedItem != null;
+        if (selectedItem is not { ItemDesign: { } design } item || Member is not { } member)
+        {
+            (equipItemNameText.Value, equipItemNameText.Color) = ("No Item Selected".Translate(), Color.White);
+            (equipItemTypeText.Value, equipItemDescriptionText.Value, equipButtonText.Value) = ("", "", "Equip".Translate());
+            (equipButton.Interactable, upgradeButton.Object.Active) = (false, false);
+            return;
+        }
+        equipItemProfileImage.SetImageSprite(design.LogoSprite ?? design.ImageSprite, nativeSize: false);
+        (equipItemNameText.Value, equipItemNameText.Color) = (design.ItemDesignName, design.Rarity.RarityColor());
+        (equipItemTypeText.Value, equipItemDescriptionText.Value) = (design.ItemSubType.ToReadableString().Translate(), design.ItemDesignDescription);
+        upgradeButton.Object.Active = design.CanUpgrade && !UserManager.leagueLogin;
+        equipButton.Object.Active = !member.IsBorrowedCrew;
+        bool isWorn = member.IsWearingItem(item.ItemId);
+        equipButton.Interactable = isWorn || item.QuantityAvailable > 0;
+        equipButtonText.Value = (isWorn ? "Remove" : "Equip").Translate();
+        AddStat(design.EnhancementType, design.EnhancementValue);
+        AddStat(item.BonusEnhancementType, item.BonusEnhancementValue);
+
+        void AddStat(EnhancementType type, double value)
+        {
+            if (type != EnhancementType.None)
+                equipmentStatsTemplate.Create<EquipmentStats>(equipItemStatsPanel).UpdateUI(type, EquipmentStats.ValueOf(design, type, value), false);
+        }
+    }
+
+    /// <summary>Puts the chosen item on, or takes it off. What is chosen meanwhile doesn't matter.</summary>
+    public void EquipButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Arm.ogg");
+        if (selectedItem is not { } item || crew is not { Character: { } member } wearer) return;
+        equipButton.Interactable = false;
+        bool isWorn = member.IsWearingItem(item.ItemId);
+        equipButtonText.Value = $"{(isWorn ? "Removing" : "Equipping").Translate()}...";
+        Action<int, int, Action<OvServerMessage?>?> request = (isWorn, UserManager.leagueLogin) switch
+        {
+            (true, false) => Requests.RemoveItem,
+            (true, true) => Requests.RemoveItemByChinaApi,
+            (false, false) => Requests.WearItem,
+            (false, true) => Requests.WearItemByChinaApi,
+        };
+        request(member.CharacterId, item.ItemId, error =>
+        {
+            List<OvItem> worn = [.. member.EquippedItems.Where(other => isWorn ? other.ItemId != item.ItemId : other.ItemDesign?.ItemSubType != item.ItemDesign?.ItemSubType)];
+            if (!isWorn) worn.Add(item);
+            Dress(error, wearer, worn);
+        });
+    }
+
+    public void UnequipAllItems()
+    {
+        SoundManager.Instance.PlaySound("Arm.ogg");
+        if (crew is not { Character: { } member } wearer) return;
+        unequipAllButton.Interactable = false;
+        Action<int, Action<OvServerMessage?>?> request = UserManager.leagueLogin ? Requests.RemoveAllItemsByChinaApi : Requests.RemoveAllItems;
+        request(member.CharacterId, error => Dress(error, wearer, []));
+    }
+
+    /// <summary>Shows what can be made of the chosen item.</summary>
+    public void ItemUpgradeButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (selectedItem == null) return;
+        ItemInfoMenuPanel.selectedItem = selectedItem as OvMainItem;
+        ItemOptionsMenuPanel.upgradeEndAction = Changed;
+        MenuPanelController.OpenMenuPanel("ItemOptionsMenuPanelWithStat", GameController.CurrentSceneController?.GetMenuPanel())?.Get<ItemOptionsMenuPanel>()?.ShowUpgradePanel();
+    }
+
+    /// <summary>The server agrees. The member aboard changes, also when the menu has been closed.</summary>
+    private void Dress(OvServerMessage? error, CharacterEntity wearer, List<OvItem> worn)
+    {
+        if (error != null)
+        {
+            SimpleManager.ReloadAfter(error);
+            return;
+        }
+        OvCharacter member = wearer.Character!;
+        List<OvItem> before = member.EquippedItems;
+        member.EquippedItems = worn;
+        wearer.ShowGears();
+        wearer.InitializeAnimation();
+        foreach (OvMainItem item in before.Concat(worn).Distinct().OfType<OvMainItem>().Where(item => before.Contains(item) != worn.Contains(item)))
+            MainSceneUIManager.Instance?.RefreshEquipmentInInventory(item);
+        if (this.Exists()) Changed?.Invoke();
+    }
+}

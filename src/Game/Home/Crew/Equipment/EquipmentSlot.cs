@@ -1,0 +1,20 @@
+namespace Orvane.Game.Home.Crew.Equipment;
+
+/// <summary>A place where a crew member wears one kind of thing.</summary>
+public sealed class EquipmentSlot : Component
+{
+    private static readonly Color free = new(71 / 255f, 93 / 255f, 117 / 255f);
+
+    public Image frame = null!, emptyIcon = null!, itemIcon = null!;
+    public ItemSubType kind;
+
+    /// <summary>Who has no such place doesn't see the slot.</summary>
+    public void Show(OvCharacter member)
+    {
+        ItemDesign? worn = member.GetFirstEquippedItemOfItemSubType(kind)?.ItemDesign;
+        Object.Active = member.CharacterDesign?.CanWear(kind) == true;
+        (emptyIcon.Object.Active, itemIcon.Object.Active) = (worn == null, worn != null);
+        frame.Color = worn?.Rarity.RarityColor() ?? free;
+        if (worn != null) itemIcon.SetImageSprite(worn.ImageSprite, nativeSize: false);
+    }
+}

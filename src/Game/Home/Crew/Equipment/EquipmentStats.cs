@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Orvane.Game.Home.Crew.Equipment;
+
+/// <summary>What a piece of equipment adds to one value.</summary>
+public sealed class EquipmentStats : Component
+{
+    private static readonly Color plain = new(0, 1, 0), bonus = new(1, 0, 0);
+
+    public Image icon = null!;
+    public Text text = null!;
+
+    public void UpdateUI(EnhancementType type, double value, bool isBonus)
+    {
+        icon.SetImageSprite(SharedManager.Instance.GetStatSpriteIconByEnhanceType(type));
+        (text.Value, text.Color) = (Tell(type, value), isBonus ? bonus : plain);
+    }
+
+    public static string Tell(EnhancementType type, double value) =>
+        string.Create(CultureInfo.InvariantCulture, $"{type.ToShortString()} +{value:##.##}{(type == EnhancementType.Ability ? "%" : "")}");
+
+    /// <summary>Turrets count their damage in hundredths.</summary>
+    public static double ValueOf(ItemDesign design, EnhancementType type, double value) =>
+        type == EnhancementType.Attack && design.ModuleType == ModuleType.Turret ? value / 100 : value;
+}
