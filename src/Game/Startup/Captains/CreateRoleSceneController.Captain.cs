@@ -51,7 +51,6 @@ public sealed partial class CreateRoleSceneController
     private void InitCaptains()
     {
         for (int i = 0; i < roleItems.Length; i++) roleItems[i].SetData(i / 2 + 1, i % 2 + 1, ShowCaptain);
-        RandomName();
     }
 
     private void UpdateCaptains()

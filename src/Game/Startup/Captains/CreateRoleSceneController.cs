@@ -88,7 +88,11 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
     private void ActivateCurrentStory()
     {
         SetStoryState(currentStory, true);
-        if (currentStory == ChoicePage) return;
+        if (currentStory == ChoicePage)
+        {
+            RandomName();
+            return;
+        }
         (isStart, timer) = (true, 0);
         outputRoutine = Run(Type(storyTexts[TextIndex], words[TextIndex]));
     }
