@@ -1,10 +1,12 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
@@ -57,6 +59,36 @@ public sealed class CrewMenuTests
         Assert.Equal(before + 0.4, visit.Ask(() => figure.OvMainCharacter.currentStats.ATK), 3);
         Press("unequipAllButton");
         Assert.Empty(Stored(figure).EquippedItemIds);
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_copy_retires_and_the_member_reaches_their_next_step()
+    {
+        const int PimOstler = 101;
+        CharacterMainEntity[] two = [.. visit.Home.playerShipEntity!.characterEntities.OfType<CharacterMainEntity>().Where(member => member.OvMainCharacter is { IsCaptain: false }).Take(2)];
+        foreach (CharacterMainEntity member in two)
+        {
+            OvMainCharacter stored = Stored(member);
+            stored.CharacterDesignId = PimOstler;
+            visit.Player.Save(stored);
+        }
+        OvResearch research = visit.Player.Save(new OvResearch { ResearchDesignId = CrewGrowth.EnhancingResearch, ResearchState = ResearchState.Completed });
+        visit.Ask(() =>
+        {
+            ResearchManager.Instance.AddObjectToResearchDict(research);
+            foreach (CharacterMainEntity member in two) (member.OvMainCharacter!.CharacterDesignId, member.OvMainCharacter.Level) = (PimOstler, Stored(member).Level);
+            CharacterMenuPanel.Open(two[0]);
+            return true;
+        });
+        Game.Run(0.6f);
+        Press("mergeTab", "mergeButton", "consumeButton", "okButton");
+        Game.Run(12);
+        Assert.Equal((1, 1), (Stored(two[0]).BoostLevel, two[0].OvMainCharacter!.BoostLevel));
+        Assert.Contains(two[0].OvMainCharacter, visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainCharacters.ToArray()));
+        Assert.DoesNotContain(two[1], visit.Home.playerShipEntity.characterEntities);
+        Assert.True(Game.IsShown("mergePage"));
+        Assert.False(Game.Named("mergeButton").Get<Button>()!.Interactable);
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 

@@ -1,7 +1,50 @@
 namespace Orvane.Game.Home.Crew.Merging;
 
-/// <summary>Unveils a step that a crew member has reached by merging.</summary>
+/// <summary>Unveils a step that a crew member has reached by merging: its lock glows, shakes and opens, and the badge lights up.</summary>
 public sealed class CrewMergeAnimationController : Component
 {
-    public void Play() => Pending.Note();
+    private const float Pause = 0.5f, Swollen = 1.2f;
+
+    /// <summary>The length of each movement in seconds.</summary>
+    public float duration = 0.5f;
+
+    /// <summary>They pulse.</summary>
+    public Image[] outlines = [];
+
+    /// <summary>Lies over the panel and goes.</summary>
+    public Image bgUnveilEffect = null!;
+
+    public Image lockIcon = null!, badgeIcon = null!;
+
+    /// <summary>Also before the panel has appeared. It ends with the panel.</summary>
+    public void Play()
+    {
+        (lockIcon.Object.Active, lockIcon.Object.Alpha) = (true, 1);
+        Object.After(Pause, LockIconEffect);
+        Object.After(Pause + duration, Reveal);
+    }
+
+    private void LockIconEffect()
+    {
+        Vector2 place = lockIcon.Box.Offset;
+        Glow(lockIcon);
+        Stage.Tweens.Change(lockIcon.Object, 2 * duration, share => lockIcon.Box.Scale = new(1 + ((Swollen - 1) * ThereAndBack(share))));
+        Stage.Tweens.Change(lockIcon.Object, 1, _ => lockIcon.Box.Offset = place + new Vector2(Shaken(), Shaken())).Then(() => lockIcon.Box.Offset = place);
+
+        static float Shaken() => Random.Shared.NextSingle() * 2 - 1;
+    }
+
+    private void Reveal()
+    {
+        lockIcon.SetImageSprite(SpriteManager.GetSpriteByKey("FavouriteLock_OFF"), nativeSize: false);
+        lockIcon.Object.Fade(0, duration).Then(() => lockIcon.Object.Active = false);
+        foreach (Image outline in outlines) Stage.Tweens.Change(outline.Object, 2 * duration, share => outline.Object.Alpha = ThereAndBack(share));
+        bgUnveilEffect.Object.Active = true;
+        Stage.Tweens.Change(bgUnveilEffect.Object, duration + Pause, share => bgUnveilEffect.Object.Alpha = 1 - share).Then(() => bgUnveilEffect.Object.Active = false);
+        Glow(badgeIcon);
+    }
+
+    private void Glow(Image picture) => Stage.Tweens.Change(picture.Object, 2 * duration, share => picture.Values.Set(ShaderController.SineGlowFade, ThereAndBack(share)));
+
+    private static float ThereAndBack(float share) => 1 - Math.Abs((2 * share) - 1);
 }

@@ -38,6 +38,7 @@ public sealed partial class CharacterMenuPanel
         levelUpButton.Object.Active = !UserManager.stationLogin && !record.IsBorrowedCrew;
         levelUpButton.Interactable = isOpen;
         statsPanel.canToggleStats = statsPanel.displayUpgradeStats = isOpen;
+        statsPanel.AssignCharacter(record);
 
         int cost = isOpen ? CrewGrowth.LevelUpCost(record, ResearchManager.Instance.GetAllResearches()) : 0;
         levelUpCostIcon.Object.Active = cost > 0;

@@ -40,10 +40,12 @@ public sealed partial class CharacterMenuPanel : MenuPanel
         duplicatedCharacter = CrewCards.Stand(spriteContainer, record);
         CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);
         profileImage.SetImageSprite(record.ProfileSprite, nativeSize: false);
-        statsPanel.AssignCharacter(record);
         equipmentPage.Changed = UpdateProfile;
+        mergeTab.Object.Active = CanMerge && record.CanBeEnhanced;
+        mergeCharacter = CrewCards.Stand(mergeSpriteContainer, new(design) { CharacterName = record.CharacterName });
         ShowPage(detailsPage, infoBottomPanel, detailsTab);
         UpdateProfile();
+        UpdateMergePanel();
         UpdateCharacterTag();
         base.ShowMenu();
     }
@@ -75,9 +77,8 @@ public sealed partial class CharacterMenuPanel : MenuPanel
     public void ShowHelpPanel()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (MenuPanelController.CreateMenuPanel("HelpMenuPanel", GameController.CurrentSceneController?.GetMenuPanel())?.Get<HelpMenuPanel>() is not { } help) return;
+        if (CreateAbove<HelpMenuPanel>("HelpMenuPanel") is not { } help) return;
         help.ToggleBackButton(true);
-        help.Object.Active = true;
         help.ShowMenu();
         help.DisplayHelp(HelpMenuType.CharacterMenu);
     }

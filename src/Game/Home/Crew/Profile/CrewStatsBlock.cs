@@ -44,7 +44,7 @@ public abstract class CrewStatsBlock : Component
     public void AssignCharacter(OvCharacter character)
     {
         ovCharacter = character;
-        Turns["Animating"] = animateOnStart && CanToggleStats;
+        Turns["Animating"] = animateOnStart && canToggleStats && CanToggleStats;
     }
 
     public void UpdateStats()
@@ -72,7 +72,7 @@ public abstract class CrewStatsBlock : Component
     /// <summary>The player turns the block once.</summary>
     public void StatsDisplayToggleClicked()
     {
-        if (!CanToggleStats) return;
+        if (!canToggleStats || !CanToggleStats) return;
         SoundManager.Instance.PlaySound("Click.ogg");
         Turns["Animating"] = false;
         Turns["AnimateOnce"] = true;

@@ -55,6 +55,21 @@ public partial class MainSceneUIManager
         SharedManager.Instance.DelayAction(() => character.SetControlState(true), JumpsFor);
     }
 
+    /// <summary>Somebody has retired: their figure leaves the ship.</summary>
+    public void RemoveCrew(OvCharacter member)
+    {
+        if (Home?.playerShipEntity is not { } ship || ship.characterEntities.Find(figure => figure.Character?.CharacterId == member.CharacterId) is not { } figure) return;
+        ship.characterEntities.Remove(figure);
+        CharacterManager.Instance.RemoveCharacter(member.CharacterId);
+        if (figure.CurrentRoom is { } room)
+        {
+            room.friendlyCharactersInRoom.Remove(figure);
+            EjectCrew(figure);
+        }
+        UpdateAllResourcePanels(refreshInventory: true);
+        figure.Object?.Destroy();
+    }
+
     /// <summary>The profile of whoever is chosen.</summary>
     public void OpenCharacterProfileMenu()
     {

@@ -1,0 +1,78 @@
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Game.Home.Crew.Merging;
+
+/// <summary>Chooses the copy that a crew member learns from. Both fields are set before it is shown.</summary>
+public sealed class CrewMergeSelectionPanel : MenuPanel
+{
+    private static readonly Color locked = new(0.5f, 0.5f, 0.5f);
+
+    public OvCharacter? consumingCharacter;
+    public Action<OvMainCharacter?>? consumeAction;
+    public CharacterUIEntity? currentSelectedCharacterEntity;
+
+    public SceneObject candidateCrewContainer = null!, candidateCrewSelector = null!;
+    public Button consumeButton = null!;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        UpdateCandidateCrews();
+    }
+
+    public void UpdateCandidateCrews()
+    {
+        if (consumingCharacter is not { } member) return;
+        SharedManager.Instance.DestroyAllChildObjects(candidateCrewContainer);
+        consumeButton.Interactable = false;
+        CharacterUIEntity? first = null;
+        foreach (OvMainCharacter copy in ShipManager.Instance.PlayerShip.OvMainCharacters.Where(copy => CrewGrowth.CanConsume(member, copy)))
+        {
+            CharacterUIEntity figure = CharacterManager.Instance.CreateNonStandardCrew(null, candidateCrewContainer, copy, CrewInputEvent);
+            first ??= figure;
+            if (!copy.IsFavourite) continue;
+            foreach (CharacterPartObject part in figure.parts) SpriteRendererOverride.SetColor(part.Object, locked);
+            Stage.Templates.Create("GenericCenterObject", figure.container).SetImageSprite(SpriteManager.GetSpriteByKey("FavouriteLock_On"));
+        }
+        if (first != null) SelectCrew(first);
+    }
+
+    /// <summary>Who is chosen a second time shows their card.</summary>
+    public void SelectCrew(CharacterUIEntity selectedCrew)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        consumeButton.Interactable = true;
+        if (currentSelectedCharacterEntity?.Character?.CharacterId == selectedCrew.Character?.CharacterId)
+        {
+            selectedCrew.OpenCrewStatsProfileMenu();
+            return;
+        }
+        currentSelectedCharacterEntity = selectedCrew;
+        candidateCrewSelector.Active = true;
+        candidateCrewSelector.Get<FollowObject>()!.target = selectedCrew.Object;
+    }
+
+    public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
+    {
+        if (type == PointerMoment.Click && EntityPicture.Of<CharacterUIEntity>(crew) is { } figure) SelectCrew(figure);
+    }
+
+    public void ConsumeButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (currentSelectedCharacterEntity?.Character is not { } copy || consumingCharacter is not { } member) return;
+        if (copy.IsFavourite)
+        {
+            AlertController.ShowAlert("Error".Translate(), "You cannot consume this crew because you have locked it as a favourite.".Translate(), true);
+            return;
+        }
+        AlertController.ShowOptionPanel(ResearchManager.Instance.GetResearchDesignById(CrewGrowth.EnhancingResearch)?.ResearchName ?? "",
+            "Are you sure you want to consume {0} to enhance {1}?".Translate(Describe(copy), Describe(member)), () =>
+        {
+            consumeAction?.Invoke(copy as OvMainCharacter);
+            HandleClose();
+        });
+    }
+
+    private static string Describe(OvCharacter member) => $"<color=yellow>{"Lv.".Translate()}{member.Level}</color> <color=lime>{member.CharacterName}</color>";
+}

@@ -1,0 +1,65 @@
+namespace Orvane.Game.Home.Crew.Merging;
+
+/// <summary>Two of a kind meet, and one is left who knows more. Both are set before it is shown.</summary>
+public sealed class CrewMergeTransition : MenuPanel
+{
+    private const float WalkSeconds = 1.5f, PauseSeconds = 0.5f, LightSeconds = 3, FadeSeconds = 1;
+
+    public Image background = null!;
+    public SceneObject characterLayer = null!, character1Target = null!, character2Target = null!;
+    public OvCharacter? consumingCharacter, consumedCharacter;
+
+    /// <summary>Runs when the panel closes.</summary>
+    public Action? closeAction;
+
+    private CharacterEntity? consumingCharacterEntity, consumedCharacterEntity;
+
+    public override void ShowMenu()
+    {
+        if (consumingCharacter is not { } member || consumedCharacter is not { } copy) return;
+        if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetImageSprite(sky, nativeSize: false);
+        ShipManager.Instance.PlayerShip.RemoveCharacterToShip(copy.CharacterId);
+        base.ShowMenu();
+        int reached = member.BoostLevel;
+        member.BoostLevel = 0;
+        consumingCharacterEntity = Enter(member, -1);
+        member.BoostLevel = reached;
+        consumedCharacterEntity = Enter(copy, 1);
+        Walk(consumingCharacterEntity, character1Target).Then(() => Walk(consumedCharacterEntity, character2Target).Then(() => Object.After(PauseSeconds, StartConsumeAnimation)));
+    }
+
+    public void StartConsumeAnimation()
+    {
+        consumedCharacterEntity?.CharacterDie();
+        Object.After(PauseSeconds, CompleteAnimation);
+    }
+
+    public void CompleteAnimation()
+    {
+        consumingCharacterEntity?.TintToWhite(true);
+        Object.After(LightSeconds, BeginCloseAnimation);
+    }
+
+    public void BeginCloseAnimation() => Object.Fade(0, FadeSeconds).Then(HandleClose);
+
+    public override void HandleClose()
+    {
+        base.HandleClose();
+        (Action? told, closeAction) = (closeAction, null);
+        told?.Invoke();
+    }
+
+    /// <summary>From beyond the left or the right edge.</summary>
+    private CharacterUIEntity Enter(OvCharacter member, int side)
+    {
+        CharacterUIEntity figure = CharacterManager.Instance.CreateNonStandardCrew(null, characterLayer, member);
+        figure.Object!.Box.Position = new(side * ((characterLayer.Box.Size.X / 2) + 50), 0);
+        figure.barContainer!.Active = false;
+        figure.InitializeAnimation();
+        figure.SwitchFacing(side > 0);
+        foreach (CharacterPartObject part in figure.parts) part.ShowWalk();
+        return figure;
+    }
+
+    private static Tween Walk(CharacterEntity figure, SceneObject target) => figure.Object!.Slide(target.Box.Offset, WalkSeconds).With(Ease.Linear);
+}

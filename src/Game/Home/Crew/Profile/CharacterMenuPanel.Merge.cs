@@ -1,0 +1,103 @@
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Game.Home.Crew.Profile;
+
+/// <summary>The steps that the member reaches through copies of themselves, who retire for it.</summary>
+public sealed partial class CharacterMenuPanel
+{
+    private const float TurnAfter = 0.5f, UnlockAfter = 2.5f, TurnSeconds = 1, Turns = 3;
+
+    public SceneObject mergeTierContainer = null!, mergeSpriteContainer = null!;
+    public Template mergeTierTemplate = null!;
+    public Button mergeButton = null!;
+
+    private CharacterUIEntity? mergeCharacter;
+
+    /// <summary>The step that the page has shown last; -1 before it has shown any.</summary>
+    private int _lastBoostLevel = -1;
+
+    private static bool CanMerge => !UserManager.leagueLogin && ResearchManager.Instance.HasCompletedResearch(CrewGrowth.EnhancingResearch);
+
+    public void UpdateMergePanel()
+    {
+        SharedManager.Instance.DestroyAllChildObjects(mergeTierContainer);
+        if (selectedCrew?.Character is not { CharacterDesign: { } design } record) return;
+        if (_lastBoostLevel < 0) _lastBoostLevel = record.BoostLevel;
+        bool isHigher = record.BoostLevel > _lastBoostLevel;
+        _lastBoostLevel = record.BoostLevel;
+        foreach ((int tier, int bonus) in design.BoostValues.Index())
+        {
+            CrewMergeTierPanel panel = mergeTierTemplate.Create<CrewMergeTierPanel>(mergeTierContainer);
+            panel.InitializeUI(tier, bonus);
+            bool isNew = isHigher && tier + 1 == record.BoostLevel;
+            panel.SetUIState(tier < record.BoostLevel && !isNew);
+            if (!isNew) continue;
+            panel.PlayAnimation();
+            panel.Object.After(TurnAfter, PlayMergeAnimation);
+            panel.Object.After(TurnAfter + UnlockAfter, () => panel.SetUIState(true));
+        }
+        mergeButton.Interactable = record.BoostLevel < design.BoostValues.Length && Array.Exists(Ship.Characters, copy => CrewGrowth.CanConsume(record, copy));
+    }
+
+    public void PlayMergeAnimation()
+    {
+        if (mergeCharacter is not { Object: { } figure } member) return;
+        member.PlayWhiteTransformAnimation();
+        Stage.Tweens.Change(figure, TurnSeconds, share => figure.Box.Scale = new(MathF.Cos(share * Turns * MathF.Tau), 1));
+    }
+
+    public void OpenMergeCrewSelection()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (CreateAbove<CrewMergeSelectionPanel>("CrewMergeSelectionPanel") is not { } choice) return;
+        (choice.consumingCharacter, choice.consumeAction) = (selectedCrew?.Character, ConsumedCrewSelected);
+        choice.ShowMenu();
+    }
+
+    public void ConsumedCrewSelected(OvMainCharacter? consumed)
+    {
+        if (consumed == null || selectedCrew?.Character is not { } record) return;
+        AlertController.ShowGreyScreen();
+        CharacterManager.Instance.ConsumeCharacter(consumed.CharacterId, record.CharacterId, (error, consuming) => CrewConsumed(error, consuming, consumed));
+    }
+
+    public void MergeInfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowAlert(ResearchManager.Instance.GetResearchDesignById(CrewGrowth.EnhancingResearch)?.ResearchName ?? "",
+            ("A selected crew's training capacity can be enhanced by consuming a copy of the crew. The crew to be consumed must be a valid and unoccupied crew that has "
+                + "not been enhanced previously and is equal or lower level to the enhanced crew.").Translate());
+    }
+
+    private void CrewConsumed(OvServerMessage? error, OvMainCharacter? consuming, OvMainCharacter consumed)
+    {
+        AlertController.HideGreyScreen();
+        if (consuming == null || selectedCrew is not { Character: { } record } crew)
+        {
+            AlertController.ShowAlert("Oops".Translate(), error?.Message ?? "", true);
+            return;
+        }
+        // The figure goes on with the record that the ship now has.
+        Ship.InitializeItemsForCharacter(consuming);
+        crew.Character = consuming;
+        crew.UpdateUI();
+        consumed.EquippedItems = [];
+        MainSceneUIManager.Instance?.RemoveCrew(consumed);
+        if (!this.Exists() || CreateAbove<CrewMergeTransition>("CrewMergeTransition") is not { } transition) return;
+        (transition.consumingCharacter, transition.consumedCharacter) = (consuming, consumed);
+        transition.closeAction = () =>
+        {
+            if (!this.Exists()) return;
+            UpdateMergePanel();
+            UpdateProfile();
+        };
+        transition.ShowMenu();
+    }
+
+    private static T? CreateAbove<T>(string template) where T : MenuPanel
+    {
+        T? panel = MenuPanelController.CreateMenuPanel(template, GameController.CurrentSceneController?.GetMenuPanel())?.Get<T>();
+        if (panel != null) panel.Object.Active = true;
+        return panel;
+    }
+}
