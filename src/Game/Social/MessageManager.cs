@@ -26,6 +26,9 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
     /// <summary>Hears of a friend who is new or has changed; of none when the whole list was replaced.</summary>
     public static Action<OvFriend?>? newFriendDelegate { get => listeners.Value.NewFriend; set => listeners.Value.NewFriend = value; }
 
+    /// <summary>Hears that several messages have come at once, and of which type the first one is.</summary>
+    public static Action<MessageType>? messagesUpdatedDelegate { get => listeners.Value.Updated; set => listeners.Value.Updated = value; }
+
     /// <summary>Hears the user id of a friend who was removed.</summary>
     public static Action<int>? removeFriendDelegate { get => listeners.Value.RemoveFriend; set => listeners.Value.RemoveFriend = value; }
 
@@ -37,12 +40,6 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
     {
         if (newMessageDelegate?.GetInvocationList().Contains(registerDel) != true) newMessageDelegate += registerDel;
     }
-
-    /// <summary>Keeps a message where it belongs and tells the listeners.</summary>
-    public void AddNewMessage(OvMessage? ovMessage, bool isPusher) => Pending.Note();
-
-    public void ParseXMLMessage(string data, bool isPusher = false) => Pending.Note();
-    public void ParseXMLMessages(string data, bool isPusher = false) => Pending.Note();
 
     /// <summary>Forgets all but the important ones.</summary>
     public void ClearAllMessages()
@@ -70,6 +67,7 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
         public Action<OvMessage, bool>? NewMessage;
         public Action<OvFriend?>? NewFriend;
         public Action<int>? RemoveFriend;
+        public Action<MessageType>? Updated;
         public bool AreNotesBlocked;
     }
 }

@@ -19,11 +19,7 @@ public sealed class PushedMessageTests
     public void A_change_on_the_server_reaches_the_running_game()
     {
         Bench game = player.PlayAboard();
-        game.Game.Do(() =>
-        {
-            PusherManager.Instance.eventReceivedDelegate += message => SettingsManager.ServerMessageReceived(message.pusherMessage!, true);
-            PusherManager.Instance.SetupPusher();
-        });
+        game.Game.Do(() => PusherManager.Instance.SetupPusher());
         game.Await(() => Ask(game, () => PusherManager.Instance.IsSubscribed($"private-user-{player.Id}")));
 
         DateTime begin = player.Now.Date;

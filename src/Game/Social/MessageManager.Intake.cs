@@ -1,0 +1,108 @@
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Social;
+
+/// <summary>Every message comes in here: the pushed ones, those that a reply carries, and whole pages of them.</summary>
+public sealed partial class MessageManager
+{
+    /// <summary>Whatever happens on a channel that the game has joined.</summary>
+    public void HandlePusherMessage(PusherMessageObject? pusherMessage) => AddNewMessage(pusherMessage?.pusherMessage, true);
+
+    public void ParseXMLMessage(string data, bool isPusher = false)
+    {
+        OvMessage? message = OvObject.Deserialize<OvMessage>(data);
+        SharedManager.Instance.SendTaskToMainThread(() => AddNewMessage(message, isPusher));
+    }
+
+    public void ParseXMLMessages(string data, bool isPusher = false)
+    {
+        List<OvMessage> page = MessageContainer.LoadFromText(data).messages;
+        SharedManager.Instance.SendTaskToMainThread(() =>
+        {
+            foreach (OvMessage message in page) AddNewMessage(message, isPusher);
+            if (page.Count > 0) messagesUpdatedDelegate?.Invoke(page[0].MessageType);
+        });
+    }
+
+    /// <summary>Keeps a message where it belongs, does what a pushed one asks for, and tells the listeners what is new to them.</summary>
+    public void AddNewMessage(OvMessage? ovMessage, bool isPusher)
+    {
+        if (ovMessage == null) return;
+        bool isNews = ovMessage.MessageId < 1 ? TakeTasks(ovMessage) : Keep(ovMessage, isPusher);
+        if (isPusher && (ovMessage.ActivityType == ActivityType.Reward
+            || ovMessage.ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(ovMessage.Argument))) TakeReward(ovMessage);
+        if (isNews) newMessageDelegate?.Invoke(ovMessage, isPusher);
+    }
+
+    protected override void Awake() => PusherManager.Instance.eventReceivedDelegate += HandlePusherMessage;
+
+    /// <summary>A message without an id is never kept, but may say how the player's tasks stand.</summary>
+    private static bool TakeTasks(OvMessage message)
+    {
+        if (message is not { MessageType: MessageType.Task, ActivityType: ActivityType.ModelUpdate, ActivityArgument.Length: > 0 }) return true;
+        if (message.Argument == "AllianceTask") TaskManager.Instance.ParseAllianceTaskAsync(message.ActivityArgument);
+        else TaskManager.Instance.ParseTaskDesignAsync(message.ActivityArgument);
+        return true;
+    }
+
+    private static void TakeReward(OvMessage message)
+    {
+        if (Instance.IsPurchaseMessages(message)) BaseChannelSDK.Instance.isHavePurchaseMessages = true;
+        if (message is { Credits: >= 0, TotalMinerals: >= 0, TotalGas: >= 0 })
+            ShipManager.Instance.UpdateCurrentResources(message.Credits, message.TotalMinerals, message.TotalGas);
+    }
+
+    /// <summary>Whether the listeners are to hear of it.</summary>
+    private bool Keep(OvMessage message, bool isPusher)
+    {
+        if (PlaceOf(message.MessageType, message.ActivityType) is not { } place) return true;
+        bool isNew = place.TryAdd(message.MessageId, message);
+        switch (message.MessageType)
+        {
+            case MessageType.Public or MessageType.Global:
+                return isNew;
+            case MessageType.Tournament or MessageType.Mission:
+                if (isNew) inboxMessageDict[message.MessageId] = message;
+                return true;
+        }
+        place[message.MessageId] = message;
+        if (isNew && isPusher && message.MessageType == MessageType.Private) TakeFriend(message);
+        // A gift to the fleet comes again whenever somebody takes a share.
+        return isNew || message.MessageType == MessageType.Market || message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.Gift };
+    }
+
+    /// <summary>None for messages that are only passed on.</summary>
+    private Dictionary<int, OvMessage>? PlaceOf(MessageType type, ActivityType activity) => type switch
+    {
+        MessageType.Public => publicMessageDict,
+        MessageType.Global => globalMessageDict,
+        MessageType.Private => privateMessageDict,
+        MessageType.System when activity is not (ActivityType.DeviceLogin or ActivityType.ModelUpdate) => inboxMessageDict,
+        MessageType.Alliance => allianceMessageDict,
+        MessageType.Market => marketMessageDict,
+        MessageType.Tournament or MessageType.Mission => importantMessageDict,
+        _ => null,
+    };
+
+    /// <summary>What the sender did to their friendship with the player, and that there is something to read.</summary>
+    private static void TakeFriend(OvMessage message)
+    {
+        UserManager users = UserManager.Instance;
+        OvFriend? sender = users.userFriends.Find(friend => friend.FriendUserId == message.UserId);
+        switch (message.ActivityType)
+        {
+            case ActivityType.Invited when message.ActivityArgument.Length > 0:
+                users.ParseXMLFriend(message.ActivityArgument);
+                break;
+            case ActivityType.Unfriended or ActivityType.FriendRequestDecline when sender != null:
+                users.userFriends.Remove(sender);
+                break;
+            case ActivityType.FriendRequestAccept when sender != null:
+                sender.FriendType = FriendType.Friend;
+                break;
+        }
+        if (message.ToUserId != users.user.Id) return;
+        foreach (OvFriend friend in users.userFriends.Where(friend => friend.FriendUserId == message.UserId)) friend.UnreadMessages++;
+    }
+}
