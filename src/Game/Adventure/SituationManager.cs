@@ -1,13 +1,22 @@
+using Orvane.Model.Shared.Wire;
+
 namespace Orvane.Game.Adventure;
 
 /// <summary>Events that hold for the whole galaxy, or for the player, for a while.</summary>
 public sealed class SituationManager : DesignManager<SituationManager>
 {
+    private static readonly PerRun<Action?> listeners = new();
+
     private readonly DesignTable<SituationDesign> designs;
     private readonly Dictionary<int, Situation> situations = [];
 
     public SituationManager() => designs = Table("SituationDesigns", SituationDesignContainer.LoadFromText,
         all => all.SituationDesignContainer, design => design.SituationDesignId);
+
+    /// <summary>Hears that some are new or have changed.</summary>
+    public static Action? situationUpdatedDelegate { get => listeners.Value; set => listeners.Value = value; }
+
+    public List<Situation> Situations => [.. situations.Values];
 
     public SituationDesign? GetSituationDesignById(int designId) => designs.Find(designId);
 
@@ -20,13 +29,36 @@ public sealed class SituationManager : DesignManager<SituationManager>
     }
 
     /// <summary>Adds and renews. Those that are missing in the list stay.</summary>
-    public void ParseSituations(string xml) => Pending.Note();
+    public void ParseSituations(string xml)
+    {
+        foreach (Situation situation in SituationContainer.LoadFromText(xml).Records) UpdateSituation(situation);
+        TellListeners();
+    }
 
-    public void ParseSituation(string xml) => Pending.Note();
+    public void ParseSituation(string xml)
+    {
+        UpdateSituation(OvObject.Deserialize<Situation>(xml));
+        TellListeners();
+    }
+
+    /// <summary>One that is known already stays the same object: others hold it.</summary>
+    public void UpdateSituation(Situation? situation)
+    {
+        if (situation != null && !situations.TryAdd(situation.SituationId, situation)) situations[situation.SituationId].MapFrom(situation);
+    }
+
     public void ClearSituationData() => situations.Clear();
+
+    /// <summary>Brings all of the player's, in place of those that are known.</summary>
     public void DownloadSituations(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/SituationService/ListSituations").Timed().Authorised(), reply => reply.Each("Situations", ParseSituations), del);
+        Send(Request.Get("/SituationService/ListSituations").Timed().Authorised(), reply =>
+        {
+            ClearSituationData();
+            reply.Each("Situations", ParseSituations);
+        }, del);
 
     public void LoadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
     public void DownloadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
+
+    private static void TellListeners() => ThreadHelper.SendToMainThread(static () => situationUpdatedDelegate?.Invoke());
 }

@@ -1,18 +1,23 @@
 using System.Net;
 using System.Net.Sockets;
+using Orvane.Game.Adventure;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Singletons;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Headless;
 using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.Game.Tests.Net.Transport.Requests;
 
 public sealed class RequestTests
 {
-    private readonly Bench game = Player.AtHome().Play();
+    private readonly Player player = Player.AtHome();
+    private readonly Bench game;
     private readonly List<string?> heard = [];
+
+    public RequestTests() => game = player.Play();
 
     [Theory]
     [InlineData("/StatsService/NoSuchThing2", "This can't be done here.")]
@@ -24,6 +29,17 @@ public sealed class RequestTests
         Ask(Request.Get(path));
         game.Settle();
         Assert.Equal([error], heard);
+    }
+
+    [Fact]
+    public void What_the_server_attaches_is_taken_up_before_the_asking_screen_hears()
+    {
+        player.Save(new Situation { SituationDesignId = 1, UserId = player.Id, RemainingCount = 3 });
+        int known = 0;
+        game.Game.Do(() => Asker.Instance.Ask(Request.Get("/SituationService/ListSituations").Authorised(),
+            _ => known = SituationManager.Instance.Situations.Single().RemainingCount));
+        game.Settle();
+        Assert.Equal(3, known);
     }
 
     [Fact]
