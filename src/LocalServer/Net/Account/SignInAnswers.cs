@@ -12,10 +12,19 @@ namespace Orvane.LocalServer;
 internal static class SignInAnswers
 {
     private const int ShareOfStores = 20;
+    private const string LoginChecksum = "deviceKey clientDateTime deviceType key";
+
+    [Serves("/UserService/DeviceLogin16", Root = "UserLogin", Anonymous = true, Checksum = LoginChecksum)]
+    private static Reply SignInByDevice(World world, AndroidDeviceLoginRequestApi login) => SignIn(world, login);
+
+    /// <summary>For those whom a regional channel has let in. Nobody here can ask the channel, so the device counts all the same.</summary>
+    [Serves("/UserService/UserLogin", Anonymous = true, Checksum = LoginChecksum)]
+    private static Reply SignInByChannel(World world, PlatformLoginRequestApi login) => world.IsRegional
+        ? SignIn(world, login).With("PlatformUserId", login.PlatformUserId)
+        : throw new Refusal("This server is not for players of a channel.");
 
     /// <summary>The device's key tells who it is. One that nobody knows makes a new player.</summary>
-    [Serves("/UserService/DeviceLogin16", Root = "UserLogin", Anonymous = true, Checksum = "deviceKey clientDateTime deviceType key")]
-    private static Reply SignIn(World world, AndroidDeviceLoginRequestApi login)
+    private static Reply SignIn(World world, LoginRequestApi login)
     {
         if (login.DeviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
         long id = World.IdOf(login.DeviceKey);

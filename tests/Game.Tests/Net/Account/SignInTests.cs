@@ -89,6 +89,23 @@ public sealed class SignInTests
         Assert.Equal(235, player.Get<OvMainItem>(minerals.ItemId).Quantity);
     }
 
+    [Theory]
+    [InlineData(true, "Success")]
+    [InlineData(false, "This server is not for players of a channel.")]
+    public async Task Players_of_a_channel_get_in_where_the_edition_is_theirs(bool isRegional, string answer)
+    {
+        await using ChangingServer server = await ChangingServer.Start(isRegional);
+        Bench game = new(new DiskFiles(TestServer.Content), server.Clock, typeof(SimpleManager).Assembly);
+        game.Game.Do(() =>
+        {
+            Configuration.Begin(Deployment.At(server.Address));
+            UserManager.Instance.DownloadPlatformUserLogin(new((message, success, code, source) => heard.Add((message, success, code, source))));
+        });
+        game.Settle();
+        Assert.Equal((answer, isRegional), (heard.Single().Message, heard[0].Success));
+        game.Game.Do(() => Assert.Equal(isRegional, UserManager.Instance.user.Id > 0));
+    }
+
     [Fact]
     public async Task A_hundred_new_players_can_come_at_once()
     {
