@@ -14,6 +14,7 @@ public sealed partial class UserManager
     {
         skins = Table("SkinDesigns", SkinDesignContainer.LoadFromText, all => all.SkinDesignContainer, skin => skin.SkinId);
         skinSets = Table("SkinSets", SkinSetContainer.LoadFromText, all => all.SkinSetContainer, set => set.SkinSetId);
+        skins.LastCounts = skinSets.LastCounts = true;
     }
 
     public List<Skin> GetSkinDesigns() => [.. skins.Rows];

@@ -148,7 +148,8 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         {
             string auth = channel.StartsWith(Private, StringComparison.Ordinal)
                 ? JsonDocument.Parse(await authorizer.Authorize(channel, socketId).ConfigureAwait(false)).RootElement.GetProperty("auth").GetString() ?? "" : "";
-            Tell(new { op = "subscribe", channel, auth });
+            // It may have been left while the server was asked.
+            if (channels.ContainsKey(channel)) Tell(new { op = "subscribe", channel, auth });
         }
         catch (HttpRequestException error)
         {
