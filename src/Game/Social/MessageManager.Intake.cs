@@ -29,7 +29,8 @@ public sealed partial class MessageManager
     public void AddNewMessage(OvMessage? ovMessage, bool isPusher)
     {
         if (ovMessage == null) return;
-        bool isNews = ovMessage.MessageId < 1 ? TakeTasks(ovMessage) : Keep(ovMessage, isPusher);
+        bool isNews = ovMessage.MessageId < 1 || Keep(ovMessage, isPusher);
+        if (ovMessage.MessageId < 1) TakeTasks(ovMessage);
         if (isPusher && (ovMessage.ActivityType == ActivityType.Reward
             || ovMessage.ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(ovMessage.Argument))) TakeReward(ovMessage);
         if (isNews) newMessageDelegate?.Invoke(ovMessage, isPusher);
@@ -38,12 +39,11 @@ public sealed partial class MessageManager
     protected override void Awake() => PusherManager.Instance.eventReceivedDelegate += HandlePusherMessage;
 
     /// <summary>A message without an id is never kept, but may say how the player's tasks stand.</summary>
-    private static bool TakeTasks(OvMessage message)
+    private static void TakeTasks(OvMessage message)
     {
-        if (message is not { MessageType: MessageType.Task, ActivityType: ActivityType.ModelUpdate, ActivityArgument.Length: > 0 }) return true;
+        if (message is not { MessageType: MessageType.Task, ActivityType: ActivityType.ModelUpdate, ActivityArgument.Length: > 0 }) return;
         if (message.Argument == "AllianceTask") TaskManager.Instance.ParseAllianceTaskAsync(message.ActivityArgument);
         else TaskManager.Instance.ParseTaskDesignAsync(message.ActivityArgument);
-        return true;
     }
 
     private static void TakeReward(OvMessage message)
