@@ -11,6 +11,7 @@ global using Orvane.Game.Battle.Scene.Effects;
 global using Orvane.Game.Battle.Scene.Hud;
 global using Orvane.Game.Battle.Scene.Results;
 global using Orvane.Game.Battle.Scene;
+global using Orvane.Game.Battle.Service;
 global using Orvane.Game.Battle.Ship.Rooms;
 global using Orvane.Game.Battle.Ship;
 global using Orvane.Game.Battle.Simulation;

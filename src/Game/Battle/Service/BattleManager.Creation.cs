@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Simulation;
+namespace Orvane.Game.Battle.Service;
 
 /// <summary>
 /// New battles. The server finds or checks the opponent; its battle is the current one by the time the caller hears of it. Hull

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Simulation;
+namespace Orvane.Game.Battle.Service;
 
 /// <summary>The challenges and what the player does in them.</summary>
 public sealed class ChallengeManager : DesignManager<ChallengeManager>

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Simulation;
+namespace Orvane.Game.Battle.Service;
 
 /// <summary>Battles that are computed again to check them.</summary>
 public sealed partial class BattleManager

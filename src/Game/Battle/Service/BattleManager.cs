@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Simulation;
+namespace Orvane.Game.Battle.Service;
 
 /// <summary>The player's battles: asked for, reported, listed and replayed.</summary>
 public sealed partial class BattleManager : SingletonManager<BattleManager>;

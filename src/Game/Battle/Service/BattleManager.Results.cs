@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Orvane.Game.Battle.Simulation;
+namespace Orvane.Game.Battle.Service;
 
 /// <summary>The current battle's report, and what the server hears of its end.</summary>
 public sealed partial class BattleManager

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Simulation;
+namespace Orvane.Game.Battle.Service;
 
 /// <summary>What the screens leave for the battle that comes next, and the battle itself.</summary>
 public sealed partial class BattleManager

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Simulation;
+namespace Orvane.Game.Battle.Service;
 
 /// <summary>The player's past battles.</summary>
 public sealed partial class BattleManager
