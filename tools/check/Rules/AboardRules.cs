@@ -1,0 +1,76 @@
+namespace Orvane.Data.Rules;
+
+/// <summary>Whether those aboard a ready ship have beds, ammunition that a room can launch, and orders that a room can follow.</summary>
+public static class AboardRules
+{
+    private const int OfRooms = 1, RequirePower = 1, RequireTarget = 2, RequireItem = 4;
+
+    public static void Check(GameData data, Report report)
+    {
+        if (data["RoomDesigns"] is null || data["ShipDesigns"] is null) return;
+        foreach (var ship in data.Rows("Ships").Where(ship => ship["ShipUse"] is "Starter" or "Opponent"))
+        {
+            var rooms = ship.Children.Select(room => (Row: room, Design: data.Find("RoomDesigns", room.Number("RoomDesignId")))).Where(room => room.Design is not null).ToList();
+            int level = data.Find("ShipDesigns", ship.Number("ShipDesignId"))?.Number("ShipLevel") ?? 0;
+            CheckCrew(ship, [.. rooms.SelectMany(room => Pairs(room.Row["Crew"]))], Sum("Bedroom"), level, report);
+            if (rooms.Any(room => room.Design!["RoomType"] == "Teleport") && !ship.Children.SelectMany(room => Pairs(room["Crew"])).Any(one => Boards(data, one.Item1)))
+                report.Error(ship, "a teleporter, and nobody aboard who would board anything");
+            CheckPower(ship, [.. rooms.Select(room => room.Design!)], report);
+            CheckAmmunition(data, ship, [.. rooms.Select(room => room.Design!)], report);
+            foreach (var (row, design) in rooms) CheckOrders(data, row, design!, Math.Max(2, Sum("Command")), report);
+
+            int Sum(string type) => rooms.Where(room => room.Design!["RoomType"] == type).Sum(room => room.Design!.Number("Capacity"));
+        }
+    }
+
+    private static void CheckCrew(Row ship, List<(int Design, int Level)> crew, int beds, int shipLevel, Report report)
+    {
+        // The captain sleeps too.
+        if (crew.Count + 1 > beds) report.Error(ship, $"{crew.Count} people and a captain in {beds} beds");
+        if (crew.Any(one => one.Level > shipLevel * 4)) report.Error(ship, $"crew above level {shipLevel * 4}");
+        if (crew.DistinctBy(one => one.Design).Count() < crew.Count) report.Error(ship, "somebody is aboard twice");
+    }
+
+    private static bool Boards(GameData data, int person) => data.Rows("CharacterDesignActions").Any(line =>
+        line.Number("CharacterDesignId") == person && data.Find("ActionTypes", line.Number("ActionTypeId"))?["ConditionTypeCategory"] == "EnemyShip");
+
+    private static void CheckPower(Row ship, List<Row> rooms, Report report)
+    {
+        int made = rooms.Sum(room => room.Number("MaxPowerGenerated")), weapons = rooms.Where(room => room["CategoryType"] == "Weapon").Sum(room => room.Number("MaxSystemPower"));
+        if (weapons == 0) report.Error(ship, "no weapon");
+        if (made < weapons) report.Error(ship, $"{made} power for weapons that take {weapons}");
+    }
+
+    private static void CheckAmmunition(GameData data, Row ship, List<Row> rooms, Report report)
+    {
+        foreach (var (id, quantity) in Pairs(ship["Items"]))
+        {
+            if (data.Find("ItemDesigns", id) is not { } item || item["ItemType"] is not ("Missile" or "Craft" or "Android")) continue;
+            int places = rooms.Where(room => room["ManufactureType"] == item["ItemType"] && room.Number("ItemRank") == item.Number("Rank")).Sum(room => room.Number("ManufactureCapacity"));
+            if (quantity > places) report.Error(ship, $"{quantity} {item["ItemDesignName"]}, its rooms hold {places}");
+        }
+    }
+
+    private static void CheckOrders(GameData data, Row room, Row design, int limit, Report report)
+    {
+        var lines = Pairs(room["AI"]).ToList();
+        if (lines.Count > limit) report.Error(room, $"{lines.Count} AI lines, the ship allows {limit}");
+        int flags = design.Number("Flags");
+        foreach (var (conditionId, actionId) in lines)
+        {
+            if (data.Find("ConditionTypes", conditionId) is not { } condition || data.Find("ActionTypes", actionId) is not { } action) continue;
+            if ((condition.Number("ConditionTypeAvailability") & OfRooms) == 0) report.Error(room, $"\"{condition["ConditionTypeName"]}\" is not for rooms");
+            bool follows = action["ActionTypeCategory"] switch
+            {
+                "SetPower" => (flags & RequirePower) != 0,
+                "Target" => (flags & RequireTarget) != 0 && action["ConditionTypeCategory"] != "YourShip",
+                "SetItem" => (flags & RequireItem) != 0 && (action["RoomType"] is "" or "None" || action["RoomType"] == design["RoomType"]),
+                _ => false,
+            };
+            if (!follows) report.Error(room, $"a {design["RoomName"]} can't follow \"{action["ActionTypeName"]}\"");
+        }
+    }
+
+    private static IEnumerable<(int, int)> Pairs(string text) => text.Split(',', StringSplitOptions.RemoveEmptyEntries)
+        .Select(pair => pair.Split(':')).Where(pair => pair.Length == 2).Select(pair => (int.TryParse(pair[0], out int first) ? first : 0, int.TryParse(pair[1], out int second) ? second : 0));
+}
