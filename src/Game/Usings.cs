@@ -47,6 +47,7 @@ global using Orvane.Game.Engine.Popups;
 global using Orvane.Game.Engine.Shared.Extensions;
 global using Orvane.Game.Engine.Shared;
 global using Orvane.Game.Entities.Crew.Adventure;
+global using Orvane.Game.Entities.Crew.Figures;
 global using Orvane.Game.Entities.Crew.Menus;
 global using Orvane.Game.Entities.Crew.Signs;
 global using Orvane.Game.Entities.Crew;

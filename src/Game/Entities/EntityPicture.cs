@@ -4,9 +4,9 @@ namespace Orvane.Game.Entities;
 /// Leads from a picture on the screen to the entity that it shows. What is on a ship lives with the ship; all others live as long
 /// as they are shown.
 /// </summary>
-public sealed class EntityPicture : Component
+public class EntityPicture : Component
 {
-    /// <summary>The entity knows that it is in view.</summary>
+    /// <summary>It has been in view since it was last hidden.</summary>
     private bool isKnown;
 
     public GameEntity? Entity { get; internal set; }
@@ -14,13 +14,22 @@ public sealed class EntityPicture : Component
     /// <summary>The entity of that kind that the object shows, or none.</summary>
     public static T? Of<T>(SceneObject? item) where T : class => item?.Get<EntityPicture>()?.Entity as T;
 
+    /// <summary>The picture has come into view.</summary>
+    protected virtual void Appear() => Entity?.Appear();
+
+    /// <summary>It is hidden for now.</summary>
+    protected virtual void Hide() => Entity?.Hide();
+
+    /// <summary>It has been taken away for good.</summary>
+    protected virtual void Vanish() => Entity?.Vanish();
+
     protected override void OnDisable()
     {
-        if (isKnown) Entity?.Hide();
+        if (isKnown) Hide();
         isKnown = false;
     }
 
-    protected override void OnDestroy() => Entity?.Vanish();
+    protected override void OnDestroy() => Vanish();
 
     protected override void Update()
     {
@@ -28,7 +37,7 @@ public sealed class EntityPicture : Component
         if (!isKnown)
         {
             isKnown = true;
-            entity.Appear();
+            Appear();
         }
         if (entity.shipEntity == null || entity.shipEntity == entity) entity.Live(Stage.Clock.Delta);
     }

@@ -21,7 +21,7 @@ public abstract partial class GameEntity : IBattleEntity
     public Vector2 Scale = Vector2.One;
 
     /// <summary>What shows the entity; none when nobody looks, or when it was destroyed.</summary>
-    public SceneObject? Object => picture.Exists() ? picture.Object : null;
+    public SceneObject? Object => Picture?.Object;
 
     public virtual GameEntityType GameEntityType => GameEntityType.Ship;
 
@@ -39,6 +39,9 @@ public abstract partial class GameEntity : IBattleEntity
 
     public virtual Vector2Double PositionInWorld => Position;
     public virtual Vector2Double LocalPosition => Position;
+
+    /// <summary>Entities that are drawn in detail have a figure of their own kind.</summary>
+    protected EntityPicture? Picture => picture.Exists() ? picture : null;
 
     int IBattleEntity.RoomId => GameEntityType == GameEntityType.Room ? Id : 0;
     int IBattleEntity.CharacterId => GameEntityType == GameEntityType.Character ? Id : 0;

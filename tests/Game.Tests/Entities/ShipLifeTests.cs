@@ -3,6 +3,7 @@ using Orvane.Game.Entities.Gallery;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
+using Orvane.Model.Records.Battle;
 
 namespace Orvane.Game.Tests.Entities;
 
@@ -11,12 +12,12 @@ public sealed class ShipLifeTests
     private const int LargeShip = 103;
 
     [Fact]
-    public void Crew_wander_over_their_ship_without_anybody_looking_and_nobody_leaves_it()
+    public void Crew_wander_through_their_room_without_anybody_looking_and_nobody_leaves_it()
     {
         HomeShip home = new(Player.Aboard(LargeShip));
         ShipMainEntity ship = home.Entity;
-        Assert.All(ship.characterEntities, member => Assert.Same(member.CurrentRoom, ship.ConvertPositionToGrid(member.Position)!.RoomEntity));
-        HashSet<CharacterEntity> visitors = [];
+        Dictionary<CharacterEntity, Vector2Double> places = ship.characterEntities.ToDictionary(member => member, member => member.Position);
+        HashSet<CharacterEntity> walkers = [];
         for (int second = 0; second < 60; second++)
         {
             home.Do(() =>
@@ -24,13 +25,13 @@ public sealed class ShipLifeTests
                 for (int frame = 0; frame < 30; frame++)
                 {
                     ship.Live(1 / 30f);
-                    Assert.All(ship.characterEntities, member => Assert.True(ship.ConvertPositionToGrid(member.Position) is { } cell && ship.gridMap!.IsFloor(cell)));
+                    Assert.All(ship.characterEntities, member => Assert.Same(member.CurrentRoom, ship.ConvertPositionToGrid(member.Position)!.RoomEntity));
                 }
             });
-            visitors.UnionWith(ship.characterEntities.Where(member => ship.ConvertPositionToGrid(member.Position)!.RoomEntity != member.CurrentRoom));
+            walkers.UnionWith(ship.characterEntities.Where(member => member.Position != places[member]));
         }
         Assert.Null(ship.Object);
-        Assert.NotEmpty(visitors);
+        Assert.NotEmpty(walkers);
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Entities.Crew;
 
-/// <summary>What the member wears and holds.</summary>
+/// <summary>What the member wears, and holds in its hand.</summary>
 public partial class CharacterEntity
 {
     /// <summary>In battle frames.</summary>
@@ -10,6 +10,9 @@ public partial class CharacterEntity
 
     /// <summary>A weapon or a tool is in the hand.</summary>
     public bool weaponShown;
+
+    /// <summary>Frames until it is put away.</summary>
+    public int weaponResetFrameTimer;
 
     /// <summary>The member crawls through a corridor.</summary>
     public bool IsWorming
@@ -21,81 +24,23 @@ public partial class CharacterEntity
             field = value;
             if (value) return;
             ShowGears();
-            foreach (CharacterPartObject part in parts) part.ShowWalkNew();
+            Figure?.ShowWalk();
         }
     }
 
-    /// <summary>Dresses the member from its record. The weapon comes last; of several the last one counts.</summary>
+    /// <summary>Puts on what the record wears. Of several weapons the last one counts.</summary>
     public void ShowGears()
     {
-        RemoveGears();
         weaponDesign = null;
-        foreach (ItemDesign gear in (Character?.EquippedItems ?? []).Select(item => item.ItemDesign).OfType<ItemDesign>().Where(design => design.IsGear))
-        {
-            if (gear.ItemSubType == ItemSubType.EquipmentWeapon) weaponDesign = gear;
-            else WearView(gear, gear.ItemSubType);
-        }
-        if (weaponDesign != null) WearView(weaponDesign, ItemSubType.EquipmentWeapon);
-        ApplyGroupColor();
-    }
-
-    public virtual void RemoveGears()
-    {
-        for (int i = 0; i < parts.Length && i < Parts.Count; i++)
-        {
-            parts[i].OvCharacterPart = Parts[i];
-            parts[i].Object.SetImageSprite(Parts[i].StandardSprite);
-            parts[i].DestroySubPart();
-        }
-        foreach (SceneObject? worn in (ReadOnlySpan<SceneObject?>)[accessory, pet])
-            if (worn.Exists()) worn.Active = false;
-    }
-
-    public virtual void WearView(ItemDesign? itemDesign, ItemSubType subType)
-    {
-        if (parts is not [var head, var body, var leg]) return;
-        switch (subType)
-        {
-            case ItemSubType.EquipmentHead when itemDesign is { CharacterPart: { } hat }:
-                head.CreateSubPart(hat.StandardSprite, IsUI, IsTransparent(itemDesign));
-                break;
-            case ItemSubType.EquipmentHead: Wear(head); break;
-            case ItemSubType.EquipmentBody: WearOrBecome(body); break;
-            case ItemSubType.EquipmentLeg: WearOrBecome(leg); break;
-            case ItemSubType.EquipmentWeapon when itemDesign == null: body.ShowStandard(); break;
-            case ItemSubType.EquipmentWeapon: Wear(body); break;
-            case ItemSubType.EquipmentAccessory: Carry(itemDesign); break;
-            default: break;
-        }
-
-        void Wear(CharacterPartObject part)
-        {
-            if (itemDesign != null) part.WearView(itemDesign.ImageSprite, subType, IsUI, IsTransparent(itemDesign));
-        }
-
-        void WearOrBecome(CharacterPartObject part)
-        {
-            if (itemDesign is not { CharacterPart: { } own })
-            {
-                Wear(part);
-                return;
-            }
-            part.OvCharacterPart = own;
-            part.Object.SetImageSprite(own.StandardSprite);
-            ResizeSceneObject();
-        }
+        foreach (OvItem item in Character?.EquippedItems ?? [])
+            if (item.ItemDesign is { IsGear: true, ItemSubType: ItemSubType.EquipmentWeapon } weapon) weaponDesign = weapon;
+        Figure?.ShowGears();
     }
 
     /// <summary>Takes the weapon into the hand: the member's own, that of its kind, a glove for those who hit, or the usual one.</summary>
     public void WieldWeapon(bool resetAction = true)
     {
-        if (weaponDesign is { ImageSprite: null }) GameRun.Current.Log.Error($"Weapon image sprite null: {weaponDesign.ImageSpriteId}");
-        else Wield(weaponDesign?.ImageSprite?.SpriteKey ?? (Character?.CharacterDesign?.Metadata) switch
-        {
-            { WeaponSprite: { } own } => own.SpriteKey,
-            { CharacterAttackType: CharacterAttackType.Melee } => "gauntlet_lv1",
-            _ => "CharacterWeapons_IronLaserGun",
-        });
+        Figure?.WieldWeapon();
         weaponShown = true;
         if (resetAction) SetWeaponResetFrameTimer();
     }
@@ -106,38 +51,14 @@ public partial class CharacterEntity
 
     public void HideWeapon()
     {
-        if (parts is [_, var body, _]) body.HideItem();
+        Figure?.HideItem();
         weaponShown = false;
-    }
-
-    public void RemovePetEntities()
-    {
-        petEntity?.ToggleAnimationState(PetEntity.AnimationState.None);
-        pet?.Destroy();
-        (pet, petEntity) = (null, null);
     }
 
     private void WieldTool(string key)
     {
-        Wield(key);
+        Figure?.Wield(key);
         weaponShown = true;
         SetWeaponResetFrameTimer();
     }
-
-    private void Wield(string key)
-    {
-        if (parts is [_, var body, _]) body.WieldItem(key);
-    }
-
-    private void Carry(ItemDesign? item)
-    {
-        if (!accessory.Exists() || item == null) return;
-        accessory.SetImageSprite(item.ImageSprite);
-        accessory.Active = true;
-        if (AnimationManager.Instance.GetAnimationByID(item.AnimationId) is { } moving)
-            AnimationManager.Instance.AddAnimationToObjectNew(accessory, moving).PlayAnimation(loop: true);
-        else accessory.Get<AnimationObjectNew>()?.StopAnimation();
-    }
-
-    private static bool IsTransparent(ItemDesign item) => item.Metadata is { IsTransparency: true };
 }

@@ -1,12 +1,17 @@
 namespace Orvane.Game.Entities.Crew;
 
-/// <summary>A crew member.</summary>
+/// <summary>A crew member: the record, the place on the ship and the rules. Who can be seen has a figure, which looks at the member.</summary>
 public partial class CharacterEntity : GameEntity
 {
     /// <summary>Whoever stands here stands on the floor, not in it.</summary>
     private const double FloorHeight = 2;
 
+    private const int FirstPowerLevel = 10;
+
     private Vector2Double position;
+
+    /// <summary>None while nobody looks.</summary>
+    public CrewFigure? Figure => Picture as CrewFigure;
 
     /// <summary>A new record changes the figure too.</summary>
     public virtual OvCharacter? Character
@@ -15,8 +20,7 @@ public partial class CharacterEntity : GameEntity
         set
         {
             field = value;
-            CharacterUpdate();
-            if (value is CharacterInterface) ResetLevelUpAnimation();
+            Figure?.CharacterUpdate();
         }
     }
 
@@ -26,7 +30,8 @@ public partial class CharacterEntity : GameEntity
     /// <summary>A room that made the member, and hears of the death.</summary>
     public RoomEntity? delegateRoomEntity;
 
-    public PetEntity? petEntity;
+    /// <summary>The member looks to the left.</summary>
+    public bool flipped;
 
     public override GameEntityType GameEntityType => GameEntityType.Character;
     public override int Id => Character?.CharacterId ?? 0;
@@ -47,10 +52,9 @@ public partial class CharacterEntity : GameEntity
     /// <summary>Drawn in a menu.</summary>
     public virtual bool IsUI => false;
 
-    /// <summary>As large as its parts are drawn.</summary>
-    public override double Width => Parts.Select(part => part.StandardSprite?.Width ?? 0).DefaultIfEmpty().Max();
-
-    public override double Height => Parts.Sum(part => part.StandardSprite?.Height ?? 0);
+    // Everybody is as large as the others, whatever they look like.
+    public override double Width => 19;
+    public override double Height => 22;
 
     /// <summary>On its ship, in the middle of the cell where it stands or walks.</summary>
     public override Vector2Double Position
@@ -73,7 +77,7 @@ public partial class CharacterEntity : GameEntity
         {
             if (!IsAlive || Character == null || Character.characterStatus == value) return;
             Character.characterStatus = value;
-            UpdateCharacterStatusAnim();
+            Figure?.UpdateCharacterStatusAnim();
         }
     }
 
@@ -83,89 +87,58 @@ public partial class CharacterEntity : GameEntity
 
     public virtual double YCoordinateShipRelative => ((shipEntity?.Height ?? 0) * 0.5 + Position.y).RoundToDigits(2);
 
-    private List<OvCharacterPart> Parts => Character?.CharacterParts ?? [];
-
     /// <summary>Binds the member to its record, its ship and its room.</summary>
     public virtual void SetCharacterEntity(ShipEntity? ship, RoomEntity? room, OvCharacter record)
     {
         Character = record;
-        (shipEntity, CurrentRoom) = (ship, room);
+        shipEntity = ship;
+        CurrentRoom = room;
         UpdateUI();
     }
 
-    public override void Live(float seconds)
+    /// <summary>Lets the member begin what it does at rest.</summary>
+    public virtual void InitializeAnimation() => Figure?.InitializeAnimation();
+
+    public override void UpdateUI() => Figure?.UpdateUI();
+    public override void ResizeSceneObject() => Figure?.ResizeSceneObject();
+
+    public void SwitchFacing(bool facingLeft)
     {
-        Wander(seconds);
-        Answer(seconds);
-        ShowTrainingGains();
+        flipped = facingLeft;
+        Figure?.SwitchFacing(facingLeft ? -1f : 1);
     }
 
-    public override void Appear()
+    /// <summary>Takes over what the group of the member's collection gives.</summary>
+    public void CheckCollections(string groupKey)
     {
-        EnableObjects(true);
-        if (Character is CharacterInterface record) SetLevelUpIconState(record.CanLevelUp);
+        if (Character is not { CharacterDesign: { } design } record) return;
+        record.collectionBonus.Reset();
+        if (CurrentRoom == null || design.CollectionDesignId == 0) return;
+        ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, groupKey);
+        bool isComplete = group?.IsComplete == true;
+        if (isComplete) record.collectionBonus.InitializeCollection(group!.collectionDesign, group.collectionCharactersDesigns.Count);
+        Figure?.ShowAura(isComplete ? group!.collectionDesign : null);
     }
 
-    public override void Hide() => EnableObjects(false);
-
-    /// <summary>Its bars may stand in layers that it shares, where nothing else takes them away.</summary>
-    public override void Vanish()
+    /// <summary>Sends a lent member away: for good, or to another room.</summary>
+    public virtual void RemoveDonatedCrew(bool destroy, RoomEntity? teleportTarget = null)
     {
-        if (hasMovedToWorld)
-            foreach (SceneObject? part in WorldBars) part?.Destroy();
-        ForgetFleet();
-        StopWander();
+        if (destroy) shipEntity?.characterEntities.Remove(this);
+        if (CurrentRoom != null)
+        {
+            Figure?.RunTeleportAnimation(destroy, teleportTarget);
+            CurrentRoom.RemoveCrew(this);
+        }
+        else if (destroy) Object?.Destroy();
+        GameController.CurrentUIManager?.UpdateUI();
     }
 
     public virtual void CharacterDie()
     {
         delegateRoomEntity?.CharacterDeath(this);
-        SetControlState(false);
-        DeactivateSuperPower();
-        PlayDeathAnimation();
-        if (accessory.Exists()) accessory.Active = false;
+        Figure?.Die();
         shipEntity?.CharacterDie(this);
         IsAlive = false;
-        if (barContainer.Exists()) barContainer.Active = false;
         Path = [];
     }
-
-    /// <summary>Body and head burst. Who was still merging has only legs to lose.</summary>
-    public virtual void PlayDeathAnimation()
-    {
-        HideWeapon();
-        DestroyAllAnimations();
-        StopAllPartAnimations();
-        ApplyGroupColor();
-        if (parts is not [var head, var body, var leg]) return;
-        bool isShown = BattleController.Instance is not { CurrentBattleFrameController.frameSkipping: true };
-        if (Character is { IsAvailable: true })
-        {
-            Burst(body, "BodyExplodeAnimation");
-            Burst(head, "HeadExplodeAnimation");
-        }
-        else Burst(leg, "LegExplodeAnimation");
-        leg.active = false;
-        if (isShown) SoundManager.Instance.PlaySound("CharacterExplosion.ogg", Object!.Box.WorldPosition, isGlobal: false);
-
-        void Burst(CharacterPartObject part, string name)
-        {
-            part.active = false;
-            part.SetStateNew(false);
-            if (!isShown) return;
-            Vector2 place = part.Box.WorldPosition + new Vector2(0, (float)Grid.GRID_WIDTH / 2);
-            Effect("CrewDeath", place, loops: false, endsWithPlay: true).Name = name;
-        }
-    }
-
-    /// <summary>After the seconds the figure fades away.</summary>
-    public void StartDestroyTimer(float time)
-    {
-        if (Object is not { } picture) return;
-        picture.After(time, () => picture.Fade(0, 0.5f).Then(picture.Destroy));
-    }
-
-    /// <summary>An animation on the figure.</summary>
-    protected SceneObject Effect(string key, Vector2 place, bool loops, bool endsWithPlay, Action? end = null) =>
-        AnimationManager.Instance.CreateAnimationObjectNew(AnimationManager.Instance.GetAnimationByKey(key), "AnimationObjectNew", place, Object!, loops, endsWithPlay, end);
 }

@@ -31,11 +31,12 @@ public sealed class EntityGallery : Component
         record.CopyFrom(member);
         CharacterAdventureEntity fighter = CharacterManager.Instance.CreateAdventureCrew(ground, record, null, null, showsStats: false);
         (fighter.adventureTeam, fighter.InBattle, fighter.Hp) = (team, true, fighter.MaxHp);
-        fighter.groundCircle!.Active = true;
-        fighter.groundCircleText!.Value = $"{(index / 2) + 1}";
-        fighter.Object!.Box.Offset = new((team == CharacterAdventureEntity.PlayersTeam ? -1 : 1) * (60 + (index / 2 * 40)), 0);
+        CrewAdventureFigure figure = fighter.AdventureFigure!;
+        figure.groundCircle!.Active = true;
+        figure.groundCircleText!.Value = $"{(index / 2) + 1}";
+        figure.Box.Offset = new((team == CharacterAdventureEntity.PlayersTeam ? -1 : 1) * (60 + (index / 2 * 40)), 0);
         fighter.SwitchFacing(team == CharacterAdventureEntity.OtherTeam);
-        fighter.ResetColors();
+        figure.ResetColors();
         teams.Add(fighter);
     }
 
@@ -43,9 +44,9 @@ public sealed class EntityGallery : Component
     {
         if (teams is not [var first, var second, var third, var fourth, var fifth, var sixth]) return;
         first.AdventureAttackAction(second, null);
-        third.ShowDefendShield();
+        third.AdventureFigure!.ShowDefendShield();
         fourth.fireLength = 200;
-        fourth.ApplyFireAnimation();
+        fourth.AdventureFigure!.ApplyFireAnimation();
         fifth.AdventureChargeAction();
         sixth.PauseCount = 30;
         for (int i = 0; i < 9; i++)

@@ -57,7 +57,7 @@ public sealed class ShipGallery : Component
     {
         ILookup<ItemSubType, ItemDesign> gear = ItemManager.Instance.GetItemDesignsList().Where(item => item.IsGear).ToLookup(item => item.ItemSubType);
         foreach ((CharacterEntity member, int i) in Ship.characterEntities.Select((member, i) => (member, i)))
-            foreach (IGrouping<ItemSubType, ItemDesign> kind in gear) member.WearView(kind.ElementAt(i % kind.Count()), kind.Key);
+            foreach (IGrouping<ItemSubType, ItemDesign> kind in gear) member.Figure?.WearView(kind.ElementAt(i % kind.Count()), kind.Key);
     }
 
     private void ToggleHull() => Ship.ShowShip(showExterior: Ship.shipExterior!.Alpha == 0);
@@ -66,24 +66,24 @@ public sealed class ShipGallery : Component
     {
         foreach ((CharacterEntity member, int i) in Ship.characterEntities.Select((member, i) => (member, i)))
         {
-            if (member.Character is not { } record) continue;
+            if (member is not { Character: { } record, Figure: { } figure }) continue;
             switch (i % 5)
             {
-                case 0: member.ShowDialogWithMessage("The lift stopped to think."); break;
-                case 1: member.ShowBubbleAnimation(); break;
+                case 0: figure.ShowDialogWithMessage("The lift stopped to think."); break;
+                case 1: figure.ShowBubbleAnimation(); break;
                 case 2:
                     (record.TrainingDesignId, record.TrainingEndDate) = (1, SharedManager.Instance.CurrentTime().AddMinutes(7));
-                    member.StartTraining();
+                    figure.StartTraining();
                     break;
                 case 3:
-                    member.OnPointer(PointerMoment.Enter);
-                    member.showsStats = i == 3;
-                    if (i == 3) member.ShowStatsPanel();
+                    figure.OnPointer(PointerMoment.Enter);
+                    figure.showsStats = i == 3;
+                    if (i == 3) figure.ShowStatsPanel();
                     break;
                 default:
                     record.AvailableDate = SharedManager.Instance.CurrentTime().AddHours(3);
                     member.UpdateUI();
-                    member.StartMergeTimer();
+                    figure.StartMergeTimer();
                     break;
             }
         }

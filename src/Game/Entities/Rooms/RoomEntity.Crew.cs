@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Entities.Rooms;
@@ -7,7 +8,7 @@ public partial class RoomEntity
 {
     private const int MergeLevel = 40;
 
-    public List<CharacterEntity> OwnedFriendlyCharactersInRoom => friendlyCharactersInRoom.FindAll(member => member.Character is { IsOwnedByPlayer: true });
+    public List<CharacterEntity> OwnedFriendlyCharactersInRoom => [.. friendlyCharactersInRoom.Where(member => member.Character is { IsOwnedByPlayer: true })];
 
     /// <summary>In minerals; 0 unless there are two.</summary>
     public int PrestigeCost => Pair is var (first, _) ? CrewGrowth.MergePrice(RarityOf(first)) : 0;
@@ -26,7 +27,18 @@ public partial class RoomEntity
         friendlyCharactersInRoom is [{ Character: { } first }, { Character: { } second }] ? (first, second) : null;
 
     /// <summary>Somebody in it has no time, as while two become one.</summary>
-    public bool HasPrestigingCrew() => friendlyCharactersInRoom.Exists(member => member.Character is { IsAvailable: false });
+    public bool HasPrestigingCrew() => friendlyCharactersInRoom.Any(member => member.Character is { IsAvailable: false });
+
+    public void AddCrew(CharacterEntity member)
+    {
+        IList crew = (IList)friendlyCharactersInRoom;
+        if (!crew.Contains(member)) crew.Add(member);
+    }
+
+    public void RemoveCrew(CharacterEntity member) => ((IList)friendlyCharactersInRoom).Remove(member);
+
+    /// <summary>How many came before the member; one who isn't here would be the last.</summary>
+    public int RankOf(CharacterEntity member) => ((IList)friendlyCharactersInRoom).IndexOf(member) is >= 0 and var rank ? rank : friendlyCharactersInRoom.Count;
 
     /// <summary>The cell of a place, on the floor of the room.</summary>
     public Grid? GetGridByPositionNum(int thisPositionNum)

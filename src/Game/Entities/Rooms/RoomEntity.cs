@@ -1,7 +1,7 @@
 namespace Orvane.Game.Entities.Rooms;
 
 /// <summary>A room of a ship, or a design that is shown as one.</summary>
-public partial class RoomEntity : GameEntity
+public abstract partial class RoomEntity : GameEntity
 {
     private const double HalfCell = Grid.GRID_WIDTH / 2;
 
@@ -15,8 +15,8 @@ public partial class RoomEntity : GameEntity
 
     public List<ModuleEntity> modules = [];
 
-    /// <summary>Crew of the room's own side that stands in it.</summary>
-    public List<CharacterEntity> friendlyCharactersInRoom = [];
+    /// <summary>Crew of the room's own side that stands in it, in the order in which it came. Each kind of room keeps the crew of its kind.</summary>
+    public abstract IReadOnlyList<CharacterEntity> friendlyCharactersInRoom { get; }
 
     /// <summary>The cells that it covers.</summary>
     public List<Grid> occupiedGrids = [];
@@ -66,9 +66,17 @@ public partial class RoomEntity : GameEntity
     public override int MaxPowerGenerated => RoomDesign?.ServerMaxPowerGenerated ?? 0;
 
     /// <summary>What the crew in it adds to the value that the room lives by.</summary>
-    public virtual double CharacterBonus => RoomDesign is { } design
-        ? friendlyCharactersInRoom.Sum(member => member.Character?.currentStats.GetStatsFromEnhancementType(design.EnhancementType) ?? 0)
-        : 0;
+    public virtual double CharacterBonus
+    {
+        get
+        {
+            double bonus = 0;
+            if (RoomDesign is not { } design) return bonus;
+            for (int i = 0; i < friendlyCharactersInRoom.Count; i++)
+                bonus += friendlyCharactersInRoom[i].Character?.currentStats.GetStatsFromEnhancementType(design.EnhancementType) ?? 0;
+            return bonus;
+        }
+    }
 
     /// <summary>Call it when the room stands somewhere else.</summary>
     public void UpdateSurroundingGrids() => surroundingGrids = CellsOnShip();

@@ -12,6 +12,9 @@ public sealed class RoomUIEntity : RoomEntity
 
     private int quantity;
 
+    /// <summary>Nobody stands in a card.</summary>
+    public override IReadOnlyList<CharacterEntity> friendlyCharactersInRoom => [];
+
     /// <summary>The design's id, despite the name.</summary>
     public int _roomId;
 

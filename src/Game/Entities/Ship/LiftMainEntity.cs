@@ -2,10 +2,10 @@ using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Ship;
 
-/// <summary>The car of a shaft outside battles. It waits at the bottom and rides with whoever takes the lift.</summary>
+/// <summary>The car of a shaft outside battles. It waits at the bottom.</summary>
 public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
 {
-    private const float Opacity = 0.5f, Slowest = 60;
+    private const float Opacity = 0.5f;
 
     /// <summary>The shaft's rooms, from the bottom up.</summary>
     public readonly List<RoomEntity> tracks;
@@ -13,7 +13,6 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
     public readonly int originRoomId;
 
     private Vector2Double position;
-    private CharacterEntity? passenger;
 
     internal LiftMainEntity(ShipEntity ship, LiftLane lane, int number)
     {
@@ -31,9 +30,6 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
 
     public double Speed { get; set; }
 
-    /// <summary>In units each second.</summary>
-    public double Pace => Math.Max(Slowest, Speed);
-
     public override Vector2Double Position
     {
         get => position;
@@ -49,21 +45,6 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
     public bool TracksContainsGrid(Grid grid) => tracks.Exists(lift => lift.Room is { } room && room.Column == grid.column && room.Row == grid.row);
     public bool TracksContainsRoom(RoomEntity roomEntity) => tracks.Contains(roomEntity);
     public void SetSpeed(double newSpeed) => Speed = Math.Round(newSpeed * 100, MidpointRounding.AwayFromZero) / 100;
-
-    /// <summary>Comes to whoever calls first. True once it is there; then it goes where they go.</summary>
-    public bool Fetch(CharacterEntity caller, float seconds)
-    {
-        passenger ??= caller;
-        if (passenger != caller) return false;
-        double distance = caller.Position.y - Position.y, step = Pace * seconds;
-        Position = new(Position.x, Math.Abs(distance) <= step ? caller.Position.y : Position.y + Math.Sign(distance) * step);
-        return Position.y == caller.Position.y;
-    }
-
-    public void Release(CharacterEntity caller)
-    {
-        if (passenger == caller) passenger = null;
-    }
 
     /// <summary>A car is no room that makes something.</summary>
     public override void Live(float seconds) { }

@@ -98,7 +98,7 @@ public partial class ShipEntity : GameEntity
         isFlipped = true;
         Mirror(shipInterior);
         if (shipExterior.Exists()) shipExterior.Box.Scale = new(-1, 1);
-        foreach (CharacterEntity member in characterEntities) member.SwitchFacing(-1);
+        foreach (CharacterEntity member in characterEntities) member.Figure?.SwitchFacing(-1);
         foreach (RoomEntity room in roomEntities) room.FlipOnShip();
     }
 
@@ -108,7 +108,7 @@ public partial class ShipEntity : GameEntity
     public void ActivateAllCrews()
     {
         foreach (CharacterEntity member in characterEntities)
-            if (member.container.Exists()) member.container.Active = true;
+            member.Figure?.container?.Active = true;
     }
 
     public void ActivateAllModules()
@@ -127,13 +127,13 @@ public partial class ShipEntity : GameEntity
     {
         if (batchingContainer?.Get<BatchingContainer>() is not { } layers) return;
         foreach (CharacterEntity member in characterEntities)
-            if (!member.IsUI && !member.hasMovedToWorld) member.MoveToWorldContainer(layers);
+            if (member is { IsUI: false, Figure: { hasMovedToWorld: false } figure }) figure.MoveToWorldContainer(layers);
     }
 
     public void UpdateWorldObjects()
     {
         foreach (CharacterEntity member in characterEntities)
-            if (!member.IsUI && member.hasMovedToWorld) member.UpdateWorldObjectsPosition();
+            if (member is { IsUI: false, Figure: { hasMovedToWorld: true } figure }) figure.UpdateWorldObjectsPosition();
     }
 
     /// <summary>Lets the pictures of the ship's designs go.</summary>

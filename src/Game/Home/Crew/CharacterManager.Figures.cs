@@ -18,14 +18,13 @@ public sealed partial class CharacterManager
     {
         CharacterEntity member = category switch
         {
-            EntityCategory.Light => new(),
             EntityCategory.Battle => new CharacterBattleEntity(),
             _ => new CharacterMainEntity(),
         };
         SceneObject? layer = shipEntity == null ? Stage.Create("Crew") : shipEntity.characterLayer;
         Bring(member, shipEntity, roomEntity, ovCharacter, layer.Exists() ? layer : null, del);
         if (roomEntity != null) PlaceInRoom(member, roomEntity);
-        member.showsStats = showsStats;
+        member.Figure?.showsStats = showsStats;
         return member;
     }
 
@@ -42,12 +41,13 @@ public sealed partial class CharacterManager
     public CharacterUIEntity CreateNonStandardCrew(ShipEntity? shipEntity, SceneObject parent, OvCharacter ovCharacter,
         CrewButtonClickDelegate? del = null, bool showsStats = false)
     {
-        CharacterUIEntity member = new() { showsStats = showsStats };
+        CharacterUIEntity member = new();
         Bring(member, shipEntity, null, ovCharacter, parent, del);
-        if (member.newMarker is { } marker) marker.Active = false;
+        member.MenuFigure?.showsStats = showsStats;
+        member.MenuFigure?.newMarker?.Active = false;
         if (GameController.CurrentUIManager is MainSceneUIManager home && home.inventoryCharacterList == parent)
         {
-            if (member.newMarker != null) member.newMarker.Active = ovCharacter.IsNewThisSession;
+            member.MenuFigure?.newMarker?.Active = ovCharacter.IsNewThisSession;
             home.dictCharacterInventory.TryAdd(ovCharacter.CharacterId, member);
         }
         return member;
@@ -57,8 +57,9 @@ public sealed partial class CharacterManager
     public CharacterEntity CreateNonStandardCrewNew(ShipEntity? shipEntity, SceneObject parent, OvCharacter ovCharacter,
         CrewButtonClickDelegate? del = null, bool showsStats = false, bool changeLayer = false)
     {
-        CharacterMainEntity member = new() { showsStats = showsStats };
+        CharacterMainEntity member = new();
         Bring(member, shipEntity, null, ovCharacter, parent, del);
+        member.Figure?.showsStats = showsStats;
         if (changeLayer) SharedManager.Instance.SetLayerForAllChildren(member.Object, parent.Layer);
         return member;
     }
@@ -68,27 +69,30 @@ public sealed partial class CharacterManager
         CrewButtonClickDelegate? del = null, bool showsStats = false)
     {
         CharacterUIEntity member = CreateNonStandardCrew(shipEntity, parent, ovCharacter, showsStats: showsStats);
-        member.SetControlState(false);
+        member.Figure?.SetControlState(false);
         return member;
     }
 
     /// <summary>Shows a crew member, only to be looked at.</summary>
     public CharacterEntity CreateCrewTemplate(SceneObject container, OvCharacter ovCharacter, bool hideHpBar)
     {
-        CharacterUIEntity member = new() { showsStats = false };
-        CrewFigure.Build(member, container, $"{ovCharacter.CharacterName}{ovCharacter.CharacterId}");
+        CharacterUIEntity member = new();
+        CrewFigure figure = CrewBuilder.Build(member, container, $"{ovCharacter.CharacterName}{ovCharacter.CharacterId}");
+        figure.showsStats = false;
         member.Character = ovCharacter;
         member.UpdateUI();
-        if (hideHpBar && member.barContainer.Exists()) member.barContainer.Active = false;
+        if (hideHpBar) figure.barContainer!.Active = false;
         return member;
     }
 
     public CharacterAdventureEntity CreateAdventureCrew(SceneObject parent, OvBattleCharacter ovCharacter, CrewButtonClickDelegate? del,
         Action<CharacterAdventureEntity>? deathDel, bool showsStats)
     {
-        CharacterAdventureEntity member = new() { showsStats = showsStats, characterDeathDelegate = deathDel };
+        CharacterAdventureEntity member = new() { characterDeathDelegate = deathDel };
         Bring(member, null, null, ovCharacter, parent, del);
-        if (member.Object is { } figure) CrewFigure.AddAdventureParts(member, figure);
+        CrewAdventureFigure figure = member.AdventureFigure!;
+        figure.showsStats = showsStats;
+        CrewBuilder.AddAdventureParts(figure);
         return member;
     }
 
@@ -112,22 +116,22 @@ public sealed partial class CharacterManager
 
     private static void Bring(CharacterEntity member, ShipEntity? ship, RoomEntity? room, OvCharacter record, SceneObject? layer, CrewButtonClickDelegate? del)
     {
-        if (layer.Exists()) CrewFigure.Build(member, layer, $"{record.CharacterName}-{record.CharacterId}");
+        if (layer.Exists()) CrewBuilder.Build(member, layer, $"{record.CharacterName}-{record.CharacterId}");
         member.SetCharacterEntity(ship, room, record);
         ListenToPointer(member, del);
-        member.InitializeAlliance();
+        member.Figure?.InitializeAlliance();
         if (ship != null && !ship.characterEntities.Contains(member)) ship.characterEntities.Add(member);
         if (record.IsAvailable) member.ShowGears();
-        else member.ApplyGroupColor();
+        else member.Figure?.ApplyGroupColor();
     }
 
     private static void ListenToPointer(CharacterEntity member, CrewButtonClickDelegate? del)
     {
-        if (member.Object is not { } figure || !member.container.Exists()) return;
+        if (member.Figure is not { container: { } container } figure) return;
         foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Down, PointerMoment.Up, PointerMoment.DragStart])
-            SharedManager.Instance.SetEventTrigger(member.container, moment, _ => member.OnPointer(moment));
+            SharedManager.Instance.SetEventTrigger(container, moment, _ => figure.OnPointer(moment));
         if (del == null) return;
-        figure.GetOrAdd<ButtonData>().buttonType = ButtonType.Character;
-        foreach (PointerMoment moment in crewMoments) SharedManager.Instance.SetEventTrigger(member.container, moment, data => del(figure, moment, data));
+        figure.Object.GetOrAdd<ButtonData>().buttonType = ButtonType.Character;
+        foreach (PointerMoment moment in crewMoments) SharedManager.Instance.SetEventTrigger(container, moment, data => del(figure.Object, moment, data));
     }
 }

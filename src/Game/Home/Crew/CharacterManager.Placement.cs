@@ -24,12 +24,12 @@ public sealed partial class CharacterManager
         if (characterEntity.Object is { } figure && shipEntity.characterLayer.Exists())
         {
             figure.MoveTo(shipEntity.characterLayer);
-            if (characterEntity.pet.Exists()) characterEntity.pet.MoveTo(shipEntity.characterLayer, keepsWorldPlace: true);
+            if (characterEntity.Figure is { pet: var pet } && pet.Exists()) pet.MoveTo(shipEntity.characterLayer, keepsWorldPlace: true);
         }
         characterEntity.CheckAndSetToOriginGrid(doNotRandomize);
         characterEntity.StandOnGrid();
-        characterEntity.SetControlState(true);
-        characterEntity.sortType = SortType.LVL;
+        characterEntity.Figure?.SetControlState(true);
+        characterEntity.Figure?.sortType = SortType.LVL;
         characterEntity.SwitchFacing(characterEntity.flipped);
     }
 
@@ -38,7 +38,7 @@ public sealed partial class CharacterManager
     {
         OvCharacter record = characterEntity.Character!;
         RoomEntity? left = characterEntity.CurrentRoom;
-        left?.friendlyCharactersInRoom.Remove(characterEntity);
+        left?.RemoveCrew(characterEntity);
         (record.ShipId, record.RoomId) = (shipEntity.OvShip!.ShipId, roomEntity.Id);
         if (characterEntity.IsUI)
         {
@@ -50,11 +50,11 @@ public sealed partial class CharacterManager
         }
         characterEntity.CurrentRoom = roomEntity;
         characterEntity.SwitchFacing(Random.Shared.Next(2) == 0);
-        if (!roomEntity.friendlyCharactersInRoom.Contains(characterEntity)) roomEntity.friendlyCharactersInRoom.Add(characterEntity);
+        roomEntity.AddCrew(characterEntity);
         if (left != null && left != roomEntity) Rearrange(left);
         Rearrange(roomEntity);
         characterEntity.UpdateUI();
-        if (!record.DeploymentExpired || record.IsBorrowedCrew) characterEntity.StartDonationTimer();
+        if (!record.DeploymentExpired || record.IsBorrowedCrew) characterEntity.Figure?.StartDonationTimer();
     }
 
     /// <summary>Moves a crew member out of their room into the inventory and hands back their card.</summary>
@@ -69,7 +69,7 @@ public sealed partial class CharacterManager
     /// <summary>Anywhere in the room where nobody stands, at work already.</summary>
     private static void PlaceInRoom(CharacterEntity member, RoomEntity room)
     {
-        if (!room.friendlyCharactersInRoom.Contains(member)) room.friendlyCharactersInRoom.Add(member);
+        room.AddCrew(member);
         member.CurrentRoom = room;
         member.SetToAvailableGridPosition();
         member.StandOnGrid();

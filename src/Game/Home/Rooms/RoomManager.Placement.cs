@@ -71,7 +71,7 @@ public sealed partial class RoomManager
         roomEntity.CheckNotifications();
         foreach (CharacterEntity member in roomEntity.friendlyCharactersInRoom.ToArray())
         {
-            member.StopWander();
+            (member as CharacterMainEntity)?.StopWander();
             CharacterManager.Instance.StoreCharacter(member);
         }
         if (record.RoomType == RoomType.Lift) shipEntity.BuildLift();

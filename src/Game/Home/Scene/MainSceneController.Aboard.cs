@@ -48,12 +48,12 @@ public partial class MainSceneController
         foreach (CharacterEntity member in playerShipEntity!.characterEntities.ToArray())
         {
             if (member is not CharacterMainEntity { Object.IsShown: true, Character: { } record } own) continue;
-            if (!record.IsAvailable) own.StartMergeTimer();
+            if (!record.IsAvailable) own.Figure?.StartMergeTimer();
             else if (member.CurrentRoom is { } room)
             {
                 own.InitializeAnimation();
-                if (room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0) own.StartTraining();
-                if (!record.DeploymentExpired || record.IsBorrowedCrew) own.StartDonationTimer();
+                if (room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0) own.Figure?.StartTraining();
+                if (!record.DeploymentExpired || record.IsBorrowedCrew) own.Figure?.StartDonationTimer();
             }
         }
         Later(CheckCharacterCollections, 0.5f);

@@ -26,7 +26,7 @@ public sealed class CrewMenuTests
         (stored.Level, stored.Xp) = (3, CrewLevels.ExperienceFor(4, Rarity.Common));
         visit.Player.Save(stored);
         visit.Ask(() => (figure.OvMainCharacter!.Level, figure.OvMainCharacter!.Xp) = (3, stored.Xp));
-        figure.container!.Name = "somebody";
+        figure.Figure!.container!.Name = "somebody";
         Press("somebody");
         Assert.Equal((stored.CharacterName, "50"), (Game.TextOf("nameText"), Game.TextOf("levelUpText")));
         Press("levelUpButton");

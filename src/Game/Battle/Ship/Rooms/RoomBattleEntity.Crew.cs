@@ -4,7 +4,7 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 public partial class RoomBattleEntity
 {
     /// <summary>Of the room's side and of the other, in the order in which they came.</summary>
-    public new List<CharacterBattleEntity> friendlyCharactersInRoom = [];
+    public override List<CharacterBattleEntity> friendlyCharactersInRoom { get; } = [];
 
     public List<CharacterBattleEntity> enemyCharactersInRoom = [];
 

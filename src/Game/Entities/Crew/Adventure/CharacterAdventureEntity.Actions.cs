@@ -11,8 +11,8 @@ public sealed partial class CharacterAdventureEntity
     {
         WieldWeapon(resetAction: false);
         bool isMelee = AttackType == CharacterAttackType.Melee;
-        if (isMelee) MeleeAttackAtTargetInAdventure(target);
-        else FireWeaponAtTargetInAdventure(target, "CharacterShootsLaser");
+        if (isMelee) AdventureFigure?.MeleeAttackAtTargetInAdventure(target);
+        else AdventureFigure?.FireWeaponAtTargetInAdventure(target, "CharacterShootsLaser");
         if (target is CharacterAdventureEntity other)
         {
             // A shield of glass is gone after one hit.
@@ -28,11 +28,11 @@ public sealed partial class CharacterAdventureEntity
     public void AdventureCriticalAttackAction(GameEntity target, Action? endAction)
     {
         WieldWeapon(resetAction: false);
-        FireWeaponAtTargetInAdventure(target, "BlasterAnimation_middile");
+        AdventureFigure?.FireWeaponAtTargetInAdventure(target, "BlasterAnimation_middile");
         if (target is CharacterAdventureEntity other)
         {
             DealDamage(other, Character?.currentStats.ABL ?? 0, false);
-            ShakeScene();
+            CrewAdventureFigure.ShakeScene();
         }
         Later(ActionSeconds, endAction);
     }
@@ -42,14 +42,14 @@ public sealed partial class CharacterAdventureEntity
     {
         if (Character?.CharacterDesign?.SpecialAbilityType == SpecialAbilityType.FireWalk) firewalkActivated = !firewalkActivated;
         else charged = true;
-        ShowCharge(charged || firewalkActivated);
+        AdventureFigure?.ShowCharge(charged || firewalkActivated);
     }
 
     /// <summary>The ability is used.</summary>
     public void AdventureAbilityAction()
     {
         charged = false;
-        ShowCharge(false);
+        AdventureFigure?.ShowCharge(false);
     }
 
     /// <summary>The next action comes in half the time.</summary>
@@ -63,7 +63,7 @@ public sealed partial class CharacterAdventureEntity
         double points = attackedCharacter.defending && !ignoreDefense ? damageDealt / 2 : damageDealt;
         double amount = attackedCharacter.damageReceivedModifier * damageDealtModifier * points * 100;
         if (attackedCharacter.IsAlive) attackedCharacter.Hp -= amount;
-        attackedCharacter.FeedbackHit(amount > 0 ? Math.Round(amount / 100, 1).ToString(CultureInfo.InvariantCulture) : "Miss".Translate());
+        attackedCharacter.AdventureFigure?.FeedbackHit(amount > 0 ? Math.Round(amount / 100, 1).ToString(CultureInfo.InvariantCulture) : "Miss".Translate());
     }
 
     /// <summary>The weapon decides, then whose hand holds it.</summary>
@@ -74,7 +74,7 @@ public sealed partial class CharacterAdventureEntity
     private void EndTurn(int progress)
     {
         actionProgress = progress;
-        ResetColors();
+        AdventureFigure?.ResetColors();
         TurnEnd();
     }
 

@@ -51,7 +51,7 @@ public sealed partial class CharacterAdventureEntity
     {
         if (fireLength < 1)
         {
-            PutOutFlames();
+            AdventureFigure?.PutOutFlames();
             return;
         }
         fireLength--;
@@ -70,7 +70,7 @@ public sealed partial class CharacterAdventureEntity
     {
         if (!IsAlive) return;
         Hp -= damage;
-        ShowBurn();
+        AdventureFigure?.ShowBurn();
     }
 
     private void CountModifierFrames()

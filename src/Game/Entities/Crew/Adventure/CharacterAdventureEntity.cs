@@ -26,6 +26,9 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
     /// <summary>The whole length of the freeze that runs.</summary>
     public int maxPauseCount = 1;
 
+    /// <summary>None while nobody looks.</summary>
+    public CrewAdventureFigure? AdventureFigure => Picture as CrewAdventureFigure;
+
     public override GameEntityType GameEntityType => GameEntityType.AdventureCharacter;
     public override double StartingHp => MaxHp;
 
@@ -36,8 +39,7 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
         set
         {
             if (Character is not { } record) return;
-            if (value < record.Hp)
-                foreach (CharacterPartObject part in parts) part.Object.Get<SpriteOutline>()?.Bleed();
+            if (value < record.Hp) AdventureFigure?.Bleed();
             if (value <= 0 && IsAlive) CharacterDie();
             record.Hp = Math.Max(0, value);
             UpdateUI();
@@ -57,14 +59,13 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
         ? Math.Clamp(PauseCount / (float)maxPauseCount, 0, 1)
         : actionProgress * 100 / RequiredFramesForAction / 100f;
 
-    /// <summary>In the frozen the circle is blue.</summary>
     public override int PauseCount
     {
         get => base.PauseCount;
         set
         {
-            if (value < 1) ResetColors();
-            else SetGroundCircleColor(new(0, 0, 1));
+            if (value < 1) AdventureFigure?.ResetColors();
+            else AdventureFigure?.CoolGroundCircle();
             base.PauseCount = value;
         }
     }
@@ -89,23 +90,16 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
         if (IsPhaseShifted) PhaseShiftCount--;
     }
 
-    public override void UpdateUI()
+    public override void SetFreezeAnimation(bool state)
     {
-        base.UpdateUI();
-        if (groundCircleProgress.Exists()) groundCircleProgress.Get<GroundCircle>()!.Progress = CurrentActionProgress;
+        if (!state) AdventureFigure?.Thaw();
     }
 
     public void UpdateProfiles() => profileUpdateAction?.Invoke();
 
-    /// <summary>Whoever came here by a loan stays until the fight ends.</summary>
-    public override void Appear() { }
-
     public override void CharacterDie()
     {
-        FlashAndShake();
         defending = false;
-        HideDefendShield();
-        if (groundCircle.Exists()) groundCircle.Active = false;
         base.CharacterDie();
         characterDeathDelegate?.Invoke(this);
     }

@@ -8,6 +8,8 @@ public partial class RoomMainEntity : RoomEntity
     private bool isCountingDown;
     private int shownSeconds = -1;
 
+    public override List<CharacterEntity> friendlyCharactersInRoom { get; } = [];
+
     public OvMainRoom? OvMainRoom => Room as OvMainRoom;
 
     /// <summary>Work goes on at home, and on the way there from a battle.</summary>

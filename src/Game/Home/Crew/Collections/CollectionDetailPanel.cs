@@ -57,11 +57,13 @@ public sealed class CollectionDetailPanel : MenuPanel
             SceneObject place = Stage.Create($"{design.CharacterDesignName}Container", characterContainer);
             OvMainCharacter record = new(design) { Level = 1, CharacterName = design.CharacterDesignName };
             record.InitializeCharacter();
-            CharacterUIEntity figure = CharacterManager.Instance.CreateNonStandardCrew(null, place, record, showsStats: true);
-            (figure.Object!.Box.Position, figure.Object.Box.Scale) = (default, new(FigureSize));
+            CrewFigure figure = CharacterManager.Instance.CreateNonStandardCrew(null, place, record, showsStats: true).Figure!;
+            figure.Box.Position = default;
+            figure.Box.Scale = new(FigureSize);
             figure.SetLevelUpIconState(false);
             figure.ResizeSceneObject();
-            (figure.barContainer!.Active, figure.showStatsViaProfile) = (false, true);
+            figure.barContainer!.Active = false;
+            figure.showStatsViaProfile = true;
 
             bool isAboard = processedCollection?.collectionCharactersDesigns.Contains(design) == true;
             bool isKnown = isAboard || UserManager.Instance.user.UnlockedCharacterDesignIds.Contains(design.CharacterDesignId);

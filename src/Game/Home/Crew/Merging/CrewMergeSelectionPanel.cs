@@ -28,9 +28,10 @@ public sealed class CrewMergeSelectionPanel : MenuPanel
         CharacterUIEntity? first = null;
         foreach (OvMainCharacter copy in ShipManager.Instance.PlayerShip.OvMainCharacters.Where(copy => CrewGrowth.CanConsume(member, copy)))
         {
-            CharacterUIEntity figure = CharacterManager.Instance.CreateNonStandardCrew(null, candidateCrewContainer, copy, CrewInputEvent);
-            first ??= figure;
+            CharacterUIEntity candidate = CharacterManager.Instance.CreateNonStandardCrew(null, candidateCrewContainer, copy, CrewInputEvent);
+            first ??= candidate;
             if (!copy.IsFavourite) continue;
+            CrewFigure figure = candidate.Figure!;
             foreach (CharacterPartObject part in figure.parts) SpriteRendererOverride.SetColor(part.Object, locked);
             Stage.Templates.Create("GenericCenterObject", figure.container).SetImageSprite(SpriteManager.GetSpriteByKey("FavouriteLock_On"));
         }
@@ -44,7 +45,7 @@ public sealed class CrewMergeSelectionPanel : MenuPanel
         consumeButton.Interactable = true;
         if (currentSelectedCharacterEntity?.Character?.CharacterId == selectedCrew.Character?.CharacterId)
         {
-            selectedCrew.OpenCrewStatsProfileMenu();
+            selectedCrew.Figure?.OpenCrewStatsProfileMenu();
             return;
         }
         currentSelectedCharacterEntity = selectedCrew;

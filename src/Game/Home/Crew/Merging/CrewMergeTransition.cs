@@ -36,7 +36,7 @@ public sealed class CrewMergeTransition : MenuPanel
 
     public void CompleteAnimation()
     {
-        consumingCharacterEntity?.TintToWhite(true);
+        consumingCharacterEntity?.Figure?.TintToWhite(true);
         Object.After(LightSeconds, BeginCloseAnimation);
     }
 
@@ -52,13 +52,14 @@ public sealed class CrewMergeTransition : MenuPanel
     /// <summary>From beyond the left or the right edge.</summary>
     private CharacterUIEntity Enter(OvCharacter member, int side)
     {
-        CharacterUIEntity figure = CharacterManager.Instance.CreateNonStandardCrew(null, characterLayer, member);
-        figure.Object!.Box.Position = new(side * ((characterLayer.Box.Size.X / 2) + 50), 0);
+        CharacterUIEntity shown = CharacterManager.Instance.CreateNonStandardCrew(null, characterLayer, member);
+        shown.InitializeAnimation();
+        shown.SwitchFacing(side > 0);
+        CrewFigure figure = shown.Figure!;
+        figure.Box.Position = new(side * ((characterLayer.Box.Size.X / 2) + 50), 0);
         figure.barContainer!.Active = false;
-        figure.InitializeAnimation();
-        figure.SwitchFacing(side > 0);
         foreach (CharacterPartObject part in figure.parts) part.ShowWalk();
-        return figure;
+        return shown;
     }
 
     private static Tween Walk(CharacterEntity figure, SceneObject target) => figure.Object!.Slide(target.Box.Offset, WalkSeconds).With(Ease.Linear);

@@ -41,9 +41,9 @@ public sealed partial class CharacterMenuPanel
 
     public void PlayMergeAnimation()
     {
-        if (mergeCharacter is not { Object: { } figure } member) return;
-        member.PlayWhiteTransformAnimation();
-        Stage.Tweens.Change(figure, TurnSeconds, share => figure.Box.Scale = new(MathF.Cos(share * Turns * MathF.Tau), 1));
+        if (mergeCharacter?.MenuFigure is not { } figure) return;
+        figure.PlayWhiteTransformAnimation();
+        Stage.Tweens.Change(figure.Object, TurnSeconds, share => figure.Box.Scale = new(MathF.Cos(share * Turns * MathF.Tau), 1));
     }
 
     public void OpenMergeCrewSelection()

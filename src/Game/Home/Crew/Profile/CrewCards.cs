@@ -11,9 +11,11 @@ internal static class CrewCards
     public static CharacterUIEntity Stand(SceneObject place, OvCharacter member, bool isTouched = false)
     {
         SharedManager.Instance.DestroyAllChildObjects(place);
-        CharacterUIEntity figure = CharacterManager.Instance.CreateNonStandardCrew(null, place, member);
-        (figure.Object!.Box.Scale, figure.Object.Box.Position) = (Vector2.One, default);
-        figure.SwitchFacing(false);
+        CharacterUIEntity shown = CharacterManager.Instance.CreateNonStandardCrew(null, place, member);
+        shown.SwitchFacing(false);
+        CrewFigure figure = shown.Figure!;
+        figure.Box.Scale = Vector2.One;
+        figure.Box.Position = default;
         figure.StopAllPartAnimations();
         figure.SetLevelUpIconState(false);
         figure.DestroySuperPowerIcon();
@@ -23,7 +25,7 @@ internal static class CrewCards
         figure.SetControlState(isTouched);
         foreach (CharacterPartObject part in figure.parts)
             part.ShowStandardSprite(part.OvCharacterPart?.CharacterPartType == CharacterPartType.Body ? HeldAngle : 0);
-        return figure;
+        return shown;
     }
 
     /// <summary>The two highest rarities have a badge of their own.</summary>

@@ -36,7 +36,7 @@ public partial class MainSceneUIManager
             return;
         }
         PlayerShip.TotalGas -= gasCost;
-        character.SetLevelUpIconState(false);
+        character.Figure?.SetLevelUpIconState(false);
         PlayerShip.InitializeItemsForCharacter(character.Character!);
         if (selectedCharacter is { } selected) PlayCharacterLevelUpAnimation(selected);
         UpdateAllResourcePanels();
@@ -47,12 +47,12 @@ public partial class MainSceneUIManager
     public void PlayCharacterLevelUpAnimation(CharacterMainEntity character)
     {
         const float JumpsFor = 3.5f;
-        if (character.Object is not { } figure) return;
-        if (!TutorialManager.tutorialing) Home?.SetFocusTarget(figure, false, 2, refocusOnShip: true);
-        character.RunLevelUpEffect();
-        character.PlayBounceAnimation();
+        if (character.Figure is not { } figure) return;
+        if (!TutorialManager.tutorialing) Home?.SetFocusTarget(figure.Object, false, 2, refocusOnShip: true);
+        figure.RunLevelUpEffect();
+        figure.PlayBounceAnimation();
         SoundManager.Instance.PlaySound("levelUp.ogg", figure.Box.WorldPosition, isGlobal: false);
-        SharedManager.Instance.DelayAction(() => character.SetControlState(true), JumpsFor);
+        SharedManager.Instance.DelayAction(() => character.Figure?.SetControlState(true), JumpsFor);
     }
 
     /// <summary>Somebody has retired: their figure leaves the ship.</summary>
@@ -63,7 +63,7 @@ public partial class MainSceneUIManager
         CharacterManager.Instance.RemoveCharacter(member.CharacterId);
         if (figure.CurrentRoom is { } room)
         {
-            room.friendlyCharactersInRoom.Remove(figure);
+            room.RemoveCrew(figure);
             EjectCrew(figure);
         }
         UpdateAllResourcePanels(refreshInventory: true);

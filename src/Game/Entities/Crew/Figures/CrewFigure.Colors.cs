@@ -1,9 +1,9 @@
 using System.Collections.Frozen;
 
-namespace Orvane.Game.Entities.Crew;
+namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>The figure's outline and colours, which tell whose it is and what happens to it.</summary>
-public partial class CharacterEntity
+public partial class CrewFigure
 {
     private static readonly FrozenDictionary<CharacterPartBorderColor, Color> borderColors = new Dictionary<CharacterPartBorderColor, Color>
     {
@@ -70,11 +70,10 @@ public partial class CharacterEntity
 
     public virtual void TintToWhite(bool start)
     {
-        bool isShown = BattleController.Instance is not { CurrentBattleFrameController.frameSkipping: true };
-        if (start == tinting || (start && !isShown)) return;
+        if (start == tinting || (start && !IsSeen)) return;
         tinting = start;
         EnableTintWhiteEffect(start);
-        if (start || !isShown) return;
+        if (start || !IsSeen) return;
         ApplyGroupColor();
         SetPartsAlpha(1, includeSubPart: false, includeAccessory: false);
     }
@@ -92,7 +91,7 @@ public partial class CharacterEntity
     /// <summary>The outline flashes while the special power is ready.</summary>
     public virtual void UpdateFlashyBorder()
     {
-        bool isReady = IsPowerReady && !Configuration.Instance.BattleOptimizerEnabled;
+        bool isReady = Member.IsPowerReady && !Configuration.Instance.BattleOptimizerEnabled;
         if (isReady == flashyEffectEnabled) return;
         flashyEffectEnabled = isReady;
         foreach (CharacterPartObject part in parts) part.SetFlashyEffect(isReady, isReady ? flashMaterial : defaultMaterial);
@@ -105,7 +104,7 @@ public partial class CharacterEntity
 
     private void HideDead()
     {
-        if (IsAlive || parts is not [var head, var body, _]) return;
+        if (Member.IsAlive || parts is not [var head, var body, _]) return;
         foreach (CharacterPartObject part in (ReadOnlySpan<CharacterPartObject>)[head, body])
         {
             part.active = false;

@@ -1,7 +1,7 @@
-namespace Orvane.Game.Entities.Crew;
+namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>What the member says, and what a touch tells about it.</summary>
-public partial class CharacterEntity
+public partial class CrewFigure
 {
     public const string ROOM_IS_FULL = "Hmm… That room is full.";
     public const string SPACE = "Oops… That is space!";
@@ -41,8 +41,8 @@ public partial class CharacterEntity
     /// <summary>Says it in the player's language.</summary>
     public virtual void ShowDialogWithMessage(string message)
     {
-        if (Object is not { IsShown: true } picture) return;
-        if (!dialogPanel.Exists()) dialogPanel = CrewFigure.AddSpeech(picture);
+        if (!Object.IsShown) return;
+        if (!dialogPanel.Exists()) dialogPanel = CrewBuilder.AddSpeech(Object);
         dialogPanel.Get<DialogBehaviour>()!.ShowDialogWithDuration(message, SpeechSeconds);
     }
 
@@ -56,10 +56,10 @@ public partial class CharacterEntity
     {
         switch (moment)
         {
-            case PointerMoment.Down when !showStatsViaProfile && Object is { } picture:
+            case PointerMoment.Down when !showStatsViaProfile:
                 showingStatsPanel = true;
                 holding?.Stop();
-                holding = picture.After(HoldSeconds, () =>
+                holding = Object.After(HoldSeconds, () =>
                 {
                     if (showingStatsPanel) ShowStatsPanel();
                 });
@@ -75,16 +75,16 @@ public partial class CharacterEntity
 
     public virtual void ShowStatsPanel()
     {
-        if (!showsStats && (shipEntity == null || CurrentRoom != null)) return;
+        if (!showsStats && (Member.shipEntity == null || Member.CurrentRoom != null)) return;
         if (showStatsViaProfile) OpenCrewStatsProfileMenu();
         else if (statsPanel.Exists()) CloseStatsPanel();
-        else if (Object is { } figure)
+        else
         {
-            statsPanel = CrewFigure.AddValues(figure);
+            statsPanel = CrewBuilder.AddValues(Object);
             CharacterStatsPanel panel = statsPanel.GetBelow<CharacterStatsPanel>()!;
-            panel.SetCharacter(this);
+            panel.SetCharacter(Member);
             panel.closeAction = CloseStatsPanel;
-            CrewValues.Write(panel, Character);
+            CrewValues.Write(panel, Record);
         }
     }
 
@@ -97,29 +97,17 @@ public partial class CharacterEntity
 
     public void OpenCrewStatsProfileMenu()
     {
-        if (Character is not { } record || GameController.CurrentSceneController?.GetMenuPanel() is not { } panels) return;
+        if (Record is not { } record || GameController.CurrentSceneController?.GetMenuPanel() is not { } panels) return;
         if (MenuPanelController.CreateMenuPanel("CharacterInfoPopupPanel", panels)?.Get<CharacterInfoPopupPanel>() is not { } card) return;
         card.Object.Active = true;
         card.UpdateCharacterInfo(record);
         card.ShowMenu();
     }
 
-    /// <summary>Takes over what the group of the member's collection gives.</summary>
-    public void CheckCollections(string groupKey)
-    {
-        if (Character is not { CharacterDesign: { } design } record) return;
-        record.collectionBonus.Reset();
-        if (CurrentRoom == null || design.CollectionDesignId == 0) return;
-        ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, groupKey);
-        bool isComplete = group?.IsComplete == true;
-        if (isComplete) record.collectionBonus.InitializeCollection(group!.collectionDesign, group.collectionCharactersDesigns.Count);
-        ShowAura(isComplete ? group!.collectionDesign : null);
-    }
-
     /// <summary>Lent crew has the fleet's mark.</summary>
     public void InitializeAlliance()
     {
-        if (Character is { IsBorrowedCrew: true } && shipEntity != null)
+        if (Record is { IsBorrowedCrew: true } && Member.shipEntity != null)
         {
             if (allianceIcon.Exists() && GetAllianceSprite() is { Height: > 0 } sprite)
             {
@@ -141,9 +129,10 @@ public partial class CharacterEntity
         allianceIcon = null;
     }
 
-    protected virtual SpriteDesign? GetAllianceSprite() => shipEntity?.OvShip?.AllianceSprite;
+    protected virtual SpriteDesign? GetAllianceSprite() => Member.shipEntity?.OvShip?.AllianceSprite;
 
-    private void ShowAura(CollectionDesign? collection)
+    /// <summary>Of a collection whose members are all aboard.</summary>
+    public void ShowAura(CollectionDesign? collection)
     {
         if (!passiveAura.Exists()) return;
         if (collection?.HaloOvAnimation is not { } halo)
@@ -153,7 +142,7 @@ public partial class CharacterEntity
             return;
         }
         AnimationObjectNew player = AnimationManager.Instance.AddAnimationToObjectNew(passiveAura, halo, nativeSize: false);
-        passiveAura.Box.Size = new(30, (float)Height);
+        passiveAura.Box.Size = new(30, (float)Member.Height);
         SpriteRendererOverride.SetColor(passiveAura, new(collection.Color.R, collection.Color.G, collection.Color.B, collection.Color.A));
         passiveAura.Active = true;
         player.PlayAnimation(loop: true);

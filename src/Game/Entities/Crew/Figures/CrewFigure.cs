@@ -1,9 +1,8 @@
-namespace Orvane.Game.Entities.Crew;
+namespace Orvane.Game.Entities.Crew.Figures;
 
-/// <summary>What the member looks like. All of it may be absent.</summary>
-public partial class CharacterEntity
+/// <summary>What a crew member looks like. It looks at the member, whom it never tells anything that a battle reads.</summary>
+public partial class CrewFigure : EntityPicture
 {
-    private const int FirstPowerLevel = 10;
     private const float HeldAngle = 30, PoseSeconds = 0.5f;
 
     /// <summary>The head, the body and the legs. The legs carry the others.</summary>
@@ -12,28 +11,34 @@ public partial class CharacterEntity
     /// <summary>The figure's rectangle, which takes the touches.</summary>
     public SceneObject? container;
 
-    public SceneObject? accessory, pet, petContainer, passiveAura, allianceIcon, superPowerIcon, selectionArrow, mergeImage;
+    public SceneObject? accessory, passiveAura, allianceIcon, superPowerIcon, selectionArrow, mergeImage;
 
-    /// <summary>The figure looks to the left.</summary>
-    public bool flipped;
+    public CharacterEntity Member => (CharacterEntity)Entity!;
+
+    protected OvCharacter? Record => Member.Character;
+
+    private List<OvCharacterPart> Parts => Record?.CharacterParts ?? [];
 
     /// <summary>Draws the figure anew from its record and lets it begin what it does at rest.</summary>
     public void InitializeAnimation()
     {
         StopAllPartAnimations();
-        StopWander();
         ResetToDefault();
-        if (parts is [var head, _, var leg]) (head.active, leg.active) = (true, false);
+        if (parts is [var head, _, var leg])
+        {
+            head.active = true;
+            leg.active = false;
+        }
         CompleteInitializeAnimation();
     }
 
     public virtual void UpdateCharacterStatusAnim()
     {
-        if (weaponShown && Status is CharacterStatus.Stand or CharacterStatus.Action) return;
+        if (Member.weaponShown && Member.Status is CharacterStatus.Stand or CharacterStatus.Action) return;
         foreach (CharacterPartObject part in parts)
         {
             part.StopAnimation();
-            switch (Status)
+            switch (Member.Status)
             {
                 case CharacterStatus.Move: part.ShowWalkNew(); break;
                 case CharacterStatus.Action or CharacterStatus.Attack: part.ShowActionNew(); break;
@@ -45,7 +50,7 @@ public partial class CharacterEntity
 
     public virtual void ResetToDefault()
     {
-        barColor = Character?.CharacterDesign?.Rarity.RarityColor() ?? Color.White;
+        barColor = Record?.CharacterDesign?.Rarity.RarityColor() ?? Color.White;
         SetBarColor(barColor);
         foreach (CharacterPartObject part in parts)
         {
@@ -60,10 +65,11 @@ public partial class CharacterEntity
     {
         SetPartsColor(Color.White);
         ApplyGroupColor();
-        if (Character is not { IsBorrowedCrew: true }) SetBorderState(false);
+        if (Record is not { IsBorrowedCrew: true }) SetBorderState(false);
     }
 
-    public override void ResizeSceneObject()
+    /// <summary>Fits the figure to its parts.</summary>
+    public void ResizeSceneObject()
     {
         if (!container.Exists() || parts.Length == 0) return;
         Vector2 size = default;
@@ -76,12 +82,6 @@ public partial class CharacterEntity
         foreach (CharacterPartObject part in parts) part.StopAnimation();
     }
 
-    public void SwitchFacing(bool facingLeft)
-    {
-        flipped = facingLeft;
-        SwitchFacing(facingLeft ? -1f : 1);
-    }
-
     /// <summary>-1 for the left and 1 for the right.</summary>
     public virtual void SwitchFacing(float scale)
     {
@@ -89,14 +89,14 @@ public partial class CharacterEntity
         float side = scale < 0 ? -1 : 1;
         leg.Box.Scale = new(Math.Abs(leg.Box.Scale.X) * scale, leg.Box.Scale.Y);
         accessory?.Get<CharacterAccessoryAnimator>()?.SetSide(side);
-        if (!weaponShown) body.ShowStandardSpriteNew(-side * HeldAngle);
+        if (!Member.weaponShown) body.ShowStandardSpriteNew(-side * HeldAngle);
     }
 
     /// <summary>The member can be touched.</summary>
     public virtual void SetControlState(bool state)
     {
         if (container.Exists()) container.AcceptsPointer = state;
-        if (Object is { } picture) picture.Interactable = state;
+        Object.Interactable = state;
     }
 
     /// <summary>Hides the sign of the special power for good.</summary>
@@ -111,19 +111,25 @@ public partial class CharacterEntity
         if (superPowerIcon.Exists()) superPowerIcon.Active = false;
     }
 
-    public void SetLegsToIdle()
-    {
-        if (parts is [_, _, var leg]) leg.active = false;
-    }
+    public void SetLegsToIdle() => SetLegs(false);
+    public void SetLegsToWalk() => SetLegs(true);
 
-    /// <summary>Gives the figure the parts of its record.</summary>
-    protected virtual void CharacterUpdate()
+    /// <summary>After the seconds the figure fades away.</summary>
+    public void StartDestroyTimer(float time) => Object.After(time, () => Object.Fade(0, 0.5f).Then(Object.Destroy));
+
+    /// <summary>Takes over the parts of the record.</summary>
+    public virtual void CharacterUpdate()
     {
         for (int i = 0; i < parts.Length && i < Parts.Count; i++)
-            (parts[i].OvCharacterPart, parts[i].animTime, parts[i].characterEntity) = (Parts[i], PoseSeconds, this);
+        {
+            parts[i].OvCharacterPart = Parts[i];
+            parts[i].animTime = PoseSeconds;
+            parts[i].characterEntity = Member;
+        }
         ResetToDefault();
-        if (superPowerIcon.Exists() && Character?.CharacterDesign is { } design)
+        if (superPowerIcon.Exists() && Record?.CharacterDesign is { } design)
             superPowerIcon.SetImageSprite(SpriteManager.GetSpriteByKey(CharacterManager.Instance.AbilitySpriteKeyFromEnum(design.SpecialAbilityType)));
+        if (Record is CharacterInterface) ResetLevelUpAnimation();
     }
 
     protected virtual void CompleteInitializeAnimation()
@@ -133,7 +139,40 @@ public partial class CharacterEntity
             head.AnimatePartForeverNew();
             leg.AnimatePartForeverNew();
         }
-        if (Character is { TrainingDesignId: 0 }) BeginWander(1);
         if (accessory is { IsShown: true }) accessory.Get<CharacterAccessoryAnimator>()?.StartHover();
+    }
+
+    protected override void Appear()
+    {
+        base.Appear();
+        EnableObjects(true);
+        if (Record is CharacterInterface record) SetLevelUpIconState(record.CanLevelUp);
+    }
+
+    protected override void Hide()
+    {
+        base.Hide();
+        EnableObjects(false);
+    }
+
+    /// <summary>Its bars may stand in layers that it shares, where nothing else takes them away.</summary>
+    protected override void Vanish()
+    {
+        base.Vanish();
+        if (hasMovedToWorld)
+            foreach (SceneObject? part in WorldBars) part?.Destroy();
+        ForgetFleet();
+        RemovePetEntities();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        ShowTrainingGains();
+    }
+
+    private void SetLegs(bool step)
+    {
+        if (parts is [_, _, var leg]) leg.active = step;
     }
 }

@@ -1,55 +1,63 @@
-namespace Orvane.Game.Entities.Crew;
+namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>
-/// Builds what a crew member looks like. The legs stand on the lower edge of a cell and carry the body, the body the head. In the
+/// Builds the figures. The legs stand on the lower edge of a cell and carry the body, the body the head. In the
 /// world all of them are one thing among the others.
 /// </summary>
-internal static class CrewFigure
+internal static class CrewBuilder
 {
     private const string Layer = "CharacterParts", SignLayer = "RoomOuter";
     private const int SignOrder = 6, SpeechOrder = 20;
     private const float Cell = (float)Grid.GRID_WIDTH, LevelFont = 8;
     private static readonly Vector2 bar = new(14, 3), level = new(13, 9), bubble = new(16, 16);
 
-    public static SceneObject Build(CharacterEntity member, SceneObject parent, string name)
+    public static CrewFigure Build(CharacterEntity member, SceneObject parent, string name)
     {
         SceneObject root = parent.AddPart(name, new(Cell, Cell));
         root.Add<ControlGroup>();
+        CrewFigure look = member switch
+        {
+            CharacterAdventureEntity => root.Add<CrewAdventureFigure>(),
+            CharacterUIEntity => root.Add<CrewMenuFigure>(),
+            CharacterMainEntity => root.Add<CrewHomeFigure>(),
+            _ => root.Add<CrewFigure>(),
+        };
         SceneObject figure = root.AddPart("Figure", root.Box.Size);
         figure.Box.Pin(new(0.5f, 0));
         figure.Add<SortingGroup>().SortingLayer = Layer;
-        member.passiveAura = Hidden(figure.AddPicture("Aura", null, Layer).Object);
+        look.passiveAura = Hidden(figure.AddPicture("Aura", null, Layer).Object);
         CharacterPartObject leg = AddPart(figure, "Leg", new(0.5f, 0)), body = AddPart(leg.Object, "Body", new(0.5f, 1)), head = AddPart(body.Object, "Head", new(0.5f, 1));
-        member.parts = [head, body, leg];
-        member.accessory = Hidden(figure.AddPicture("Accessory", null, Layer, 1).Object);
-        member.accessory.Box.Scale = new(0.5f);
-        member.accessory.Add<CharacterAccessoryAnimator>().animDistance = 4;
-        member.petContainer = figure.AddPart("Pet");
-        member.mergeImage = Hidden(figure.AddPicture("Merging", SpriteManager.GetSpriteByKey("CharactersBreedingTube"), Layer, 3).Object);
-        (member.mergeImage.Box.Pivot, member.mergeImage.Box.Scale) = (new(0.5f, 0), new(0.5f));
-        member.mergeImage.Box.Pin(new(0.5f, 0));
+        look.parts = [head, body, leg];
+        look.accessory = Hidden(figure.AddPicture("Accessory", null, Layer, 1).Object);
+        look.accessory.Box.Scale = new(0.5f);
+        look.accessory.Add<CharacterAccessoryAnimator>().animDistance = 4;
+        look.petContainer = figure.AddPart("Pet");
+        look.mergeImage = Hidden(figure.AddPicture("Merging", SpriteManager.GetSpriteByKey("CharactersBreedingTube"), Layer, 3).Object);
+        (look.mergeImage.Box.Pivot, look.mergeImage.Box.Scale) = (new(0.5f, 0), new(0.5f));
+        look.mergeImage.Box.Pin(new(0.5f, 0));
 
-        member.container = root.AddPart("Container");
-        member.container.Box.Pin(new(0.5f, 0));
-        member.container.Add<HitArea>().SortingLayer = Layer;
-        member.allianceIcon = Hidden(root.AddPicture("Fleet", null, SignLayer, SignOrder).Object);
-        (member.allianceIcon.Box.Size, member.allianceIcon.Box.Position) = (new(7, 7), new(9, -7));
-        AddBars(member, root);
+        look.container = root.AddPart("Container");
+        look.container.Box.Pin(new(0.5f, 0));
+        look.container.Add<HitArea>().SortingLayer = Layer;
+        look.allianceIcon = Hidden(root.AddPicture("Fleet", null, SignLayer, SignOrder).Object);
+        (look.allianceIcon.Box.Size, look.allianceIcon.Box.Position) = (new(7, 7), new(9, -7));
+        AddBars(look, root);
         member.ShowOn(root);
-        return root;
+        return look;
     }
 
     /// <summary>What a fight in turns needs besides: whose it is, when the next turn comes, and two signs.</summary>
-    public static void AddAdventureParts(CharacterAdventureEntity member, SceneObject root)
+    public static void AddAdventureParts(CrewAdventureFigure look)
     {
-        member.groundCircle = AddCircle(root, "GroundCircle", 3, 1);
-        member.groundCircle.SendToBack();
-        member.groundCircleProgress = AddCircle(member.groundCircle, "Progress", 1, 0);
-        member.groundCircleText = member.groundCircle.AddText("Number", LevelFont, level, Layer, 1);
-        (member.groundCircleText.Outline, member.groundCircleText.Box.Offset) = (1, new(0, -9));
-        member.powerCharge = Hidden(root.AddPicture("PowerCharge", SpriteManager.GetSpriteByKey("superPowerIconLarge"), Layer, 5).Object);
-        member.powerCharge.Add<CharacterPowerChargeAnimator>();
-        member.defendShield = Hidden(root.AddPicture("DefendShield", AnimationManager.Instance.GetAnimationByKey("self_invulnerability_Animation")?.FirstFrame, Layer, 5).Object);
+        SceneObject root = look.Object;
+        look.groundCircle = AddCircle(root, "GroundCircle", 3, 1);
+        look.groundCircle.SendToBack();
+        look.groundCircleProgress = AddCircle(look.groundCircle, "Progress", 1, 0);
+        look.groundCircleText = look.groundCircle.AddText("Number", LevelFont, level, Layer, 1);
+        (look.groundCircleText.Outline, look.groundCircleText.Box.Offset) = (1, new(0, -9));
+        look.powerCharge = Hidden(root.AddPicture("PowerCharge", SpriteManager.GetSpriteByKey("superPowerIconLarge"), Layer, 5).Object);
+        look.powerCharge.Add<CharacterPowerChargeAnimator>();
+        look.defendShield = Hidden(root.AddPicture("DefendShield", AnimationManager.Instance.GetAnimationByKey("self_invulnerability_Animation")?.FirstFrame, Layer, 5).Object);
 
         static SceneObject AddCircle(SceneObject parent, string name, float width, float progress)
         {
@@ -114,28 +122,28 @@ internal static class CrewFigure
     }
 
     /// <summary>The level in a small box, and beside it how far it is to the next one.</summary>
-    private static void AddBars(CharacterEntity member, SceneObject root)
+    private static void AddBars(CrewFigure look, SceneObject root)
     {
-        member.barContainer = root.AddPart("Bars", new(bar.X + level.X, level.Y));
-        Above(member.barContainer, -1);
-        SceneObject bars = member.barContainer;
+        look.barContainer = root.AddPart("Bars", new(bar.X + level.X, level.Y));
+        Above(look.barContainer, -1);
+        SceneObject bars = look.barContainer;
         Image frame = bars.AddPart("Frame", new(bars.Box.Size.X + 1, bar.Y + 2)).Add<Image>();
         (frame.SortingLayer, frame.Order, frame.BlocksPointer, frame.Color) = (SignLayer, SignOrder - 1, false, Color.Black);
-        member.barFrame = frame.Object;
-        member.barBackground = AddBar("Background", 0.4f, 0);
-        member.bar = AddBar("Bar", 0.8f, 1);
-        member.crewLevelFrame = bars.AddPart("Level", level);
-        Image plate = member.crewLevelFrame.Add<Image>();
+        look.barFrame = frame.Object;
+        look.barBackground = AddBar("Background", 0.4f, 0);
+        look.bar = AddBar("Bar", 0.8f, 1);
+        look.crewLevelFrame = bars.AddPart("Level", level);
+        Image plate = look.crewLevelFrame.Add<Image>();
         (plate.SortingLayer, plate.Order, plate.BlocksPointer) = (SignLayer, SignOrder + 2, false);
-        member.crewLevelFrame.Box.Offset = new(-bar.X / 2, 0);
-        member.crewLevelFrameBg = Hidden(member.crewLevelFrame.AddPicture("Background", null, SignLayer, SignOrder + 2).Object);
-        member.crewLevelText = member.crewLevelFrame.AddText("Number", LevelFont, level, SignLayer, SignOrder + 3);
-        member.crewLevelText.Outline = 1;
-        member.levelUpIcon = Hidden(member.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"), SignLayer, SignOrder + 4).Object);
-        member.crewTierFrame = Hidden(bars.AddPicture("Tier", null, SignLayer, SignOrder + 3).Object);
-        member.barText = bars.AddText("Value", LevelFont, new(30, level.Y), SignLayer, SignOrder + 3);
-        (member.barText.Outline, member.barText.Align) = (1, new(0, 0.5f));
-        (member.barText.Box.Pivot, member.barText.Box.Offset) = (new(0, 0.5f), new((level.X - bar.X) / 2 + 2, 0));
+        look.crewLevelFrame.Box.Offset = new(-bar.X / 2, 0);
+        look.crewLevelFrameBg = Hidden(look.crewLevelFrame.AddPicture("Background", null, SignLayer, SignOrder + 2).Object);
+        look.crewLevelText = look.crewLevelFrame.AddText("Number", LevelFont, level, SignLayer, SignOrder + 3);
+        look.crewLevelText.Outline = 1;
+        look.levelUpIcon = Hidden(look.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"), SignLayer, SignOrder + 4).Object);
+        look.crewTierFrame = Hidden(bars.AddPicture("Tier", null, SignLayer, SignOrder + 3).Object);
+        look.barText = bars.AddText("Value", LevelFont, new(30, level.Y), SignLayer, SignOrder + 3);
+        (look.barText.Outline, look.barText.Align) = (1, new(0, 0.5f));
+        (look.barText.Box.Pivot, look.barText.Box.Offset) = (new(0, 0.5f), new((level.X - bar.X) / 2 + 2, 0));
 
         SceneObject AddBar(string name, float alpha, int order)
         {

@@ -1,9 +1,9 @@
 using System.Globalization;
 
-namespace Orvane.Game.Entities.Crew;
+namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>The bars and signs above the member.</summary>
-public partial class CharacterEntity
+public partial class CrewFigure
 {
     private const float BarOpacity = 0.8f;
     private const int FirstColoredLevel = 1_000_001, EquipmentKinds = 6;
@@ -40,15 +40,15 @@ public partial class CharacterEntity
     } = true;
 
     /// <summary>How far the member has come from its level to the next one.</summary>
-    protected float Experience => Character is not { } record ? 0
+    protected float Experience => Record is not { } record ? 0
         : record.Level >= CharacterManager.MAX_CHARACTER_LEVEL ? 1
         : record.MaxXP <= record.MinXP ? 0
         : Math.Clamp((record.Xp - record.MinXP) / (float)(record.MaxXP - record.MinXP), 0, 1);
 
     /// <summary>Shows the member as its record is now.</summary>
-    public override void UpdateUI()
+    public virtual void UpdateUI()
     {
-        if (Character is not { } record || !barContainer.Exists()) return;
+        if (Record is not { } record || !barContainer.Exists()) return;
         EnableGoldenEffect(record.BoostLevel > 2);
         DefaultBarUpdate();
         if (record is CharacterInterface) ResetLevelUpAnimation();
@@ -57,7 +57,7 @@ public partial class CharacterEntity
 
     public virtual void DefaultBarUpdate()
     {
-        if (Character is not { } record) return;
+        if (Record is not { } record) return;
         string? value = StatOf(record, sortType);
         SetBarState(value == null);
         if (crewLevelText.Exists()) crewLevelText.Value = record.Level.ToString(CultureInfo.InvariantCulture);
@@ -73,7 +73,7 @@ public partial class CharacterEntity
 
     public virtual void UpdateBarTextColorBasedOnRarity()
     {
-        if (barText.Exists() && Character?.CharacterDesign is { } design) barText.Color = design.Rarity.RarityColor();
+        if (barText.Exists() && Record?.CharacterDesign is { } design) barText.Color = design.Rarity.RarityColor();
     }
 
     public virtual void SetBarColor(Color color)
@@ -90,7 +90,7 @@ public partial class CharacterEntity
     /// <summary>Only fused crew has a coloured level.</summary>
     public void SetLevelBgColor()
     {
-        if (crewLevelFrameBg is not { } frame || !frame.Exists() || Character?.CharacterDesign is not { } design) return;
+        if (crewLevelFrameBg is not { } frame || !frame.Exists() || Record?.CharacterDesign is not { } design) return;
         if (design.CharacterDesignId < FirstColoredLevel)
         {
             frame.Active = false;
@@ -121,8 +121,8 @@ public partial class CharacterEntity
         if (parts is not [_, _, var leg]) return;
         SetControlState(false);
         StopAllPartAnimations();
-        StopWander();
-        float side = flipped ? -1 : 1;
+        (Member as CharacterMainEntity)?.StopWander();
+        float side = Member.flipped ? -1 : 1;
         Queue<float> sizes = new([1.25f, 0.8f, 1.25f, 0.8f, 1.25f, 0.8f, 1.25f, 0.8f, 1]);
         Leap();
 
@@ -132,15 +132,12 @@ public partial class CharacterEntity
             else leg.Object.After(0.1f, () =>
             {
                 SetControlState(true);
-                InitializeAnimation();
+                Member.InitializeAnimation();
             });
         }
     }
 
-    public virtual void RunLevelUpEffect()
-    {
-        if (Object is { } picture) CrewSparks.Rise(picture, 5, 10, 5, new((float)Width / 2 + 5, 5));
-    }
+    public virtual void RunLevelUpEffect() => CrewSparks.Rise(Object, 5, 10, 5, new((float)Member.Width / 2 + 5, 5));
 
     /// <summary>Moves the bars into layers that the whole crew shares, so that each kind is drawn at once.</summary>
     public virtual void MoveToWorldContainer(BatchingContainer batchingController) { }
@@ -172,7 +169,7 @@ public partial class CharacterEntity
 
     protected void ResetLevelUpAnimation()
     {
-        if (Character is CharacterInterface { OvShip: not null } record) SetLevelUpIconState(BattleManager.Instance.currentBattle == null && record.CanLevelUp);
+        if (Record is CharacterInterface { OvShip: not null } record) SetLevelUpIconState(BattleManager.Instance.currentBattle == null && record.CanLevelUp);
     }
 
     /// <summary>None for what the bar itself shows.</summary>

@@ -1,9 +1,9 @@
 using System.Globalization;
 
-namespace Orvane.Game.Entities.Crew;
+namespace Orvane.Game.Entities.Crew.Figures;
 
-/// <summary>Training, merging and being lent: what keeps the member busy, and the sign of it.</summary>
-public partial class CharacterEntity
+/// <summary>Training, merging and being lent: the signs of what keeps the member busy.</summary>
+public partial class CrewFigure
 {
     private const int LoanDays = 1;
 
@@ -19,24 +19,24 @@ public partial class CharacterEntity
     {
         CharacterNotificationBase? badge = PrepareNotification();
         badge?.SetNotificationIcon(SpriteManager.GetSpriteByKey("donatedIcon"));
-        StopWander();
+        (Member as CharacterMainEntity)?.StopWander();
         PlayTrainingAnimation();
         StartTrainingStatGainChecker();
-        badge?.StartTimer(Character!.TrainingEndDate, TrainingComplete);
+        badge?.StartTimer(Record!.TrainingEndDate, TrainingComplete);
     }
 
     /// <summary>Counts down to the end of the training, which has changed.</summary>
-    public void ResetTrainTimer() => PrepareNotification()?.StartTimer(Character!.TrainingEndDate, TrainingComplete);
+    public void ResetTrainTimer() => PrepareNotification()?.StartTimer(Record!.TrainingEndDate, TrainingComplete);
 
     public void StopTraining()
     {
         DestroyNotification();
         gains.Clear();
         SetLegsToIdle();
-        NotificationController.Instance().CancelNotification(NotificationType.Training, Id);
+        NotificationController.Instance().CancelNotification(NotificationType.Training, Member.Id);
     }
 
-    public void StartMergeTimer() => PrepareNotification()?.StartTimer(Character!.AvailableDate, MergeTimerExpired);
+    public void StartMergeTimer() => PrepareNotification()?.StartTimer(Record!.AvailableDate, MergeTimerExpired);
 
     public virtual void SetMergeState(bool state)
     {
@@ -46,28 +46,15 @@ public partial class CharacterEntity
 
     public void StartDonationTimer()
     {
-        if (Object is { IsShown: true }) PrepareNotification()?.StartTimer(Character!.DeploymentDate.AddDays(LoanDays), DonationTimerExpired);
+        if (Object.IsShown) PrepareNotification()?.StartTimer(Record!.DeploymentDate.AddDays(LoanDays), DonationTimerExpired);
     }
 
     /// <summary>The fleet has gone, and with it the loan.</summary>
     public void ForceDonationExpire()
     {
-        if (Character is not { IsBorrowedCrew: true } and not { IsOwnCrewDonatedToFleet: true }) return;
+        if (Record is not { IsBorrowedCrew: true } and not { IsOwnCrewDonatedToFleet: true }) return;
         if (notification.Exists()) notification.StopNotificationTimer();
         DonationTimerExpired();
-    }
-
-    /// <summary>Sends a lent member away: for good, or to another room.</summary>
-    public virtual void RemoveDonatedCrew(bool destroy, RoomEntity? teleportTarget = null)
-    {
-        if (destroy) shipEntity?.characterEntities.Remove(this);
-        if (CurrentRoom != null)
-        {
-            RunTeleportAnimation(destroy, teleportTarget);
-            CurrentRoom.friendlyCharactersInRoom.Remove(this);
-        }
-        else if (destroy) Object?.Destroy();
-        GameController.CurrentUIManager?.UpdateUI();
     }
 
     public void DestroyNotification()
@@ -79,7 +66,8 @@ public partial class CharacterEntity
     /// <summary>Shows what the member is busy with, or how tired it is.</summary>
     public virtual void ShowBubbleAnimation()
     {
-        if (Character is not { } record || CreateBubbleObject() is not { } bubble) return;
+        if (Record is not { } record) return;
+        EmojiBubbleBase bubble = CreateBubbleObject();
         if (record is { IsAvailable: true, TrainingDesignId: not 0 })
         {
             bubble.SetAnimation(AnimationManager.Instance.GetAnimationByKey("GymStrengthAnimation"));
@@ -95,22 +83,43 @@ public partial class CharacterEntity
         emojiBubble = null;
     }
 
+    public virtual void MergeTimerExpired() => SetMergeState(false);
+
+    /// <summary>Away for good, or into another room.</summary>
+    public void RunTeleportAnimation(bool destroy, RoomEntity? target)
+    {
+        if (Object.Parent is not { } layer) return;
+        AnimationManager animations = AnimationManager.Instance;
+        animations.CreateAnimationObjectNew(animations.GetAnimationByKey("TeleportAnimationSent"), "AnimationObjectNew", Box.WorldPosition, layer, destroy: true, endAction: () =>
+        {
+            if (destroy) Object.Destroy();
+            else if (target is { shipEntity: { } ship })
+            {
+                Object.Active = true;
+                CharacterManager.Instance.MoveCrewToRoom(Member, target, ship);
+                animations.CreateAnimationObjectNew(animations.GetAnimationByKey("TeleportAnimationArrived"), "AnimationObjectNew", Box.WorldPosition, layer, destroy: true);
+                Member.InitializeAnimation();
+            }
+        });
+        Object.Active = false;
+    }
+
     /// <summary>In hours. It wears off by itself after a training.</summary>
-    protected int RemainingFatigue => Character is not { } record ? 0
+    protected int RemainingFatigue => Record is not { } record ? 0
         : Math.Clamp(record.Fatigue - (int)(SharedManager.Instance.CurrentTime() - record.TrainingEndDate).TotalHours, 0, 100);
 
     protected string FatigueKey => string.Create(CultureInfo.InvariantCulture, $"Character_fatigue_emoji_{(RemainingFatigue + 9) / 10:00}");
 
-    protected EmojiBubbleBase? CreateBubbleObject()
+    protected EmojiBubbleBase CreateBubbleObject()
     {
         DestroyBubbleAnimation();
-        return emojiBubble = Object is { } figure ? CrewFigure.AddBubble(figure, IsUI) : null;
+        return emojiBubble = CrewBuilder.AddBubble(Object, Member.IsUI);
     }
 
     /// <summary>Counts down to the end of what takes the member away. A loan ends early when the fleet goes.</summary>
     protected void BeginAbsence()
     {
-        if (Character is not { } record) return;
+        if (Record is not { } record) return;
         if (!record.IsAvailable) StartMergeTimer();
         else if (!record.DeploymentExpired || record.IsBorrowedCrew)
         {
@@ -126,17 +135,15 @@ public partial class CharacterEntity
         hearsOfFleet = false;
     }
 
-    protected virtual void MergeTimerExpired() => SetMergeState(false);
-
     /// <summary>Somebody else's member goes back to them; the player's own waits in the inventory.</summary>
     private void DonationTimerExpired()
     {
-        if (Character is { IsBorrowedCrew: true, IsOwnedByPlayer: false })
+        if (Record is { IsBorrowedCrew: true, IsOwnedByPlayer: false })
         {
-            RemoveDonatedCrew(true);
+            Member.RemoveDonatedCrew(true);
             return;
         }
-        if (Character != null) Character.RoomId = 0;
+        if (Record != null) Record.RoomId = 0;
         DestroyNotification();
         SetCharacterPartBorderColor(CharacterPartBorderColor.Black);
         ApplyGroupColor();
@@ -144,8 +151,8 @@ public partial class CharacterEntity
 
     private CharacterNotificationBase? PrepareNotification()
     {
-        if (Character == null || Object is not { } figure) return null;
-        if (!notification.Exists()) notification = CrewFigure.AddNotification(figure, IsUI);
+        if (Record == null) return null;
+        if (!notification.Exists()) notification = CrewBuilder.AddNotification(Object, Member.IsUI);
         notification.Object.Active = true;
         notification.SetNotificationStates(false, true);
         return notification;
@@ -160,16 +167,15 @@ public partial class CharacterEntity
     /// <summary>Those who train stand side by side and run on the spot.</summary>
     private void PlayTrainingAnimation()
     {
-        if (CurrentRoom is not { } room) return;
-        int place = room.friendlyCharactersInRoom.IndexOf(this) is >= 0 and var index ? index : room.friendlyCharactersInRoom.Count;
-        if (room.GetGridByPositionNum(place) is { } cell) Position = cell.LocalPosition;
-        if (parts is [_, _, var leg]) leg.active = true;
+        if (Member.CurrentRoom is not { } room) return;
+        if (room.GetGridByPositionNum(room.RankOf(Member)) is { } cell) Member.Position = cell.LocalPosition;
+        SetLegsToWalk();
     }
 
     private void StartTrainingStatGainChecker()
     {
         gains.Clear();
-        if (Character is not { TrainingData: { Count: > 0 } steps } record) return;
+        if (Record is not { TrainingData: { Count: > 0 } steps } record) return;
         DateTime now = SharedManager.Instance.CurrentTime();
         foreach (Training step in steps.OrderBy(step => step.Seconds))
             if (record.TrainingStartDate.AddSeconds(step.Seconds) is var date && date > now) gains.Enqueue((date, step));
@@ -179,28 +185,8 @@ public partial class CharacterEntity
     {
         if (!gains.TryPeek(out (DateTime Date, Training Gain) next) || SharedManager.Instance.CurrentTime() < next.Date) return;
         gains.Dequeue();
-        if (Object is not { } figure) return;
-        StatGainAnimator sign = CrewFigure.AddStatGain(figure);
+        StatGainAnimator sign = CrewBuilder.AddStatGain(Object);
         sign.SetStatGained(next.Gain);
         sign.StartAnimating();
-    }
-
-    /// <summary>Away for good, or into another room.</summary>
-    private void RunTeleportAnimation(bool destroy, RoomEntity? target)
-    {
-        if (Object is not { } picture || picture.Parent is not { } layer) return;
-        AnimationManager animations = AnimationManager.Instance;
-        animations.CreateAnimationObjectNew(animations.GetAnimationByKey("TeleportAnimationSent"), "AnimationObjectNew", picture.Box.WorldPosition, layer, destroy: true, endAction: () =>
-        {
-            if (destroy) picture.Destroy();
-            else if (target is { shipEntity: { } ship })
-            {
-                picture.Active = true;
-                CharacterManager.Instance.MoveCrewToRoom(this, target, ship);
-                animations.CreateAnimationObjectNew(animations.GetAnimationByKey("TeleportAnimationArrived"), "AnimationObjectNew", picture.Box.WorldPosition, layer, destroy: true);
-                InitializeAnimation();
-            }
-        });
-        picture.Active = false;
     }
 }

@@ -1,0 +1,91 @@
+namespace Orvane.Game.Entities.Crew.Figures;
+
+/// <summary>What a battle does to the member, as it is seen.</summary>
+public partial class CrewFigure
+{
+    private const string GlassAround = "self_invulnerability_Animation";
+    private static readonly Vector2 overHead = new(0.5f, 1), middle = new(0.5f), legs = new(0.5f, 0.25f);
+
+    public SceneObject? freezeAnimation, stunAnimation, resurrectionAnimation, invulnerableAnimation, phaseShiftAnimation, bloodlustAnimation;
+
+    /// <summary>Nobody sees frames that a battle skips.</summary>
+    protected static bool IsSeen => BattleController.Instance is not { CurrentBattleFrameController.frameSkipping: true };
+
+    // Whoever is struck again sees it begin again. It goes when the battle says so.
+    public void ShowStunned() => Renew(ref stunAnimation, "stun_animation", true, overHead);
+    public void ShowFrozen() => Renew(ref freezeAnimation, "iceEffectAnimation", false, legs);
+
+    // These last as long as their count.
+    public void ShowBloodlust(bool state) => Keep(ref bloodlustAnimation, state, "blood-lust-animation");
+    public void ShowInvulnerable(bool state) => Keep(ref invulnerableAnimation, state, GlassAround);
+    public void ShowPhaseShift(bool state) => Keep(ref phaseShiftAnimation, state, GlassAround);
+
+    public void DestroyAllAnimations()
+    {
+        foreach (SceneObject? effect in (ReadOnlySpan<SceneObject?>)[stunAnimation, freezeAnimation, invulnerableAnimation, bloodlustAnimation, resurrectionAnimation, phaseShiftAnimation])
+            effect?.Destroy();
+        stunAnimation = freezeAnimation = invulnerableAnimation = bloodlustAnimation = resurrectionAnimation = phaseShiftAnimation = null;
+    }
+
+    public virtual void Die()
+    {
+        SetControlState(false);
+        DeactivateSuperPower();
+        PlayDeathAnimation();
+        if (accessory.Exists()) accessory.Active = false;
+        if (barContainer.Exists()) barContainer.Active = false;
+    }
+
+    /// <summary>Body and head burst. Who was still merging has only legs to lose.</summary>
+    public virtual void PlayDeathAnimation()
+    {
+        Member.HideWeapon();
+        DestroyAllAnimations();
+        StopAllPartAnimations();
+        ApplyGroupColor();
+        if (parts is not [var head, var body, var leg]) return;
+        if (Record is { IsAvailable: true })
+        {
+            Burst(body, "BodyExplodeAnimation");
+            Burst(head, "HeadExplodeAnimation");
+        }
+        else Burst(leg, "LegExplodeAnimation");
+        leg.active = false;
+        if (IsSeen) SoundManager.Instance.PlaySound("CharacterExplosion.ogg", Box.WorldPosition, isGlobal: false);
+    }
+
+    private void Burst(CharacterPartObject part, string name)
+    {
+        part.active = false;
+        part.SetStateNew(false);
+        if (IsSeen) Effect("CrewDeath", part.Box.WorldPosition + new Vector2(0, (float)Grid.GRID_WIDTH / 2), loops: false, endsWithPlay: true).Name = name;
+    }
+
+    private void Renew(ref SceneObject? effect, string key, bool loops, Vector2 place)
+    {
+        effect?.Destroy();
+        effect = CreateEffect(key, loops, place);
+    }
+
+    private void Keep(ref SceneObject? effect, bool state, string key)
+    {
+        if (state)
+        {
+            if (!effect.Exists()) effect = CreateEffect(key, true, middle);
+            return;
+        }
+        effect?.Destroy();
+        effect = null;
+    }
+
+    private SceneObject CreateEffect(string key, bool loops, Vector2 place)
+    {
+        SceneObject effect = Effect(key, Box.WorldPosition, loops, endsWithPlay: false);
+        effect.Box.AnchorMin = effect.Box.AnchorMax = place;
+        effect.Box.Offset = default;
+        return effect;
+    }
+
+    private SceneObject Effect(string key, Vector2 place, bool loops, bool endsWithPlay) =>
+        AnimationManager.Instance.CreateAnimationObjectNew(AnimationManager.Instance.GetAnimationByKey(key), "AnimationObjectNew", place, Object, loops, endsWithPlay);
+}

@@ -1,0 +1,123 @@
+namespace Orvane.Game.Entities.Crew.Figures;
+
+/// <summary>A crew member as it is seen at home: with a pet, and with its bars in layers that the whole crew shares.</summary>
+public sealed class CrewHomeFigure : CrewFigure
+{
+    private const float FocusSeconds = 0.8f, PetSize = 0.6f, SmallestMove = 9.9999994e-11f;
+
+    private SceneObject? currentPrestigeSceneObject;
+    private bool isPointedAt;
+
+    /// <summary>A crew at work has no numbers over their heads. Who is looked at has, and who could learn something.</summary>
+    protected override bool ShowsBars => isPointedAt || Member.isSelected || (Record is OvMainCharacter { CanLevelUp: true } && BattleManager.Instance.currentBattle == null);
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        EnableObjects(true);
+    }
+
+    public override void OnPointer(PointerMoment moment)
+    {
+        base.OnPointer(moment);
+        if (moment is not (PointerMoment.Enter or PointerMoment.Exit)) return;
+        isPointedAt = moment == PointerMoment.Enter;
+        EnableObjects(true);
+    }
+
+    public override void MoveToWorldContainer(BatchingContainer batchingController)
+    {
+        if (Record is not { IsAvailable: true } || !barContainer.Exists()) return;
+        hasMovedToWorld = true;
+        lastWorldPosition = Box.WorldPosition;
+        bar?.MoveTo(batchingController.Bar, keepsWorldPlace: true);
+        crewLevelFrame?.MoveTo(batchingController.CrewLevelFrameContainer, keepsWorldPlace: true);
+        staminaBar?.MoveTo(batchingController.StaminaBar, keepsWorldPlace: true);
+        barBackground?.MoveTo(batchingController.BarBackground, keepsWorldPlace: true);
+    }
+
+    public override void UpdateWorldObjectsPosition()
+    {
+        if (!hasMovedToWorld || Member.isSelected) return;
+        Vector2 moved = Box.WorldPosition - lastWorldPosition;
+        if (moved.LengthSquared() < SmallestMove) return;
+        lastWorldPosition += moved;
+        Follow(bar, moved);
+        Follow(crewLevelFrame, moved);
+        Follow(staminaBar, moved);
+        Follow(barBackground, moved);
+    }
+
+    public override void WearView(ItemDesign? itemDesign, ItemSubType subType)
+    {
+        base.WearView(itemDesign, subType);
+        if (subType != ItemSubType.EquipmentPet || itemDesign == null || Object.Parent is not { } layer) return;
+        if (!pet.Exists())
+        {
+            Image animal = layer.AddPicture($"{Object.Name}Pet", itemDesign.ImageSprite, "CharacterParts", 1);
+            animal.KeepsSize = true;
+            animal.Box.Scale = new(itemDesign.AnimationId == 0 ? PetSize : 1);
+            pet = animal.Object;
+            petEntity = new();
+            petEntity.ShowOn(pet);
+        }
+        petEntity!.SetItemDesignModel(itemDesign);
+        petEntity.UpdateSprite();
+        pet.Active = true;
+        petEntity.animationGetPositionDelegate = GivePetCharPos;
+        petEntity.ToggleAnimationState(PetEntity.AnimationState.Follow);
+    }
+
+    /// <summary>Two have become one: the camera looks, a curtain opens, and somebody steps out.</summary>
+    public override void MergeTimerExpired()
+    {
+        DestroyNotification();
+        SetMergeState(false);
+        MainSceneController.Instance?.SetFocusTarget(Object, true, FocusSeconds, refocusOnShip: true);
+        Object.Alpha = 0;
+        SetWanders(false);
+        if (Stage.Templates.Has("CrewMergeCapsule"))
+        {
+            currentPrestigeSceneObject = Stage.Templates.Create("CrewMergeCapsule", mergeImage?.Parent?.Parent);
+            currentPrestigeSceneObject.Box.WorldPosition = Box.WorldPosition;
+            CrewMergeCapsule capsule = currentPrestigeSceneObject.Get<CrewMergeCapsule>()!;
+            capsule.showCrewDelegate += ShowPrestigeCrew;
+            capsule.animationEndedDelegate += CleanUpPrestigeAnimation;
+            Object.After(1, () => currentPrestigeSceneObject.Get<Animator>()!["runAnimation"] = true);
+            return;
+        }
+        ShowPrestigeCrew();
+        CleanUpPrestigeAnimation();
+    }
+
+    /// <summary>Begins what the member is busy with.</summary>
+    protected override void Appear()
+    {
+        base.Appear();
+        if (Record == null) return;
+        BeginAbsence();
+        ResetLevelUpAnimation();
+        UpdateCharacterStatusAnim();
+    }
+
+    private void ShowPrestigeCrew() => Object.Fade(1, 0.2f);
+
+    private void CleanUpPrestigeAnimation()
+    {
+        currentPrestigeSceneObject?.Destroy();
+        currentPrestigeSceneObject = null;
+        SetWanders(true);
+    }
+
+    private void SetWanders(bool state)
+    {
+        if (Member is CharacterMainEntity member) member.shouldWander = state;
+    }
+
+    private Vector2 GivePetCharPos() => Member.LocalPosition.ConvertToVector2() - new Vector2(0, (float)Grid.GRID_WIDTH / 2);
+
+    private static void Follow(SceneObject? item, Vector2 moved)
+    {
+        if (item.Exists()) item.Box.Offset += moved;
+    }
+}

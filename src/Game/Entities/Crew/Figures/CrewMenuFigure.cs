@@ -1,0 +1,110 @@
+using System.Globalization;
+
+namespace Orvane.Game.Entities.Crew.Figures;
+
+/// <summary>A crew member as menus draw it.</summary>
+public class CrewMenuFigure : CrewFigure
+{
+    private const float FlashSeconds = 1;
+
+    /// <summary>A press is under way that has not become a drag.</summary>
+    private bool clicking;
+
+    /// <summary>The player has not looked at the member yet.</summary>
+    public SceneObject? newMarker;
+
+    /// <summary>In a fight the bar shows the hit points.</summary>
+    public override void DefaultBarUpdate()
+    {
+        base.DefaultBarUpdate();
+        if (!Member.InBattle || Record == null) return;
+        SetBarState(true);
+        if (bar.Exists()) bar.Box.Scale = new(Member.MaxHp <= 0 ? 0 : (float)Math.Clamp(Member.Hp / Member.MaxHp, 0, 1), 1);
+        if (barText.Exists()) barText.Value = (Member.Hp / 100).ToString(Member.Hp < 10 ? "0.00#" : "##.0", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The legs alone turn the figure: what it wears keeps its place.</summary>
+    public override void SwitchFacing(float scale)
+    {
+        if (parts is not [_, _, var leg]) return;
+        leg.Box.Scale = new(Math.Abs(leg.Box.Scale.X) * scale, leg.Box.Scale.Y);
+        accessory?.Get<CharacterAccessoryAnimator>()?.SetSide(scale < 0 ? -1 : 1);
+    }
+
+    public override void ShowBubbleAnimation()
+    {
+        if (Record is { IsAvailable: true, TrainingDesignId: 0 } && RemainingFatigue == 0) DestroyBubbleAnimation();
+        else base.ShowBubbleAnimation();
+    }
+
+    public override void OnPointer(PointerMoment moment)
+    {
+        switch (moment)
+        {
+            case PointerMoment.Down:
+                SoundManager.Instance.PlaySound("RoomSelection.ogg");
+                SetSpriteClickState(false);
+                clicking = true;
+                base.OnPointer(moment);
+                break;
+            case PointerMoment.Up:
+                SetSpriteClickState(true);
+                if (clicking) base.OnPointer(moment);
+                clicking = false;
+                break;
+            case PointerMoment.DragStart:
+                SetSpriteClickState(true);
+                clicking = false;
+                base.OnPointer(moment);
+                break;
+            case PointerMoment.Exit: clicking = false; break;
+            default: break;
+        }
+    }
+
+    public override void ShowStatsPanel()
+    {
+        if (Record != null) Record.IsNewThisSession = false;
+        if (newMarker.Exists()) newMarker.Active = false;
+        base.ShowStatsPanel();
+    }
+
+    /// <summary>Turns from a black shape into itself.</summary>
+    public void FadeBlackToWhite(float borderFadeTime, float partFadeTime)
+    {
+        SetPartsAlpha(0, includeAccessory: false);
+        UpdateBorderColor(Color.Black);
+        Stage.Tweens.Change(Object, borderFadeTime, share => UpdateBorderColor(new(share, share, share))).Then(() =>
+        {
+            UpdateBorderColor(Color.Black);
+            Stage.Tweens.Change(Object, partFadeTime, share => SetPartsAlpha(share, includeAccessory: false));
+        });
+    }
+
+    /// <summary>Becomes a white light, and somebody new out of it.</summary>
+    public void PlayWhiteTransformAnimation() => Stage.Tweens.Change(Object, 2 * FlashSeconds, share =>
+    {
+        foreach (CharacterPartObject part in parts) part.Object.Get<Image>()?.Values.Set(ShaderController.SineGlowFade, 1 - Math.Abs(2 * share - 1));
+    });
+
+    protected override void Appear()
+    {
+        base.Appear();
+        BeginAbsence();
+    }
+
+    /// <summary>In a menu nothing floats about.</summary>
+    protected override void CompleteInitializeAnimation()
+    {
+        if (parts is not [var head, _, var leg]) return;
+        head.AnimatePartForever();
+        leg.AnimatePartForever();
+    }
+
+    private void SetSpriteClickState(bool state)
+    {
+        SetButtonPartState(state);
+        foreach (SceneObject? worn in (ReadOnlySpan<SceneObject?>)[accessory, .. parts.Select(part => part.subPart)])
+            if (worn.Exists() && worn.Get<Button>() is { } button) button.Enabled = state;
+    }
+}
