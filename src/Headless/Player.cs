@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Xml.Linq;
 using Orvane.Game.Competition;
 using Orvane.Game.Engine.Config;
@@ -19,6 +20,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
 
@@ -30,6 +32,12 @@ public sealed class Player
     private const int Captain = 246, Gas = 2, Minerals = 3;
 
     private static readonly HttpClient web = new();
+
+    /// <summary>What the checksums of the server's paths are made of.</summary>
+    private static readonly Lazy<Dictionary<string, string?>> recipes = new(() => typeof(GameServer).Assembly.GetTypes()
+        .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public))
+        .SelectMany(method => method.GetCustomAttributes<ServesAttribute>()).ToDictionary(mark => mark.Path, mark => mark.Checksum));
+
 
     private readonly string deviceKey = Guid.NewGuid().ToString();
     private readonly RestartingServer? server;
@@ -172,10 +180,16 @@ public sealed class Player
         return record;
     });
 
-    /// <summary>Sends a request as this player's game would and gives back the reply's root.</summary>
+    /// <summary>Sends a request as this player's game would, with the checksum that its answer wants, and gives back the reply's root.</summary>
     public XElement Ask(string path, params IEnumerable<(string Name, object Value)> values)
     {
-        var form = values.Append(("accessToken", Token)).Select(value => KeyValuePair.Create(value.Item1, $"{value.Item2}"));
+        Dictionary<string, string> form = values.Append(("accessToken", Token)).ToDictionary(value => value.Item1, value => $"{value.Item2}");
+        if (recipes.Value.GetValueOrDefault(path.Replace("/WebApi", "")) is { } recipe)
+        {
+            ChecksumKeys keys = new();
+            form.TryAdd("clientDateTime", $"{Now:s}");
+            form.TryAdd("checksum", Checksums.OfText(string.Concat(recipe.Split(' ').Select(name => name == "key" ? keys.Key : form[name])), keys, true));
+        }
         using HttpResponseMessage reply = web.PostAsync(Address + path, new FormUrlEncodedContent(form)).Result;
         return XElement.Parse(reply.Content.ReadAsStringAsync().Result);
     }

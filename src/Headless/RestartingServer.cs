@@ -7,16 +7,23 @@ public sealed class RestartingServer : IDisposable
 {
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("orvane-");
     private readonly List<TimeProvider> clocks = [];
+    private readonly bool isRegional;
 
-    public RestartingServer() => Running = GameServer.Start(TestServer.OptionsFor(data)).Result;
+    public RestartingServer(bool isRegional = false)
+    {
+        this.isRegional = isRegional;
+        Running = GameServer.Start(Options).Result;
+    }
 
     public GameServer Running { get; private set; }
+
+    private ServerOptions Options => TestServer.OptionsFor(data) with { IsRegional = isRegional };
 
     public void Restart()
     {
         int port = new Uri(Running.Address).Port;
         Running.DisposeAsync().AsTask().Wait();
-        Running = GameServer.Start(TestServer.OptionsFor(data) with { Port = port }).Result;
+        Running = GameServer.Start(Options with { Port = port }).Result;
         // They are named in their order.
         foreach (TimeProvider clock in clocks) Running.AddressAt(clock);
     }

@@ -1,3 +1,4 @@
+using System.ComponentModel.DataAnnotations;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -14,8 +15,13 @@ internal static class SampleAnswers
         new Reply().With("sum", first + second + (third ?? 0)).With("text", text);
 
     [Serves("/Sample/Choose", Anonymous = true)]
-    private static Reply Choose(ItemType type, DateTime date, bool isNew) =>
+    private static Reply Choose(ItemType type, DateTimeOffset date, bool isNew) =>
         new Reply().With("choice", $"{type} {date:s} {isNew}");
+
+    [Serves("/Sample/Take", Anonymous = true)]
+    private static Reply Take(World world, Goods? goods, int[]? ids, float number, DateTime date, [MaxLength(3)] string text = "") => new Reply()
+        .With("taken", $"{string.Join('+', goods?.Select(entry => entry.quantity) ?? [])} {string.Join('+', ids ?? [])} {number} {text}".Trim())
+        .With("age", (long)(world.CurrentTime - date).TotalSeconds);
 
     [Serves("/Sample/Time", Anonymous = true)]
     private static Reply Time(World world) => new Reply().With("time", $"{world.CurrentTime:s}");

@@ -32,6 +32,34 @@ public sealed class ServingTests : IAsyncLifetime
     public async Task Values_come_from_query_form_or_json(string request, string? body, string reply) =>
         Assert.Equal(reply, (await server.Ask("/Sample/" + request, body)).ToString());
 
+    /// <summary>A changed game can send anything. The types of an answer's parameters let nothing through that an author wouldn't expect.</summary>
+    [Theory]
+    [InlineData("goods=57x3|58x1", "3+1", null)]
+    [InlineData("goods=gas:100", "100", null)]
+    [InlineData("goods=57x3|58x-1", null, "'goods' is no Goods.")]
+    [InlineData("goods=57x0", null, "'goods' is no Goods.")]
+    [InlineData("goods=57x3|57x3", null, "'goods' is no Goods.")]
+    [InlineData("ids=3, 5,8", "3+5+8", null)]
+    [InlineData("ids=3,five", null, "'ids' is no Int32[].")]
+    [InlineData("number=1e39", null, "'number' is no Single.")]
+    [InlineData("text=four", null, "'text' is too long.")]
+    public async Task Values_that_no_game_sends_are_refused(string value, string? taken, string? refusal)
+    {
+        XElement reply = await server.Ask($"/Sample/Take?{(value.StartsWith("number") ? "" : "number=0&")}{value}");
+        Assert.Equal((taken == null ? null : taken + " 0", refusal), (((string?)reply.Attribute("taken"))?.Replace("  ", " "), (string?)reply.Attribute("errorMessage")));
+    }
+
+    [Theory]
+    [InlineData(-40, 40)]
+    [InlineData(-3600, 0)]
+    [InlineData(3600, 0)]
+    [InlineData(null, 0)]
+    public async Task A_game_may_have_done_something_a_moment_ago_but_not_long_ago_or_tomorrow(int? seconds, int age)
+    {
+        string date = seconds is { } offset ? $"{server.Options.Clock.GetUtcNow().AddSeconds(offset):s}" : "";
+        Assert.InRange((int)(await server.Ask($"/Sample/Take?number=0&date={date}")).Attribute("age")!, age, age + 5);
+    }
+
     [Fact]
     public async Task An_unknown_path_is_named_in_the_log_without_its_values()
     {
@@ -124,7 +152,7 @@ public sealed class ServingTests : IAsyncLifetime
     public async Task Requests_with_a_wrong_checksum_do_nothing(bool isNew)
     {
         ChecksumKeys keys = new();
-        string token = server.SignIn(), time = "2026-03-03T12:34:56";
+        string token = server.SignIn(), time = $"{server.Options.Clock.GetUtcNow():s}";
         int number = Checksums.OfToken(token, keys, isNew) + Checksums.OfTime(DateTime.Parse(time));
         string text = Checksums.OfText("Pim" + time + token + keys.Key, keys, isNew);
         foreach ((string request, bool isRight) in new[]
@@ -134,6 +162,7 @@ public sealed class ServingTests : IAsyncLifetime
             ($"Buy?quantity=1&checksum=none", false),
             ($"Rename?name=Pim&checksum={text}", true),
             ($"Rename?name=Pam&checksum={text}", false),
+            ("Rename?name=Pim", false),
         })
             Assert.Equal(isRight, (await server.Ask($"/Sample/{request}&clientDateTime={time}&accessToken={token}")).Attribute("errorMessage") == null);
         Assert.Single(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>()));

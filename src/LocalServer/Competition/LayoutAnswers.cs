@@ -9,11 +9,11 @@ internal static class LayoutAnswers
 {
     private const int Most = 10;
 
-    [Serves("/WebApi/ShipService/UseSaveIndex")]
+    [Serves("/ShipService/UseSaveIndex", League = true)]
     private static Reply Use(Player player, int saveIndex) => Show(Chosen(player, saveIndex));
 
     /// <summary>All rooms go into the store, and the crew into the lounge.</summary>
-    [Serves("/WebApi/ShipService/ClearShip")]
+    [Serves("/ShipService/ClearShip", League = true)]
     private static Reply Clear(Player player, int saveIndex)
     {
         Player owner = Chosen(player, saveIndex);

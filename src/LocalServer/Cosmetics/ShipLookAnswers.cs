@@ -9,11 +9,11 @@ namespace Orvane.LocalServer;
 internal static class ShipLookAnswers
 {
     [Serves("/ShipService/CustomiseShip3")]
-    private static Reply Paint(Player player, int shipId, double brightnessValue, double saturationValue, double hueValue, double skinOpacityValue)
+    private static Reply Paint(Player player, int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue)
     {
         OvShip ship = Paintable(player, shipId);
-        (ship.BrightnessValue, ship.SaturationValue, ship.HueValue) = ((float)brightnessValue, (float)saturationValue, (float)hueValue);
-        ship.SkinOpacityValue = (float)Math.Clamp(skinOpacityValue, 0, 1);
+        (ship.BrightnessValue, ship.SaturationValue, ship.HueValue) = (brightnessValue, saturationValue, hueValue);
+        ship.SkinOpacityValue = Math.Clamp(skinOpacityValue, 0, 1);
         return new(player.Save(ship));
     }
 

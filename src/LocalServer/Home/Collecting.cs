@@ -15,7 +15,7 @@ internal static class Collecting
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
         // The game looks every half second, so it may have taken less than there is by now, but never more.
-        Take(player, room, collectDate < player.Now ? collectDate : player.Now, Math.Max(0, amount));
+        Take(player, room, collectDate, Math.Max(0, amount));
         return new(room);
     }
 
@@ -23,13 +23,12 @@ internal static class Collecting
     [Serves("/RoomService/CollectAllResources")]
     private static Reply CollectAll(Player player, ItemType itemType, DateTime collectDate)
     {
-        DateTime date = collectDate < player.Now ? collectDate : player.Now;
         foreach (OvMainRoom room in player.All<OvMainRoom>())
         {
             if (room.RoomDesign is not { } design) continue;
             // The game names missiles for all that is shot or flown.
             if (design.IsAmmoRoom && itemType is ItemType.None or ItemType.Missile) TakeAmmunition(player, room.RoomId);
-            else if (itemType == ItemType.None || itemType == design.ManufactureType) Take(player, room, date);
+            else if (itemType == ItemType.None || itemType == design.ManufactureType) Take(player, room, collectDate);
         }
         foreach (OvMainRoom room in player.All<OvMainRoom>()) TakeSalvage(player, room);
         return new Reply(player.Get<OvUser>()).With(player.All<OvMainItem>());

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Crew;
@@ -58,7 +57,7 @@ internal static class CrewAnswers
         return new();
     }
 
-    [Serves("/CharacterService/WearItem")]
+    [Serves("/CharacterService/WearItem", League = true)]
     private static Reply Wear(Player player, int characterId, int itemId)
     {
         OvCharacter member = Aboard(player, characterId);
@@ -71,7 +70,7 @@ internal static class CrewAnswers
         return new();
     }
 
-    [Serves("/CharacterService/RemoveItem")]
+    [Serves("/CharacterService/RemoveItem", League = true)]
     private static Reply TakeOff(Player player, int characterId, int itemId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
@@ -80,7 +79,7 @@ internal static class CrewAnswers
         return new();
     }
 
-    [Serves("/CharacterService/UnequipItems")]
+    [Serves("/CharacterService/UnequipItems", League = true)]
     private static Reply TakeOffAll(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
@@ -91,9 +90,9 @@ internal static class CrewAnswers
 
     /// <summary>Leaves them what is there and fits, one thing a place.</summary>
     [Serves("/CharacterService/FixInvalidEquipment")]
-    private static Reply Tidy(Player player, string characterIds)
+    private static Reply Tidy(Player player, int[] characterIds)
     {
-        OvCharacter[] crew = [.. characterIds.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id => Aboard(player, int.Parse(id, CultureInfo.InvariantCulture)))];
+        OvCharacter[] crew = [.. characterIds.Distinct().Select(id => Aboard(player, id))];
         foreach (OvCharacter member in crew)
         {
             member.EquippedItems = [.. member.EquippedItems.Where(item => item.ItemDesign is { } design && member.CharacterDesign!.CanWear(design.ItemSubType))

@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 internal static class CrewPlaceAnswers
 {
     /// <summary>A room has a place for each of its columns. Room 0 is the lounge.</summary>
-    [Serves("/CharacterService/MoveCharacterToRoom")]
+    [Serves("/CharacterService/MoveCharacterToRoom", League = true)]
     private static Reply Move(Player player, int characterId, int roomId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);

@@ -14,7 +14,7 @@ internal static class InspectAnswers
     /// Anybody's, with all that is aboard. Who has none yet gets one without a number. Research is the player's own: the game forgets
     /// what it knew of it.
     /// </summary>
-    [Serves("/ShipService/GetShipByUserId")]
+    [Serves("/ShipService/GetShipByUserId", League = true)]
     private static Reply GetShip(Player player, int userId) =>
         new Reply(userId == player.Id && player.All<OvShip>().Count == 0 ? new OvMainShip() : ShipOf(player, userId)).With("Researches", player.All<OvResearch>());
 
@@ -43,6 +43,6 @@ internal static class InspectAnswers
         Player owner = world.Player(userId);
         if (world.Tables.Find<Captain>(userId) is { } captain && owner.All<OvShip>().Count == 0)
             Shipyard.HandOver(world.Tables.Find<ReadyShip>(captain.ShipId)!, captain.CharacterDesignId, owner);
-        return owner.In(asker.League).Ship;
+        return owner.SeenIn(asker.League).Ship;
     }
 }

@@ -10,16 +10,16 @@ namespace Orvane.LocalServer;
 /// <summary>Modules hang in rooms. Their stacks stay what they are: a room only names them.</summary>
 internal static class ModuleAnswers
 {
-    [Serves("/RoomService/UpdateItemIdsForRoom2", Checksum = "roomId itemIds clientDateTime accessToken key")]
-    private static Reply Fit(Player player, int roomId, string itemIds)
+    [Serves("/RoomService/UpdateItemIdsForRoom2", League = true, Checksum = "roomId itemIds clientDateTime accessToken key")]
+    private static Reply Fit(Player player, int roomId, int[] itemIds)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
-        room.ModuleItemIdsString = itemIds;
+        room.ModuleItemIds = [.. itemIds];
         Keep(player, room);
         return new();
     }
 
-    [Serves("/RoomService/MoveItemIdToRoom2", Checksum = "roomId toRoomId itemId clientDateTime accessToken key")]
+    [Serves("/RoomService/MoveItemIdToRoom2", League = true, Checksum = "roomId toRoomId itemId clientDateTime accessToken key")]
     private static Reply Carry(Player player, int roomId, int toRoomId, int itemId)
     {
         OvMainRoom from = player.Get<OvMainRoom>(roomId), to = player.Get<OvMainRoom>(toRoomId);

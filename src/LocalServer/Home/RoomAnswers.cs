@@ -15,11 +15,8 @@ internal static class RoomAnswers
 {
     private const int Always = 1, FullPower = 1, RandomWeapon = 12;
 
-    /// <summary>The game began to build a moment ago; it can't have been longer.</summary>
-    private static readonly TimeSpan longestWay = TimeSpan.FromMinutes(1);
-
     [Serves("/RoomService/BuyRoom2")]
-    private static Reply Buy(Player player, int roomDesignId, int column, int row, DateTime? constructionStartDate)
+    private static Reply Buy(Player player, int roomDesignId, int column, int row, DateTime constructionStartDate)
     {
         RoomDesign design = player.World.Get<RoomDesign>(roomDesignId);
         OvMainShip ship = player.Ship;
@@ -31,7 +28,6 @@ internal static class RoomAnswers
         if (place.IsInvalid) throw new Refusal(place.Reason == "" ? "There is no room for it here." : place.Reason);
         Charge(player, design);
 
-        DateTime start = Within(constructionStartDate ?? player.Now, player.Now - longestWay, player.Now);
         OvMainRoom room = player.Save(new OvMainRoom
         {
             RoomDesignId = roomDesignId,
@@ -39,8 +35,8 @@ internal static class RoomAnswers
             Column = column,
             Row = row,
             ServerRoomStatus = design.IsSingleGrid || account == UserType.Mission ? RoomStatus.Normal : RoomStatus.Building,
-            ConstructionStartDate = start,
-            ManufactureStartDate = start,
+            ConstructionStartDate = constructionStartDate,
+            ManufactureStartDate = constructionStartDate,
         });
         List<(int, int)> orders = [];
         if (design.HasFlag(RoomFlags.RequirePower)) orders.Add((Always, FullPower));
@@ -126,6 +122,4 @@ internal static class RoomAnswers
     private static OvMainRoom UnderConstruction(Player player, int roomId) =>
         player.Get<OvMainRoom>(roomId) is { ServerRoomStatus: RoomStatus.Building or RoomStatus.Upgrading } room
             ? room : throw new Refusal("This room is finished already.");
-
-    private static DateTime Within(DateTime date, DateTime earliest, DateTime latest) => date < earliest ? earliest : date > latest ? latest : date;
 }

@@ -13,7 +13,7 @@ internal static class RoomPlaceAnswers
     private const int WarmUp = 60;
 
     /// <summary>Also takes a room out of the store.</summary>
-    [Serves("/RoomService/MoveRoom")]
+    [Serves("/RoomService/MoveRoom", League = true)]
     private static Reply Move(Player player, int roomId, int row, int column)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
@@ -23,7 +23,7 @@ internal static class RoomPlaceAnswers
     }
 
     /// <summary>Two rooms of the same size change places. If one was in the store, the other is now.</summary>
-    [Serves("/RoomService/SwapRoom")]
+    [Serves("/RoomService/SwapRoom", League = true)]
     private static Reply Swap(Player player, int roomId, int newRoomId)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId), other = player.Get<OvMainRoom>(newRoomId);
@@ -37,7 +37,7 @@ internal static class RoomPlaceAnswers
         return new(player.Save(room), player.Save(other));
     }
 
-    [Serves("/RoomService/RemoveRoom")]
+    [Serves("/RoomService/RemoveRoom", League = true)]
     private static Reply Remove(Player player, int shipId, int roomId)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);

@@ -39,7 +39,7 @@ internal static class ShipAnswers
     }
 
     /// <summary>Once a day for nothing, members twice. After that each missing point costs a ridudiv.</summary>
-    [Serves("/ShipService/SpeedUpShipHp")]
+    [Serves("/ShipService/SpeedUpShipHp", League = true)]
     private static Reply Repair(Player player)
     {
         OvShip ship = player.Get<OvShip>();

@@ -25,7 +25,9 @@ internal static class Works
             RoomWorks.Finish(room, goal, room.ConstructionStartDate.AddSeconds(goal.ConstructionTime));
             player.Save(room);
         }
-        foreach (OvResearch research in player.All<OvResearch>())
+        // Research is the player's, not the ship's, and improves what is at home.
+        if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));
+        else foreach (OvResearch research in player.All<OvResearch>())
             if (research.ResearchState == ResearchState.Researching && Remaining(player, research) <= 0) ResearchAnswers.Finish(player, research);
         if (player.All<OvShip>().FirstOrDefault() is { UpgradeShipDesign: not null } ship && Remaining(player, ship) <= 0) FinishHull(player, ship);
     }
@@ -99,6 +101,7 @@ internal static class Works
         (ship.ShipDesignId, ship.UpgradeShipDesignId) = (hull.ShipDesignId, 0);
         (ship.Hp, ship.UpdateDate) = (hull.ServerHp, end);
         player.Save(ship);
+        if (player.League > 0) return;
         user.UnlockedShipDesigns = [.. user.UnlockedShipDesigns.Append(old).Append(hull).Distinct()];
         user.ShipDesignId = hull.ShipDesignId;
         player.Save(user);

@@ -27,6 +27,8 @@ public sealed partial class Player
     public OvObject Pay(OvResourceGroup price)
     {
         if (price.quantity < 0) throw new ArgumentException($"{price.quantity} is no price.");
+        if (League > 0) return Get<OvUser>();
+        using Scope rules = Rules();
         switch (price.resourceType)
         {
             case CurrencyType.Ridudiv:
@@ -49,6 +51,8 @@ public sealed partial class Player
     /// <summary>What finds no room aboard is lost, unless it was paid for.</summary>
     public OvObject Receive(OvResourceGroup reward, bool isPaid = false)
     {
+        if (League > 0) return Get<OvUser>();
+        using Scope rules = Rules();
         switch (reward.resourceType)
         {
             case CurrencyType.Ridudiv: return Change(user => user.Credits += reward.quantity);

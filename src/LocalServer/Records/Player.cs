@@ -12,28 +12,52 @@ namespace Orvane.LocalServer;
 /// <summary>A player, and what they own: every id that a request names is looked up here, so that it is theirs.</summary>
 public sealed partial class Player
 {
-    private (int Version, OvMainShip Ship)? assembled;
+    private (int Version, OvMainShip? Ship)? assembled;
 
-    internal Player(World world, int id) => (World, Id) = (world, id);
+    internal Player(World world, int id)
+    {
+        (World, Id) = (world, id);
+        Lookups = new PlayerLookups(this);
+    }
 
     public int Id { get; }
 
     /// <summary>The one in which they ask; none for a player who is only spoken of.</summary>
-    public Session? Session { get; internal init; }
+    public Session? Session { get; internal set; }
+
     public World World { get; }
+
+    /// <summary>What rules come to for this player.</summary>
+    internal Lookups Lookups { get; }
+
     public DateTime Now => World.CurrentTime;
 
     /// <summary>
     /// The ship with all that is aboard, for rules and for a look. Its rooms, crew and items are the player's own records and
-    /// can be saved; what is the ship's own is changed in <c>Get&lt;OvShip&gt;()</c>.
+    /// can be saved; what is the ship's own is changed in <c>Get&lt;OvShip&gt;()</c>. What it holds and can do follows from its
+    /// owner's research, whoever asks.
     /// </summary>
-    public OvMainShip Ship
+    public OvMainShip Ship => ShipIfAny ?? throw new Refusal(World.Missing);
+
+    internal OvMainShip? ShipIfAny
     {
         get
         {
             if (assembled?.Version != World.Version) assembled = (World.Version, Assemble());
             return assembled.Value.Ship;
         }
+    }
+
+    /// <summary>
+    /// What belongs to a player always goes by their own research, ship and account. Only where rules know of no record, as in
+    /// <c>design.IsResearched</c>, the one who asks counts; for another player say so:
+    /// <code>using Player.Scope rules = defender.Rules();</code>
+    /// </summary>
+    public Scope Rules()
+    {
+        Scope scope = new(Lookups.Current);
+        Lookups.Current = Lookups;
+        return scope;
     }
 
     /// <summary>What a player has exactly one of, such as the ship.</summary>
@@ -44,7 +68,7 @@ public sealed partial class Player
     public T? Find<T>(long id) where T : OvObject, new()
     {
         World.CatchUp(this, typeof(T));
-        return World.Find<T>(id) is { } found && World.OwnerOf(found).Id == OwnerOf(typeof(T)) ? found : null;
+        return World.Find<T>(id) is { } found && World.HolderIdOf(found) == OwnerOf(typeof(T)) ? found : null;
     }
 
     /// <summary>All that they own of that kind, oldest first.</summary>
@@ -64,7 +88,11 @@ public sealed partial class Player
     public void Delete(OvObject record) => World.Delete(record);
 
     /// <summary>Whether they have what a requirement of the tables asks for, such as "shiplevel>=5".</summary>
-    public bool Meets(string requirement) => ExpressionHelper.EvaluateExpression(new StoredQuantities(this), requirement);
+    public bool Meets(string requirement)
+    {
+        using Scope rules = Rules();
+        return ExpressionHelper.EvaluateExpression(new StoredQuantities(this), requirement);
+    }
 
     /// <summary>Tells the player's running game.</summary>
     public void Push(OvMessage message)
@@ -126,10 +154,11 @@ public sealed partial class Player
 
     private static string NewToken() => new Guid(RandomNumberGenerator.GetBytes(16)).ToString();
 
-    private OvMainShip Assemble()
+    private OvMainShip? Assemble()
     {
+        if (All<OvShip>() is not [var own, ..]) return null;
         OvMainShip ship = new();
-        ship.CopyFrom(Get<OvShip>());
+        ship.CopyFrom(own);
         ship.OvMainItems.Replace(All<OvMainItem>());
         ship.OvMainRooms.Replace(All<OvMainRoom>());
         ship.OvMainCharacters.Replace(All<OvMainCharacter>());
@@ -139,5 +168,14 @@ public sealed partial class Player
         return ship;
 
         List<OvItem> Those(List<int> ids) => [.. ids.Where(items.ContainsKey).Select(id => items[id])];
+    }
+
+    /// <summary>Ends <see cref="Rules"/>.</summary>
+    public readonly ref struct Scope(Lookups? last)
+    {
+        public void Dispose()
+        {
+            if (last != null) Lookups.Current = last;
+        }
     }
 }

@@ -7,7 +7,7 @@ using Orvane.Model.Shared.Records;
 namespace Orvane.LocalServer;
 
 /// <summary>Counts among what a player owns here, whoever asks.</summary>
-internal sealed class StoredQuantities(Player player) : PlayerQuantities(player.Ship, player.Find<OvUser>(player.Id))
+internal sealed class StoredQuantities(Player player) : PlayerQuantities(player.ShipIfAny, player.Find<OvUser>(player.Id))
 {
     protected override IEnumerable<OvResearch> Researches => player.All<OvResearch>();
     protected override IEnumerable<OvSystemMarker> Markers => player.All<OvSystemMarker>();

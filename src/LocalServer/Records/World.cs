@@ -6,6 +6,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Records;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -22,7 +23,11 @@ public sealed class World : Lookups
     private readonly Dictionary<(string Kind, long Id), (OvObject Record, int Owner)> known = [];
     private readonly List<OvObject> saved = [];
     private readonly Dictionary<OvObject, string> texts = new(ReferenceEqualityComparer.Instance);
-    private readonly HashSet<(int, int)> caughtUp = [];
+    private readonly HashSet<Player> caughtUp = [];
+
+    /// <summary>By what their ships belong to: their own id, or that of a layout in the league.</summary>
+    private readonly Dictionary<int, Player> players = [];
+
     private int creations;
 
     internal World(Store store, DesignTables tables, Hub hub, ServerOptions options, DateTime now)
@@ -37,12 +42,8 @@ public sealed class World : Lookups
     /// <summary>The moment of this answer, in whole seconds.</summary>
     public override DateTime CurrentTime { get; }
 
-    /// <summary>The player who asks; none when anybody may.</summary>
+    /// <summary>The player who asks; none when anybody may. The rules that apply to a record are its owner's, whoever asks.</summary>
     public Player? Asker { get; internal set; }
-
-    public override OvUser? CurrentUser => Asker?.Find<OvUser>(Asker.Id);
-
-    public override OvMainShip? PlayerShip => Asker?.Ship;
 
     public override bool IsRegional => Options.IsRegional;
 
@@ -53,13 +54,17 @@ public sealed class World : Lookups
     /// <summary>What is to be told once the answer's changes are kept.</summary>
     internal List<(string Channel, OvMessage Message)> Pushed { get; } = [];
 
-    /// <summary>What this answer has saved so far, each record once.</summary>
-    internal IReadOnlyList<OvObject> Saved => saved;
+    /// <summary>What this answer has saved so far, each record once, of what is a player's or their fleet's.</summary>
+    internal IReadOnlyList<OvObject> SavedFor(Player player)
+    {
+        int fleet = player.Find<OvUser>(player.Id)?.AllianceId ?? 0;
+        return saved.FindAll(record => record is AllianceTask task ? task.AllianceId == fleet && fleet != 0 : HolderOf(record)?.Id == player.Id);
+    }
 
     /// <summary>Goes up with every change.</summary>
     internal int Version { get; private set; }
 
-    public Player Player(int id) => new(this, id);
+    public Player Player(int id) => players.TryGetValue(id, out Player? known) && known.Id == id ? known : players[id] = new(this, id);
 
     /// <summary>A new player with this account.</summary>
     public Player Welcome(OvUser user)
@@ -72,10 +77,11 @@ public sealed class World : Lookups
     /// <summary>The player is gone, with everything that was theirs.</summary>
     public void Forget(Player player)
     {
-        store.DeleteOf(player.Id);
+        HashSet<int> owners = [player.Id, .. player.All<Layout>().Select(layout => layout.LayoutId)];
+        foreach (int owner in owners) store.DeleteOf(owner);
         foreach (((string Kind, long Id) key, (OvObject record, int owner)) in known.ToArray())
         {
-            if (owner != player.Id) continue;
+            if (!owners.Contains(owner)) continue;
             known.Remove(key);
             texts.Remove(record);
             saved.Remove(record);
@@ -84,9 +90,13 @@ public sealed class World : Lookups
     }
 
     /// <summary>Whose token it is.</summary>
-    public Player PlayerOf(string token) => Find<Session>(IdOf(token)) is { } session
-        ? new(this, OwnerOf(session).Id) { Session = session }
-        : throw new Refusal("Please sign in again.", ErrorCode.CriticalError);
+    public Player PlayerOf(string token)
+    {
+        Session session = Find<Session>(IdOf(token)) ?? throw new Refusal("Please sign in again.", ErrorCode.CriticalError);
+        Player player = OwnerOf(session);
+        player.Session = session;
+        return player;
+    }
 
     /// <summary>Tells all who listen to a channel now, such as "public-en" or "market". It is kept nowhere.</summary>
     public void Push(string channel, OvMessage message)
@@ -96,11 +106,9 @@ public sealed class World : Lookups
     }
 
     /// <summary>Whose record it is.</summary>
-    public Player OwnerOf(OvObject record)
-    {
-        Kind kind = Kind.Of(record);
-        return Player(known[(kind.Name, kind.IdOf(record))].Owner);
-    }
+    public Player OwnerOf(OvObject record) => HolderOf(record) ?? throw new InvalidOperationException($"This {record.GetType().Name} has never been saved.");
+
+    public override Lookups Of(OvObject record) => HolderOf(record)?.Lookups ?? this;
 
     /// <summary>The design or the record of that id, whoever owns it.</summary>
     public T? Find<T>(long id) where T : OvObject, new()
@@ -113,7 +121,7 @@ public sealed class World : Lookups
 
     public override T? Find<T>(int id) where T : class => Find<T>((long)id);
 
-    public override IReadOnlyCollection<T> ListOf<T>() => Kind.Of(typeof(T)).IsTable ? Tables.All<T>() : Asker?.All<T>() ?? [];
+    public override IReadOnlyCollection<T> ListOf<T>() => Kind.Of(typeof(T)).IsTable ? Tables.All<T>() : [];
 
     public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(Missing);
 
@@ -134,8 +142,28 @@ public sealed class World : Lookups
     /// <summary>Ships go on while nobody asks for them. Each is looked after once an answer, before it is seen.</summary>
     internal void CatchUp(Player player, Type kind)
     {
-        if ((kind.IsAssignableTo(typeof(OvRoom)) || kind.IsAssignableTo(typeof(OvItem)) || kind == typeof(OvShip) || kind == typeof(OvResearch)) && caughtUp.Add((player.Id, player.League))) Works.CatchUp(player);
+        if (!kind.IsAssignableTo(typeof(OvRoom)) && !kind.IsAssignableTo(typeof(OvItem)) && kind != typeof(OvShip) && kind != typeof(OvResearch)) return;
+        if (!caughtUp.Add(player)) return;
+        using Player.Scope rules = player.Rules();
+        Works.CatchUp(player);
     }
+
+    /// <summary>Whose record it is, in whatever form; none when nobody has it yet.</summary>
+    internal Player? HolderOf(OvObject record)
+    {
+        if (HolderIdOf(record) is not { } id) return null;
+        return players.TryGetValue(id, out Player? holder) ? holder : IsRegional && Find<Layout>(id) is { } layout ? InLayout(layout) : Player(id);
+    }
+
+    internal int? HolderIdOf(OvObject record)
+    {
+        Kind kind = Kind.Of(record.GetType());
+        return known.TryGetValue((kind.Name, kind.IdOf(record)), out var entry) ? entry.Owner : null;
+    }
+
+    /// <summary>The layout's owner, aboard the ship that belongs to it.</summary>
+    internal Player InLayout(Layout layout) =>
+        players.TryGetValue(layout.LayoutId, out Player? known) ? known : players[layout.LayoutId] = new(this, OwnerOf(layout), layout);
 
     internal List<T> List<T>(int? owner) where T : OvObject, new()
     {

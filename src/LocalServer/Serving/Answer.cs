@@ -12,16 +12,21 @@ namespace Orvane.LocalServer;
 /// <summary>A method marked with <see cref="ServesAttribute"/>, ready to be called. Made when its path is first asked for.</summary>
 internal sealed class Answer
 {
+    /// <summary>Between a request's time and the server's. Games send again what found no connection.</summary>
+    private static readonly TimeSpan longestWay = TimeSpan.FromMinutes(10);
+
     private readonly ServesAttribute mark;
     private readonly MethodInvoker method;
+    private readonly bool isInLeague;
     private readonly Func<Request, World, object?>[] arguments;
     private readonly bool takesUserId, isJson;
     private readonly Type? contract;
     private readonly string root;
 
-    public Answer(ServesAttribute mark, MethodInfo method)
+    /// <param name="isInLeague">For the ship that the player has in a game of the league.</param>
+    public Answer(ServesAttribute mark, MethodInfo method, bool isInLeague)
     {
-        this.mark = mark;
+        (this.mark, this.isInLeague) = (mark, isInLeague);
         this.method = MethodInvoker.Create(method);
         ParameterInfo[] parameters = method.GetParameters();
         arguments = [.. parameters.Select(Argument)];
@@ -41,8 +46,10 @@ internal sealed class Answer
     /// <summary>The reply as text.</summary>
     public string Give(Request request, World world)
     {
-        Player? player = world.Asker = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
-        if (player != null && request["gameTypeInt"] is { Length: > 0 } game) player = world.Asker = player.In(int.TryParse(game, out int number) ? number : -1);
+        Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
+        if (isInLeague) player = player?.In(int.TryParse(request["gameTypeInt"], out int number) ? number : 0);
+        world.Asker = player;
+        using Player.Scope rules = player == null ? default : player.Rules();
         // An answer that asks for a user's id says itself whose it may be.
         if (player != null && !takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")
             throw new Refusal("You can only do this for yourself.");
@@ -51,7 +58,7 @@ internal sealed class Answer
         {
             return method.Invoke(null, values.AsSpan()) switch
             {
-                Reply reply => reply.Write(root, world.Saved),
+                Reply reply => reply.Write(root, player == null ? [] : world.SavedFor(player)),
                 string text => text,
                 object content => JsonSerializer.Serialize(content, GameJson.Options),
                 null => throw new InvalidOperationException("The answer is missing."),
@@ -73,11 +80,14 @@ internal sealed class Answer
     }
 
     /// <summary>Refuses a request whose checksum is wrong. Clients use the older and the newer scheme.</summary>
-    public void Verify(Request request, ChecksumKeys keys)
+    public void Verify(Request request, ChecksumKeys keys, DateTime now)
     {
-        if (request["checksum"] is not { Length: > 0 } sent) return;
+        string sent = request["checksum"] ?? "";
+        if (sent == "" && mark.Checksum == null) return;
         bool isRight = mark.Checksum is { } recipe ? IsRightText(recipe) : IsRightNumber();
-        if (!isRight) throw new Refusal("The request was damaged on its way. Please try again.");
+        if (!isRight) throw new MisfitException("The request was damaged on its way. Please try again.", $"(Its checksum isn't that of '{mark.Checksum ?? "token and time"}'.)");
+        // Before somebody signs in, their clock goes by nobody's.
+        if (!mark.Anonymous && TimeOf(request) is { } time && (time - now).Duration() > longestWay) throw new Refusal("The request came too late. Please start the game anew.");
 
         bool IsRightText(string recipe)
         {
@@ -96,7 +106,7 @@ internal sealed class Answer
         bool IsRightNumber()
         {
             string token = request["accessToken"] ?? "";
-            if (!int.TryParse(sent, out int number) || !DateTime.TryParse(request["clientDateTime"], null, DateTimeStyles.RoundtripKind, out DateTime time)) return false;
+            if (!int.TryParse(sent, out int number) || TimeOf(request) is not { } time) return false;
             // Some clients read their clock once more for the checksum.
             int[] times = [Checksums.OfTime(time), Checksums.OfTime(time.AddSeconds(1))];
             return times.Contains(number - Checksums.OfToken(token, keys, true)) || times.Contains(number - Checksums.OfToken(token, keys, false));
@@ -108,8 +118,9 @@ internal sealed class Answer
         if (info.ParameterType == typeof(DesignTableEntry)) return (_, _) => mark.Table;
         if (info.ParameterType == typeof(Player)) return static (_, world) => world.Asker;
         if (info.ParameterType == typeof(World)) return static (_, world) => world;
-        if (info.ParameterType.IsAssignableTo(typeof(Jsonable))) return (request, _) => request.Read(info.ParameterType);
-        Parameter parameter = new(info);
-        return (request, _) => parameter.Read(request);
+        return new Parameter(info).Read;
     }
+
+    private static DateTime? TimeOf(Request request) =>
+        DateTime.TryParse(request["clientDateTime"], CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out DateTime time) ? time : null;
 }

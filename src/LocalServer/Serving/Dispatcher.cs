@@ -12,8 +12,6 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
 {
     private const string Files = "/assets/";
 
-    private const string League = "/WebApi";
-
     private readonly Task<Dictionary<string, Lazy<Answer>>> answers = Task.Run(() => FindAll(options.Answers));
     private readonly DesignTables tables = new(Path.Combine(options.Content, "designs"));
     private readonly SemaphoreSlim turn = new(1, 1);
@@ -24,7 +22,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
     public async Task<string> Handle(Request request, TimeProvider clock)
     {
         options.OnRequest(request.Path);
-        if (Find(await answers, request.Path) is not { } found)
+        if (!(await answers).TryGetValue(request.Path, out Lazy<Answer>? found))
         {
             options.OnWarning($"Nothing answers {request.Path}.");
             return Reply.Refuse(new("This can't be done here."), Answer.RootOf(request.Path));
@@ -32,12 +30,21 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
         Answer answer = found.Value;
         try
         {
-            answer.Verify(request, options.Checksums);
+            answer.Verify(request, options.Checksums, clock.GetUtcNow().UtcDateTime);
             return await Do(clock, world => answer.Give(request, world));
         }
         catch (Refusal refusal)
         {
             return answer.Refuse(refusal);
+        }
+        catch (MisfitException error)
+        {
+            options.OnWarning($"{request.Path}: {error.Message} {error.Detail}".TrimEnd());
+            return answer.Refuse(new(error.Message));
+        }
+        catch (OverflowException)
+        {
+            return answer.Refuse(new("Nobody can count that far."));
         }
         catch (Exception error)
         {
@@ -83,10 +90,6 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
 
     public void Dispose() => turn.Dispose();
 
-    /// <summary>The regional league asks for the same things under paths of its own, for another ship.</summary>
-    private static Lazy<Answer>? Find(Dictionary<string, Lazy<Answer>> answers, string path) => answers.GetValueOrDefault(path)
-        ?? (path.StartsWith(League, StringComparison.Ordinal) ? answers.GetValueOrDefault(path[League.Length..]) : null);
-
     /// <summary>All answers by path. They are many, so each is only worked out when it is first asked for.</summary>
     internal static Dictionary<string, Lazy<Answer>> FindAll(IEnumerable<Assembly> assemblies)
     {
@@ -95,8 +98,16 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
             foreach (MethodInfo method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 foreach (ServesAttribute mark in method.IsDefined(typeof(ServesTablesAttribute))
                     ? ServesTablesAttribute.Marks : method.GetCustomAttributes<ServesAttribute>())
-                    if (!found.TryAdd(mark.Path, new(() => new Answer(mark, method))))
-                        throw new InvalidOperationException($"{mark.Path} has two answers, one of them {type.Name}.{method.Name}.");
+                {
+                    Add(mark.Path, mark, method, false);
+                    if (mark.League) Add(ServesAttribute.LeagueFolder + mark.Path, mark, method, true);
+                }
         return found;
+
+        void Add(string path, ServesAttribute mark, MethodInfo method, bool isInLeague)
+        {
+            if (!found.TryAdd(path, new(() => new Answer(mark, method, isInLeague))))
+                throw new InvalidOperationException($"{path} has two answers, one of them {method.DeclaringType!.Name}.{method.Name}.");
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Xml;
 using Microsoft.AspNetCore.Http;
@@ -10,12 +11,28 @@ namespace Orvane.LocalServer;
 /// <summary>What was asked: a path with values, which stand in the query, in a form or in a JSON object. The query counts first.</summary>
 internal sealed class Request(string path, IQueryCollection query, string body)
 {
+    private const string Unreadable = "The request can't be read.";
+
     private Dictionary<string, string>? sent;
+    private object? contract;
 
     public string Path { get; } = path;
 
     /// <summary>All that was sent along, for an answer that takes it as one contract.</summary>
-    public object Read(Type contract) => Parse(() => JsonSerializer.Deserialize(body, contract, GameJson.Options)!);
+    public object Read(Type type) => contract ??= Parse(() => JsonSerializer.Deserialize(body, type, GameJson.Options)!);
+
+    /// <summary>The same without texts that are too long or can't be kept.</summary>
+    public object Read(Type type, int longestText)
+    {
+        Utf8JsonReader json = new(Encoding.UTF8.GetBytes(body));
+        string name = "";
+        while (Parse(ref json))
+        {
+            if (json.TokenType == JsonTokenType.PropertyName) name = json.GetString()!;
+            else if (json.TokenType == JsonTokenType.String && Checked(name, json.GetString())!.Length > longestText) throw new Refusal($"'{name}' is too long.");
+        }
+        return Read(type);
+    }
 
     /// <summary>The value of that name in any letter case; none when it wasn't sent.</summary>
     public string? this[string name] => Checked(name,
@@ -36,6 +53,18 @@ internal sealed class Request(string path, IQueryCollection query, string body)
         return values;
     }
 
+    private static bool Parse(ref Utf8JsonReader json)
+    {
+        try
+        {
+            return json.Read();
+        }
+        catch (JsonException)
+        {
+            throw new Refusal(Unreadable);
+        }
+    }
+
     private static T Parse<T>(Func<T> read)
     {
         try
@@ -44,7 +73,7 @@ internal sealed class Request(string path, IQueryCollection query, string body)
         }
         catch (JsonException)
         {
-            throw new Refusal("The request can't be read.");
+            throw new Refusal(Unreadable);
         }
     }
 

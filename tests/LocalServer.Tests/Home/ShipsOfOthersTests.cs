@@ -34,6 +34,8 @@ public sealed class ShipsOfOthersTests
     [Fact]
     public void The_ships_of_the_league_are_others_than_the_one_at_home()
     {
+        using RestartingServer regional = new(isRegional: true);
+        Player player = Player.AtHome(server: regional);
         List<OvMainRoom> home = player.All<OvMainRoom>();
         XElement league = Ask("/WebApi/ShipService/UseSaveIndex", ("saveIndex", 2)).Element("Ship")!;
         Assert.Equal(home.Count, league.Element("Rooms")!.Elements().Count());

@@ -52,7 +52,7 @@ public sealed partial class OvUser
     public int TotalPoints => TournamentRewardPoints + PurchaseRewardPoints;
 
     /// <summary>How much the player may have on the market at once.</summary>
-    public int SaleCapacity => Lookups.Current.ListOf<OvResearch>().ArgumentOf(ResearchDesignType.TradeCapacity);
+    public int SaleCapacity => Lookups.Current.Of(this).ListOf<OvResearch>().ArgumentOf(ResearchDesignType.TradeCapacity);
 
     public OvLeague? OvLeague => Lookups.Current.ListOf<OvLeague>().ForTrophies(Trophy);
 
@@ -94,7 +94,7 @@ public sealed partial class OvUser
     public bool SubscriptionOnHold => UserHasStatus(Shared.Enums.UserStatus.SubscriptionAccountOnHold);
 
     /// <summary>Whoever's record is asked, the answer is the player's own.</summary>
-    public bool IsVIP => Lookups.Current.CurrentUser?.VipExpiryDate > Lookups.Current.CurrentTime;
+    public bool IsVIP => Lookups.Current.Of(this).CurrentUser?.VipExpiryDate > Lookups.Current.CurrentTime;
 
     public DateTime PreviousLastLoginDate => Lookups.Current.ListOf<UserLogin>().FirstOrDefault()?.PreviousLastLoginDate ?? default;
 
@@ -114,23 +114,23 @@ public sealed partial class OvUser
     {
         get
         {
-            if (!IsCurrentUser || Lookups.Current.PlayerShip?.ShipDesign is not { } hull) return null;
+            if (!IsCurrentUser || Lookups.Current.Of(this).PlayerShip?.ShipDesign is not { } hull) return null;
             if (Lookups.Current.Setting?.CostsToSearch is not { Count: > 0 } costs) return null;
             return costs[Math.Clamp(hull.ShipLevel - 1, 0, costs.Count - 1)];
         }
     }
 
-    private bool IsCurrentUser => Lookups.Current.CurrentUser?.Id == Id;
+    private bool IsCurrentUser => Lookups.Current.Of(this).CurrentUser?.Id == Id;
 
     public bool UserHasStatus(UserStatus status) => (UserStatus & (int)status) > 0;
     public bool UserHasDailyRewardStatus(DailyRewardStatus status) => (DailyRewardStatus & (int)status) > 0;
     public bool UserHasActivatedPromotion(int promotionDesignId) => ActivatedPromotions.Contains(promotionDesignId);
     public bool HasUnlockedShipDesign(int shipDesignId) => shipDesignId == 0 || UnlockedShipDesigns.Exists(design => design.ShipDesignId == shipDesignId);
-    public bool HasUnlockedSkin(int skinSetId) => Lookups.Current.ListOf<UserSkin>().Any(skin => skin.UserId == Id && skin.SkinSetId == skinSetId);
+    public bool HasUnlockedSkin(int skinSetId) => Lookups.Current.Of(this).ListOf<UserSkin>().Any(skin => skin.UserId == Id && skin.SkinSetId == skinSetId);
 
     /// <summary>An id that the server has not told: for the player, their ship knows it.</summary>
     private int Own(int id, Func<OvShip, int?> fromShip) =>
-        id == 0 && IsCurrentUser && Lookups.Current.PlayerShip is { } ship ? fromShip(ship) ?? 0 : id;
+        id == 0 && IsCurrentUser && Lookups.Current.Of(this).PlayerShip is { } ship ? fromShip(ship) ?? 0 : id;
 
     private int Today(int counter) => IsUpdateDateInThePast ? 0 : counter;
 }

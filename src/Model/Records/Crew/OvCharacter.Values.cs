@@ -52,7 +52,7 @@ public partial class OvCharacter
 
     public double DeploymentTimeRemaining => (DeploymentDate + deployment - Lookups.Current.CurrentTime).TotalSeconds;
 
-    public bool IsOwnedByPlayer => OwnerShipId == Lookups.Current.PlayerShip?.ShipId;
+    public bool IsOwnedByPlayer => OwnerShipId == Lookups.Current.Of(this).PlayerShip?.ShipId;
     public bool IsBorrowedCrew => ShipId != OwnerShipId && !IsOwnedByPlayer;
     public bool IsOwnCrewDonatedToFleet => IsOwnCrew && !DeploymentExpired;
     public bool IsOwnCrewNotDonated => IsOwnCrew && DeploymentExpired;
@@ -63,7 +63,7 @@ public partial class OvCharacter
     public virtual bool CanBeDestroyed => CanBeEnhanced && !IsFavourite;
     public bool CanBeBlended => RoomId == 0 && CanBeDestroyed;
 
-    public bool AICommandLimitReached => CharacterActions.Count >= (Lookups.Current.PlayerShip?.MaximumAICommands ?? 0);
+    public bool AICommandLimitReached => CharacterActions.Count >= (Lookups.Current.Of(this).PlayerShip?.MaximumAICommands ?? 0);
 
     /// <summary>What the enhancements taken so far have made room for.</summary>
     public int BonusTrainingCapacity => CharacterDesign?.BoostValues.Take(BoostLevel).Sum() ?? 0;

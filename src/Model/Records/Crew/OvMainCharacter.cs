@@ -16,6 +16,6 @@ public sealed class OvMainCharacter : OvCharacter, CharacterInterface, Character
     [WireList("Items", "Item")] public ShipCollection<OvMainItem> OvMainItems { get; } = new();
 
     public override OvItem[] Items => OvMainItems.Array;
-    public OvShip? OvShip => Lookups.Current.PlayerShip;
+    public OvShip? OvShip => Lookups.Current.Of(this).PlayerShip;
     public bool CanLevelUp => CrewLevels.CanLevelUp(this, OvShip);
 }

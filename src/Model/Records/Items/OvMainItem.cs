@@ -6,7 +6,7 @@ namespace Orvane.Model.Records.Items;
 [Wire("Item")]
 public sealed class OvMainItem : OvItem, ItemInterface, ItemManagementInterface
 {
-    public OvShip? OvShip => Lookups.Current.PlayerShip;
+    public OvShip? OvShip => Lookups.Current.Of(this).PlayerShip;
     public bool CanBeWorn => ItemDesign?.IsGear ?? false;
 
     public override int QuantityAvailable => Math.Max(0, Quantity - UsedOn(OvShip));

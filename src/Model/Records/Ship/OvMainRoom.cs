@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
@@ -42,7 +43,7 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
     }
 
     /// <summary>The stack that grows next.</summary>
-    public OvItem? ManufactureOvItem => Lookups.Current.PlayerShip is { } ship && ship.ShipId == ShipId && ManufactureItemQueue is [var first, ..]
+    public OvItem? ManufactureOvItem => Lookups.Current.Of(this).PlayerShip is { } ship && ship.ShipId == ShipId && ManufactureItemQueue is [var first, ..]
         ? ship.GetItemByItemDesignId(first.resourceId)
         : null;
 
@@ -63,9 +64,17 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
 
     private double ManufactureTimeElapsed => (Lookups.Current.CurrentTime - ManufactureStartDate).TotalSeconds;
 
-    private List<OvItem> ManufactureCandidates => Lookups.Current.PlayerShip is not { } ship || RoomDesign is not { IsAmmoRoom: true } room ? []
-        : ship.ItemsBelongingToShip.FindAll(item => item.ItemDesign is { } design
-            && design.ItemType == room.ManufactureType && design.Rank == room.ItemRank && design.IsResearched);
+    private List<OvItem> ManufactureCandidates
+    {
+        get
+        {
+            Lookups own = Lookups.Current.Of(this);
+            if (own.PlayerShip is not { } ship || RoomDesign is not { IsAmmoRoom: true } room) return [];
+            IReadOnlyCollection<OvResearch> researches = own.ListOf<OvResearch>();
+            return ship.ItemsBelongingToShip.FindAll(item => item.ItemDesign is { } design
+                && design.ItemType == room.ManufactureType && design.Rank == room.ItemRank && researches.Fulfil(design.RequiredResearchDesignId));
+        }
+    }
 
     /// <summary>Hands over all that is done by now.</summary>
     public void UpdateManufactureQueue() => UpdateManufactureQueue(Lookups.Current.CurrentTime);

@@ -33,7 +33,7 @@ public partial class OvRoom
 
     /// <summary>In seconds. Ships of missions have no work to wait for.</summary>
     public float ConstructionTimeRemaining =>
-        UpgradeToRoomDesign is not { } goal || Lookups.Current.CurrentUser?.UserType == UserType.Mission
+        UpgradeToRoomDesign is not { } goal || Lookups.Current.Of(this).CurrentUser?.UserType == UserType.Mission
             ? 0
             : Math.Max(0, goal.ConstructionTime - (float)ConstructionTimeElapsed);
 
@@ -71,7 +71,7 @@ public partial class OvRoom
     /// <summary>What the room has made and nobody has collected.</summary>
     public int ManufacturedAmount => RoomDesign is not { } built || RoomStatus != RoomStatus.Normal ? 0 : Production.Amount(
         built.ManufactureRate, built.ManufactureCapacity, ManufactureStartDate, Lookups.Current.CurrentTime,
-        Lookups.Current.CurrentUser?.BoostEndDate ?? default, Lookups.Current.Setting?.BoostMultiplier ?? 1);
+        Lookups.Current.Of(this).CurrentUser?.BoostEndDate ?? default, Lookups.Current.Setting?.BoostMultiplier ?? 1);
 
     public Skin? CurrentSkin => currentSkin.Get(CurrentSkinId);
     public Skin? PreviousSkin => previousSkin.Get(PreviousSkinId);

@@ -19,7 +19,7 @@ public partial class OvShip
     {
         get
         {
-            var (modifier, increase) = Lookups.Current.ListOf<OvResearch>().StorageBonuses();
+            var (modifier, increase) = Lookups.Current.Of(this).ListOf<OvResearch>().StorageBonuses();
             return (ShipDesign?.EquipmentCapacity ?? 0) + Rooms
                 .Where(room => room.RoomType == RoomType.Storage && room.RoomDesign!.ManufactureType == ItemType.Equipment && room.IsPlaced)
                 .Sum(room => increase + (room.RoomDesign!.Capacity * modifier / 100));
@@ -34,7 +34,7 @@ public partial class OvShip
     {
         get
         {
-            bool isOwn = Lookups.Current.CurrentUser is { } user && user.Id == UserId && user.UserType != UserType.Mission;
+            bool isOwn = Lookups.Current.Of(this).CurrentUser is { } user && user.Id == UserId && user.UserType != UserType.Mission;
             RoomType quarters = isOwn && ShipDesign?.ShipType == ShipType.Alliance ? RoomType.Council : RoomType.Bedroom;
             return CapacityOf((room, design) => design.RoomType == quarters && room.IsPlaced);
         }
@@ -53,8 +53,12 @@ public partial class OvShip
         SpaceOf((_, design) => design.ItemType == itemDesign.ItemType && design.Rank == itemDesign.Rank);
 
     /// <summary>By what a room of that level can handle and the player has researched.</summary>
-    public int GetTotalStorageUsedForItemType(ItemType itemType, int rank, int level) =>
-        SpaceOf((_, design) => design.ItemType == itemType && design.Rank == rank && design.MinRoomLevel <= level && design.IsResearched);
+    public int GetTotalStorageUsedForItemType(ItemType itemType, int rank, int level)
+    {
+        IReadOnlyCollection<OvResearch> researches = Lookups.Current.Of(this).ListOf<OvResearch>();
+        return SpaceOf((_, design) => design.ItemType == itemType && design.Rank == rank && design.MinRoomLevel <= level
+            && researches.Fulfil(design.RequiredResearchDesignId));
+    }
 
     public bool HasFullResources(ItemType resourceType) => resourceType switch
     {

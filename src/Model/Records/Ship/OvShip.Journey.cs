@@ -48,7 +48,8 @@ public partial class OvShip
     /// <summary>Over hops that the player has explored, to systems that let the ship in.</summary>
     private List<AStarNode2D> WayTo(int from, int to)
     {
-        Dictionary<int, int> explored = Exploration.Percentages(Lookups.Current.ListOf<OvUserStarSystem>(), Lookups.Current.PlayerShip, Lookups.Current.CurrentTime);
+        Lookups own = Lookups.Current.Of(this);
+        Dictionary<int, int> explored = Exploration.Percentages(own.ListOf<OvUserStarSystem>(), own.PlayerShip, own.CurrentTime);
         return AStarHelper.FindPath(from, to, Map, out _, explored: explored);
     }
 

@@ -13,7 +13,7 @@ public sealed record RoomRemoval(string Title, string Message)
     public static RoomRemoval? Refuse(OvMainShip ship, OvRoom room, OvRoom? replacement = null)
     {
         if (room.RoomDesign is not { } design) return null;
-        Lookups game = Lookups.Current;
+        Lookups game = Lookups.Current.Of(ship);
         int inside = ship.Characters.Count(member => member.RoomId == room.RoomId);
         if (!game.IsAtStarbase && inside > 0 && ship.TotalOwnedCrewOnShip - inside <= 0)
             return Error("You need to keep at least one crew on your ship to keep it safe and running!");
@@ -54,7 +54,7 @@ public sealed record RoomRemoval(string Title, string Message)
     /// <summary>Who changes one store for another doesn't lose what research adds to it.</summary>
     private static int MissingItemSpace(OvShip ship, RoomDesign design, bool isReplaced)
     {
-        var (modifier, increase) = isReplaced ? (100, 0) : Lookups.Current.ListOf<OvResearch>().StorageBonuses();
+        var (modifier, increase) = isReplaced ? (100, 0) : Lookups.Current.Of(ship).ListOf<OvResearch>().StorageBonuses();
         return (design.Capacity * modifier / 100) + increase + ship.TotalItemSpaceUsed - ship.ItemCapacity;
     }
 

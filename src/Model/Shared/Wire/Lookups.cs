@@ -64,6 +64,12 @@ public abstract class Lookups
     /// <summary>A developer looks at what the store has, whoever may buy it.</summary>
     public virtual bool ShowsAllOffers => false;
 
+    /// <summary>
+    /// The same as a record's owner has it: their research, account and ship count for what is theirs, whoever asks. A game goes by
+    /// its own player's all the time; a server has many players.
+    /// </summary>
+    public virtual Lookups Of(OvObject record) => this;
+
     /// <summary>The design or record of a class by its id. For an unknown id: none, or the placeholder that the game shows for it.</summary>
     public abstract T? Find<T>(int id) where T : OvObject, new();
 
