@@ -11,34 +11,29 @@ namespace Orvane.LocalServer;
 /// <summary>What rooms make for battles, and the charges that they hold. The game has changed its queue already and sends it whole.</summary>
 internal static class AmmunitionAnswers
 {
-    /// <summary>The game began a moment ago; it can't have been longer.</summary>
+    /// <summary>So much later than the game the server may see what is finished.</summary>
     private static readonly TimeSpan longestWay = TimeSpan.FromMinutes(1);
 
-    [Serves("/RoomService/BuyMissile4")]
-    private static Reply Queue(Player player, int roomId, string itemDesignString, string targetItemDesignString, DateTime? manufactureStartDate)
+    /// <summary>The date is that of the item that is being made, which may have taken long.</summary>
+    [Serves("/RoomService/BuyMissile4", League = true)]
+    private static Reply Queue(Player player, int roomId, Goods itemDesignString, Goods targetItemDesignString, DateTimeOffset? manufactureStartDate)
     {
         OvMainRoom room = Factory(player, roomId);
-        DateTime start = manufactureStartDate is { } told && told < player.Now ? told : player.Now;
-        // What the game has seen finished is no part of its queue any more. The rest it may have changed.
         List<OvMainItem> stacks = player.All<OvMainItem>();
+        DateTime start = Within(manufactureStartDate?.UtcDateTime ?? player.Now, player.Now - longestWay, player.Now);
+        // What the game has seen finished is no part of its queue any more. The rest it may have changed.
         room.UpdateManufactureQueue(start);
-        if (room.ManufactureString == "") room.ManufactureStartDate = start > player.Now - longestWay ? start : player.Now;
+        // No moment counts for two orders.
+        if (room.ManufactureString == "") room.ManufactureStartDate = Within(start, room.ManufactureStartDate, DateTime.MaxValue);
         Dictionary<int, int> before = Count(room.ManufactureItemQueue);
-        room.ManufactureString = itemDesignString;
+        room.ManufactureItemQueue = [.. itemDesignString];
         Dictionary<int, int> after = Count(room.ManufactureItemQueue);
         Check(room, after, room.ManufactureSpaceUsed);
+        OrderBill.Settle(player, room, before, after);
 
-        int added = 0;
-        foreach (int id in before.Keys.Union(after.Keys))
-        {
-            ItemDesign design = player.World.Get<ItemDesign>(id);
-            int more = after.GetValueOrDefault(id) - before.GetValueOrDefault(id);
-            added += more * design.ItemSpace;
-            Settle(player, CurrencyType.Mineral, more * design.MineralCost);
-            Settle(player, CurrencyType.Gas, more * design.GasCost);
-        }
         RoomDesign kind = room.RoomDesign!;
-        if (added > 0 && player.Ship.GetTotalItemStorageUsedByRoomDesign(kind) + player.Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(kind)
+        bool isMore = after.Any(entry => entry.Value > before.GetValueOrDefault(entry.Key));
+        if (isMore && player.Ship.GetTotalItemStorageUsedByRoomDesign(kind) + player.Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(kind)
             > player.Ship.GetMaxCapacityByRoomDesign(kind)) throw new Refusal("Your ship has no room for more of this.");
         Aim(room, targetItemDesignString);
         player.Save(room);
@@ -46,8 +41,8 @@ internal static class AmmunitionAnswers
         return new(room);
     }
 
-    [Serves("/RoomService/SetTargetManufactureString")]
-    private static Reply Aim(Player player, int roomId, string targetItemDesignString)
+    [Serves("/RoomService/SetTargetManufactureString", League = true)]
+    private static Reply Aim(Player player, int roomId, Goods targetItemDesignString)
     {
         OvMainRoom room = Factory(player, roomId);
         Aim(room, targetItemDesignString);
@@ -55,7 +50,7 @@ internal static class AmmunitionAnswers
         return new();
     }
 
-    [Serves("/RoomService/SpeedUpBuildingMissilesUsingCredits")]
+    [Serves("/RoomService/SpeedUpBuildingMissilesUsingCredits", League = true)]
     private static Reply SpeedUp(Player player, int roomId)
     {
         OvMainRoom room = Factory(player, roomId);
@@ -73,7 +68,7 @@ internal static class AmmunitionAnswers
     }
 
     /// <summary>Charges are bought for gas. Those that come back by themselves are only hurried, for ridudiv.</summary>
-    [Serves("/RoomService/Refill2", Checksum = "roomId clientDateTime accessToken key")]
+    [Serves("/RoomService/Refill2", League = true, Checksum = "roomId clientDateTime accessToken key")]
     private static Reply Refill(Player player, int roomId)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
@@ -90,28 +85,21 @@ internal static class AmmunitionAnswers
         return new(player.Save(room));
     }
 
-    private static void Aim(OvMainRoom room, string targets)
+    private static void Aim(OvMainRoom room, Goods targets)
     {
-        room.TargetManufactureString = targets;
+        room.TargetManufactureItemQueue = [.. targets];
         Check(room, Count(room.TargetManufactureItemQueue), room.GetTotalTargetManufactureQueueSpaceUsed());
     }
 
     private static void Check(OvMainRoom room, Dictionary<int, int> wanted, int space)
     {
         HashSet<int> known = [.. room.ValidManufactureItems.Select(item => item.ItemDesignId)];
-        if (wanted.Any(entry => entry.Value < 0 || !known.Contains(entry.Key))) throw new Refusal("This room can't make that.");
+        if (wanted.Keys.Any(id => !known.Contains(id))) throw new Refusal("This room can't make that.");
         if (space > room.RoomDesign!.ManufactureCapacity) throw new Refusal("This is more than the room can make at once.");
     }
 
     private static Dictionary<int, int> Count(List<OvResourceGroup> entries) =>
         entries.GroupBy(entry => entry.resourceId).ToDictionary(same => same.Key, same => same.Sum(entry => entry.quantity));
-
-    /// <summary>Below 0 the player gets it back.</summary>
-    private static void Settle(Player player, CurrencyType currency, int price)
-    {
-        if (price > 0) player.Pay(new(currency, price));
-        else if (price < 0) player.Receive(new(currency, -price));
-    }
 
     /// <summary>Here the last minutes cost something, too.</summary>
     private static void PayForAllTime(Player player, double seconds) =>
@@ -119,4 +107,6 @@ internal static class AmmunitionAnswers
 
     private static OvMainRoom Factory(Player player, int roomId) => player.Get<OvMainRoom>(roomId) is { RoomDesign.IsAmmoRoom: true, IsPlaced: true } room
         ? room : throw new Refusal("This room makes nothing for battles.");
+
+    private static DateTime Within(DateTime date, DateTime earliest, DateTime latest) => date < earliest ? earliest : date > latest ? latest : date;
 }

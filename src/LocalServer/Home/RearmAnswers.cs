@@ -12,7 +12,7 @@ namespace Orvane.LocalServer;
 internal static class RearmAnswers
 {
     /// <summary>"None" stands for everything.</summary>
-    [Serves("/RoomService/RebuildAmmo3", Checksum = "ammoCategory clientDateTime accessToken key")]
+    [Serves("/RoomService/RebuildAmmo3", League = true, Checksum = "ammoCategory clientDateTime accessToken key")]
     private static Reply Rebuild(Player player, AmmoCategory ammoCategory)
     {
         OvMainShip ship = player.Ship;
@@ -70,6 +70,7 @@ internal static class RearmAnswers
             if (share < 1) continue;
             if (room.ManufactureString == "") room.ManufactureStartDate = player.Now;
             int queued = room.GetManufactureQueueItemCountById(item.ItemDesignId);
+            OrderBill.Note(player, room, new Dictionary<int, int> { [item.ItemDesignId] = queued }, new Dictionary<int, int> { [item.ItemDesignId] = queued + share });
             room.ManufactureItemQueue = [.. room.ManufactureItemQueue.Where(entry => entry.resourceId != item.ItemDesignId),
                 new OvResourceGroup(CurrencyType.Item, queued + share) { resourceId = item.ItemDesignId }];
             quantity -= share;

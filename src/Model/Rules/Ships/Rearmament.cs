@@ -58,7 +58,7 @@ public sealed class Rearmament
         }
         foreach (var (item, quantity) in Known(room.TargetManufactureItemQueue))
         {
-            int fitting = item.ItemSpace <= 0 ? 0 : Math.Clamp(freeSpace.GetValueOrDefault((item.ItemType, item.Rank)) / item.ItemSpace, 0, quantity);
+            int fitting = item.ItemSpace <= 0 ? 0 : Math.Clamp(freeSpace.GetValueOrDefault((item.ItemType, item.Rank)) / item.ItemSpace, 0, Math.Max(0, quantity));
             Take(item, fitting);
             Want(item, fitting);
             category.maximumAvailableItems += fitting;
