@@ -44,7 +44,8 @@ internal static class Viewer
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         Bench game = player.GetAwaiter().GetResult().PlayAboard();
         game.Stage.Screen = new(width, height);
-        game.Show(names[0]);
+        if (game.IsPanel(names[0])) game.ShowPanel(names[0]);
+        else game.Show(names[0]);
         foreach (string item in clicks)
         {
             Click(game, item);

@@ -1,14 +1,7 @@
 namespace Orvane.Game.Ai;
 
-/// <summary>The orders of a room or a crew member, which is set before the menu is shown.</summary>
-public sealed class AIMenuPanel : MenuPanel
+/// <summary>The orders of a room or a crew member.</summary>
+public sealed class AIMenuPanel : MenuPanel<GameEntity>
 {
-    /// <summary>Setting it also chooses the entity that the object shows.</summary>
-    public SceneObject? selectedObject
-    {
-        get;
-        set => selectedEntity = EntityPicture.Of<GameEntity>(field = value);
-    }
-
-    public GameEntity? selectedEntity { get; set; }
+    protected override GameEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities[0];
 }

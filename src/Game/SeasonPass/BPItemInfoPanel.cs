@@ -1,7 +1,9 @@
 namespace Orvane.Game.SeasonPass;
 
-/// <summary>The card of an item. Set the design, then show it.</summary>
-public sealed class BPItemInfoPanel : BPInfoPanel
+/// <summary>The card of an item.</summary>
+public sealed class BPItemInfoPanel : BPInfoPanel, IAbout<ItemDesign>
 {
-    public ItemDesign? itemDesign;
+    private ItemDesign itemDesign = null!;
+
+    public void Take(ItemDesign subject) => itemDesign = subject;
 }

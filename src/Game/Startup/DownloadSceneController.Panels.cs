@@ -12,11 +12,8 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
 
     public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
     {
-        SceneObject? item = MenuPanelController.CreateMenuPanel(templateName, GetMenuPanel());
-        if (item == null) return null;
-        item.Active = true;
-        item.Get<MenuPanel>()?.ShowMenu();
-        action?.Invoke(item);
+        SceneObject? item = MenuPanelController.OpenMenuPanel(templateName, GetMenuPanel());
+        if (item != null) action?.Invoke(item);
         return item;
     }
 

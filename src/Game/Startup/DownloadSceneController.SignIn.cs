@@ -82,14 +82,7 @@ public sealed partial class DownloadSceneController
     }
 
     /// <summary>The player has to type their password once more; the panel leads on.</summary>
-    private void HandleJWTAuth(string email)
-    {
-        if (MenuPanelController.CreateMenuPanel("JWTLoginPanel", GetUICanvas()) is not { } item) return;
-        item.Active = true;
-        JWTLoginMenuPanel panel = item.Get<JWTLoginMenuPanel>()!;
-        panel.SetEmailAddress(email);
-        panel.ShowMenu();
-    }
+    private static void HandleJWTAuth(string email) => JWTLoginMenuPanel.Open(email);
 
     private void ShowTimeLimitReachedDialog(string message)
     {

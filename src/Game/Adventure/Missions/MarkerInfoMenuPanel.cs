@@ -1,11 +1,8 @@
 namespace Orvane.Game.Adventure.Missions;
 
 /// <summary>Who a ship on the galaxy map is, where it goes and what it takes to meet it.</summary>
-public sealed class MarkerInfoMenuPanel : MenuPanel
+public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
 {
-    /// <summary>Without a ship the panel does not open.</summary>
-    public GalaxyShipEntity? markerShipEntity { get; set; }
-
     /// <summary>Runs when the player has decided to meet the ship and the panel is closed.</summary>
     public Action? interactAction { get; set; }
 

@@ -1,7 +1,4 @@
 namespace Orvane.Game.Competition.Encounters;
 
 /// <summary>The shop of a merchant ship that the player has met.</summary>
-public sealed class GalaxyMerchantMenuPanel : MenuPanel
-{
-    public GalaxyShipEntity? markerShipEntity { get; set; }
-}
+public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>;

@@ -1,12 +1,9 @@
 namespace Orvane.Game.Competition.Ladder;
 
-/// <summary>Battles, rankings, tasks, achievements and collections of the player.</summary>
-public sealed class LadderMenuPanel : MenuPanel
+/// <summary>Battles, rankings, tasks, achievements and collections of the player. It opens on one of its tabs.</summary>
+public sealed class LadderMenuPanel : MenuPanel<LadderMenuTab>
 {
-    private static readonly PerRun<LadderMenuTab> firstTab = new();
-
-    /// <summary>The tab on which it opens.</summary>
-    public static LadderMenuTab defaultTab { get => firstTab.Value; set => firstTab.Value = value; }
+    protected override LadderMenuTab Usual => LadderMenuTab.Starlog;
 
     /// <summary>Lists the past battles anew.</summary>
     public void UpdateStarlog() => Pending.Note();

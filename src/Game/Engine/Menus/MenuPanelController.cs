@@ -13,15 +13,15 @@ public static class MenuPanelController
     public static bool IsCameraPlayerInputAllowed => Configuration.Instance.HasFocus
         && !UIHierarchyController.Any<MenuPanel>(static panel => panel is { isShown: true, allowCameraInput: false });
 
-    public static bool IsLastMenuPanel => Panels().Count < 2;
+    public static bool IsLastMenuPanel => Stack().Count < 2;
 
     public static bool ShouldHideInventory => UIHierarchyController.Any<MenuPanel>(static panel => panel.shouldHideInventory);
 
     /// <summary>The panel lies above another one.</summary>
-    public static bool IsChildMenuPanel(MenuPanel menuPanel) => Panels() is { Count: > 1 } panels && panels[0] != menuPanel;
+    public static bool IsChildMenuPanel(MenuPanel menuPanel) => Stack() is { Count: > 1 } panels && panels[0] != menuPanel;
 
-    public static MenuPanel? GetVisibleMenuPanel() => Panels().LastOrDefault();
-    public static MenuPanel? GetRootMenuPanel() => Panels().FirstOrDefault();
+    public static MenuPanel? GetVisibleMenuPanel() => Stack().LastOrDefault();
+    public static MenuPanel? GetRootMenuPanel() => Stack().FirstOrDefault();
 
     /// <summary>The lowest panel of the type; the argument only names it.</summary>
     public static MenuPanel? GetOpenMenuPanelOfType<T>(T? menuPanel = null) where T : class =>
@@ -39,7 +39,7 @@ public static class MenuPanelController
     public static SceneObject? ReplaceWithMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false)
     {
         if (!AllowMenuPanelOpening) return null;
-        foreach (MenuPanel panel in Panels()) panel.CloseMenu();
+        foreach (MenuPanel panel in Stack()) panel.CloseMenu();
         return OpenMenuPanel(templateName, parentTransform, allowDuplicate);
     }
 
@@ -51,7 +51,7 @@ public static class MenuPanelController
 
     public static void CloseAllMenuPanels(MenuPanel.AnimationMode animationMode)
     {
-        foreach (MenuPanel panel in Panels())
+        foreach (MenuPanel panel in Stack())
         {
             panel.animationMode = animationMode;
             panel.CloseMenu();
@@ -100,7 +100,23 @@ public static class MenuPanelController
         else objAction?.Invoke(null);
     }
 
-    private static List<MenuPanel> Panels() => UIHierarchyController.GetHierarchyElements<MenuPanel>();
+    /// <summary>A panel that fails does not stay in the player's way.</summary>
+    internal static bool Show(MenuPanel panel)
+    {
+        try
+        {
+            panel.Object.Active = true;
+            panel.ShowMenu();
+        }
+        catch (Exception error)
+        {
+            GameRun.Current.Log.Error(error);
+            panel.Leave();
+        }
+        return panel.Exists();
+    }
+
+    private static List<MenuPanel> Stack() => UIHierarchyController.GetHierarchyElements<MenuPanel>();
 
     /// <summary>
     /// A second panel of a template lies above the first: the keys of copies end differently, so only what entered the stack under
@@ -120,7 +136,7 @@ public static class MenuPanelController
     private static SceneObject Create(string templateName, SceneObject? parent) =>
         Enter(GameRun.Current.Stage.Templates.CreateHidden(templateName, parent));
 
-    private static void Load(string templateName, SceneObject? parent, Action<SceneObject?>? done, Func<SceneObject, SceneObject> use)
+    private static void Load(string templateName, SceneObject? parent, Action<SceneObject?>? done, Func<SceneObject, SceneObject?> use)
     {
         if (IsBuilt(templateName)) GameRun.Current.Stage.Templates.CreateLater(templateName, parent, item => done?.Invoke(item == null ? null : use(item)));
         else GameRun.Current.MainThread.Post(() => done?.Invoke(null));
@@ -133,12 +149,7 @@ public static class MenuPanelController
         return item;
     }
 
-    private static SceneObject Show(SceneObject item)
-    {
-        item.Active = true;
-        PanelOf(item).ShowMenu();
-        return item;
-    }
+    private static SceneObject? Show(SceneObject item) => Show(PanelOf(item)) ? item : null;
 
     private static MenuPanel PanelOf(SceneObject item) =>
         item.Get<MenuPanel>() ?? throw new InvalidOperationException($"The template of '{item.Name}' has no menu panel on its root.");

@@ -35,10 +35,10 @@ public sealed partial class SharedManager
                     "A special currency obtained from tournament and promotion purchases.".Translate());
                 break;
             case CurrencyType.Character when CharacterManager.Instance.GetCharacterDesignByID(id) is { } design:
-                ShowPanel<CharacterInfoPopupPanel>("CharacterInfoPopupPanel", panel => panel.UpdateCharacterInfo(design));
+                CharacterInfoPopupPanel.Open(design);
                 break;
             case CurrencyType.Room when RoomManager.Instance.GetRoomDesignById(id) is { } design:
-                ShowPanel<RoomInfoPopupPanel>("RoomInfoPopupPanel", panel => panel.UpdateRoomInfo(design));
+                RoomInfoPopupPanel.Open(design);
                 break;
             case CurrencyType.Research when ResearchManager.Instance.GetResearchDesignById(id) is { } design:
                 AlertController.ShowAlert($"{"Research".Translate()} - {design.ResearchName}", design.ResearchDescription,
@@ -54,12 +54,10 @@ public sealed partial class SharedManager
     }
 
     /// <summary>The card of an item, with a button when there is an action.</summary>
-    public void ShowItemInfoPanel(ItemDesign? itemDesign, Action? buttonAction = null, string actionButtonText = "") =>
-        ShowPanel<BPItemInfoPanel>("BattlePass/BPItemInfoPanel", panel =>
-        {
-            panel.itemDesign = itemDesign;
-            panel.SetActionButton(buttonAction, actionButtonText, "");
-        });
+    public void ShowItemInfoPanel(ItemDesign? itemDesign, Action? buttonAction = null, string actionButtonText = "")
+    {
+        if (itemDesign != null) BPItemInfoPanel.Open(itemDesign)?.SetActionButton(buttonAction, actionButtonText, "");
+    }
 
     /// <summary>The picture of what the fleet's starbase sells at present.</summary>
     public SpriteDesign? GetStarbankSaleDesign()
@@ -93,14 +91,4 @@ public sealed partial class SharedManager
     }
 
     private static SpriteDesign? FindSprite(int? id) => id is { } known ? SpriteManager.Instance.GetSpriteById(known) : null;
-
-    /// <summary>Opens a panel of the current scene that has to be filled before it is shown.</summary>
-    private static void ShowPanel<T>(string template, Action<T> fill) where T : MenuPanel
-    {
-        if (MenuPanelController.CreateMenuPanel(template, GameController.CurrentSceneController?.GetMenuPanel()) is not { } item) return;
-        item.Active = true;
-        if (item.Get<T>() is not { } panel) return;
-        fill(panel);
-        panel.ShowMenu();
-    }
 }

@@ -48,14 +48,7 @@ public sealed partial class RoomManager
         card.Object.Add<Button>().Click = () => ShowRoomInfoPopupPanel(roomDesign);
     }
 
-    public void ShowRoomInfoPopupPanel(RoomDesign roomDesign)
-    {
-        if (GameController.CurrentSceneController?.GetMenuPanel() is not { } panels) return;
-        if (MenuPanelController.CreateMenuPanel("RoomInfoPopupPanel", panels)?.Get<RoomInfoPopupPanel>() is not { } card) return;
-        card.Object.Active = true;
-        card.UpdateRoomInfo(roomDesign);
-        card.ShowMenu();
-    }
+    public void ShowRoomInfoPopupPanel(RoomDesign roomDesign) => RoomInfoPopupPanel.Open(roomDesign);
 
     private static RoomUIEntity ShowCard(SceneObject parent, RoomDesign design, Skin? skin, ShipEntity ship, string name)
     {

@@ -63,7 +63,7 @@ public partial class MainSceneController
         if (focusTarget.Exists()) focusCamera.Box.Position = focusTarget.Box.Position;
         if (refocusOnShip && playerShipEntity?.Object is { } ship) focusTarget = ship;
         maxViewPortPos = focusCamera.Box.Position;
-        if (!ShipColorPickerPanel.isAlive) UpdateShipZoomEffect();
+        if (ShipColorPickerPanel.Shown == null) UpdateShipZoomEffect();
         UpdateCanvasScales();
         mouseDragging = false;
     }

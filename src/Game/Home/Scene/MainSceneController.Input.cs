@@ -24,7 +24,7 @@ public partial class MainSceneController
         if (currentMainSceneState != MainSceneState.Default || zoomingDisabled) return;
         if (Stage.Pointer.Fingers == 2) Pinch();
         else TurnWheel();
-        if (!ShipColorPickerPanel.isAlive) UpdateShipZoomEffect();
+        if (ShipColorPickerPanel.Shown == null) UpdateShipZoomEffect();
         UpdateCanvasScales();
     }
 
@@ -71,7 +71,7 @@ public partial class MainSceneController
     {
         if (CheckScaling())
         {
-            if (!ShipColorPickerPanel.isAlive) UpdateShipZoomEffect();
+            if (ShipColorPickerPanel.Shown == null) UpdateShipZoomEffect();
             (mouseDragging, ignorePanning) = (false, true);
             UpdateCanvasScales();
         }

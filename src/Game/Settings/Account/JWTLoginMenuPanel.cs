@@ -1,7 +1,5 @@
 namespace Orvane.Game.Settings.Account;
 
-/// <summary>Asks for the password again when the stored session is refused.</summary>
-public sealed class JWTLoginMenuPanel : MenuPanel
-{
-    public void SetEmailAddress(string email) => Pending.Note();
-}
+/// <summary>Asks for the password of an address again when the stored session is refused.</summary>
+[Template("JWTLoginPanel")]
+public sealed class JWTLoginMenuPanel : MenuPanel<string>;

@@ -1,7 +1,4 @@
 namespace Orvane.Game.Settings.Options;
 
 /// <summary>Explains a menu.</summary>
-public sealed class HelpMenuPanel : MenuPanel
-{
-    public void DisplayHelp(HelpMenuType menuType) => Pending.Note();
-}
+public sealed class HelpMenuPanel : MenuPanel<HelpMenuType>;

@@ -1,8 +1,7 @@
 namespace Orvane.Game.Settings.Players;
 
 /// <summary>The card of a player.</summary>
-public sealed class UserProfileMenuPanel : MenuPanel
+public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
 {
-    /// <summary>Whose card it is; to be set before the panel is shown.</summary>
-    public OvUser? viewedUser { get; set; }
+    protected override OvUser Usual => UserManager.Instance.user;
 }

@@ -1,8 +1,7 @@
 namespace Orvane.Game.Social.Fleet;
 
-/// <summary>The crew that members lend to each other.</summary>
-public sealed class AllianceRequestMenuPanel : MenuPanel
+/// <summary>The crew that members lend to each other, for one of the player's rooms.</summary>
+public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 {
-    /// <summary>The room that gets who is borrowed.</summary>
-    public RoomEntity? allianceRoomEntity { get; set; }
+    protected override RoomEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities[0];
 }

@@ -3,11 +3,6 @@ namespace Orvane.Game.Store.Bank;
 /// <summary>Sells ridudiv, offers and memberships.</summary>
 public sealed partial class BankMenuPanel : MenuPanel
 {
-    private static readonly PerRun<bool> isOutdated = new();
-
-    /// <summary>The open bank builds itself anew.</summary>
-    public static bool ShouldRefreshBankUI { get => isOutdated.Value; set => isOutdated.Value = value; }
-
     /// <summary>The names of the packs of ridudiv, by their products.</summary>
     public static IReadOnlyDictionary<string, string> ridudivPackNamesDict { get; } = new Dictionary<string, string>
     {

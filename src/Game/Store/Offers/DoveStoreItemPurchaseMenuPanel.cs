@@ -1,11 +1,7 @@
 namespace Orvane.Game.Store.Offers;
 
-/// <summary>Asks before a prize of the tournament's shop is bought. What it asks about is set before it is shown.</summary>
-public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel
+/// <summary>Asks before a prize of the tournament's shop is bought.</summary>
+public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
 {
-    private static readonly PerRun<RewardDesign?> selected = new();
-
     public Action? purchaseAction, cancelAction;
-
-    public static RewardDesign? selectedRewardDesign { get => selected.Value; set => selected.Value = value; }
 }

@@ -1,7 +1,8 @@
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>Sells rooms, and what becomes of those that the player has: a list on the left, what was chosen from it on the right.</summary>
-public sealed partial class RoomShopMenuPanel : MenuPanel
+[Template("ShopRoomsMenuPanel")]
+public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>, IAbout<OvRoom>
 {
     private static readonly Color tooDear = new(1, 0, 0);
 
@@ -22,11 +23,28 @@ public sealed partial class RoomShopMenuPanel : MenuPanel
 
     private OvRoomDesignPurchase? currentShopOvRoomDesignPurchase;
     private SceneObject? currentSelectedRoomButton;
+    private Action list = static () => { };
     private bool upgrading;
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
     private static int ShipLevel => Ship.ShipDesign?.ShipLevel ?? 0;
     private static bool IsDeveloper => Configuration.Instance.DeveloperMode;
+
+    /// <summary>Sells new rooms of that kind.</summary>
+    public void Take(CategoryType subject) => list = () =>
+    {
+        if (IsDeveloper) UpdateDeveloperRoomsList((int)subject);
+        else UpdateRoomsList((int)subject);
+    };
+
+    /// <summary>Sells what the player's room can become.</summary>
+    public void Take(OvRoom subject) => list = () => UpdateUpgradeList(subject);
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        list();
+    }
 
     /// <summary>Shows the card of an entry, and what the player can do about it.</summary>
     public void SelectRoomItem(SceneObject button, RoomDesign targetRoomDesign, OvRoom? roomUpgradingFrom, bool overrideRoomLevel, Skin? skin)
@@ -43,6 +61,8 @@ public sealed partial class RoomShopMenuPanel : MenuPanel
         OfferPurchase(targetRoomDesign, goal, requiredLevel, canBuy);
         GuideToPurchase(goal);
     }
+
+    protected internal override void TakeSample() => Take(CategoryType.Weapon);
 
     /// <summary>Frames the chosen entry.</summary>
     public void ActivateShopSelector(SceneObject button)

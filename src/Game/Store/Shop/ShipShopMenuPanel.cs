@@ -1,19 +1,17 @@
 namespace Orvane.Game.Store.Shop;
 
-/// <summary>Sells hulls.</summary>
-public sealed class ShipShopMenuPanel : MenuPanel
+/// <summary>Sells hulls; with a blueprint, only those that need it.</summary>
+[Template("ShopShipMenuPanel")]
+public sealed class ShipShopMenuPanel : MenuPanel<ItemDesign?>
 {
-    private static readonly PerRun<ItemDesign?> blueprint = new();
-
-    /// <summary>The next time, only the hulls are offered for which this blueprint is needed.</summary>
-    public static ItemDesign? linkedShipBlueprint { get => blueprint.Value; set => blueprint.Value = value; }
-
     public ShipShopPage page = null!;
+
+    protected override ItemDesign? Usual => null;
 
     public override void ShowMenu()
     {
         base.ShowMenu();
-        page.UpdateShipsSubMenu();
+        page.UpdateShipsSubMenu(Subject);
         page.ShowWhole();
     }
 }

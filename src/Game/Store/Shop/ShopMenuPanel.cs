@@ -15,7 +15,6 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public Text supportMenuAvailablePurchasesText = null!, resourcesMenuAvailablePurchasesText = null!;
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-    private static SceneObject? Menus => GameController.CurrentSceneController?.GetMenuPanel();
 
     public override void ShowMenu()
     {
@@ -49,34 +48,20 @@ public sealed partial class ShopMenuPanel : MenuPanel
     }
 
     /// <summary>Rooms of a <see cref="CategoryType"/>.</summary>
-    public void OpenRoomSubMenu(int category)
-    {
-        if (OpenSubShop<RoomShopMenuPanel>("ShopRoomsMenuPanel") is not { } shop) return;
-        if (Configuration.Instance.DeveloperMode) shop.UpdateDeveloperRoomsList(category);
-        else shop.UpdateRoomsList(category);
-    }
+    public void OpenRoomSubMenu(int category) => RoomShopMenuPanel.Open((CategoryType)category);
 
-    public void OpenCrewsSubMenu() => OpenSubShop<MenuPanel>("ShopCrewMenuPanel");
-    public void OpenUGCSubMenu() => OpenSubShop<MenuPanel>("ShopUGCMenuPanel");
+    public void OpenCrewsSubMenu() => GameController.CurrentUIManager?.OpenMenuPanel("ShopCrewMenuPanel");
+    public void OpenUGCSubMenu() => GameController.CurrentUIManager?.OpenMenuPanel("ShopUGCMenuPanel");
 
     /// <summary>The hulls that may be shown come first, as far as they can be had.</summary>
     public void OpenShipsSubMenu() => AlertController.StartAssetDownload(FilesOfShips(),
-        endAction: static _ => OpenSubShop<ShipShopMenuPanel>("ShopShipMenuPanel"), showBlackOverlay: true);
+        endAction: static _ => ShipShopMenuPanel.Open(), showBlackOverlay: true);
 
     public void PaintShip()
     {
         if (!FleetRights.Allow(static rights => rights.canPaint)) return;
         MainSceneUIManager.Instance?.OpenShipColorPickerMenu();
         CloseMenu();
-    }
-
-    private static T? OpenSubShop<T>(string template) where T : MenuPanel
-    {
-        if (MenuPanelController.CreateMenuPanel(template, Menus)?.Get<T>() is not { } shop) return null;
-        shop.ToggleBackButton(true);
-        shop.animationMode = AnimationMode.Instant;
-        shop.ShowMenu();
-        return shop;
     }
 
     private static HashSet<int> FilesOfShips()

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Research;

@@ -30,10 +30,7 @@ public sealed class AmmoMenuTests
         visit.Ask(() =>
         {
             ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Nutcracker)!.Quantity = 1;
-            AmmoCraftingMenuPanel menu = MenuPanelController.CreateMenuPanel("AmmoCraftingMenuPanel", visit.Home.GetMenuPanel())!.Get<AmmoCraftingMenuPanel>()!;
-            menu.selectedRoom = rack;
-            menu.ShowMenu();
-            return true;
+            return AmmoCraftingMenuPanel.Open(rack);
         });
         visit.Game.Run(0.6f);
     }

@@ -89,13 +89,7 @@ public sealed class ResearchMenuTests
 
     private void Begin()
     {
-        visit.Ask(() =>
-        {
-            ResearchMenuPanel menu = MenuPanelController.CreateMenuPanel("ResearchMenuPanel", visit.Home.GetMenuPanel())!.Get<ResearchMenuPanel>()!;
-            menu.selectedRoom = laboratory;
-            menu.ShowMenu();
-            return true;
-        });
+        visit.Ask(() => ResearchMenuPanel.Open(laboratory));
         Game.Run(0.6f);
         Press("Nutcracker II Available");
         Press("researchMenuBuyButton");

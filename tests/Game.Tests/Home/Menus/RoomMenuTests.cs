@@ -117,13 +117,7 @@ public sealed class RoomMenuTests
 
     private void Open(RoomMainEntity room)
     {
-        visit.Ask(() =>
-        {
-            RoomMenuPanel menu = MenuPanelController.CreateMenuPanel("RoomMenuPanel", visit.Home.GetMenuPanel())!.Get<RoomMenuPanel>()!;
-            menu.selectedRoomEntity = room;
-            menu.ShowMenu();
-            return true;
-        });
+        visit.Ask(() => RoomMenuPanel.Open(room));
         Game.Run(0.6f);
     }
 

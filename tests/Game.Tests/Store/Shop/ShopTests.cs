@@ -96,9 +96,7 @@ public sealed class ShopTests
         visit.Ask(() =>
         {
             MainSceneUIManager.selectedRoom = room;
-            RoomShopMenuPanel shop = MenuPanelController.OpenMenuPanel("ShopRoomsMenuPanel", visit.Home.GetMenuPanel())!.Get<RoomShopMenuPanel>()!;
-            shop.UpdateUpgradeList(room.Room!);
-            return shop;
+            return RoomShopMenuPanel.Open(room.Room!);
         });
         visit.Game.Run(0.6f);
     }

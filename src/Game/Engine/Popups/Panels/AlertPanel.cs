@@ -22,8 +22,7 @@ public sealed class AlertPanel : Component, IKeyListener
     {
         if (string.IsNullOrEmpty(urlLink)) return;
         SoundManager.Instance.PlaySound("Click.ogg");
-        WebViewPanel.wikiUrl = urlLink;
-        GameController.CurrentUIManager?.OpenMenuPanel(nameof(WebViewPanel));
+        WebViewPanel.Open(urlLink);
     }
 
     public bool OnKey(Key key)

@@ -26,12 +26,4 @@ public sealed class ChinaAlertPanel : MenuPanel
         base.Awake();
         Dialog.Hidden = Leave;
     }
-
-    /// <summary>It closes without the animation and the sound of other panels.</summary>
-    private void Leave()
-    {
-        isShown = false;
-        LeaveHierarchy();
-        Object.Destroy();
-    }
 }

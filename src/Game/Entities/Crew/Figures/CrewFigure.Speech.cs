@@ -97,11 +97,7 @@ public partial class CrewFigure
 
     public void OpenCrewStatsProfileMenu()
     {
-        if (Record is not { } record || GameController.CurrentSceneController?.GetMenuPanel() is not { } panels) return;
-        if (MenuPanelController.CreateMenuPanel("CharacterInfoPopupPanel", panels)?.Get<CharacterInfoPopupPanel>() is not { } card) return;
-        card.Object.Active = true;
-        card.UpdateCharacterInfo(record);
-        card.ShowMenu();
+        if (Record is { } record) CharacterInfoPopupPanel.Open(record);
     }
 
     /// <summary>Lent crew has the fleet's mark.</summary>

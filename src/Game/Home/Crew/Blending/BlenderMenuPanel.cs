@@ -1,10 +1,7 @@
 namespace Orvane.Game.Home.Crew.Blending;
 
-/// <summary>Where crew members are recycled into items.</summary>
-public sealed class BlenderMenuPanel : MenuPanel
+/// <summary>Where crew members are recycled into items, by one of the player's rooms.</summary>
+public sealed class BlenderMenuPanel : MenuPanel<OvMainRoom>
 {
-    private static readonly PerRun<OvMainRoom?> room = new();
-
-    /// <summary>The room that does it: set before the menu is shown.</summary>
-    public static OvMainRoom? BlenderOvRoom { get => room.Value; set => room.Value = value; }
+    protected override OvMainRoom Sample => ShipManager.Instance.PlayerShip.OvMainRooms[0];
 }

@@ -1,13 +1,13 @@
 namespace Orvane.Game.Home.Crew.Collections;
 
-/// <summary>Shows all members of a collection and what it gives. Set the design, then update.</summary>
-public sealed class CollectionDetailPanel : MenuPanel
+/// <summary>All members of a collection and what it gives.</summary>
+[Template("CollectionDetailMenuPanel")]
+public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
 {
     private const int DownloadsAtOnce = 20;
     private const float FigureSize = 1.2f;
     private static readonly Color unlocked = new(0.5f, 0.5f, 0.5f);
 
-    public CollectionDesign? collectionDesign;
     public ProcessedCharacterCollection? processedCollection;
     public CollectionBonus? collectionBonus;
 
@@ -15,10 +15,17 @@ public sealed class CollectionDetailPanel : MenuPanel
     public Text collectionNameText = null!, collectionAbilityText = null!, collectionDetailText = null!;
     public SceneObject characterContainer = null!;
 
-    /// <summary>If asked for, with how many of the members the player has had.</summary>
-    public void UpdateUI(bool includeUnlockedCount)
+    protected override ShownCollection Sample => new(CollectionManager.Instance.GetCollectionDesignList()[0], true);
+
+    public override void ShowMenu()
     {
-        if (collectionDesign is not { } design) return;
+        base.ShowMenu();
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        (CollectionDesign design, bool includeUnlockedCount) = Subject;
         if (mainBackground?.Get<Image>() is { } background) background.Color = new(design.Color.R, design.Color.G, design.Color.B, design.Color.A);
         processedCollection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, nameof(GameSceneName.MainScene));
         int aboard = processedCollection?.collectionCharactersDesigns.Count ?? 0;
@@ -76,7 +83,8 @@ public sealed class CollectionDetailPanel : MenuPanel
 
     public void ShowAbilityInfo()
     {
-        if (collectionDesign is { } design && collectionBonus != null)
+        CollectionDesign design = Subject.Design;
+        if (collectionBonus != null)
             AlertController.ShowAlert(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus), sprite: design.AbilityIconSprite);
     }
 }

@@ -1,27 +1,21 @@
 namespace Orvane.Game.Home.Crew.Equipment;
 
 /// <summary>A crew member in front of everything that they could wear. Only one is open at a time.</summary>
-public sealed class CharacterInventoryMenuPanel : MenuPanel
+public sealed class CharacterInventoryMenuPanel : MenuPanel<CharacterEntity>
 {
-    private static readonly PerRun<CharacterInventoryMenuPanel?> open = new();
-    private static readonly PerRun<CharacterEntity?> crew = new();
-
     public Text crewNameText = null!, crewLevelText = null!;
     public SceneObject crewRarityContainer = null!, crewSpriteContainer = null!;
     public CharacterMenuStatsPanel characterMenuStatsPanel = null!;
     public EquipmentPage equipmentPage = null!;
     public Template rarityBadgeTemplate = null!;
 
-    /// <summary>Set before the panel opens.</summary>
-    public static CharacterEntity? selectedCrew { get => crew.Value; set => crew.Value = value; }
-
-    private static CharacterInventoryMenuPanel? Singleton => open.Value is { } panel && panel.Exists() ? panel : null;
+    protected override CharacterEntity Sample => MainSceneController.Instance!.playerShipEntity!.characterEntities[0];
 
     public override void ShowMenu()
     {
-        if (Singleton != this || selectedCrew is not { Character: { } record } member)
+        if (CharacterInventoryMenuPanel.Shown != null || Subject.Character is not { } record)
         {
-            Object.Destroy();
+            Leave();
             return;
         }
         characterMenuStatsPanel.AssignCharacter(record);
@@ -32,21 +26,8 @@ public sealed class CharacterInventoryMenuPanel : MenuPanel
             CharacterMenuPanel.StatsUpdated();
         };
         UpdateCrewPanel(record);
-        equipmentPage.Show(member);
+        equipmentPage.Show(Subject);
         base.ShowMenu();
-    }
-
-    public override void CloseMenu()
-    {
-        if (open.Value == this) open.Value = null;
-        base.CloseMenu();
-    }
-
-    protected override void Awake()
-    {
-        if (Singleton != null) return;
-        open.Value = this;
-        base.Awake();
     }
 
     private void UpdateCrewPanel(OvCharacter record)

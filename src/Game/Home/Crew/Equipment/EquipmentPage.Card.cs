@@ -78,10 +78,12 @@ public sealed partial class EquipmentPage
     public void ItemUpgradeButtonClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (selectedItem == null) return;
-        ItemInfoMenuPanel.selectedItem = selectedItem as OvMainItem;
-        ItemOptionsMenuPanel.upgradeEndAction = Changed;
-        MenuPanelController.OpenMenuPanel("ItemOptionsMenuPanelWithStat", GameController.CurrentSceneController?.GetMenuPanel())?.Get<ItemOptionsMenuPanel>()?.ShowUpgradePanel();
+        if (selectedItem is not { } item || ItemOptionsMenuPanel.Open(item) is not { } options) return;
+        options.upgradeEndAction = () =>
+        {
+            if (this.Exists()) Changed?.Invoke();
+        };
+        options.ShowUpgradePanel();
     }
 
     /// <summary>The server agrees. The member aboard changes, also when the menu has been closed.</summary>

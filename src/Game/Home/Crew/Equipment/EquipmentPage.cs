@@ -43,9 +43,5 @@ public sealed partial class EquipmentPage : Component
 
     protected override void Start() => equipFilterPanel.cellClickedDelegate += EnhancementTypeSelected;
 
-    protected override void OnDestroy()
-    {
-        equipFilterPanel.cellClickedDelegate -= EnhancementTypeSelected;
-        if (ItemOptionsMenuPanel.upgradeEndAction == Changed) ItemOptionsMenuPanel.upgradeEndAction = null;
-    }
+    protected override void OnDestroy() => equipFilterPanel.cellClickedDelegate -= EnhancementTypeSelected;
 }

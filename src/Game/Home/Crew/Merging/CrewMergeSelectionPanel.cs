@@ -2,17 +2,18 @@ using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Merging;
 
-/// <summary>Chooses the copy that a crew member learns from. Both fields are set before it is shown.</summary>
-public sealed class CrewMergeSelectionPanel : MenuPanel
+/// <summary>Chooses the copy that a crew member learns from.</summary>
+public sealed class CrewMergeSelectionPanel : MenuPanel<OvCharacter>
 {
     private static readonly Color locked = new(0.5f, 0.5f, 0.5f);
 
-    public OvCharacter? consumingCharacter;
     public Action<OvMainCharacter?>? consumeAction;
     public CharacterUIEntity? currentSelectedCharacterEntity;
 
     public SceneObject candidateCrewContainer = null!, candidateCrewSelector = null!;
     public Button consumeButton = null!;
+
+    protected override OvCharacter Sample => ShipManager.Instance.PlayerShip.OvMainCharacters[0];
 
     public override void ShowMenu()
     {
@@ -22,11 +23,10 @@ public sealed class CrewMergeSelectionPanel : MenuPanel
 
     public void UpdateCandidateCrews()
     {
-        if (consumingCharacter is not { } member) return;
         SharedManager.Instance.DestroyAllChildObjects(candidateCrewContainer);
         consumeButton.Interactable = false;
         CharacterUIEntity? first = null;
-        foreach (OvMainCharacter copy in ShipManager.Instance.PlayerShip.OvMainCharacters.Where(copy => CrewGrowth.CanConsume(member, copy)))
+        foreach (OvMainCharacter copy in ShipManager.Instance.PlayerShip.OvMainCharacters.Where(copy => CrewGrowth.CanConsume(Subject, copy)))
         {
             CharacterUIEntity candidate = CharacterManager.Instance.CreateNonStandardCrew(null, candidateCrewContainer, copy, CrewInputEvent);
             first ??= candidate;
@@ -61,14 +61,14 @@ public sealed class CrewMergeSelectionPanel : MenuPanel
     public void ConsumeButtonClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (currentSelectedCharacterEntity?.Character is not { } copy || consumingCharacter is not { } member) return;
+        if (currentSelectedCharacterEntity?.Character is not { } copy) return;
         if (copy.IsFavourite)
         {
             AlertController.ShowAlert("Error".Translate(), "You cannot consume this crew because you have locked it as a favourite.".Translate(), true);
             return;
         }
         AlertController.ShowOptionPanel(ResearchManager.Instance.GetResearchDesignById(CrewGrowth.EnhancingResearch)?.ResearchName ?? "",
-            "Are you sure you want to consume {0} to enhance {1}?".Translate(Describe(copy), Describe(member)), () =>
+            "Are you sure you want to consume {0} to enhance {1}?".Translate(Describe(copy), Describe(Subject)), () =>
         {
             consumeAction?.Invoke(copy as OvMainCharacter);
             HandleClose();

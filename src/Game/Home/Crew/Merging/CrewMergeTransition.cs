@@ -1,22 +1,23 @@
 namespace Orvane.Game.Home.Crew.Merging;
 
-/// <summary>Two of a kind meet, and one is left who knows more. Both are set before it is shown.</summary>
-public sealed class CrewMergeTransition : MenuPanel
+/// <summary>Two of a kind meet, and one is left who knows more.</summary>
+public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
 {
     private const float WalkSeconds = 1.5f, PauseSeconds = 0.5f, LightSeconds = 3, FadeSeconds = 1;
 
     public Image background = null!;
     public SceneObject characterLayer = null!, character1Target = null!, character2Target = null!;
-    public OvCharacter? consumingCharacter, consumedCharacter;
 
     /// <summary>Runs when the panel closes.</summary>
     public Action? closeAction;
 
     private CharacterEntity? consumingCharacterEntity, consumedCharacterEntity;
 
+    protected override CrewMerge Sample => new(ShipManager.Instance.PlayerShip.OvMainCharacters[0], ShipManager.Instance.PlayerShip.OvMainCharacters[0]);
+
     public override void ShowMenu()
     {
-        if (consumingCharacter is not { } member || consumedCharacter is not { } copy) return;
+        (OvCharacter member, OvCharacter copy) = Subject;
         if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetImageSprite(sky, nativeSize: false);
         ShipManager.Instance.PlayerShip.RemoveCharacterToShip(copy.CharacterId);
         base.ShowMenu();

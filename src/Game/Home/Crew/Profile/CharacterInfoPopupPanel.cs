@@ -1,7 +1,7 @@
 namespace Orvane.Game.Home.Crew.Profile;
 
-/// <summary>The card of somebody whom the player may not own. Fill it, then show it.</summary>
-public sealed class CharacterInfoPopupPanel : MenuPanel
+/// <summary>The card of somebody whom the player may not own: of a member, or as somebody of a design begins.</summary>
+public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>, IAbout<OvCharacter>
 {
     private const int DownloadsAtOnce = 10;
 
@@ -25,10 +25,16 @@ public sealed class CharacterInfoPopupPanel : MenuPanel
     public AttributeMenuItem hpStat = null!, attackStat = null!, repairStat = null!, abilityStat = null!, staminaStat = null!, pilotStat = null!, engineStat = null!;
     public AttributeMenuItem scienceStat = null!, weaponStat = null!, resistStat = null!, walkSpeedStat = null!, runSpeedStat = null!, trainingStat = null!;
 
-    /// <summary>As somebody of that design begins.</summary>
-    public void UpdateCharacterInfo(CharacterDesign characterDesign) => Fetch(characterDesign, () => DisplayCharacterInfo(characterDesign));
+    private Action fill = static () => { };
 
-    public void UpdateCharacterInfo(OvCharacter character) => Fetch(character.CharacterDesign, () => DisplayCharacterInfo(character));
+    public void Take(CharacterDesign subject) => fill = () => Fetch(subject, () => DisplayCharacterInfo(subject));
+    public void Take(OvCharacter subject) => fill = () => Fetch(subject.CharacterDesign, () => DisplayCharacterInfo(subject));
+
+    public override void ShowMenu()
+    {
+        fill();
+        base.ShowMenu();
+    }
 
     public void DisplayCharacterInfo(CharacterDesign design)
     {
@@ -59,6 +65,8 @@ public sealed class CharacterInfoPopupPanel : MenuPanel
     }
 
     public void ShowCollectionDetailPanel() => CrewCards.ShowCollection(selectedCharacterDesign?.CollectionDesign, includeUnlockedCount: true);
+
+    protected internal override void TakeSample() => Take(ShipManager.Instance.PlayerShip.OvMainCharacters[0]);
 
     /// <summary>Nothing is drawn before its pictures are there.</summary>
     private void Fetch(CharacterDesign? design, Action show)

@@ -16,7 +16,7 @@ public sealed partial class CharacterMenuPanel
     /// <summary>The scene takes the price, and tells the player what goes wrong.</summary>
     public void UpgradeCharacter()
     {
-        if (selectedCrew is not { } crew) return;
+        if (Subject is not { } crew) return;
         levelUpButton.Interactable = false;
         MainSceneUIManager.Instance?.UpgradeCharacter(crew, CheckPostUpgrade, () =>
         {
@@ -26,7 +26,7 @@ public sealed partial class CharacterMenuPanel
 
     private void CheckPostUpgrade()
     {
-        if (!this.Exists() || selectedCrew?.Character is not { } record) return;
+        if (!this.Exists() || Subject.Character is not { } record) return;
         if (record.Xp < record.MaxXP || record.Level >= CharacterManager.MAX_CHARACTER_LEVEL) HandleClose();
         else UpdateProfile();
     }

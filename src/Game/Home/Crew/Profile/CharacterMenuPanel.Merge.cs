@@ -21,7 +21,7 @@ public sealed partial class CharacterMenuPanel
     public void UpdateMergePanel()
     {
         SharedManager.Instance.DestroyAllChildObjects(mergeTierContainer);
-        if (selectedCrew?.Character is not { CharacterDesign: { } design } record) return;
+        if (Subject.Character is not { CharacterDesign: { } design } record) return;
         if (_lastBoostLevel < 0) _lastBoostLevel = record.BoostLevel;
         bool isHigher = record.BoostLevel > _lastBoostLevel;
         _lastBoostLevel = record.BoostLevel;
@@ -49,14 +49,12 @@ public sealed partial class CharacterMenuPanel
     public void OpenMergeCrewSelection()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (CreateAbove<CrewMergeSelectionPanel>("CrewMergeSelectionPanel") is not { } choice) return;
-        (choice.consumingCharacter, choice.consumeAction) = (selectedCrew?.Character, ConsumedCrewSelected);
-        choice.ShowMenu();
+        if (Subject.Character is { } record && CrewMergeSelectionPanel.Open(record) is { } choice) choice.consumeAction = ConsumedCrewSelected;
     }
 
     public void ConsumedCrewSelected(OvMainCharacter? consumed)
     {
-        if (consumed == null || selectedCrew?.Character is not { } record) return;
+        if (consumed == null || Subject.Character is not { } record) return;
         AlertController.ShowGreyScreen();
         CharacterManager.Instance.ConsumeCharacter(consumed.CharacterId, record.CharacterId, (error, consuming) => CrewConsumed(error, consuming, consumed));
     }
@@ -72,7 +70,7 @@ public sealed partial class CharacterMenuPanel
     private void CrewConsumed(OvServerMessage? error, OvMainCharacter? consuming, OvMainCharacter consumed)
     {
         AlertController.HideGreyScreen();
-        if (consuming == null || selectedCrew is not { Character: { } record } crew)
+        if (consuming == null || Subject is not { Character: { } record } crew)
         {
             AlertController.ShowAlert("Oops".Translate(), error?.Message ?? "", true);
             return;
@@ -83,21 +81,12 @@ public sealed partial class CharacterMenuPanel
         crew.UpdateUI();
         consumed.EquippedItems = [];
         MainSceneUIManager.Instance?.RemoveCrew(consumed);
-        if (!this.Exists() || CreateAbove<CrewMergeTransition>("CrewMergeTransition") is not { } transition) return;
-        (transition.consumingCharacter, transition.consumedCharacter) = (consuming, consumed);
+        if (!this.Exists() || CrewMergeTransition.Open(new CrewMerge(consuming, consumed)) is not { } transition) return;
         transition.closeAction = () =>
         {
             if (!this.Exists()) return;
             UpdateMergePanel();
             UpdateProfile();
         };
-        transition.ShowMenu();
-    }
-
-    private static T? CreateAbove<T>(string template) where T : MenuPanel
-    {
-        T? panel = MenuPanelController.CreateMenuPanel(template, GameController.CurrentSceneController?.GetMenuPanel())?.Get<T>();
-        if (panel != null) panel.Object.Active = true;
-        return panel;
     }
 }

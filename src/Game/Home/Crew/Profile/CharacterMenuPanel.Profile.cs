@@ -13,7 +13,7 @@ public sealed partial class CharacterMenuPanel
     /// <summary>Shows the member as they are now, after each change.</summary>
     public void UpdateProfile()
     {
-        if (selectedCrew?.Character is not { CharacterDesign: { } design } record) return;
+        if (Subject.Character is not { CharacterDesign: { } design } record) return;
         ovCharacter = record;
         ShowFavourite(record);
         (nameText.Value, descriptionText.Value) = (record.CharacterName, design.CharacterDesignDescription);
@@ -33,17 +33,17 @@ public sealed partial class CharacterMenuPanel
         ShowLevelUp(record);
         statsPanel.UpdateStats();
         duplicatedCharacter?.ShowGears();
-        equipmentPage.Show(selectedCrew);
+        equipmentPage.Show(Subject);
     }
 
     public void UpdateCharacterTag()
     {
-        if (selectedCrew?.Character is { } record) CrewCards.ShowRoles(tagPanel, tagTemplate, record.TagFlags);
+        if (Subject.Character is { } record) CrewCards.ShowRoles(tagPanel, tagTemplate, record.TagFlags);
     }
 
     public void ToggleCharacterLock()
     {
-        if (selectedCrew is not { Character: { } record } crew) return;
+        if (Subject is not { Character: { } record } crew) return;
         AlertController.ShowWaitPanel("Please wait...".Translate());
         CharacterManager.Instance.SetCharacterFlags(record, (error, changed) => CharacterLockChanged(crew, error, changed));
     }

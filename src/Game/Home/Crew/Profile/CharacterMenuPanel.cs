@@ -1,12 +1,8 @@
 namespace Orvane.Game.Home.Crew.Profile;
 
-/// <summary>The profile of one of the player's crew members, who is set before the menu is shown. Only one is open at a time.</summary>
-public sealed partial class CharacterMenuPanel : MenuPanel
+/// <summary>The profile of one of the player's crew members. Only one is open at a time.</summary>
+public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
 {
-    private static readonly PerRun<CharacterMenuPanel?> open = new();
-
-    public CharacterEntity? selectedCrew;
-
     public SceneObject spriteContainer = null!, rarityContainer = null!;
     public Image profileImage = null!;
     public CharacterMenuStatsPanelNew statsPanel = null!;
@@ -18,21 +14,13 @@ public sealed partial class CharacterMenuPanel : MenuPanel
 
     private CharacterUIEntity? duplicatedCharacter;
 
-    private static CharacterMenuPanel? Singleton => open.Value is { } panel && panel.Exists() ? panel : null;
-
-    public static void Open(CharacterEntity crew)
-    {
-        if (MenuPanelController.CreateMenuPanel("CharacterMenuPanel", GameController.CurrentSceneController?.GetMenuPanel())?.Get<CharacterMenuPanel>() is not { } panel) return;
-        panel.Object.Active = true;
-        panel.selectedCrew = crew;
-        panel.ShowMenu();
-    }
+    protected override CharacterEntity Sample => MainSceneController.Instance!.playerShipEntity!.characterEntities[0];
 
     public override void ShowMenu()
     {
-        if (Singleton != this || selectedCrew?.Character is not { CharacterDesign: { } design } record)
+        if (CharacterMenuPanel.Shown != null || Subject.Character is not { CharacterDesign: { } design } record)
         {
-            Object.Destroy();
+            Leave();
             return;
         }
         if (GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide) && guide.GuideArgument == record.CharacterDesignId)
@@ -52,8 +40,6 @@ public sealed partial class CharacterMenuPanel : MenuPanel
 
     public override void CloseMenu()
     {
-        // The next one may open while this one still leaves.
-        if (open.Value == this) open.Value = null;
         base.CloseMenu();
         GuideController.Instance.EndGuide();
     }
@@ -61,7 +47,7 @@ public sealed partial class CharacterMenuPanel : MenuPanel
     /// <summary>Equipment was changed elsewhere.</summary>
     public static void StatsUpdated()
     {
-        if (Singleton is not { } panel) return;
+        if (CharacterMenuPanel.Shown is not { } panel) return;
         panel.statsPanel.UpdateStats();
         panel.duplicatedCharacter?.ShowGears();
     }
@@ -70,37 +56,23 @@ public sealed partial class CharacterMenuPanel : MenuPanel
     public void ShowEquipMenu()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        CharacterInventoryMenuPanel.selectedCrew = selectedCrew;
-        GameController.CurrentUIManager?.OpenMenuPanel("CharacterInventoryMenuPanel");
+        CharacterInventoryMenuPanel.Open(Subject);
     }
 
     public void ShowHelpPanel()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (CreateAbove<HelpMenuPanel>("HelpMenuPanel") is not { } help) return;
-        help.ToggleBackButton(true);
-        help.ShowMenu();
-        help.DisplayHelp(HelpMenuType.CharacterMenu);
+        HelpMenuPanel.Open(HelpMenuType.CharacterMenu);
     }
 
     /// <summary>Chooses the member's roles.</summary>
-    public void ShowCharacterTagSelectPanel() =>
-        MenuPanelController.OpenChinaMenuPanel("ChinaCharacterTagSelectPanel", GameController.CurrentSceneController?.GetMenuPanel(), item =>
-        {
-            AlertController.HideWaitPanel();
-            if (item?.Get<ChinaCharacterTagSelectPanel>() is not { } editor || selectedCrew?.Character is not { } record) return;
-            editor.SelectTag(record.CharacterId, record.TagFlags);
-            editor.CharacterTagSelectSuccessAction = flags =>
-            {
-                record.TagFlags = flags;
-                if (this.Exists()) UpdateCharacterTag();
-            };
-        });
-
-    protected override void Awake()
+    public void ShowCharacterTagSelectPanel()
     {
-        if (Singleton != null) return;
-        open.Value = this;
-        base.Awake();
+        if (Subject.Character is not { } record || ChinaCharacterTagSelectPanel.Open(record) is not { } editor) return;
+        editor.CharacterTagSelectSuccessAction = flags =>
+        {
+            record.TagFlags = flags;
+            if (this.Exists()) UpdateCharacterTag();
+        };
     }
 }

@@ -86,11 +86,6 @@ internal static class CrewCards
 
     public static void ShowCollection(CollectionDesign? collection, bool includeUnlockedCount)
     {
-        if (collection != null) GameController.CurrentUIManager?.OpenMenuPanel("CollectionDetailMenuPanel", item =>
-        {
-            if (item?.Get<CollectionDetailPanel>() is not { } panel) return;
-            panel.collectionDesign = collection;
-            panel.UpdateUI(includeUnlockedCount);
-        });
+        if (collection != null) CollectionDetailPanel.Open(new ShownCollection(collection, includeUnlockedCount));
     }
 }

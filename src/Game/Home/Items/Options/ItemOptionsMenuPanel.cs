@@ -1,16 +1,11 @@
 namespace Orvane.Game.Home.Items.Options;
 
 /// <summary>All that the player can do with an item of theirs.</summary>
+[Template("ItemOptionsMenuPanelWithStat")]
 public sealed class ItemOptionsMenuPanel : ItemInfoMenuPanel
 {
-    private static readonly PerRun<EquipmentInventoryItem?> cell = new();
-    private static readonly PerRun<Action?> afterUpgrade = new();
-
-    /// <summary>The item's cell: set before the panel opens, none while it is closed.</summary>
-    public static EquipmentInventoryItem? selectedEquipmentItem { get => cell.Value; set => cell.Value = value; }
-
-    /// <summary>Runs once, after the next upgrade.</summary>
-    public static Action? upgradeEndAction { get => afterUpgrade.Value; set => afterUpgrade.Value = value; }
+    /// <summary>Runs after each upgrade.</summary>
+    public Action? upgradeEndAction;
 
     public void ShowUpgradePanel() => Pending.Note();
 

@@ -2,13 +2,11 @@ using System.Collections;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
-/// <summary>What a room makes, and what it makes next. The room is set before the menu is shown.</summary>
-public sealed partial class AmmoCraftingMenuPanel : MenuPanel
+/// <summary>What a room makes, and what it makes next. The player can turn to the ship's other rooms of that kind.</summary>
+public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
 {
     private const int MostItems = 6;
     private const float RefreshSeconds = 0.5f;
-
-    public RoomMainEntity? selectedRoom;
 
     public SceneObject pageLeftButton = null!, pageRightButton = null!, selectionList = null!;
     public Template selectionTemplate = null!;
@@ -25,7 +23,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
-    private OvMainRoom Room => selectedRoom!.OvMainRoom!;
+    private OvMainRoom Room => Subject.OvMainRoom!;
     private RoomDesign Design => Room.RoomDesign!;
 
     /// <summary>In units of storage, like the three that follow.</summary>
@@ -35,11 +33,14 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel
     private int TotalStorageUsed => validItems.Sum(static item => item.Quantity * item.ItemDesign!.ItemSpace) + Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(Design);
     private int MaxStorage => Ship.GetMaxCapacityByRoomDesign(Design);
 
+    protected override RoomMainEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+        .First(static room => room.Room?.RoomDesign?.IsAmmoRoom == true);
+
     public override void ShowMenu()
     {
-        if (selectedRoom?.OvMainRoom?.RoomDesign == null || Stage.Find<AmmoCraftingMenuPanel>() is { } open && open != this)
+        if (AmmoCraftingMenuPanel.Shown != null)
         {
-            Object.Destroy();
+            Leave();
             return;
         }
         base.ShowMenu();
@@ -50,7 +51,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel
     /// <summary>What is on its way to the server arrives first.</summary>
     public override void CloseMenu() => AfterUpdate(() =>
     {
-        if (Room.ManufactureTimeRemaining is > 0 and var left) selectedRoom!.DelayedNotificationCheck(left);
+        if (Room.ManufactureTimeRemaining is > 0 and var left) Subject.DelayedNotificationCheck(left);
         MainSceneUIManager.Instance?.CheckRearm();
         base.CloseMenu();
     });
@@ -61,13 +62,13 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel
         if (mod != 0) SoundManager.Instance.PlaySound("Click.ogg");
         AfterUpdate(() =>
         {
-            RoomMainEntity[] rooms = [.. (selectedRoom!.shipEntity?.roomEntities ?? []).OfType<RoomMainEntity>()
+            RoomMainEntity[] rooms = [.. (Subject.shipEntity?.roomEntities ?? []).OfType<RoomMainEntity>()
                 .Where(static room => room.Room is { RoomStatus: RoomStatus.Normal, RoomDesign.IsAmmoRoom: true })];
             pageLeftButton.Active = pageRightButton.Active = rooms.Length > 1;
-            if (Array.IndexOf(rooms, selectedRoom) is >= 0 and var place)
+            if (Array.IndexOf(rooms, Subject) is >= 0 and var place)
             {
-                selectedRoom = rooms[(place + mod + rooms.Length) % rooms.Length];
-                if (mod != 0 && selectedRoom.Object is { } picture) MainSceneController.Instance?.SetFocusTarget(picture, true, 0.5f, refocusOnShip: true);
+                Take(rooms[(place + mod + rooms.Length) % rooms.Length]);
+                if (mod != 0 && Subject.Object is { } picture) MainSceneController.Instance?.SetFocusTarget(picture, true, 0.5f, refocusOnShip: true);
             }
             UpdateAmmoCraftingMenu();
         });
@@ -97,7 +98,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel
             slot.UpdateBar();
         }
         UpdateCounts();
-        foreach (RoomEntity room in selectedRoom!.shipEntity?.roomEntities ?? []) room.CheckNotifications();
+        foreach (RoomEntity room in Subject.shipEntity?.roomEntities ?? []) room.CheckNotifications();
     }
 
     public void ShowAmmoCraftingSelectionInfoPanel(int index)

@@ -1,14 +1,10 @@
 namespace Orvane.Game.Home.Menus.Repairs;
 
-/// <summary>Throws items out of the airlock or recycles them.</summary>
-public class EjectionMenuPanel : MenuPanel
+/// <summary>Throws a stack of items out of the airlock or recycles it.</summary>
+public class EjectionMenuPanel : MenuPanel<OvMainItem>
 {
-    private static readonly PerRun<OvMainItem?> stack = new();
-    private static readonly PerRun<Action?> afterEjection = new();
+    /// <summary>Runs after something was thrown away.</summary>
+    public Action? ejectAction;
 
-    /// <summary>The stack: set before the menu is shown.</summary>
-    public static OvMainItem? SelectedOvItem { get => stack.Value; set => stack.Value = value; }
-
-    /// <summary>Runs once, after something was thrown away.</summary>
-    public static Action? ejectAction { get => afterEjection.Value; set => afterEjection.Value = value; }
+    protected override OvMainItem Sample => ShipManager.Instance.PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().First();
 }

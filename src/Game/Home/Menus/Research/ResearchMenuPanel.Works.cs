@@ -26,10 +26,7 @@ public sealed partial class ResearchMenuPanel
     public void PropAccelerationResearch()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (SpeedUpItem is not { } item) return;
-        EquipmentInventoryItem? cell = MainSceneUIManager.Instance?.GetEquipmentInventoryItemById(item.ItemId);
-        (ItemInfoMenuPanel.selectedItem, ItemOptionsMenuPanel.selectedEquipmentItem) = (item, cell);
-        MenuPanelController.OpenMenuPanel("ItemOptionsMenuPanelWithStat", GameController.CurrentSceneController?.GetMenuPanel());
+        if (SpeedUpItem is { } item) ItemOptionsMenuPanel.Open(item);
     }
 
     public void UseResearchAccelerationItem() => ShowChange();
@@ -62,7 +59,7 @@ public sealed partial class ResearchMenuPanel
                 return;
             }
             price.Take();
-            selectedRoom?.StartResearchCheck();
+            Subject.StartResearchCheck();
             if (this.Exists()) UpdateResearchMenu();
             GameController.CurrentUIManager?.UpdateAllResourcePanels();
         });

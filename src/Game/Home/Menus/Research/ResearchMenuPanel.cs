@@ -2,14 +2,12 @@ using System.Collections;
 
 namespace Orvane.Game.Home.Menus.Research;
 
-/// <summary>What can be researched, and what has been. The laboratory is set before the menu is shown.</summary>
-public sealed partial class ResearchMenuPanel : MenuPanel
+/// <summary>What can be researched in a laboratory, and what has been.</summary>
+public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 {
     private const float RefreshSeconds = 0.5f;
 
     private static readonly Color outOfReach = new(0.5f, 0.5f, 0.5f);
-
-    public RoomMainEntity? selectedRoom;
 
     /// <summary>None until something is chosen.</summary>
     public ResearchDesign? currentResearchDesignSelection;
@@ -21,7 +19,10 @@ public sealed partial class ResearchMenuPanel : MenuPanel
     private OvResearch? listedRunning;
 
     private static ResearchManager Researches => ResearchManager.Instance;
-    private int LabLevel => selectedRoom?.Room?.Level ?? 0;
+    private int LabLevel => Subject.Room?.Level ?? 0;
+
+    protected override RoomMainEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+        .First(static room => room.Room?.RoomType == RoomType.Research);
 
     public override void ShowMenu()
     {

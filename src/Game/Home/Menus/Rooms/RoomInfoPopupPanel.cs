@@ -1,7 +1,7 @@
 namespace Orvane.Game.Home.Menus.Rooms;
 
-/// <summary>What a room is and does, also one that the player doesn't own. Fill it, then show it.</summary>
-public sealed class RoomInfoPopupPanel : MenuPanel
+/// <summary>What a room is and does, also one that the player doesn't own.</summary>
+public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
 {
     private static readonly (Func<RoomInfoPopupPanel, AttributeMenuItem> Row, RoomFact Fact)[] roomPage =
     [
@@ -48,6 +48,14 @@ public sealed class RoomInfoPopupPanel : MenuPanel
     public AttributeMenuItem weaponStatAttackDistance = null!;
 
     private bool showWeaponStats;
+
+    protected override RoomDesign Sample => RoomManager.Instance.roomDesignList.Find(static design => design.MissileDesign != null)!;
+
+    public override void ShowMenu()
+    {
+        UpdateRoomInfo(Subject);
+        base.ShowMenu();
+    }
 
     public void UpdateRoomInfo(RoomDesign roomDesign, Skin? skin = null)
     {

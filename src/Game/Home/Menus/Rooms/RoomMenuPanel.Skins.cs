@@ -27,7 +27,7 @@ public sealed partial class RoomMenuPanel
     private static OvUser User => UserManager.Instance.user;
 
     /// <summary>The set that the room wears; 0 for none.</summary>
-    private int WornSet => selectedRoomEntity?.Room?.CurrentSkin?.SkinSetId ?? 0;
+    private int WornSet => Subject.Room?.CurrentSkin?.SkinSetId ?? 0;
 
     public void ShowSkinsPanel()
     {
@@ -47,7 +47,7 @@ public sealed partial class RoomMenuPanel
     /// <summary>Lists the room's own look and one for each set. Without any, nobody hears of skins.</summary>
     public void InitializeSkinsPanel()
     {
-        if (selectedRoomEntity?.Room is not OvMainRoom { RoomDesign: { } design } room) return;
+        if (Subject.Room is not OvMainRoom { RoomDesign: { } design } room) return;
         List<Skin> skins = [.. LooksOf(design).Where(IsOffered).DistinctBy(static skin => skin.SkinSetId)];
         skinsButton.Active = room.CurrentSkinId != 0 || skins.Count > 0;
         if (!skinsButton.Active) return;
@@ -73,7 +73,7 @@ public sealed partial class RoomMenuPanel
     /// <summary>Shows the chosen look, and what the player can do about it.</summary>
     public void UpdateSelectedSkin()
     {
-        if (selectedRoomEntity?.Room is not OvMainRoom { RoomDesign: { } design }) return;
+        if (Subject.Room is not OvMainRoom { RoomDesign: { } design }) return;
         RoomManager.Instance.CreateRoomTemplate(design, ShipManager.Instance.PlayerShip, ghostRoom: false, selectedSkin, isUI: true).PlaceIn(roomSkinContainer);
         (roomSkinNameText.Value, roomSkinDescriptionText.Value) =
             selectedSkin == null ? (design.RoomName, design.RoomDescription) : (selectedSkin.SkinName ?? "", selectedSkin.SkinDescription ?? "");
@@ -100,7 +100,7 @@ public sealed partial class RoomMenuPanel
         confirmSkinButton.Interactable = false;
         if (selectedSkin is { SkinSet: { } set } && !User.HasUnlockedSkin(set.SkinSetId) && string.IsNullOrWhiteSpace(set.CostString))
             UserManager.Instance.PurchaseSkin(set.SkinSetId, error => SkinPurchased(error, []));
-        else if (selectedRoomEntity is RoomMainEntity { RoomDesign: { } design } room)
+        else if (Subject is RoomMainEntity { RoomDesign: { } design } room)
             MainSceneUIManager.Instance?.StartRoomUpgrade(room, CheckAmmoSkin, design, 0, 0, 0, 0, null, selectedSkin);
     }
 
@@ -112,7 +112,7 @@ public sealed partial class RoomMenuPanel
             PostSkinSelectionClose();
             return;
         }
-        int room = selectedRoomEntity!.Id;
+        int room = Subject.Id;
         AlertController.ShowOptionPanel("Ammo Skins Detected".Translate(),
             "This skin set has associated skins for this room's ammo. Would you like to apply them all automatically?".Translate(),
             () => UserManager.Instance.SetAmmoSkins(room, skin.SkinSetId, static error =>

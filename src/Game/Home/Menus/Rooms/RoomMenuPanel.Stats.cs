@@ -19,7 +19,7 @@ public sealed partial class RoomMenuPanel
     public void UpdateRoomStatsList()
     {
         SharedManager.Instance.DestroyAllChildObjects(statsContentList);
-        if (selectedRoomEntity?.Room?.RoomDesign is not { } design) return;
+        if (Subject.Room?.RoomDesign is not { } design) return;
         ammoStatsHeaderTab.Object.Active = design.MissileDesign != null || design.CraftDesign != null;
         (roomStatsHeaderTab.Interactable, ammoStatsHeaderTab.Interactable) = (showWeaponStats, !showWeaponStats);
 

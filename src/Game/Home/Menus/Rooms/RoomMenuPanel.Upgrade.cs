@@ -14,10 +14,7 @@ public sealed partial class RoomMenuPanel
     {
         roomMenuUpgradeRoomButton.Interactable = false;
         upgrading = true;
-        if (selectedRoomEntity?.Room is not { } room || CreateChild<RoomShopMenuPanel>("ShopRoomsMenuPanel") is not { } shop) return;
-        shop.animationMode = AnimationMode.Instant;
-        shop.ShowMenu();
-        shop.UpdateUpgradeList(room);
+        if (Subject.Room is { } room) RoomShopMenuPanel.Open(room);
     }
 
     public override void OnMenuPanelFocus(bool isFocused)

@@ -1,19 +1,20 @@
 namespace Orvane.Game.Home.Menus.Rooms;
 
-/// <summary>A room of the player's ship, which is set before the menu is shown: its values, skins and upgrades.</summary>
-public sealed partial class RoomMenuPanel : MenuPanel
+/// <summary>A room of the player's ship: its values, skins and upgrades.</summary>
+public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
 {
-    public RoomEntity? selectedRoomEntity;
-
     public SceneObject roomMenuSelectedRoomContainer = null!, roomMenuChargesPanel = null!;
     public Image roomMenuChargesBar = null!;
     public Text roomMenuChargesText = null!, roomMenuSelectedRoomNameText = null!, roomMenuSelectedRoomCategoryText = null!, roomMenuSelectedRoomDescriptionText = null!;
     public Text roomMenuSelectedRoomArmorBonusText = null!, roomMenuSelectedRoomCrewSupportBonusText = null!, roomMenuSelectedRoomBoosterBonusText = null!;
     public SceneObject crewSupportBonusPanel = null!, boosterBonusPanel = null!;
 
+    protected override RoomEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room => room.Room?.RoomType == RoomType.Laser)
+        ?? MainSceneController.Instance.playerShipEntity.roomEntities[0];
+
     public override void ShowMenu()
     {
-        if (selectedRoomEntity is not { Room: { RoomDesign: { } design } room } entity) return;
+        if (Subject is not { Room: { RoomDesign: { } design } room } entity) return;
         roomMenuSelectedRoomNameText.Value = design.RoomName;
         roomMenuSelectedRoomCategoryText.Value = CategoryOf(design).Translate();
         roomMenuSelectedRoomDescriptionText.Value = design.RoomDescription;
@@ -43,24 +44,13 @@ public sealed partial class RoomMenuPanel : MenuPanel
     public void ShowHelpPanel()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (CreateChild<HelpMenuPanel>("HelpMenuPanel") is not { } help) return;
-        help.ShowMenu();
-        help.DisplayHelp(HelpMenuType.RoomMenu);
+        HelpMenuPanel.Open(HelpMenuType.RoomMenu);
     }
 
     private static void Explain(string title, string message)
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         AlertController.ShowAlert(title.Translate(), message.Translate());
-    }
-
-    /// <summary>A panel above this one, with a way back.</summary>
-    private static T? CreateChild<T>(string template) where T : MenuPanel
-    {
-        if (MenuPanelController.CreateMenuPanel(template, GameController.CurrentSceneController?.GetMenuPanel())?.Get<T>() is not { } panel) return null;
-        panel.ToggleBackButton(true);
-        panel.Object.Active = true;
-        return panel;
     }
 
     private static string CategoryOf(RoomDesign design) => design.CategoryType switch

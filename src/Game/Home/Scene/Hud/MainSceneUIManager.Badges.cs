@@ -79,7 +79,7 @@ public partial class MainSceneUIManager
             PusherManager.Instance.SubscribeToChannel(PusherChannelType.Alliance, "message", null);
             return;
         }
-        if (AllianceMenuPanel.singletonObject.Exists()) MenuPanelController.CloseAllMenuPanels();
+        if (AllianceMenuPanel.Shown != null) MenuPanelController.CloseAllMenuPanels();
         PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Alliance);
     }
 

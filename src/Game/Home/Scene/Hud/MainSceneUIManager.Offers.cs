@@ -52,7 +52,6 @@ public partial class MainSceneUIManager
     {
         if (User.PurchaseRewardPoints < 1 || ShipLevel < LeastLevelForNews || PromotionManager.Instance.GetValidSplashPromotion() is not { } offer
             || offer.PromotionDesignId == Prefs.GetInt("LastSeenPromotionDesignId")) return false;
-        PromoMenuPanel.goToBankMenuOnClose = true;
         Prompt("ChinaPromoMenuPanel");
         return true;
     }
@@ -101,8 +100,7 @@ public partial class MainSceneUIManager
     {
         if (TutorialManager.tutorialing || ShipLevel < Constant.MinShipLevelForSeason || SeasonManager.Instance.CurrentActiveSeasonDesign is not { } season
             || season.SeasonDesignId == Prefs.GetInt("LastSeenSeasonDesignId")) return;
-        BPIntroMenuPanel.closeAction = HeadquartersButtonClicked;
-        Prompt("BattlePass/BPIntroMenuPanel");
+        Prompt("BattlePass/BPIntroMenuPanel", panel => panel!.Get<BPIntroMenuPanel>()!.closeAction = HeadquartersButtonClicked);
     }
 
     /// <summary>Whether the ship's level is as the condition says; what is no comparison holds.</summary>

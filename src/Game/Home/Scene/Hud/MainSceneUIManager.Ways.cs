@@ -17,7 +17,6 @@ public partial class MainSceneUIManager
     public void ShowOptionsMenu() => OpenMenuPanel("OptionsMenuPanel");
     public void OpenLeagueMenu() => OpenMenuPanel("LeagueMenuPanel");
 
-    /// <summary>The item to give is set on the panel before.</summary>
     public void ShowDonationMenu() => OpenMenuPanel("DonationMenuPanel");
 
     public void ShopButtonClicked()
@@ -51,16 +50,16 @@ public partial class MainSceneUIManager
     public void OnClickPaddingControlButton() => OpenChinaMenuPanel("AdaptationPanel");
     public void OnClickRookieManual() => OpenChinaMenuPanel("WebViewPanel");
 
-    public void OpenUserProfileMenu() => ShowFilled<UserProfileMenuPanel>("UserProfileMenuPanel", static panel => panel.viewedUser = User);
+    public void OpenUserProfileMenu() => UserProfileMenuPanel.Open(User);
 
-    public void ShowAllianceMenu() => OpenFleetMenu("AllianceMenuPanel");
-    public void ShowAllianceCouncilMenu() => OpenFleetMenu("AllianceCouncilMenuPanel");
+    public void ShowAllianceMenu() => OpenMenuPanel("AllianceMenuPanel");
+    public void ShowAllianceCouncilMenu() => OpenMenuPanel("AllianceCouncilMenuPanel");
 
     /// <summary>The orders of the chosen room or crew member.</summary>
     public void ShowAIMenu()
     {
         selectedCharacter = EntityPicture.Of<CharacterMainEntity>(selectedObject);
-        ShowFilled<AIMenuPanel>("AIMenuPanel", panel => panel.selectedObject = selectedObject);
+        if (EntityPicture.Of<GameEntity>(selectedObject) is { } chosen) AIMenuPanel.Open(chosen);
         Deselect(selectedObject);
     }
 
@@ -79,7 +78,7 @@ public partial class MainSceneUIManager
                 "You can't borrow anymore Crew from your Fleet as you have reached maximum capacity for this room!".Translate(), true);
             return;
         }
-        ShowFilled<AllianceRequestMenuPanel>("AllianceRequestMenuPanel", panel => panel.allianceRoomEntity = room);
+        AllianceRequestMenuPanel.Open(room);
         Deselect(selectedObject);
     }
 
@@ -151,7 +150,6 @@ public partial class MainSceneUIManager
     public void FadeAll(float time) => SharedManager.Instance.DoFadeImage(fadePanel, 1, time, zeroAlpha: true);
     public void DisableCameraControls() => mouseDragging = true;
 
-    /// <summary>The item to repair is set on the panel before.</summary>
     public void ShowRepairMenu() => Pending.Note();
 
     /// <summary>Collects everything, then offers to fill up all ammunition.</summary>
@@ -175,23 +173,9 @@ public partial class MainSceneUIManager
 
     private void OpenLadder(LadderMenuTab tab)
     {
-        LadderMenuPanel.defaultTab = tab;
-        OpenMenuPanel("LadderMenuPanel");
+        LadderMenuPanel.Open(tab);
+        PutEverythingDown();
         newTasksPanel.Get<Animator>()!["isShown"] = false;
-    }
-
-    private void OpenFleetMenu(string panel)
-    {
-        AllianceMenuPanel.OvAlliance = AllianceManager.Instance.PlayerOvAlliance;
-        OpenMenuPanel(panel);
-    }
-
-    /// <summary>Opens a panel that has to know something before it appears.</summary>
-    private static void ShowFilled<T>(string template, Action<T> fill) where T : MenuPanel
-    {
-        if (MenuPanelController.CreateMenuPanel(template, GameController.CurrentSceneController?.GetMenuPanel())?.Get<T>() is not { } panel) return;
-        fill(panel);
-        panel.ShowMenu();
     }
 
     private static void VisitStarbaseConfirmed()

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Regional.Novice.Crew;
 
 /// <summary>Chooses the tags of a crew member, four at most.</summary>
-public sealed class ChinaCharacterTagSelectPanel : MenuPanel
+public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
 {
     private const int Tags = 10, MostChosen = 4;
 
@@ -12,12 +12,12 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel
     public Action<int>? CharacterTagSelectSuccessAction;
 
     private readonly List<ChinaCharacterTagItem> characterTagItems = [];
-    private int m_characterId, m_tagFlags;
 
-    /// <summary>The tags are bits.</summary>
-    public void SelectTag(int characterId, int tagFlags)
+    protected override OvCharacter Sample => ShipManager.Instance.PlayerShip.OvMainCharacters[0];
+
+    public override void ShowMenu()
     {
-        (m_characterId, m_tagFlags) = (characterId, tagFlags);
+        base.ShowMenu();
         LoadCharacterTag();
     }
 
@@ -29,7 +29,7 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel
         {
             ChinaCharacterTagItem item = characterTagItemTemplate.Create<ChinaCharacterTagItem>(characterTagItemTrans);
             item.SetData(i + 1, true);
-            if ((m_tagFlags >> i & 1) != 0) item.SetSelect();
+            if ((Subject.TagFlags >> i & 1) != 0) item.SetSelect();
             characterTagItems.Add(item);
         }
     }
@@ -42,13 +42,13 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel
             AlertController.ShowAlert("提示".Translate(), "舰长大人，最多只能选择4个分类标签哦".Translate());
             return;
         }
-        if (chosen == m_tagFlags)
+        if (chosen == Subject.TagFlags)
         {
             HandleClose();
             return;
         }
         AlertController.ShowWaitPanel("Please wait...".Translate());
-        CharacterManager.Instance.UpdateCharacterTagFlags(m_characterId, chosen, isKept =>
+        CharacterManager.Instance.UpdateCharacterTagFlags(Subject.CharacterId, chosen, isKept =>
         {
             if (!isKept) return;
             CharacterTagSelectSuccessAction?.Invoke(chosen);

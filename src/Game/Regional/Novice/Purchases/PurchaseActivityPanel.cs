@@ -3,11 +3,6 @@ namespace Orvane.Game.Regional.Novice.Purchases;
 /// <summary>The window of the regional edition's offers, a tab for each.</summary>
 public sealed partial class PurchaseActivityPanel : MenuPanel
 {
-    private static readonly PerRun<SceneObject?> open = new();
-
-    /// <summary>The window that is open.</summary>
-    public static SceneObject? currentInstance { get => open.Value; set => open.Value = value; }
-
     /// <summary>Whoever handles a purchase tells its end, whether the window is open or not.</summary>
     public static void PurchaseCompleted() => Pending.Note();
 

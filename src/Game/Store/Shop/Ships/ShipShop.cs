@@ -34,11 +34,10 @@ public abstract partial class ShipShop : Component
     protected static OvUser User => UserManager.Instance.user;
     protected ShipDesign Shown => shopShips[currentShopShip];
 
-    /// <summary>The next hulls of the player's line first, then what they could have, then what is locked.</summary>
-    public void UpdateShipsSubMenu()
+    /// <summary>The next hulls of the player's line first, then what they could have, then what is locked. With a blueprint, only those that need it.</summary>
+    public void UpdateShipsSubMenu(ItemDesign? blueprint = null)
     {
         ShipManager ships = ShipManager.Instance;
-        ItemDesign? blueprint = TakeBlueprint();
         List<ShipDesign> next = blueprint != null ? []
             : [.. ((ShipDesign?[])[ships.GetUpgradeShipDesignFromShipDesignId(Hull.ShipDesignId), ships.GetUnlockFromShipDesignFromShipDesignId(Hull.ShipDesignId)]).OfType<ShipDesign>().Distinct()];
         ILookup<bool, ShipDesign> others = ships.GetShipDesignList().Where(design => !next.Contains(design) && IsOffered(design, blueprint)).ToLookup(IsReachable);
@@ -92,7 +91,6 @@ public abstract partial class ShipShop : Component
     }
 
     /// <summary>Only hulls for which this item is needed are offered once.</summary>
-    protected virtual ItemDesign? TakeBlueprint() => null;
 
     protected virtual bool IsOwned(ShipDesign design) => User.HasUnlockedShipDesign(design.ShipDesignId);
 

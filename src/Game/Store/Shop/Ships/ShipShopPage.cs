@@ -40,13 +40,6 @@ public sealed class ShipShopPage : ShipShop
             (isUpgrade ? "Are you sure you want to upgrade to this ship hull?" : "Are you sure you want to purchase this ship hull?").Translate(), () => ConfirmBuyShip(design, isUpgrade));
     }
 
-    protected override ItemDesign? TakeBlueprint()
-    {
-        ItemDesign? blueprint = ShipShopMenuPanel.linkedShipBlueprint;
-        ShipShopMenuPanel.linkedShipBlueprint = null;
-        return blueprint;
-    }
-
     /// <summary>The hull that the present one came from is the player's, too.</summary>
     protected override bool IsOwned(ShipDesign design) => base.IsOwned(design) || design.ShipDesignId == Hull.UnlockFromShipDesignId;
 

@@ -1,0 +1,15 @@
+namespace Orvane.Game.Home.Menus.Training;
+
+public enum TrainingEndKind
+{
+    /// <summary>Its time is over.</summary>
+    Finished,
+
+    /// <summary>The player pays for the end.</summary>
+    Rushed,
+
+    /// <summary>The boost gauge has ended it already.</summary>
+    Boosted,
+
+    Canceled,
+}

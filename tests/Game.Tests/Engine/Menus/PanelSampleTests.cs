@@ -1,0 +1,27 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Engine.Menus;
+
+public sealed class PanelSampleTests
+{
+    /// <summary>What a player owns fills every menu that there is.</summary>
+    [Fact]
+    public void Every_menu_opens_about_its_sample()
+    {
+        Bench game = new HomeVisit().Game;
+        DiskFiles shipped = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"));
+        string[] panels = [.. shipped.List("templates").Where(static file => file.EndsWith(".xml") && !file.Contains("/Parts/") && file.Count('/') > 1)
+            .Select(static file => Path.GetFileNameWithoutExtension(file)).Where(game.IsPanel)];
+        Assert.NotEmpty(panels);
+        Assert.All(panels, panel =>
+        {
+            game.ShowPanel(panel);
+            game.Game.Do(() => Assert.NotNull(MenuPanelController.GetVisibleMenuPanel()));
+            game.Game.Do(MenuPanelController.CloseAllMenuPanels);
+            game.Run(1);
+            Assert.DoesNotContain(game.Log, line => line.Level == LogLevel.Error);
+        });
+    }
+}
