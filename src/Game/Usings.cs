@@ -51,6 +51,7 @@ global using Orvane.Game.Entities.Crew.Figures;
 global using Orvane.Game.Entities.Crew.Menus;
 global using Orvane.Game.Entities.Crew.Signs;
 global using Orvane.Game.Entities.Crew;
+global using Orvane.Game.Entities.Rooms.Figures;
 global using Orvane.Game.Entities.Rooms.Home;
 global using Orvane.Game.Entities.Rooms;
 global using Orvane.Game.Entities.Ship.Home;

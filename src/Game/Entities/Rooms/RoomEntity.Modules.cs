@@ -5,9 +5,6 @@ namespace Orvane.Game.Entities.Rooms;
 /// <summary>The modules of the room.</summary>
 public partial class RoomEntity
 {
-    /// <summary>Their picture's parent.</summary>
-    public SceneObject? moduleContainer;
-
     /// <summary>How many have room: less than the room is wide, and no more than the player has researched.</summary>
     public int ModuleCapacity => RoomDesign is not { } design || (Room == null && design.Rows < 2) ? 0
         : RoomWorks.ModulePlaces(design, ResearchManager.Instance.GetAllResearches());
@@ -16,7 +13,7 @@ public partial class RoomEntity
     public void ArrangeModules()
     {
         modules.Clear();
-        if (moduleContainer.Exists()) SharedManager.Instance.DestroyAllChildObjects(moduleContainer);
+        if (Figure?.moduleContainer is { } pictures) SharedManager.Instance.DestroyAllChildObjects(pictures);
         if (Room is not { ModuleItems.Count: > 0 } room) return;
         room.RearrangeModulesByPriority();
         for (int slot = 0; slot < room.ModuleItems.Count; slot++)
@@ -34,8 +31,7 @@ public partial class RoomEntity
 
     public void ActivateAllModules()
     {
-        foreach (ModuleEntity module in modules)
-            if (module.Object is { } picture) picture.Active = true;
+        foreach (ModuleEntity module in modules) module.Object?.Active = true;
     }
 
     /// <summary>Makes the entity of a module; on a ship at home and in battle it is one of their own.</summary>

@@ -1,11 +1,12 @@
 namespace Orvane.Game.Entities.Rooms;
 
-/// <summary>A room of a ship, or a design that is shown as one.</summary>
+/// <summary>A room of a ship, or a design that is shown as one: the record, the place on the ship and the rules.</summary>
 public abstract partial class RoomEntity : GameEntity
 {
     private const double HalfCell = Grid.GRID_WIDTH / 2;
 
-    private double untilNotificationCheck = double.PositiveInfinity;
+    /// <summary>None while nobody looks.</summary>
+    public RoomFigure? Figure => Picture as RoomFigure;
 
     /// <summary>None for a design that is no room of anybody.</summary>
     public virtual OvRoom? Room { get; set; }
@@ -111,16 +112,6 @@ public abstract partial class RoomEntity : GameEntity
 
     /// <summary>Shows what the fleet's printer has ready for the player.</summary>
     public virtual void CheckPrint() { }
-
-    /// <summary>Looks at what it has to tell after so many seconds, and a little more.</summary>
-    public void DelayedNotificationCheck(double delay) => untilNotificationCheck = delay + 0.5 + Random.Shared.NextDouble() / 2;
-
-    public override void Live(float seconds)
-    {
-        if ((untilNotificationCheck -= seconds) > 0) return;
-        untilNotificationCheck = double.PositiveInfinity;
-        CheckNotifications();
-    }
 
     private List<Grid> CellsOnShip()
     {

@@ -41,41 +41,41 @@ public sealed class RoomUIEntity : RoomEntity
     public void ShowQuantity(int count)
     {
         quantity = count;
-        if (Object is not { } picture) return;
-        if (!quantityText.Exists())
+        if (Figure is not { } figure) return;
+        if (figure.quantityText is not { } quantityText)
         {
-            Text text = picture.AddText("QuantityText", 8, new(20, 10), "RoomOuter", 6);
+            Text text = figure.Object.AddText("QuantityText", 8, new(20, 10), "RoomOuter", 6);
             text.Outline = 1;
             text.Box.Pin(new(1, 0));
             text.Box.Offset = new(-2, 1);
             text.Align = new(1, 0);
-            quantityText = text.Object;
+            figure.quantityText = quantityText = text.Object;
         }
         quantityText.Get<Text>()!.Value = count.ToString(CultureInfo.InvariantCulture);
         quantityText.BringToFront();
-        RefreshStackRoomUI(picture);
+        RefreshStackRoomUI(figure);
     }
 
     /// <summary>Of what is not built yet.</summary>
     public void TurnIntoGhost()
     {
-        if (Object is not { } picture) return;
-        picture.Alpha = 0.7f;
-        if (frame.Exists()) frame.Active = false;
-        Material? ghost = picture.Stage.Templates.FindMaterial("GhostRoomHologram");
-        foreach (SceneObject? part in (SceneObject?[])[picture, .. door])
+        if (Figure is not { } figure) return;
+        figure.Object.Alpha = 0.7f;
+        figure.frame?.Active = false;
+        Material? ghost = figure.Stage.Templates.FindMaterial("GhostRoomHologram");
+        foreach (SceneObject? part in (SceneObject?[])[figure.Object, .. figure.door])
             if (part.Exists() && part.Get<Image>() is { } image) image.Material = ghost;
     }
 
-    public override void Appear() => HearOfFleet();
+    public override void Appear() => Figure?.HearOfFleet();
 
     /// <summary>Each further room lies a little behind and below the one before.</summary>
-    private void RefreshStackRoomUI(SceneObject picture)
+    private void RefreshStackRoomUI(RoomFigure figure)
     {
         int shown = quantity < 2 ? 0 : Math.Min(quantity, MAX_STACK), step = RoomDesign is { IsSingleGrid: true } ? Step / 2 : Step;
         for (int i = stackRooms.Count; i < shown; i++)
         {
-            Image copy = picture.AddFrame("Stacked", interiorSprite, picture.Box.Size, "RoomInner", -1 - i);
+            Image copy = figure.Object.AddFrame("Stacked", figure.interiorSprite, figure.Box.Size, "RoomInner", -1 - i);
             copy.Box.Position = new(i * step, -i * step);
             copy.Object.SendToBack();
             stackRooms.Add(copy.Object);

@@ -49,7 +49,7 @@ public partial class ShipEntity : GameEntity
     /// <summary>Crew of the fleet on this ship.</summary>
     public List<CharacterEntity> AlliedCharacterEntities => characterEntities.FindAll(member => member.Character is { IsBorrowedCrew: true });
 
-    public List<RoomEntity> RoomsWithExterior => roomEntities.FindAll(room => room.exterior.Exists());
+    public List<RoomEntity> RoomsWithExterior => roomEntities.FindAll(room => room.Figure?.exterior.Exists() == true);
 
     /// <summary>Prepares the ship once its rooms stand.</summary>
     public virtual void InitializeShip()
@@ -73,7 +73,7 @@ public partial class ShipEntity : GameEntity
             if (member.RoomId != 0 && member.ShipId == OvShip!.ShipId)
             {
                 if (roomEntities.Find(room => room.Id == member.RoomId) is not { } room) continue;
-                CharacterEntity entity = CharacterManager.Instance.CreateCrew(EntityCategory.Main, this, room, member, del, showsStats: false);
+                CharacterEntity entity = CharacterManager.Instance.CreateCrew(ShipBattleEntity == null ? EntityCategory.Main : EntityCategory.Battle, this, room, member, del, showsStats: false);
                 InitializeInRoom(member, entity);
                 entity.InitializeAnimation();
             }
@@ -99,7 +99,7 @@ public partial class ShipEntity : GameEntity
         Mirror(shipInterior);
         if (shipExterior.Exists()) shipExterior.Box.Scale = new(-1, 1);
         foreach (CharacterEntity member in characterEntities) member.Figure?.SwitchFacing(-1);
-        foreach (RoomEntity room in roomEntities) room.FlipOnShip();
+        foreach (RoomEntity room in roomEntities) room.Figure?.FlipOnShip();
     }
 
     /// <summary>Somebody of its crew has died.</summary>
@@ -119,7 +119,7 @@ public partial class ShipEntity : GameEntity
     /// <summary>What stands on the hull further left covers what is to its right.</summary>
     public void SortRoomsSiblingOrder()
     {
-        foreach (RoomEntity room in roomEntities.Where(room => room.Room != null).OrderByDescending(room => room.Room!.Column)) room.exterior?.BringToFront();
+        foreach (RoomEntity room in roomEntities.Where(room => room.Room != null).OrderByDescending(room => room.Room!.Column)) room.Figure?.exterior?.BringToFront();
     }
 
     /// <summary>Moves the bars and marks of the crew into shared layers, and keeps them in place there each frame.</summary>

@@ -53,12 +53,11 @@ public sealed partial class RoomManager
     private static RoomUIEntity ShowCard(SceneObject parent, RoomDesign design, Skin? skin, ShipEntity ship, string name)
     {
         RoomUIEntity card = new() { shipEntity = ship, inventoryRoomDesign = design, positionNum = design.Columns, isMainSceneEntity = false };
-        TakeLooks(card, RoomLooks.Of(design, skin, ship.OvShip, withActivation: false));
-        SceneObject picture = RoomPicture.Build(card, parent, name);
+        RoomFigure figure = RoomPicture.Build(card, parent, name, RoomLooks.Of(design, skin, ship.OvShip, withActivation: false));
         // In the world, too, it is one thing among others.
-        picture.Add<SortingGroup>().SortingLayer = "SelectionCanvas";
-        RoomPicture.Dress(card, picture, null);
-        if (card.interiorAnim != null) picture.Get<AnimationObjectNew>()!.PlayAnimation(loop: true);
+        figure.Object.Add<SortingGroup>().SortingLayer = "SelectionCanvas";
+        RoomPicture.Dress(figure, figure.Object, null);
+        if (figure.interiorAnim != null) figure.Object.Get<AnimationObjectNew>()!.PlayAnimation(loop: true);
         return card;
     }
 }

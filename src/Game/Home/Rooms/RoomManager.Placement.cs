@@ -48,10 +48,10 @@ public sealed partial class RoomManager
         PlaceOnCells(room);
         ShowInPlace(room, shipEntity);
         room.CheckRoomResources();
-        if (record.RoomStatus == RoomStatus.Normal) room.RefreshImage();
+        if (record.RoomStatus == RoomStatus.Normal) room.Figure?.RefreshImage();
         room.CheckNotifications();
         if (room.OvMainRoom is { ManufactureTimeRemaining: > 0 and var left }) room.DelayedNotificationCheck(left);
-        if (playSmokeAnim) room.CreateBuildSmokeParticles();
+        if (playSmokeAnim) room.Figure?.CreateBuildSmokeParticles();
         if (record.RoomType == RoomType.Lift) shipEntity.BuildLift();
         shipEntity.gridMap?.Initialize(shipEntity);
         foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray())
@@ -75,7 +75,7 @@ public sealed partial class RoomManager
             CharacterManager.Instance.StoreCharacter(member);
         }
         if (record.RoomType == RoomType.Lift) shipEntity.BuildLift();
-        if (roomEntity.exterior.Exists()) roomEntity.exterior.Active = false;
+        roomEntity.Figure?.exterior?.Active = false;
     }
 
     /// <summary>Pays for the end of a construction. The action runs once the server has agreed.</summary>
@@ -111,12 +111,12 @@ public sealed partial class RoomManager
     {
         Vector2 place = room.LocalPosition.ConvertToVector2();
         foreach ((SceneObject? part, SceneObject? layer) in ((SceneObject?, SceneObject?)[])
-            [(room.Object, ship.roomLayer), (room.frame, ship.frameLayer), (room.overlay, ship.overlayLayer), (room.exterior, ship.exteriorWeaponsLayer)])
+            [(room.Object, ship.roomLayer), (room.Figure?.frame, ship.frameLayer), (room.Figure?.overlay, ship.overlayLayer), (room.Figure?.exterior, ship.exteriorWeaponsLayer)])
         {
             if (!part.Exists() || !layer.Exists()) continue;
             if (part.Parent != layer) part.MoveTo(layer);
             (part.Box.Position, part.Box.Scale) = (place, Vector2.One);
         }
-        if (room.exterior.Exists()) room.exterior.Active = true;
+        room.Figure?.exterior?.Active = true;
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class RoomManager
         if (replacingRoomDesign is not { } design || thisRoomEntity.Room is not { } record) return;
         DateTime now = SharedManager.Instance.CurrentTime();
         (record.PreviousSkinId, record.CurrentSkinId) = (record.CurrentSkinId, skinId);
-        TakeLooks(thisRoomEntity, RoomLooks.Of(design, record.CurrentSkin, ovShip));
+        thisRoomEntity.Figure?.Take(RoomLooks.Of(design, record.CurrentSkin, ovShip));
         if (constructing && User.UserType != UserType.Mission) RoomWorks.Begin(record, design, now);
         else RoomWorks.Finish(record, design, now);
 
@@ -30,7 +30,7 @@ public sealed partial class RoomManager
         else if (record.RoomStatus != RoomStatus.Inventory)
         {
             thisRoomEntity.StopRoomConstructionTimer();
-            thisRoomEntity.SetRoomAnimationFrame();
+            thisRoomEntity.Figure?.SetRoomAnimationFrame();
             thisRoomEntity.CheckRoomResources();
         }
         thisRoomEntity.CheckNotifications();
@@ -48,19 +48,19 @@ public sealed partial class RoomManager
     /// <summary>All that surrounds the room is built again; the room itself stays, since it may be selected.</summary>
     private static void ShowAnew(RoomEntity room)
     {
-        if (room is not { Object: { } picture, shipEntity: { frameLayer: { } frames, overlayLayer: { } overlays, exteriorWeaponsLayer: { } exteriors } }) return;
-        bool hadExterior = room.exterior.Exists();
-        foreach (SceneObject? part in (SceneObject?[])[.. room.door, room.frame, room.overlay, room.exterior]) part?.Destroy();
-        room.exterior = null;
-        room.hpBars.Clear();
-        RoomPicture.Dress(room, frames, overlays);
-        RoomPicture.AddExterior(room, exteriors, plays: room.Room is { constructing: false });
-        if (!hadExterior && room.exterior.Exists())
+        if (room is not { Figure: { } figure, shipEntity: { frameLayer: { } frames, overlayLayer: { } overlays, exteriorWeaponsLayer: { } exteriors } }) return;
+        bool hadExterior = figure.exterior.Exists();
+        foreach (SceneObject? part in (SceneObject?[])[.. figure.door, figure.frame, figure.overlay, figure.exterior]) part?.Destroy();
+        figure.exterior = null;
+        figure.hpBars.Clear();
+        RoomPicture.Dress(figure, frames, overlays);
+        RoomPicture.AddExterior(figure, exteriors, plays: room.Room is { constructing: false });
+        if (!hadExterior && figure.exterior.Exists())
         {
-            room.exterior.Alpha = 0;
-            room.exterior.Fade(1, FadeIn);
+            figure.exterior.Alpha = 0;
+            figure.exterior.Fade(1, FadeIn);
         }
-        if (picture.Get<AnimationObjectNew>() is { } player) player.anim = room.interiorAnim;
-        room.RefreshImage();
+        figure.Object.Get<AnimationObjectNew>()?.anim = figure.interiorAnim;
+        figure.RefreshImage();
     }
 }

@@ -56,29 +56,20 @@ public sealed partial class RoomManager
         (ovRoom.SystemPower, ovRoom.PowerGenerated, ovRoom.Hp) = (roomDesign.MaxSystemPower, roomDesign.MaxPowerGenerated, ovRoom.MaxHp);
         ovRoom.constructing = (constructing && roomDesign.ConstructionTime > 0) || ovRoom.ConstructionTimeRemaining > 0;
         if (roomDesign.IsSingleGrid) ovRoom.RoomStatus = RoomStatus.Normal;
-        TakeLooks(room, RoomLooks.Of(roomDesign, ovRoom.CurrentSkin, shipEntity.OvShip));
         PlaceOnCells(room);
         if (shipEntity.roomLayer.Exists()) ShowRoom(room, del, createSmoke);
         shipEntity.roomEntities.Add(room);
         if (roomDesign.RoomType == RoomType.Lift && shipEntity.lifts.Count > 0) shipEntity.BuildLift();
         room.ArrangeModules();
         room.CheckNotifications();
-        if (ovRoom is RoomManufactureInterface { ManufactureTimeRemaining: > 0 and var left }) room.DelayedNotificationCheck(left);
-        if (ovRoom.RoomStatus == RoomStatus.Normal) room.SetRoomAnimationFrame();
+        if (room is RoomMainEntity home && ovRoom is RoomManufactureInterface { ManufactureTimeRemaining: > 0 and var left }) home.DelayedNotificationCheck(left);
+        if (ovRoom.RoomStatus == RoomStatus.Normal) room.Figure?.SetRoomAnimationFrame();
         return room;
     }
 
     /// <summary>Missions have no work to wait for.</summary>
     private static bool IsBeingBuilt(OvRoom room) =>
         room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading && UserManager.Instance.user.UserType != UserType.Mission;
-
-    private static void TakeLooks(RoomEntity room, RoomLooks looks)
-    {
-        (room.interiorSprite, room.interiorAnim) = (looks.Sprite(RoomSpriteType.Interior), looks.Animation(RoomSpriteType.Interior));
-        (room.exteriorSprite, room.exteriorAnim) = (looks.Sprite(RoomSpriteType.Exterior), looks.Animation(RoomSpriteType.Exterior));
-        (room.interiorDestroyedSprite, room.exteriorDestroyedSprite) = (looks.Sprite(RoomSpriteType.InteriorDestroyed), looks.Sprite(RoomSpriteType.ExteriorDestroyed));
-        (room.interiorActivateAnim, room.exteriorActivateAnim) = (looks.Animation(RoomSpriteType.InteriorActivate), looks.Animation(RoomSpriteType.ExteriorActivate));
-    }
 
     /// <summary>Gives the room the cells of its record, and its place. A mirrored ship has the room's last column on the left.</summary>
     private static void PlaceOnCells(RoomEntity room)
@@ -93,13 +84,14 @@ public sealed partial class RoomManager
     private static void ShowRoom(RoomEntity room, RoomButtonClickDelegate? del, bool createSmoke)
     {
         (ShipEntity ship, OvRoom record) = (room.shipEntity!, room.Room!);
-        SceneObject picture = RoomPicture.Build(room, ship.roomLayer!, $"{ship.Object?.Name}{record.RoomName}-{record.RoomId}");
-        RoomPicture.Dress(room, ship.frameLayer!, ship.overlayLayer!);
-        if (room is RoomMainEntity) RoomPicture.AddSigns(room);
-        RoomPicture.AddExterior(room, ship.exteriorWeaponsLayer!, !record.constructing);
-        AddRoomEventTriggers(picture, del);
-        room.RefreshImage();
-        if (record.constructing && createSmoke) room.CreateBuildSmokeParticles();
+        RoomLooks looks = RoomLooks.Of(record.RoomDesign!, record.CurrentSkin, ship.OvShip);
+        RoomFigure figure = RoomPicture.Build(room, ship.roomLayer!, $"{ship.Object?.Name}{record.RoomName}-{record.RoomId}", looks);
+        RoomPicture.Dress(figure, ship.frameLayer!, ship.overlayLayer!);
+        if (room is RoomMainEntity) RoomPicture.AddSigns(figure);
+        RoomPicture.AddExterior(figure, ship.exteriorWeaponsLayer!, !record.constructing);
+        AddRoomEventTriggers(figure.Object, del);
+        figure.RefreshImage();
+        if (record.constructing && createSmoke) figure.CreateBuildSmokeParticles();
     }
 
     /// <summary>Lets the room hear of the pointer.</summary>

@@ -11,100 +11,107 @@ internal static class RoomPicture
     private static readonly Color green = new(0, 1, 0), shade = new(0, 0, 0, 0.5f);
 
     /// <summary>The room itself, where it stands.</summary>
-    public static SceneObject Build(RoomEntity room, SceneObject layer, string name)
+    public static RoomFigure Build(RoomEntity room, SceneObject layer, string name, RoomLooks looks)
     {
         ShipPaint? paint = room.shipEntity?.Paint;
-        Image picture = layer.AddPicture(name, room.interiorSprite, Inner);
+        Image picture = layer.AddPicture(name, looks.Sprite(RoomSpriteType.Interior), Inner);
+        RoomFigure look = picture.Object.Add<RoomFigure>();
+        look.Take(looks);
         (picture.Box.Size, picture.Box.Position) = (SizeOf(room), room.Room == null ? default : room.LocalPosition.ConvertToVector2());
         if (IsSingle(room)) picture.Material = paint?.Hull;
-        picture.Object.Add<AnimationObjectNew>().anim = room.interiorAnim;
-        room.moduleContainer = picture.Object.AddPart("Modules", picture.Box.Size);
+        picture.Object.Add<AnimationObjectNew>().anim = look.interiorAnim;
+        look.moduleContainer = picture.Object.AddPart("Modules", picture.Box.Size);
         room.ShowOn(picture.Object);
-        return picture.Object;
+        return look;
     }
 
     /// <summary>All around a room of more than one cell. In menus it lies on the room itself, which can be neither hit nor destroyed.</summary>
-    public static void Dress(RoomEntity room, SceneObject frameLayer, SceneObject? overlayLayer)
+    public static void Dress(RoomFigure look, SceneObject frameLayer, SceneObject? overlayLayer)
     {
-        if (room.Object is not { } picture || IsSingle(room) || room.shipEntity?.OvShip?.ShipDesign is not { } hull) return;
+        RoomEntity room = look.RoomEntity;
+        SceneObject picture = look.Object;
+        if (IsSingle(room) || room.shipEntity?.OvShip?.ShipDesign is not { } hull) return;
         Vector2 place = frameLayer == picture ? default : picture.Box.Position, size = picture.Box.Size;
         Image frame = frameLayer.AddFrame($"{picture.Name}-Frame", hull.RoomFrameSprite, size, Outer, 2);
         (frame.Box.Position, frame.Material) = (place, room.shipEntity.Paint.Hull);
-        room.frame = frame.Object;
-        if (room.RoomDesign!.RoomName != "Rock") AddDoors(room, picture, frame.Object, hull);
-        AddBand(room, frame.Object, size);
+        look.frame = frame.Object;
+        if (room.RoomDesign!.RoomName != "Rock") AddDoors(look, picture, frame.Object, hull);
+        AddBand(look, frame.Object, size);
         if (overlayLayer == null) return;
-        AddTarget(room, frame.Object, size);
+        AddTarget(look, frame.Object, size);
 
         Image overlay = overlayLayer.AddFrame($"{picture.Name}-Overlay", null, size, Outer, 1);
         (overlay.Sprite, overlay.Color, overlay.Object.Active, overlay.Box.Position) = (null, shade, false, place);
-        room.overlay = overlay.Object;
-        room.overlayIcon = overlay.Object.AddPicture($"{picture.Name}-OverlayIcon", SpriteManager.GetSpriteByKey("Weapon_Stun_Icon"), Outer, 1).Object;
+        look.overlay = overlay.Object;
+        look.overlayIcon = overlay.Object.AddPicture($"{picture.Name}-OverlayIcon", SpriteManager.GetSpriteByKey("Weapon_Stun_Icon"), Outer, 1).Object;
 
         Text timer = frame.Object.AddText($"{picture.Name}-Timer", NameFont, size, Outer, 4);
         (timer.Outline, timer.Object.Active) = (1, false);
-        room.timerText = timer.Object;
+        look.timerText = timer.Object;
     }
 
     /// <summary>What the room tells its owner: a sign, and how far it has come.</summary>
-    public static void AddSigns(RoomEntity room)
+    public static void AddSigns(RoomFigure look)
     {
-        if (room.Object is not { } picture || IsSingle(room)) return;
+        RoomEntity room = look.RoomEntity;
+        SceneObject picture = look.Object;
+        if (IsSingle(room)) return;
         Image notification = picture.AddFrame($"{picture.Name}-Notification", SpriteManager.GetSpriteByKey("RoomStatesBar"), sign, Outer, 5);
         (notification.Box.Position, notification.Color, notification.Object.Active) = (new(0, AboveHeads), Color.White.Faded(0.9f), false);
-        room.notification = notification.Object;
-        room.notificationText = notification.Object.AddText($"{picture.Name}-NotificationText", NameFont, sign, Outer, 6).Object;
+        look.notification = notification.Object;
+        look.notificationText = notification.Object.AddText($"{picture.Name}-NotificationText", NameFont, sign, Outer, 6).Object;
         if (room.RoomDesign is not ({ ManufactureType: ItemType.Capacity } or { RoomType: RoomType.Research })) return;
         float width = picture.Box.Size.X;
         Image bar = picture.AddFrame($"{picture.Name}-ProgressBarFrame", SpriteManager.GetSpriteByKey("shipUpgradingBarFrame"), new(width - 20, 7), Outer, 5);
         Image fill = bar.Object.AddFrame("Bar", SpriteManager.GetSpriteByKey("shipUpgradingBar"), new(width - 22, 5), Outer, 6);
         (fill.Box.Pivot, fill.Box.Position) = (new(0, 0.5f), new(1 - (width - 20) / 2, 0));
-        room.progressBar = bar.Object.Add<RoomProgressBar>();
-        room.progressBar.progressBar = fill.Object;
+        look.progressBar = bar.Object.Add<RoomProgressBar>();
+        look.progressBar.progressBar = fill.Object;
         bar.Object.Active = false;
     }
 
     /// <summary>The part that shows on the closed hull.</summary>
-    public static void AddExterior(RoomEntity room, SceneObject layer, bool plays)
+    public static void AddExterior(RoomFigure look, SceneObject layer, bool plays)
     {
-        if (room.Object is not { } picture || room.exteriorSprite == null) return;
-        Image exterior = layer.AddPicture($"{picture.Name}-Exterior", room.exteriorSprite, "Exterior", 1);
-        (exterior.Box.Position, exterior.Material) = (picture.Box.Position, room.shipEntity?.Paint.Hull);
+        SceneObject picture = look.Object;
+        if (look.exteriorSprite == null) return;
+        Image exterior = layer.AddPicture($"{picture.Name}-Exterior", look.exteriorSprite, "Exterior", 1);
+        (exterior.Box.Position, exterior.Material) = (picture.Box.Position, look.RoomEntity.shipEntity?.Paint.Hull);
         RoomExterior parts = exterior.Object.Add<RoomExterior>();
         parts.skinMask = exterior.Object.AddPart("SkinMask", exterior.Box.Size);
         parts.skinMask.Add<Mask>().Shape = exterior.Sprite;
         parts.skin = parts.skinMask.AddPicture("Skin", null, "Exterior", 2).Object;
-        room.exterior = exterior.Object;
+        look.exterior = exterior.Object;
         AnimationObjectNew player = exterior.Object.Add<AnimationObjectNew>();
-        player.anim = room.exteriorAnim;
-        if (plays && room.exteriorAnim != null) player.PlayAnimation(loop: true);
+        player.anim = look.exteriorAnim;
+        if (plays && look.exteriorAnim != null) player.PlayAnimation(loop: true);
     }
 
     /// <summary>The bars of the room's power, from the right. Fewer may fit than there are.</summary>
-    public static void FillBars(RoomEntity room)
+    private static void FillBars(RoomFigure look)
     {
-        foreach (SceneObject bar in room.hpBars) bar.Destroy();
-        room.hpBars.Clear();
-        if (!room.frameBarContainer.Exists()) return;
-        if (room.Room is { } record) record.Hp = record.MaxHp;
+        RoomEntity room = look.RoomEntity;
+        foreach (SceneObject bar in look.hpBars) bar.Destroy();
+        look.hpBars.Clear();
+        if (!look.frameBarContainer.Exists()) return;
         double points = room.Room?.MaxHp ?? room.RoomDesign!.MaxSystemPower + room.RoomDesign.MaxPowerGenerated;
         SpriteDesign? power = SpriteManager.GetSpriteByKey("roomHpBar");
-        float free = room.frameBarContainer.Box.Size.X;
+        float free = look.frameBarContainer.Box.Size.X;
         for (int i = 0; i < (int)points / 100; i++)
         {
-            Image bar = room.frameBarContainer.AddFrame($"{room.Object?.Name}-HpBar{i}", power, powerBar, Outer, 4);
+            Image bar = look.frameBarContainer.AddFrame($"{room.Object?.Name}-HpBar{i}", power, powerBar, Outer, 4);
             bar.Box.Position = new((free - powerBar.X) / 2 - i * (powerBar.X + 1), 0);
-            room.hpBars.Add(bar.Object);
+            look.hpBars.Add(bar.Object);
         }
     }
 
     /// <summary>Frames the room while somebody aims at it: green on the player's own ship, else with a turning cross.</summary>
-    private static void AddTarget(RoomEntity room, SceneObject frame, Vector2 size)
+    private static void AddTarget(RoomFigure look, SceneObject frame, Vector2 size)
     {
-        Image target = frame.AddFrame($"{room.Object!.Name}-TargetingOverlay", SpriteManager.GetSpriteByKey("RoomTargetWhite"), size + new Vector2(3), Outer, 3);
+        Image target = frame.AddFrame($"{look.Object.Name}-TargetingOverlay", SpriteManager.GetSpriteByKey("RoomTargetWhite"), size + new Vector2(3), Outer, 3);
         target.Object.Active = false;
-        room.roomTargetingOverlay = target.Object;
-        if (room.shipEntity!.OvShip!.ShipId == ShipManager.Instance.playerOvShip?.ShipId)
+        look.roomTargetingOverlay = target.Object;
+        if (look.RoomEntity.shipEntity!.OvShip!.ShipId == ShipManager.Instance.playerOvShip?.ShipId)
         {
             target.Color = green;
             FadeSpriteAnimator fade = target.Object.Add<FadeSpriteAnimator>();
@@ -115,17 +122,17 @@ internal static class RoomPicture
         (turn.autoInit, turn.rotateVectorZ) = (true, -25);
     }
 
-    private static void AddDoors(RoomEntity room, SceneObject picture, SceneObject frame, ShipDesign hull)
+    private static void AddDoors(RoomFigure look, SceneObject picture, SceneObject frame, ShipDesign hull)
     {
         // Beside the band with the name, down to the floor.
         float height = picture.Box.Size.Y - 13;
-        (Vector2Double back, Vector2Double front) = DoorsOf(room);
-        room.door = [Add(picture, "Back", hull.DoorFrameRightSprite, back, Inner, 1), Add(frame, "Front", hull.DoorFrameLeftSprite, front, Outer, 2)];
+        (Vector2Double back, Vector2Double front) = DoorsOf(look.RoomEntity);
+        look.door = [Add(picture, "Back", hull.DoorFrameRightSprite, back, Inner, 1), Add(frame, "Front", hull.DoorFrameLeftSprite, front, Outer, 2)];
 
         SceneObject Add(SceneObject parent, string side, SpriteDesign? sprite, Vector2Double place, string layer, int order)
         {
             Image door = parent.AddFrame($"{picture.Name}-Door{side}", sprite, new(sprite?.Width ?? 0, height), layer, order);
-            (door.Box.Position, door.Material) = (place.ConvertToVector2(), room.shipEntity!.Paint.Hull);
+            (door.Box.Position, door.Material) = (place.ConvertToVector2(), look.RoomEntity.shipEntity!.Paint.Hull);
             return door.Object;
         }
     }
@@ -138,23 +145,24 @@ internal static class RoomPicture
     }
 
     /// <summary>The logo, the short name and the power along the upper edge.</summary>
-    private static void AddBand(RoomEntity room, SceneObject frame, Vector2 size)
+    private static void AddBand(RoomFigure look, SceneObject frame, Vector2 size)
     {
+        RoomEntity room = look.RoomEntity;
         if (room.RoomDesign!.LogoSprite is not { } sprite) return;
         SceneObject band = frame.AddPart("Banner", new(size.X, Band));
         band.Box.Position = new(0, (size.Y - Band) / 2);
         if (room is RoomMainEntity) ShowWhenPointedAt(room.Object!, band);
         Image logo = band.AddPicture($"{room.Object!.Name}-Logo", sprite, Outer, 3);
         logo.Box.Position = new(3 + (sprite.Width - size.X) / 2, (Band - sprite.Height) / 2 - 2);
-        room.logo = logo.Object;
+        look.logo = logo.Object;
         Text text = band.AddText($"{room.Object.Name}-Text", NameFont, new(size.X - 15, Band), Outer, 3);
         (text.Value, text.Align, text.Outline, text.Box.Position) = (room.RoomDesign.RoomShortName, new(0, 0.5f), 1, new(5, -1));
-        room.text = text.Object;
-        room.statusIconContainer = band.AddPart("StatusIcons", new(size.X, Band));
+        look.text = text.Object;
+        look.statusIconContainer = band.AddPart("StatusIcons", new(size.X, Band));
         // Below the name: a small room has no place beside it.
-        room.frameBarContainer = band.AddPart("Bars", new(size.X - 6, powerBar.Y));
-        room.frameBarContainer.Box.Position = new(0, -(Band + powerBar.Y) / 2 - 1);
-        FillBars(room);
+        look.frameBarContainer = band.AddPart("Bars", new(size.X - 6, powerBar.Y));
+        look.frameBarContainer.Box.Position = new(0, -(Band + powerBar.Y) / 2 - 1);
+        FillBars(look);
     }
 
     /// <summary>At home a ship is a place to live in: it is labelled where the player looks.</summary>

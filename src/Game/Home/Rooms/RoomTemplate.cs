@@ -14,9 +14,9 @@ public sealed class RoomTemplate
     /// <summary>The picture of the room itself.</summary>
     public SceneObject room => view.Object!;
 
-    public SceneObject?[] door => view.door;
-    public SceneObject? frame => view.frame;
-    public SpriteDesign? exteriorSprite => view.exteriorSprite;
+    public SceneObject?[] door => view.Figure!.door;
+    public SceneObject? frame => view.Figure!.frame;
+    public SpriteDesign? exteriorSprite => view.Figure!.exteriorSprite;
     public int rows => roomDesign.Rows;
     public int columns => roomDesign.Columns;
 

@@ -35,7 +35,7 @@ public sealed class FirstPurchaseTests
         OvMainRoom bought = visit.Player.All<OvMainRoom>().Single(room => room.RoomDesignId == MiningLaser);
         RoomMainEntity room = visit.Home.playerShipEntity!.GetRoomEntityOnShipByID(bought.RoomId)!;
         Assert.Equal(RoomStatus.Building, room.Room!.RoomStatus);
-        Assert.EndsWith("s", room.timerText!.Get<Text>()!.Value, StringComparison.Ordinal);
+        Assert.EndsWith("s", room.Figure!.timerText!.Get<Text>()!.Value, StringComparison.Ordinal);
 
         Game.Skip(TimeSpan.FromSeconds(laser.ConstructionTime));
         Game.Run(1);

@@ -10,8 +10,10 @@ public partial class RoomMainEntity
     private bool isProducing, isLookingForPickups;
     private float untilProduct, untilSearch;
 
-    /// <summary>What waits to be collected; it may be seen as <see cref="RoomEntity.resourceObject"/>.</summary>
+    /// <summary>What waits to be collected; it may be seen as <see cref="resourceObject"/>.</summary>
     public ItemMainEntity? Pickup { get; private set; }
+
+    public SceneObject? resourceObject;
 
     public void StopResourceGeneration() => isProducing = false;
 

@@ -30,7 +30,7 @@ public partial class RoomMainEntity
     public void StopProgressBarRoutine(bool hideProgressBar)
     {
         work = Work.None;
-        if (hideProgressBar && progressBar.Exists()) progressBar.Object.Active = false;
+        if (hideProgressBar) Figure?.progressBar?.Object.Active = false;
     }
 
     public void UpdateManufactureProgressBar()
@@ -68,7 +68,7 @@ public partial class RoomMainEntity
 
     private void ShowBar(float value, float whole, bool isShown)
     {
-        if (!progressBar.Exists()) return;
+        if (Figure?.progressBar is not { } progressBar) return;
         progressBar.UpdateProgressBar(value, whole);
         progressBar.Object.Active = isShown;
     }

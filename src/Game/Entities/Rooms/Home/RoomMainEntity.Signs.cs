@@ -9,7 +9,7 @@ public partial class RoomMainEntity
     {
         if (shipEntity?.OvShip is not { } ship || ShipManager.Instance.playerOvShip is not { } own || own.ShipId != ship.ShipId || OvMainRoom is not { } room) return;
         CheckSalvage();
-        if (quantityText.Exists()) quantityText.Active = false;
+        Figure?.quantityText?.Active = false;
         if (room.RoomStatus == RoomStatus.Normal) room.UpdateManufactureQueue();
         Show(room.RoomStatus == RoomStatus.Normal && room.RoomDesign is { } design ? SignOf(own, room, design) : Sign.None);
     }
@@ -42,8 +42,8 @@ public partial class RoomMainEntity
 
     private void Show(Sign sign)
     {
-        if (sign == Sign.Unchanged || !notification.Exists()) return;
+        if (sign == Sign.Unchanged || Figure is not { notification: { } notification } figure) return;
         notification.Active = sign != Sign.None;
-        if (sign != Sign.None && notificationText?.Get<Text>() is { } words) words.Value = sign.ToString().Translate();
+        if (sign != Sign.None && figure.notificationText?.Get<Text>() is { } words) words.Value = sign.ToString().Translate();
     }
 }

@@ -5,6 +5,7 @@ public partial class RoomMainEntity : RoomEntity
 {
     private const int CommandCenter = 82;
 
+    private double untilNotificationCheck = double.PositiveInfinity;
     private bool isCountingDown;
     private int shownSeconds = -1;
 
@@ -18,19 +19,24 @@ public partial class RoomMainEntity : RoomEntity
     public override void Appear()
     {
         if (Room is not { } room) return;
-        HearOfFleet();
+        Figure?.HearOfFleet();
         CheckRoomResources();
         if (isMainSceneEntity && room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 }) StartRoomConstructionTimer();
     }
 
     public override void Live(float seconds)
     {
-        base.Live(seconds);
+        CheckLater(seconds);
         CountDown();
         ShowProgress(seconds);
         Produce(seconds);
         OfferAll(seconds);
     }
+
+    /// <summary>Looks at what it has to tell after so many seconds, and a little more.</summary>
+    public void DelayedNotificationCheck(double delay) => untilNotificationCheck = delay + 0.5 + Random.Shared.NextDouble() / 2;
+
+    public override ModuleEntity CreateModule(OvItem moduleItem) => new ModuleMainEntity();
 
     /// <summary>Starts what the room does over time.</summary>
     public void CheckRoomResources()
@@ -46,15 +52,16 @@ public partial class RoomMainEntity : RoomEntity
 
     public void StartRoomConstructionTimer()
     {
-        (isCountingDown, shownSeconds) = (true, -1);
-        if (timerText.Exists()) timerText.Active = true;
+        isCountingDown = true;
+        shownSeconds = -1;
+        Figure?.timerText?.Active = true;
         Object?.Get<Image>()?.Show(RoomDesign?.ConstructionSprite);
     }
 
     public void StopRoomConstructionTimer()
     {
         isCountingDown = false;
-        if (timerText.Exists()) timerText.Active = false;
+        Figure?.timerText?.Active = false;
     }
 
     /// <summary>The room is what it was to become, or again what it was.</summary>
@@ -72,11 +79,18 @@ public partial class RoomMainEntity : RoomEntity
         TellTutorial();
     }
 
+    private void CheckLater(float seconds)
+    {
+        if ((untilNotificationCheck -= seconds) > 0) return;
+        untilNotificationCheck = double.PositiveInfinity;
+        CheckNotifications();
+    }
+
     private void CountDown()
     {
         if (!isCountingDown || Room is not { } room) return;
         double left = room.ConstructionTimeRemaining;
-        if ((int)left != shownSeconds && timerText.Exists()) timerText.Get<Text>()!.Value = SharedManager.Instance.ConvertTimeToString(shownSeconds = (int)left);
+        if ((int)left != shownSeconds && Figure?.timerText?.Get<Text>() is { } timer) timer.Value = SharedManager.Instance.ConvertTimeToString(shownSeconds = (int)left);
         if (left > 0) return;
         StopRoomConstructionTimer();
         ConstructionFinished(canceled: false);

@@ -68,7 +68,7 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
         if (!shipExterior.Exists() || !exteriorSkin.Exists()) return;
         foreach (RoomEntity room in RoomsWithExterior)
         {
-            if (room.exterior!.Get<RoomExterior>() is not { skin: var skin }) continue;
+            if (room.Figure!.exterior!.Get<RoomExterior>() is not { skin: var skin }) continue;
             skin.Get<Image>()!.Show(skinSprite);
             (skin.Box.Size, skin.Box.WorldPosition) = (exteriorSkin.Box.Size, exteriorSkin.Box.WorldPosition);
         }

@@ -34,7 +34,7 @@ public partial class MainSceneUIManager
         (record.RoomStatus, record.Locked) = (RoomStatus.Upgrading, true);
         RoomManager.Instance.ReplaceRoomNew(PlayerShip, upgradingRoomEntity, upgradeRoomDesign, constructing: true, isMainSceneEntity: true, skin?.SkinId ?? 0);
         selectionBlocker.Active = false;
-        upgradingRoomEntity.CreateBuildSmokeParticles();
+        upgradingRoomEntity.Figure?.CreateBuildSmokeParticles();
         UpdateAllResourcePanels(refreshInventory: false);
     }
 

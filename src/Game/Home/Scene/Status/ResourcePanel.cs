@@ -41,7 +41,7 @@ public sealed partial class ResourcePanel : Component
     public void UpdateUI()
     {
         // Stores show in their pictures how full they are.
-        foreach (RoomEntity room in Rooms) room.SetRoomAnimationFrame();
+        foreach (RoomEntity room in Rooms) room.Figure?.SetRoomAnimationFrame();
         Amounts now = Amounts.Read();
         if (now == shown) return;
         shown = now;

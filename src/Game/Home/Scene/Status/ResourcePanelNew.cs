@@ -37,7 +37,7 @@ public sealed class ResourcePanelNew : Component
 
     public void UpdateUI()
     {
-        foreach (RoomEntity room in MainSceneController.Instance?.playerShipEntity?.roomEntities ?? []) room.SetRoomAnimationFrame();
+        foreach (RoomEntity room in MainSceneController.Instance?.playerShipEntity?.roomEntities ?? []) room.Figure?.SetRoomAnimationFrame();
         OvMainShip ship = ShipManager.Instance.PlayerShip;
         Write(crewText, $"{ship.TotalOwnedCrewOnShip}/{ship.CrewCapacity}");
         Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString(roundUp: false));

@@ -1,7 +1,7 @@
-namespace Orvane.Game.Entities.Rooms;
+namespace Orvane.Game.Entities.Rooms.Figures;
 
 /// <summary>Two circles around a weapon: it reaches as far as the one, and nothing within the other.</summary>
-public partial class RoomEntity
+public partial class RoomFigure
 {
     /// <summary>The circle of the template has a radius of 5, a cell is 25 wide, and ranges are in hundredths.</summary>
     private const float RangeScale = 20 / 100f;
@@ -12,20 +12,22 @@ public partial class RoomEntity
 
     public void ToggleRangeMarker(bool active)
     {
-        if (Object is not { } picture || shipEntity?.templateLayer is not { } layer || !layer.Exists()) return;
-        if (!maxRangeMarker.Exists()) maxRangeMarker = picture.Stage.Templates.Create("CircleAreaEffect", layer);
+        if (RoomEntity.shipEntity?.templateLayer is not { } layer || !layer.Exists()) return;
+        if (!maxRangeMarker.Exists()) maxRangeMarker = Stage.Templates.Create("CircleAreaEffect", layer);
         if (!minRangeMarker.Exists())
         {
-            minRangeMarker = picture.Stage.Templates.Create("CircleAreaEffect", layer);
+            minRangeMarker = Stage.Templates.Create("CircleAreaEffect", layer);
             minRangeMarker.Get<CircleTarget>()!.SetColor(new(1, 0, 0));
         }
-        Show(maxRangeMarker, RoomDesign?.Range ?? 0);
-        Show(minRangeMarker, RoomDesign?.MinRange ?? 0);
+        Show(maxRangeMarker, Design?.Range ?? 0);
+        Show(minRangeMarker, Design?.MinRange ?? 0);
 
         void Show(SceneObject marker, float range)
         {
             marker.Active = active;
-            if (active) (marker.Box.Scale, marker.Box.WorldPosition) = (new(range * RangeScale), picture.Box.WorldPosition);
+            if (!active) return;
+            marker.Box.Scale = new(range * RangeScale);
+            marker.Box.WorldPosition = Box.WorldPosition;
         }
     }
 }

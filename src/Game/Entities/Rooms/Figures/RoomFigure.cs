@@ -1,9 +1,12 @@
-namespace Orvane.Game.Entities.Rooms;
+namespace Orvane.Game.Entities.Rooms.Figures;
 
-/// <summary>What the room looks like. All of it may be absent.</summary>
-public partial class RoomEntity
+/// <summary>What a room looks like, on a ship or as a card. It looks at the room, which lives without one too.</summary>
+public partial class RoomFigure : EntityPicture
 {
     private const float EmptyBar = 0.1f;
+
+    /// <summary>The modules' pictures stand in it.</summary>
+    public SceneObject? moduleContainer;
 
     /// <summary>The back one, behind the crew, and the front one.</summary>
     public SceneObject?[] door = new SceneObject?[2];
@@ -20,11 +23,10 @@ public partial class RoomEntity
     /// <summary>A soft light; its alpha is its strength.</summary>
     public Image? roomLight;
 
-    /// <summary>What waits above the room to be collected.</summary>
-    public SceneObject? resourceObject;
-
     public OvAnimation? interiorAnim, exteriorAnim, interiorActivateAnim, exteriorActivateAnim;
     public SpriteDesign? interiorSprite, exteriorSprite, interiorDestroyedSprite, exteriorDestroyedSprite;
+
+    public RoomEntity RoomEntity => (RoomEntity)Entity!;
 
     public bool ShowHp
     {
@@ -39,8 +41,11 @@ public partial class RoomEntity
     public bool SetHighlighted { get; set; } = true;
 
     /// <summary>A storage room shows how full it is, unless it moves like the other rooms.</summary>
-    private bool ShowsFill => RoomDesign is { RoomType: RoomType.Storage } design
+    private bool ShowsFill => Design is { RoomType: RoomType.Storage } design
         && !(Room?.CurrentSkin is { } skin ? skin.SkinDesignMetadata?.UseDefaultIdleAnimation : design.Metadata?.UseDefaultIdleAnimation).GetValueOrDefault();
+
+    private OvRoom? Room => RoomEntity.Room;
+    private RoomDesign? Design => RoomEntity.RoomDesign;
 
     public virtual void UpdateHPBars()
     {
@@ -52,16 +57,16 @@ public partial class RoomEntity
     /// <summary>Shows the room as it is now.</summary>
     public virtual void RefreshImage(bool customColorEnabled = false)
     {
-        if (Object?.Get<Image>() is not { } picture) return;
+        if (Object.Get<Image>() is not { } picture) return;
         AnimationObjectNew? player = Object.Get<AnimationObjectNew>();
         player?.StopAnimation();
         picture.Stage.Tweens.StopAll(picture.Object, withChildren: true);
         if (Room is { constructing: true })
         {
-            picture.Show(RoomDesign?.ConstructionSprite);
+            picture.Show(Design?.ConstructionSprite);
             return;
         }
-        picture.Show(inventoryRoomDesign?.InteriorSprite ?? interiorSprite);
+        picture.Show(RoomEntity.inventoryRoomDesign?.InteriorSprite ?? interiorSprite);
         exterior?.Get<Image>()?.Show(exteriorSprite);
         if (interiorAnim == null || Room == null) return;
         if (ShowsFill || player == null) SetRoomAnimationFrame();
@@ -86,8 +91,8 @@ public partial class RoomEntity
     /// <summary>A storage room shows how full it is.</summary>
     public virtual void SetRoomAnimationFrame()
     {
-        if (Room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } || !ShowsFill || shipEntity?.OvShip is not { } ship) return;
-        if (interiorAnim?.AnimationSprites is not { Count: > 0 and var frames } sprites || Object?.Get<Image>() is not { } picture) return;
+        if (Room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } || !ShowsFill || RoomEntity.shipEntity is not { OvShip: { } ship } shipEntity) return;
+        if (interiorAnim?.AnimationSprites is not { Count: > 0 and var frames } sprites || Object.Get<Image>() is not { } picture) return;
         float capacity = design.ManufactureType switch
         {
             ItemType.Mineral => ship.MineralCapacity,
@@ -113,7 +118,7 @@ public partial class RoomEntity
 
     public virtual void EndInteriorActivateAnimation()
     {
-        if (Room is not { constructing: false } || Object?.Get<Image>() is not { } picture) return;
+        if (Room is not { constructing: false } || Object.Get<Image>() is not { } picture) return;
         if (interiorAnim != null && Object.Get<AnimationObjectNew>() is { } player) PlayIdle(player);
         else picture.Show(interiorSprite);
     }
@@ -125,24 +130,38 @@ public partial class RoomEntity
 
     public void AnimateBlink(int blinks, float time)
     {
-        if (Object is not { IsShown: true } picture) return;
-        picture.Stage.Tweens.StopAll(picture, withChildren: true);
-        picture.Get<EntityPicture>()!.Run(SharedManager.Instance.BlinkSpriteRoutine(picture, blinks, time));
+        if (!Object.IsShown) return;
+        Stage.Tweens.StopAll(Object, withChildren: true);
+        Run(SharedManager.Instance.BlinkSpriteRoutine(Object, blinks, time));
     }
 
     public virtual void CreateBuildSmokeParticles()
     {
-        if ((frame ?? Object) is not { } parent || !parent.Exists() || SpriteManager.GetSpriteByKey("RoomBuildPartical")?.EngineSprite is not { } puff) return;
+        SceneObject parent = frame.Exists() ? frame : Object;
+        if (SpriteManager.GetSpriteByKey("RoomBuildPartical")?.EngineSprite is not { } puff) return;
         // From the whole lower edge, half a cell apart.
-        for (int i = 0; i <= 2 * (RoomDesign?.Columns ?? 0); i++)
+        for (int i = 0; i <= 2 * (Design?.Columns ?? 0); i++)
         {
             Particles smoke = parent.AddPart("Smoke").Add<Particles>();
             (smoke.Sprite, smoke.Rate, smoke.Most, smoke.Duration) = (puff, 3, 3, 1);
             (smoke.Speed, smoke.Direction, smoke.Turn, smoke.Life) = (new(60, 100), new(90), new(-20, 40), new(0.6f));
             (smoke.Colors, smoke.SortingLayer) = ([Color.White, Color.White.Faded(0)], "RoomOuter");
-            (smoke.Order, smoke.Box.Scale, smoke.Box.Position) = (5, new(0.5f), new((float)(HalfCell * i - Width / 2), -(float)Height / 2));
+            (smoke.Order, smoke.Box.Scale, smoke.Box.Position) = (5, new(0.5f), new((float)(Grid.GRID_WIDTH / 2 * i - RoomEntity.Width / 2), -(float)RoomEntity.Height / 2));
             smoke.Object.Add<TimedLife>().lifetime = smoke.Duration + smoke.Life.Y;
         }
+    }
+
+    /// <summary>Which pictures the room shows.</summary>
+    internal void Take(RoomLooks looks)
+    {
+        interiorSprite = looks.Sprite(RoomSpriteType.Interior);
+        interiorAnim = looks.Animation(RoomSpriteType.Interior);
+        exteriorSprite = looks.Sprite(RoomSpriteType.Exterior);
+        exteriorAnim = looks.Animation(RoomSpriteType.Exterior);
+        interiorDestroyedSprite = looks.Sprite(RoomSpriteType.InteriorDestroyed);
+        exteriorDestroyedSprite = looks.Sprite(RoomSpriteType.ExteriorDestroyed);
+        interiorActivateAnim = looks.Animation(RoomSpriteType.InteriorActivate);
+        exteriorActivateAnim = looks.Animation(RoomSpriteType.ExteriorActivate);
     }
 
     /// <summary>Removes all but the room itself.</summary>
@@ -155,15 +174,15 @@ public partial class RoomEntity
     /// <summary>Its ship is drawn mirrored from now on. Some pictures bear it, others have letters on them.</summary>
     internal void FlipOnShip()
     {
-        if (Room is not { RoomStatus: not RoomStatus.Inventory } room || RoomDesign is not { } design) return;
-        if (Object?.Get<Image>() is { } picture) picture.FlipX = design.FlipOnEnemyShip && room.RoomStatus == RoomStatus.Normal;
+        if (Room is not { RoomStatus: not RoomStatus.Inventory } room || Design is not { } design) return;
+        if (Object.Get<Image>() is { } picture) picture.FlipX = design.FlipOnEnemyShip && room.RoomStatus == RoomStatus.Normal;
         foreach (SceneObject? side in door)
         {
             if (!side.Exists()) continue;
             side.Box.Offset *= new Vector2(-1, 1);
             side.Get<Image>()!.FlipX = true;
         }
-        foreach (ModuleEntity module in modules) module.Flip();
+        foreach (ModuleEntity module in RoomEntity.modules) module.Figure?.Flip();
         if (!exterior.Exists()) return;
         exterior.Box.Scale = new(-1, 1);
         if (design.RoomType == RoomType.Wall && exterior.Get<Image>() is { } wall) wall.FlipX = !design.FlipOnEnemyShip;

@@ -1,0 +1,105 @@
+namespace Orvane.Game.Entities.Rooms.Figures;
+
+/// <summary>What a module looks like: it stands on the floor of its room, or hangs from the ceiling.</summary>
+public sealed class ModuleFigure : EntityPicture
+{
+    private const string Layer = "RoomInner";
+    private const float HalfCell = (float)Grid.GRID_WIDTH / 2, Floor = 3, Ceiling = 15, BarWidth = 18, BarHeight = 3, AboveBar = 3;
+    private static readonly PointerMoment[] heard = [PointerMoment.Click, PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd];
+    private static readonly Color health = new(0, 1, 0);
+
+    public SceneObject border = null!, image = null!;
+
+    /// <summary>Its hit points; a battle shows them for a while after a hit.</summary>
+    public SceneObject hpBarFrame = null!, hpBar = null!;
+
+    public AnimationObject? animationObject;
+    public AnimationObjectNew? animationObjectNew;
+    public OvAnimation? idleAnimation;
+
+    private ModuleEntity Module => (ModuleEntity)Entity!;
+
+    /// <summary>On the floor, in the middle of its column. A room that is one cell wide has it at its left wall.</summary>
+    public static ModuleFigure Build(ModuleEntity module, SceneObject container, ItemDesign design, int index)
+    {
+        RoomEntity room = module.roomEntity!;
+        ModuleFigure figure = container.AddPart("Module").Add<ModuleFigure>();
+        module.ShowOn(figure.Object);
+        figure.border = figure.Object.AddPicture("Border", design.BorderSprite, Layer, 2).Object;
+        figure.image = figure.Object.AddPicture("Image", design.ImageSprite, Layer, 3).Object;
+        SpriteRendererOverride.SetColor(figure.border, Color.Black with { A = design.IsDestroyed ? 0 : 1 });
+        int column = room.RoomDesign is { Columns: < 2 } ? index - 1 : index;
+        Vector2 size = figure.image.Box.Size;
+        figure.Box.Size = size;
+        figure.Box.Position = new(HalfCell + column * 2 * HalfCell - (float)room.Width / 2, Floor + (size.Y - (float)room.Height) / 2);
+        figure.AddBar();
+        figure.UpdateSpritePosition();
+        figure.ListenToPointer();
+        figure.idleAnimation = design.Metadata?.IdleAnimation;
+        figure.PlayIdleAnimation();
+        return figure;
+    }
+
+    /// <summary>Hangs it from the ceiling when it is one that hangs.</summary>
+    public void UpdateSpritePosition()
+    {
+        if (Module is not { Item.ItemDesign: { } design, roomEntity: { } room }) return;
+        bool hangs = (design.ModuleType == ModuleType.WaterSprinkler) != (design.Metadata?.ReverseModulePosition ?? false);
+        if (!hangs) return;
+        image.Box.Position = new(0, (float)room.Height - image.Box.Size.Y - Ceiling);
+        border.Box.Position = image.Box.Position;
+    }
+
+    public void PlayIdleAnimation()
+    {
+        if (idleAnimation == null) return;
+        if (animationObjectNew.Exists()) animationObjectNew.StopAnimation();
+        animationObjectNew = AnimationManager.Instance.AddAnimationToObjectNew(image, idleAnimation);
+        animationObjectNew.PlayAnimation(loop: true);
+    }
+
+    /// <summary>Its ship is drawn mirrored; only the bar of its hit points stays as it is.</summary>
+    internal void Flip()
+    {
+        border.Get<Image>()!.FlipX = true;
+        image.Get<Image>()!.FlipX = true;
+    }
+
+    private void AddBar()
+    {
+        Image frame = Object.AddPart("HpBar", new(BarWidth + 2, BarHeight + 2)).Add<Image>();
+        frame.SortingLayer = Layer;
+        frame.Order = 4;
+        frame.BlocksPointer = false;
+        frame.Color = Color.Black;
+        frame.Box.Position = new(0, Box.Size.Y / 2 + AboveBar);
+        Image bar = frame.Object.AddPart("Bar", new(BarWidth, BarHeight)).Add<Image>();
+        bar.SortingLayer = Layer;
+        bar.Order = 5;
+        bar.BlocksPointer = false;
+        bar.Color = health;
+        bar.Box.Pivot = new(0, 0.5f);
+        bar.Box.Offset = new(-BarWidth / 2, 0);
+        hpBarFrame = frame.Object;
+        hpBar = bar.Object;
+        hpBarFrame.Active = false;
+    }
+
+    /// <summary>At home the player moves modules about.</summary>
+    private void ListenToPointer()
+    {
+        if (GameController.CurrentScene is not (GameSceneName.MainScene or GameSceneName.LoadingScene or GameSceneName.LeagueMainScene))
+        {
+            border.Active = false;
+            return;
+        }
+        image.Get<Image>()!.BlocksPointer = true;
+        foreach (PointerMoment moment in heard)
+        {
+            SharedManager.Instance.SetEventTrigger(Object, moment, data =>
+            {
+                if (GameController.CurrentUIManager is MainSceneUIManager home) home.ModuleInputEvent(Object, moment, data);
+            });
+        }
+    }
+}

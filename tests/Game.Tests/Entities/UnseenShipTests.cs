@@ -1,0 +1,41 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Entities;
+
+/// <summary>Ships, rooms and crew are there whether anybody looks or not.</summary>
+public sealed class UnseenShipTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_stands_in_a_room_fights_works_and_dies_there_without_a_picture(bool fights) => Player.AtHome(shipLevel: 3).PlayAboard().Game.Do(() =>
+    {
+        ShipEntity ship = fights ? new ShipBattleEntity() : new ShipMainEntity();
+        ship.OvShip = ShipManager.Instance.PlayerShip;
+        ship.CreateGridsNew(null, false, false);
+        RoomManager.Instance.CreateRendererRooms(fights, ship, null, null, null, false, true);
+        ship.InitializeShip();
+        ship.InitializeCrew(null, null, null);
+
+        Assert.NotEmpty(ship.characterEntities);
+        Assert.All(ship.characterEntities, member =>
+        {
+            Assert.Equal(fights, member is CharacterBattleEntity);
+            Assert.Contains(member, member.CurrentRoom!.friendlyCharactersInRoom);
+        });
+        RoomEntity room = ship.roomEntities.First(room => room.friendlyCharactersInRoom.Count > 0 && room.CharacterBonus > 0);
+        CharacterEntity victim = room.friendlyCharactersInRoom[0];
+        victim.StunCount = 3;
+        victim.CharacterDie();
+        room.RemoveCrew(victim);
+        Assert.Equal((true, false, 0.0), (victim.IsPaused, victim.IsAlive, room.CharacterBonus));
+    });
+}
