@@ -33,7 +33,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     private GameServer(ServerOptions options)
     {
         this.options = options;
-        Store = new Store(options.Data);
+        Store = new Store(options);
         dispatcher = new Dispatcher(options, Store);
         KestrelServerOptions listening = new() { AddServerHeader = false };
         listening.Listen(IPAddress.Loopback, options.Port);

@@ -8,37 +8,37 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal sealed class Store : IDisposable
 {
+    private static readonly TimeSpan longestLog = TimeSpan.FromSeconds(1);
+
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> commands = [];
+    private readonly ServerOptions options;
     private readonly string path;
-    private bool isChanging;
+    private readonly StoreCopies copies;
+    private bool isChanging, hasChanged;
+    private DateTime written;
 
-    public Store(string folder)
+    public Store(ServerOptions options)
     {
-        path = Path.Combine(folder, "server.db");
+        this.options = options;
+        path = Path.Combine(options.Data, "server.db");
+        copies = new(path);
         // The time-out is how long a server that is just closing may still hold the file.
         connection = new($"Data Source={path};Pooling=False;Default Timeout=1");
         try
         {
-            Directory.CreateDirectory(folder);
-            connection.Open();
-            if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
-            Run("pragma locking_mode = exclusive");
-            Run("pragma journal_mode = wal");
-            Run("pragma synchronous = full");
-            Run("""
-                create table if not exists records (kind text, id integer, owner integer, text text, primary key (kind, id));
-                create index if not exists belongings on records (owner, kind);
-                create table if not exists numbers (last integer);
-                insert into numbers select 10000 where not exists (select * from numbers);
-                """);
+            Directory.CreateDirectory(options.Data);
+            Open();
         }
-        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             connection.Dispose();
-            throw Explain(error);
+            if (error is SqliteException or IOException or UnauthorizedAccessException) throw Explain(error);
+            throw;
         }
     }
+
+    private DateTime Now => options.Clock.GetUtcNow().UtcDateTime;
 
     public (long Id, int Owner, string Text)? Find(string kind, long id)
     {
@@ -74,6 +74,15 @@ internal sealed class Store : IDisposable
         if (!isChanging) return;
         Run("commit");
         isChanging = false;
+        hasChanged = true;
+        DateTime now = Now;
+        // Should the log of changes be damaged, no more than this is lost.
+        if (now - written > longestLog)
+        {
+            Run("pragma wal_checkpoint");
+            written = now;
+        }
+        if (copies.AreDue(now)) KeepCopy();
     }
 
     public void Rollback()
@@ -85,18 +94,72 @@ internal sealed class Store : IDisposable
 
     public void Dispose()
     {
+        if (hasChanged) KeepCopy();
         foreach (SqliteCommand command in commands.Values) command.Dispose();
         connection.Dispose();
     }
 
     /// <summary>What happened to the file, in words for the player.</summary>
-    public ServerException Explain(Exception error) => new((error as SqliteException)?.SqliteErrorCode switch
+    public ServerException Explain(Exception error)
     {
-        SQLitePCL.raw.SQLITE_BUSY => $"Another Orvane already runs with the data in {Path.GetDirectoryName(path)}. Close it first.",
-        SQLitePCL.raw.SQLITE_FULL => $"The disk is full, so nothing was changed. Free some space for {path} and try again.",
-        SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB => $"{path} is damaged. Move it away to start anew, or put a copy in its place.",
-        _ => $"{path} can't be written, so nothing was changed. ({error.Message})",
-    }, error);
+        int? code = (error as SqliteException)?.SqliteErrorCode;
+        if (code is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB) return new DamageException(path, copies, error);
+        return new(code switch
+        {
+            SQLitePCL.raw.SQLITE_BUSY => $"Another Orvane already runs with the data in {options.Data}. Close it first.",
+            SQLitePCL.raw.SQLITE_FULL => $"The disk is full, so nothing was changed. Free some space for {path} and try again.",
+            _ => $"{path} can't be written, so nothing was changed. ({error.Message})",
+        }, error);
+    }
+
+    /// <summary>Everything as it is now, in a new file.</summary>
+    internal void CopyTo(string target) => Command("vacuum into $target", ("$target", target)).ExecuteNonQuery();
+
+    private void Open()
+    {
+        // An emptied file would become a new world in silence.
+        if (copies.Exist && new FileInfo(path) is not { Exists: true, Length: > 0 }) throw new DamageException(path, copies, null);
+        connection.Open();
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        Run("pragma locking_mode = exclusive");
+        Run("pragma journal_mode = wal");
+        Run("pragma synchronous = full");
+        bool isNew = Ask("select count(*) from sqlite_schema") is 0L;
+        if (isNew ? copies.Exist : Ask("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
+        Renew((int)(long)Ask("pragma user_version"), isNew);
+    }
+
+    /// <summary>Takes the steps that a file of an older game still lacks, all or none.</summary>
+    private void Renew(int version, bool isNew)
+    {
+        if (version > StoreSteps.All.Length) throw new ServerException($"{path} was written by a newer Orvane. Please play with that one.");
+        if (version == StoreSteps.All.Length) return;
+        if (!isNew)
+        {
+            string old = $"{path}.version-{version}";
+            File.Delete(old);
+            CopyTo(old);
+        }
+        Run("begin immediate");
+        foreach (Action<Store> step in StoreSteps.All.Skip(version)) step(this);
+        Run($"pragma user_version = {StoreSteps.All.Length}");
+        Run("commit");
+    }
+
+    /// <summary>The game goes on without one.</summary>
+    private void KeepCopy()
+    {
+        try
+        {
+            copies.Make(this, Now);
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            options.OnWarning($"No copy of {path} could be made. {error.Message}");
+        }
+    }
+
+    private object Ask(string sql) => Command(sql).ExecuteScalar()!;
 
     private object? Change(string sql, params ReadOnlySpan<(string Name, object Value)> values)
     {

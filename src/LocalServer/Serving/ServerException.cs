@@ -1,4 +1,4 @@
 namespace Orvane.LocalServer;
 
 /// <summary>Why the server can't start or keep what it was told, in words for the player.</summary>
-public sealed class ServerException(string message, Exception? inner = null) : Exception(message, inner);
+public class ServerException(string message, Exception? inner = null) : Exception(message, inner);

@@ -1,0 +1,33 @@
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// What players own can't be read. The message tells them; whoever starts the server asks what they want, does that, and starts
+/// it once more. The damaged files are kept under other names.
+/// </summary>
+public sealed class DamageException : ServerException
+{
+    private readonly string path;
+    private readonly StoreCopies copies;
+    private readonly string? copy;
+
+    internal DamageException(string path, StoreCopies copies, Exception? error) : base($"{path} is damaged.", error)
+    {
+        this.path = path;
+        this.copies = copies;
+        if (copies.FindSound() is not { } found) return;
+        copy = found.Path;
+        CopyDate = found.Date;
+    }
+
+    /// <summary>Until then a copy knows everything; none when there is no copy.</summary>
+    public DateTime? CopyDate { get; }
+
+    public void TakeCopy()
+    {
+        copies.SetAside(withCopies: false);
+        File.Copy(copy ?? throw new InvalidOperationException("There is no copy."), path);
+    }
+
+    /// <summary>The next start makes a new world.</summary>
+    public void BeginAnew() => copies.SetAside(withCopies: true);
+}

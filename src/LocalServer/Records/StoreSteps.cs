@@ -1,0 +1,20 @@
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// How a store of an older game becomes one of this. Each step leads from one version to the next, so a new one comes at the end,
+/// and none that players already have is ever changed. Before them the store makes a copy of itself.
+/// </summary>
+internal static class StoreSteps
+{
+    public static readonly Action<Store>[] All =
+    [
+        store => store.Run("""
+            create table if not exists records (kind text, id integer, owner integer, text text, primary key (kind, id));
+            create index if not exists belongings on records (owner, kind);
+            create table if not exists numbers (last integer);
+            insert into numbers select 10000 where not exists (select * from numbers);
+            """),
+        // With the number in it, a player's records are found in their order.
+        store => store.Run("drop index belongings; create index belongings on records (owner, kind, id)"),
+    ];
+}

@@ -1,0 +1,95 @@
+using Microsoft.Data.Sqlite;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Items;
+
+namespace Orvane.ServerTests;
+
+public sealed class DamageTests : IAsyncLifetime
+{
+    private readonly OwnServer server = new();
+
+    private string Path => System.IO.Path.Combine(server.Folder, "server.db");
+
+    public ValueTask InitializeAsync() => default;
+
+    public ValueTask DisposeAsync() => server.DisposeAsync();
+
+    [Theory]
+    [InlineData("emptied")]
+    [InlineData("cut")]
+    [InlineData("noise")]
+    [InlineData("gone")]
+    public async Task A_damaged_store_is_told_and_its_copy_has_the_last_day(string how)
+    {
+        string token = server.SignIn();
+        await server.Ask($"/Sample/Buy?quantity=7&accessToken={token}");
+        await server.Stop();
+        byte[] damaged = Spoil(Path, how);
+
+        DamageException damage = await Assert.ThrowsAsync<DamageException>(() => GameServer.Start(server.Options));
+        Assert.Equal(how == "gone" ? null : damaged, File.Exists(Path) ? File.ReadAllBytes(Path) : null);
+        Assert.NotNull(damage.CopyDate);
+        damage.TakeCopy();
+        Assert.Equal(7, Assert.Single(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Quantity);
+        if (how != "gone") Assert.Equal(damaged, await File.ReadAllBytesAsync(Path + ".broken-1"));
+    }
+
+    [Fact]
+    public async Task Without_a_copy_a_new_world_begins_only_when_somebody_says_so()
+    {
+        string token = server.SignIn();
+        await server.Stop();
+        foreach (string file in Directory.GetFiles(server.Folder)) Spoil(file, "noise");
+        DamageException damage = await Assert.ThrowsAsync<DamageException>(() => GameServer.Start(server.Options));
+        Assert.Null(damage.CopyDate);
+        damage.BeginAnew();
+        Assert.Null(await server.Server.Do(world => world.Find<Session>(World.IdOf(token))));
+    }
+
+    [Fact]
+    public async Task A_killed_server_whose_log_of_changes_is_lost_still_knows_its_players()
+    {
+        string token;
+        using (ServerProcess process = new(server.Folder)) token = process.Token;
+        Spoil(Path + "-wal", "noise");
+        Assert.NotNull(await server.Server.Do(world => world.PlayerOf(token)));
+    }
+
+    [Fact]
+    public async Task A_store_of_an_older_game_is_copied_and_renewed()
+    {
+        string token = server.SignIn();
+        await server.Stop();
+        Run("drop index belongings; create index belongings on records (owner, kind); pragma user_version = 0");
+        Assert.NotNull(await server.Server.Do(world => world.PlayerOf(token)));
+        Assert.True(File.Exists(Path + ".version-0"));
+        await server.Stop();
+        Run("pragma user_version = 99");
+        Assert.Contains("newer Orvane", (await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options))).Message);
+    }
+
+    private void Run(string sql)
+    {
+        using SqliteConnection connection = new($"Data Source={Path};Pooling=False");
+        connection.Open();
+        using SqliteCommand command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>Gives back what is left of the file.</summary>
+    private static byte[] Spoil(string file, string how)
+    {
+        byte[] whole = File.ReadAllBytes(file);
+        byte[] left = how switch
+        {
+            "cut" => whole[..(whole.Length / 2)],
+            "noise" => whole,
+            _ => [],
+        };
+        if (how == "noise") new Random(1).NextBytes(left);
+        if (how == "gone") File.Delete(file);
+        else File.WriteAllBytes(file, left);
+        return left;
+    }
+}
