@@ -31,7 +31,7 @@ public sealed class MemoryFiles : IFiles
     public void Delete(string path) => files.TryRemove(path, out _);
 
     public IEnumerable<string> List(string folder) =>
-        files.Keys.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+        files.Keys.Where(path => folder == "" || path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 
     private (byte[] Bytes, DateTime Time) Find(string path) =>
         files.TryGetValue(path, out var file) ? file : throw new FileNotFoundException(path);

@@ -15,16 +15,16 @@ public sealed partial class DownloadSceneController
         return free >= LeastFreeBytes;
     }
 
-    private void PreloadSettings() => Preload("Settings", SettingsManager.Instance, SettingsManager.Instance.LoadSettings, PreloadFiles, true);
+    private void PreloadSettings() => Preload("Settings", SettingsManager.Instance, SettingsManager.Instance.LoadSettings, PreloadFiles);
 
     private void PreloadFiles() =>
-        Preload("Files", FileManager.Instance, handler => FileManager.Instance.LoadFiles(handler), PreloadSprites, true);
+        Preload("Files", FileManager.Instance, handler => FileManager.Instance.LoadFiles(handler), PreloadSprites);
 
-    /// <summary>Without them the screen shows the pictures that came with the game, which is no reason to bother anybody.</summary>
     private void PreloadSprites() =>
-        Preload("Sprites", SpriteManager.Instance, handler => SpriteManager.Instance.LoadSprites(handler), InitializeDefaultImages, false);
+        Preload("Sprites", SpriteManager.Instance, handler => SpriteManager.Instance.LoadSprites(handler), InitializeDefaultImages);
 
-    private void Preload<T>(string table, DesignManager<T> manager, Action<OvsDownloadCompletionHandler> load, Action next, bool tellsOfFailure)
+    /// <summary>A copy that can't be read is no reason to bother anybody: the server has a good one.</summary>
+    private void Preload<T>(string table, DesignManager<T> manager, Action<OvsDownloadCompletionHandler> load, Action next)
         where T : DesignManager<T>, new()
     {
         if (manager.HasLoadedDesignsHelper(table) || !manager.HasFile(table))
@@ -32,11 +32,10 @@ public sealed partial class DownloadSceneController
             next();
             return;
         }
-        InitiateDownload(load, Then((message, success, _, _) =>
+        InitiateDownload(load, Then((_, success, _, _) =>
         {
             OvsDebug.Log($"{table} {(success ? "preloaded successfully" : "failed to preload")}");
-            if (success || !tellsOfFailure) next();
-            else AlertController.ShowAlert("Error".Translate(), message, closeAction: () => Try(next));
+            next();
         }));
     }
 }

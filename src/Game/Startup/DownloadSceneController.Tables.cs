@@ -98,7 +98,13 @@ public sealed partial class DownloadSceneController
         bool isCurrent = (ignoreFile || SettingsManager.Instance.HasFile(fileName))
             && Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + versionKey) == version;
         if (isCurrent && hasLoaded) completionHandler.Invoke("", true);
-        else InitiateDownload(isCurrent ? loadAction : downloadAction, completionHandler);
+        else if (!isCurrent) InitiateDownload(downloadAction, completionHandler);
+        else InitiateDownload(loadAction, Then((message, success, errorCode, source) =>
+        {
+            // The copy on the disk is damaged: the server has a good one.
+            if (success) completionHandler.Invoke(message, true, errorCode, source);
+            else InitiateDownload(downloadAction, completionHandler);
+        }));
     }
 
     private void DownloadSecondaryDesignTables()

@@ -99,7 +99,13 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
             OnMainThread(() => FillAndNote(list));
         }
         // Each half of the designs comes in a bundle of its own, which says nothing about the tables of the other one.
-        else if (!isFilled) manager.LoadAndReadXML((OvsDownloadCompletionHandler?)null, entry.Name, entry.Reply, entry.Table, ParseIfNeeded, false, true);
+        else if (!isFilled && manager.HasFile(entry.Name)) manager.LoadAndReadXML(new OvsDownloadCompletionHandler(FetchIfNeeded), entry.Name, entry.Reply, entry.Table, ParseIfNeeded, false, true);
+    }
+
+    /// <summary>Instead of a damaged copy.</summary>
+    private void FetchIfNeeded(string message, bool success, ErrorCode code, string source)
+    {
+        if (!success && !isFilled) Download(null);
     }
 
     /// <summary>The other bundle may have brought the table while the old one was read.</summary>
