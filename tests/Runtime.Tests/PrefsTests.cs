@@ -47,6 +47,22 @@ public sealed class PrefsTests
         Assert.Equal(30, Open().GetInt("frames"));
     }
 
+    [Theory]
+    [InlineData("prefs.json")]
+    [InlineData("prefs.json.copy")]
+    public void One_damaged_file_after_the_other_costs_no_setting(string first)
+    {
+        Prefs prefs = Open();
+        prefs.Set("frames", 30);
+        prefs.Save();
+        foreach (string file in (string[])[first, "prefs.json", "prefs.json.copy", "prefs.json"])
+        {
+            files.Write(file, "?"u8);
+            prefs = Open();
+            Assert.Equal((30, false), (prefs.GetInt("frames"), prefs.IsLost));
+        }
+    }
+
     [Fact]
     public void A_refused_save_is_said_and_keeps_the_settings()
     {

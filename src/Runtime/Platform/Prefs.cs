@@ -7,21 +7,37 @@ namespace Orvane.Runtime;
 /// <summary>
 /// Small settings that outlive the run. They are held in memory, so reading one costs nothing, and written as a whole by
 /// <see cref="Save"/>; workers may ask too. A value that isn't there, or is no number where one is asked for, is the given default.
+/// Each file has a copy beside it, so that a damaged one costs nothing.
 /// </summary>
 public sealed class Prefs
 {
-    private const string Name = "prefs.json";
     private static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
     private readonly IFiles files;
     private readonly Action<string> warn;
+    private readonly string name, copy;
+
+    /// <summary>Files that can't be read. They stay as they are until something is saved in their place.</summary>
+    private readonly List<string> broken = [];
     private readonly ConcurrentDictionary<string, string> values = new();
 
     /// <param name="warn">Gets one line for each fault: the game goes on without the file.</param>
-    public Prefs(IFiles files, Action<string> warn)
+    public Prefs(IFiles files, Action<string> warn, string name = "prefs.json")
     {
-        (this.files, this.warn) = (files, warn);
-        if (files.Exists(Name)) Read(files.Read(Name));
+        (this.files, this.warn, this.name) = (files, warn, name);
+        copy = name + ".copy";
+        Dictionary<string, string>? first = Read(name), second = Read(copy);
+        if ((first ?? second) is not { } kept)
+        {
+            IsLost = broken.Count > 0;
+            return;
+        }
+        foreach (var (key, value) in kept) values[key] = value;
+        // One good file alone is the last one.
+        if (first == null || second == null) Save();
     }
+
+    /// <summary>Something was kept, and nothing of it can be read any more.</summary>
+    public bool IsLost { get; }
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -40,12 +56,19 @@ public sealed class Prefs
     public void Remove(string key) => values.TryRemove(key, out _);
     public void Clear() => values.Clear();
 
+    /// <summary>Other settings in the same folder.</summary>
+    public Prefs Beside(string other) => new(files, warn, other);
+
     /// <summary>Writes all settings. When the disk refuses, the old file stays and the settings live on in memory.</summary>
     public void Save()
     {
+        byte[] text = JsonSerializer.SerializeToUtf8Bytes(values, readable);
         try
         {
-            files.Write(Name, JsonSerializer.SerializeToUtf8Bytes(values, readable));
+            foreach (string file in broken) files.Write(Aside(file), files.Read(file));
+            broken.Clear();
+            files.Write(name, text);
+            files.Write(copy, text);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -53,16 +76,25 @@ public sealed class Prefs
         }
     }
 
-    private void Read(byte[] file)
+    private Dictionary<string, string>? Read(string file)
     {
+        if (!files.Exists(file)) return null;
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(file) ?? []) values[key] = value;
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(files.Read(file)) ?? throw new JsonException("It is empty.");
         }
         catch (JsonException fault)
         {
-            files.Write($"{Name}.broken", file);
-            warn($"{Name} is broken, so the game starts with its default settings; the file is kept as {Name}.broken. {fault.Message}");
+            broken.Add(file);
+            warn($"{file} is broken, so the game starts without it; it is kept as {Aside(file)}. {fault.Message}");
+            return null;
         }
+    }
+
+    private string Aside(string file)
+    {
+        string aside = file + ".broken";
+        for (int number = 2; files.Exists(aside); number++) aside = $"{file}.broken-{number}";
+        return aside;
     }
 }

@@ -11,6 +11,9 @@ public sealed record Deployment
     /// <summary>The regional edition, with its activities and its sign-in.</summary>
     public bool IsRegional { get; init; }
 
+    /// <summary>Under this name the keys to the accounts on its servers are kept. That of the game's own server is empty: its address changes.</summary>
+    public string Name { get; init; } = "";
+
     public string DevURL { get; init; } = "";
     public string StagingURL { get; init; } = "";
     public string TestURL { get; init; } = "";

@@ -7,10 +7,10 @@ namespace Orvane.Game.Net.Account;
 /// <summary>Signing in.</summary>
 public sealed partial class UserManager
 {
-    private const string RefreshTokenKey = "refreshToken", LanguageKey = "LastServerLanguage";
+    private const string LanguageKey = "LastServerLanguage";
 
     /// <summary>A secret: it signs the player in without a password.</summary>
-    public string refreshToken { get => Prefs.GetText(RefreshTokenKey); set => Prefs.Set(RefreshTokenKey, value); }
+    public string refreshToken { get => DeviceKeyHelper.RefreshToken; set => DeviceKeyHelper.RefreshToken = value; }
 
     private Prefs Prefs => Stage.Platform.Prefs;
 

@@ -8,30 +8,48 @@ public static class DeviceKeyHelper
     /// <summary>Some devices know themselves by a row of zeros.</summary>
     private const int LongestPlaceholder = 15;
 
-    private static Prefs Prefs => GameRun.Current.Stage.Platform.Prefs;
+    /// <summary>The keys that were kept can't be read any more, so that the next sign-in makes a new player.</summary>
+    public static bool AreKeysLost => Platform.Keys.IsLost;
+
+    /// <summary>A secret of the server's: it signs the player in without a password.</summary>
+    public static string RefreshToken
+    {
+        get => Get("refreshToken") ?? "";
+        set => Set("refreshToken", value);
+    }
+
+    private static Platform Platform => GameRun.Current.Stage.Platform;
 
     /// <summary>Computers have no identifier of their own, so the first call makes one that the installation keeps.</summary>
     public static string GetDeviceKey()
     {
-        string key = Prefs.GetText(KeyName);
-        if (IsUsable(key)) return key;
-        if (!Prefs.Has(FallbackName))
-        {
-            Prefs.Set(FallbackName, Guid.NewGuid().ToString());
-            PlayerPrefsHelper.Save();
-        }
-        return Prefs.GetText(FallbackName);
+        if (Get(KeyName) is { } key && IsUsable(key)) return key;
+        if (Get(FallbackName) is { } known) return known;
+        string made = Guid.NewGuid().ToString();
+        Set(FallbackName, made);
+        return made;
     }
 
     /// <summary>From now on the installation goes by a key that the server gave it.</summary>
-    public static void SetDeviceKey(string newDeviceKey)
-    {
-        Prefs.Set(KeyName, newDeviceKey);
-        PlayerPrefsHelper.Save();
-    }
+    public static void SetDeviceKey(string newDeviceKey) => Set(KeyName, newDeviceKey);
 
     /// <summary>Servers know this client by the type of its first edition.</summary>
     public static DeviceType GetDeviceType() => DeviceType.DeviceTypeAndroid;
+
+    private static string? Get(string name)
+    {
+        if (Platform.Keys.Has(NameHere(name))) return Platform.Keys.GetText(NameHere(name));
+        // Older games kept them among the settings, one for all servers.
+        return Platform.Prefs.Has(name) ? Platform.Prefs.GetText(name) : null;
+    }
+
+    private static void Set(string name, string value)
+    {
+        Platform.Keys.Set(NameHere(name), value);
+        Platform.Keys.Save();
+    }
+
+    private static string NameHere(string name) => Configuration.Deployment.Name is { Length: > 0 } server ? $"{name} {server}" : name;
 
     private static bool IsUsable(string key) => key.Length > LongestPlaceholder || key.Distinct().Skip(1).Any();
 }
