@@ -40,15 +40,15 @@ static int Play(Options options)
     using ServerHandle server = new(options, folder.Path, log);
     using Window window = new("Orvane", 1280, 720, content);
     using Speaker speaker = new(log.Warn);
-    GameRun game = new(new(content, data, prefs, speaker, window.Fonts, window.Display, new Computer(log.Warn)), typeof(Configuration).Assembly)
-    {
-        Entering = GameLookups.Enter,
-    };
-    game.Log.Written += log.Write;
-    game.Stage.OnError = game.Log.Error;
-    AppDomain.CurrentDomain.UnhandledException += (_, fault) => game.Log.Error((Exception)fault.ExceptionObject);
-    TaskScheduler.UnobservedTaskException += (_, fault) => game.Log.Error(fault.Exception);
-    game.Do(() => Configuration.Begin(Deployment.At(server.Address, options.IsRegional)));
+    Platform platform = new(content, data, prefs, speaker, window.Fonts, window.Display, new Computer(log.Warn));
+    AppDomain.CurrentDomain.UnhandledException += (_, fault) => log.Error(fault.ExceptionObject.ToString()!);
+    TaskScheduler.UnobservedTaskException += (_, fault) => log.Error(fault.Exception.ToString());
+    Rescue rescue = new(question => options.Until == null ? question.Ask(Begin(platform, log), window, ending) : null);
+    string address = server.FindAddress(rescue.Mend);
+    rescue.MissKeys(platform.Keys);
+
+    GameRun game = Begin(platform, log);
+    game.Do(() => Configuration.Begin(Deployment.At(address, options.IsRegional) with { Name = server.Name }));
     SceneLoad title = game.Stage.Scenes.Load("LoadingScene");
 
     Goal goal = new(options.Until, options.Picture == null ? 0 : 1);
@@ -63,4 +63,12 @@ static int Play(Options options)
     game.Close();
     prefs.Save();
     return log.HasErrors ? 1 : 0;
+}
+
+static GameRun Begin(Platform platform, LogBook log)
+{
+    GameRun game = new(platform, typeof(Configuration).Assembly) { Entering = GameLookups.Enter };
+    game.Log.Written += log.Write;
+    game.Stage.OnError = game.Log.Error;
+    return game;
 }

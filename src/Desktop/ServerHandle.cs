@@ -6,12 +6,13 @@ namespace Orvane.Desktop;
 internal sealed class ServerHandle : IDisposable
 {
     private readonly Uri? other;
-    private readonly Task<GameServer>? own;
+    private readonly ServerOptions setup;
+    private Task<GameServer>? own;
 
     public ServerHandle(Options options, string folder, LogBook log)
     {
         other = options.Server;
-        ServerOptions setup = new(folder, Path.Combine(AppContext.BaseDirectory, "content"))
+        setup = new(folder, Path.Combine(AppContext.BaseDirectory, "content"))
         {
             IsRegional = options.IsRegional,
             OnWarning = log.Warn,
@@ -19,19 +20,39 @@ internal sealed class ServerHandle : IDisposable
             // They hold codes, which no log may.
             OnMail = static (address, text) => Console.WriteLine($"Mail to {address}: {text}"),
         };
-        if (other == null) own = Task.Run(async () =>
-        {
-            GameServer server = await GameServer.Start(setup);
-            _ = server.Prepare();
-            return server;
-        });
+        if (other == null) Start();
     }
 
-    /// <summary>Waits until the server answers.</summary>
-    public string Address => own?.GetAwaiter().GetResult().Address ?? other!.ToString().TrimEnd('/');
+    /// <summary>Another server than the game's own has a name.</summary>
+    public string Name => other?.Authority ?? "";
+
+    /// <summary>Waits until the server answers. When its files are damaged, somebody has to choose what becomes of them.</summary>
+    public string FindAddress(Action<DamageException> mend)
+    {
+        if (other != null) return other.ToString().TrimEnd('/');
+        while (true)
+        {
+            try
+            {
+                return own!.GetAwaiter().GetResult().Address;
+            }
+            catch (DamageException damage)
+            {
+                mend(damage);
+                Start();
+            }
+        }
+    }
 
     public void Dispose()
     {
         if (own is { IsCompletedSuccessfully: true }) own.Result.DisposeAsync().AsTask().Wait();
     }
+
+    private void Start() => own = Task.Run(async () =>
+    {
+        GameServer server = await GameServer.Start(setup);
+        _ = server.Prepare();
+        return server;
+    });
 }

@@ -113,14 +113,18 @@ internal sealed class Store : IDisposable
     }
 
     /// <summary>Everything as it is now, in a new file.</summary>
-    internal void CopyTo(string target) => Command("vacuum into $target", ("$target", target)).ExecuteNonQuery();
+    internal void CopyTo(string target)
+    {
+        Command("vacuum into $target", ("$target", target)).ExecuteNonQuery();
+        Hide(target);
+    }
 
     private void Open()
     {
         // An emptied file would become a new world in silence.
         if (copies.Exist && new FileInfo(path) is not { Exists: true, Length: > 0 }) throw new DamageException(path, copies, null);
         connection.Open();
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        Hide(path);
         Run("pragma locking_mode = exclusive");
         Run("pragma journal_mode = wal");
         Run("pragma synchronous = full");
@@ -181,6 +185,12 @@ internal sealed class Store : IDisposable
         }
         for (int i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i].Value;
         return command;
+    }
+
+    /// <summary>Other users of the computer have no business in it.</summary>
+    private static void Hide(string file)
+    {
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
     }
 
     private static (long, int, string) Row(SqliteDataReader rows) => (rows.GetInt64(0), rows.GetInt32(1), rows.GetString(2));

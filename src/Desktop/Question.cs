@@ -1,0 +1,33 @@
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Config.Languages;
+using Orvane.Game.Engine.Popups;
+using Orvane.Runtime;
+
+namespace Orvane.Desktop;
+
+/// <summary>What the player must decide before the game can begin.</summary>
+internal sealed record Question(string Title, string Message, params string[] Answers)
+{
+    /// <summary>Fills the places of the message.</summary>
+    public IReadOnlyList<object> Values { get; init; } = [];
+
+    /// <summary>The place of the chosen answer; none when the player leaves.</summary>
+    public int? Ask(GameRun run, Window window, Ending ending)
+    {
+        int? chosen = null;
+        run.Do(() =>
+        {
+            Configuration.Begin(new());
+            AlertOptionButton[] buttons = [.. Answers.Select(answer => new AlertOptionButton(answer.Translate(), null))];
+            AlertController.ShowOptionPanel(Title.Translate(), Message.Translate([.. Values]), buttons, index => chosen = index, showCancelButton: false);
+        });
+        while (chosen == null && !window.IsClosed && !ending.IsAsked && !run.IsEnding)
+        {
+            window.ReadInput(run);
+            run.Tick(window.FrameSeconds);
+            window.Show(run.Stage);
+        }
+        run.Close();
+        return chosen;
+    }
+}
