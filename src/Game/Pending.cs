@@ -35,51 +35,15 @@ internal static class Pending
     }
 
     /// <summary>The same, for a request: whoever waits for it hears that it failed.</summary>
-    public static void Fail(OvsDownloadCompletionHandler? handler, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    public static void Fail(Action<Outcome>? done, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
     {
         Note(member, file);
-        handler?.Invoke(Failure, false);
+        done?.Invoke(new OvServerMessage(Failure));
     }
 
-    public static void Fail(SimpleManager.DownloadDelegate? callback, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
+    public static void Fail<T>(Action<Outcome<T>>? done, [CallerMemberName] string member = "", [CallerFilePath] string file = "") where T : notnull
     {
         Note(member, file);
-        callback?.Invoke(Failure, false);
-    }
-
-    public static void Fail(Action<OvServerMessage?>? callback, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
-    {
-        Note(member, file);
-        callback?.Invoke(new(Failure));
-    }
-
-    public static void Fail(OvsTypedActionCompletionHandler<ServerPurchase>? handler, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
-    {
-        Note(member, file);
-        handler?.Invoke(new() { error = new(Failure) });
-    }
-
-    public static void Fail(Action<OvServerMessage?, ErrorCode>? callback, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
-    {
-        Note(member, file);
-        callback?.Invoke(new(Failure), ErrorCode.NoError);
-    }
-
-    public static void Fail<T>(Action<OvServerMessage?, T?>? callback, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
-    {
-        Note(member, file);
-        callback?.Invoke(new(Failure), default);
-    }
-
-    public static void Fail(OvsTypedActionCompletionHandler<OvServerMessage>? handler, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
-    {
-        Note(member, file);
-        handler?.Invoke(new(Failure));
-    }
-
-    public static void Fail<T>(OvsDownloadObjectCompletionHandler<T>? handler, [CallerMemberName] string member = "", [CallerFilePath] string file = "")
-    {
-        Note(member, file);
-        handler?.Invoke(default, Failure, false);
+        done?.Invoke(new OvServerMessage(Failure));
     }
 }

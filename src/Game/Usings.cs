@@ -184,3 +184,5 @@ global using Orvane.Model.Shared.Enums;
 global using Orvane.Model.Shared.Records;
 global using Orvane.Runtime;
 global using System.Numerics;
+// A battle's result has the same name among the tables' enumerations.
+global using Outcome = Orvane.Game.Engine.Core.Handlers.Outcome;

@@ -5,9 +5,6 @@ namespace Orvane.Game.Adventure;
 /// <summary>A mission is a tree of events, which the server hands out step by step.</summary>
 public sealed partial class MissionManager
 {
-    public delegate void MissionSelectionDelegate(OvBattle? ovBattle, OvMissionEvent? ovMissionEvent, OvServerMessage? serverMessage,
-        ErrorCode errorCode, List<VoteResult>? voteResults, Vote? playerVote);
-
     private readonly List<OvMissionEvent> missionEventsList = [];
 
     /// <summary>What the player has completed, by event.</summary>
@@ -19,7 +16,7 @@ public sealed partial class MissionManager
     }
 
     public void DownloadCompletedMissionEvents(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/MissionService/ListCompletedMissionEvents").Signed(), reply => reply.Each("MissionEvent", ParseCompletedMissionEvent), del);
+        Send(Request.Get("/MissionService/ListCompletedMissionEvents").Signed(), del, reply => reply.Each("MissionEvent", ParseCompletedMissionEvent));
 
     /// <summary>Forgets the events of the mission that was played.</summary>
     public void ClearMissionEvents() => missionEventsList.Clear();
@@ -28,9 +25,5 @@ public sealed partial class MissionManager
     public void CompleteMissionEvent(OvMissionEvent missionEvent) => Pending.Note();
 
     /// <summary>Plays a step of a mission that is told in a panel. The client number counts the draws made so far.</summary>
-    public void SelectInstantMission(MissionSelectionDelegate? del, int missionDesignId, int missionEventId, int clientNumber, int messageId)
-    {
-        Pending.Note();
-        del?.Invoke(null, null, new(Pending.Failure), ErrorCode.NonCriticalError, null, null);
-    }
+    public void SelectInstantMission(Action<Outcome<MissionStep>>? del, int missionDesignId, int missionEventId, int clientNumber, int messageId) => Pending.Fail(del);
 }

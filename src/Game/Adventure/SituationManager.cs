@@ -51,11 +51,11 @@ public sealed class SituationManager : DesignManager<SituationManager>
 
     /// <summary>Brings all of the player's, in place of those that are known.</summary>
     public void DownloadSituations(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/SituationService/ListSituations").Timed().Authorised(), reply =>
+        Send(Request.Get("/SituationService/ListSituations").Timed().Authorised(), del, reply =>
         {
             ClearSituationData();
             reply.Each("Situations", ParseSituations);
-        }, del);
+        });
 
     public void LoadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
     public void DownloadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);

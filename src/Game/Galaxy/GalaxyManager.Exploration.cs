@@ -31,7 +31,7 @@ public sealed partial class GalaxyManager
         Pending.Noted<List<MissionDesign>>([]);
 
     public void DownloadUserStarSystems(OvsDownloadCompletionHandler? endAction) =>
-        Send(Request.Get("/GalaxyService/ListUserStarSystems").Timed().Authorised(), reply => reply.Each("UserStarSystems", ParseUserStarSystems), endAction);
+        Send(Request.Get("/GalaxyService/ListUserStarSystems").Timed().Authorised(), endAction, reply => reply.Each("UserStarSystems", ParseUserStarSystems));
 
     private void Store(OvUserStarSystem system) => systemExplorationDict[system.StarSystemId] = system;
 }

@@ -36,18 +36,18 @@ public sealed partial class GalaxyManager
         Pending.Noted<List<OvSystemMarker>>([]);
 
     public void DownloadMarkerData(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorised(), reply =>
+        Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorised(), handler, reply =>
         {
             reply.Each("StarSystemMarkers", ParseSystemMarkers);
             reply.Each("UserMarkers", ParseUserMarkers);
-        }, handler);
+        });
 
     /// <summary>Asks where a travelling marker has gone.</summary>
-    public void UpdateMarkerMovement(int starSystemMarkerId, Action<OvServerMessage?, OvSystemMarker?>? endAction) => Pending.Fail(endAction);
+    public void UpdateMarkerMovement(int starSystemMarkerId, Action<Outcome<OvSystemMarker>>? endAction) => Pending.Fail(endAction);
 
     /// <summary>Buys a merchant's offer, by its index. What was bought is the player's before the end action runs.</summary>
     public void PurchaseFromMarker(int starSystemMarkerId, int argument, string purchaseItemString, bool ridudivConversion,
-        Action<OvServerMessage?, List<OvSystemMarker>?>? endAction) => Pending.Fail(endAction);
+        Action<Outcome<List<OvSystemMarker>>>? endAction) => Pending.Fail(endAction);
 
     private void Store(UserMarker marker) => userMarkerDict[marker.UserMarkerId] = marker;
 }

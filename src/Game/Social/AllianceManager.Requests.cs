@@ -17,7 +17,7 @@ public sealed partial class AllianceManager
     }
 
     /// <summary>Lends a crew member to the fleet.</summary>
-    public void DonateCharacter(int characterId, OvsTypedActionCompletionHandler<OvServerMessage>? endAction) => Pending.Fail(endAction);
+    public void DonateCharacter(int characterId, Action<Outcome>? endAction) => Pending.Fail(endAction);
 
     /// <summary>The crew that members have lent.</summary>
     public void DownloadAllianceDonatedCharacters(Action<List<OvMainCharacter>>? del, int allianceId, int skip, int take)
@@ -26,12 +26,12 @@ public sealed partial class AllianceManager
         del?.Invoke([]);
     }
 
-    public void DonateItemsToAlliance(int itemId, int quantity, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void DonateRidudivToAlliance(int quantity, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void DonateItemsToAlliance(int itemId, int quantity, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void DonateRidudivToAlliance(int quantity, Action<Outcome>? endAction) => Pending.Fail(endAction);
 
     /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
-    public void InteractWithStarbaseRoom(int roomId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) => Pending.Fail(endAction);
 
     /// <summary>Who is changing the starbase now; only one member can.</summary>
-    public void GetCurrentStarbaseUser(int starbaseUserId, Action<OvServerMessage?, OvUser?>? endAction) => Pending.Fail(endAction);
+    public void GetCurrentStarbaseUser(int starbaseUserId, Action<Outcome<OvUser>>? endAction) => Pending.Fail(endAction);
 }

@@ -10,8 +10,8 @@ public sealed partial class MessageManager
     public void FetchAnnouncementMessages(SceneObject? target, OvsDownloadCompletionHandler? del) => Pending.Fail(del);
 
     public void ListImportantMessagesFromServer(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/MessageService/ListImportantMessagesForUser").Timed().Authorised(),
-            reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), del);
+        Send(Request.Get("/MessageService/ListImportantMessagesForUser").Timed().Authorised(), del,
+            reply => reply.Each("Messages", messages => ParseXMLMessages(messages)));
 
     /// <summary>
     /// Asks for offers of the market, which the end action gets as they came. A newer query takes the place of an older
@@ -25,8 +25,8 @@ public sealed partial class MessageManager
         bool myListingSearch, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction) => Pending.Fail(del);
 
     /// <summary>Marks a message as dealt with.</summary>
-    public void ActionMessage(int messageId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void ActionMessage(int messageId, Action<Outcome>? endAction) => Pending.Fail(endAction);
 
-    public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void ShareFriendReplay(int toUserId, string message, int battleId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void ShareFriendReplay(int toUserId, string message, int battleId, Action<Outcome>? endAction) => Pending.Fail(endAction);
 }

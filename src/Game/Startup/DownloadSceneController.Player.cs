@@ -91,7 +91,7 @@ public sealed partial class DownloadSceneController
             next?.Invoke();
         });
 
-    private OvsDownloadObjectCompletionHandler<T> Then<T>(Action<T?, string, bool> next)
+    private OvsDownloadObjectCompletionHandler<T> Then<T>(Action<T?, string, bool> next) where T : class
     {
         OvsDownloadObjectCompletionHandler<T> handler = new(Object, (found, message, success, _) => Try(() => next(found, message, success)));
         downloadHandlers.Add(handler);

@@ -57,7 +57,7 @@ public sealed partial class DownloadSceneController
             ChinaWebSocketManager.Instance.Connect();
         }
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint, static _ => { }, "0", true);
-        UserManager.Instance.RequestLoginCheck(new(Object, static _ => { }));
+        UserManager.Instance.RequestLoginCheck(null);
     }
 
     private void Refuse(string message, ErrorCode errorCode)

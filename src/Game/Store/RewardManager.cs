@@ -26,10 +26,6 @@ public sealed partial class RewardManager : DesignManager<RewardManager>
     /// <summary>What the player can collect now.</summary>
     public List<RewardDesign> GetCurrentCollectableRewardDesignsForActiveSeason() => Pending.Noted<List<RewardDesign>>([]);
 
-    /// <summary>Collects or buys a reward. The end action gets the error, and whether items, crew and rooms are to be drawn anew.</summary>
-    public void PurchaseRewardDesign(RewardDesign design, Action<OvServerMessage?, bool, bool, bool>? endAction)
-    {
-        Pending.Note();
-        endAction?.Invoke(new(Pending.Failure), false, false, false);
-    }
+    /// <summary>Collects or buys a reward. Brings whether items, crew and rooms are to be drawn anew.</summary>
+    public void PurchaseRewardDesign(RewardDesign design, Action<Outcome<(bool HasItems, bool HasCrew, bool HasRooms)>>? endAction) => Pending.Fail(endAction);
 }

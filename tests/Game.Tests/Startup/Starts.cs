@@ -26,10 +26,10 @@ public abstract class Starts : IAsyncLifetime
 
     protected void MakeCaptain(Bench game)
     {
-        string outcome = "";
-        game.Game.Do(() => UserManager.Instance.CreateRoleRequest((message, _, _) => outcome = message, 1, 1, "Pim", StarterShip));
+        Outcome outcome = new(new());
+        game.Game.Do(() => UserManager.Instance.CreateRoleRequest(ended => outcome = ended, 1, 1, "Pim", StarterShip));
         game.Settle();
-        Assert.Equal("ChooseShip Success", outcome);
+        Assert.True(outcome.Succeeded);
         Server.TakeRequests();
     }
 

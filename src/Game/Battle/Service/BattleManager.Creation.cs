@@ -21,7 +21,7 @@ public sealed partial class BattleManager
     /// <summary>Begins the battle that was offered, with an item's design or 0.</summary>
     public void AcceptBattle(OvsDownloadCompletionHandler? del, int battleId, int itemDesignId) => Pending.Fail(del);
 
-    public void CreateAndAcceptBattle(int clientHp, int itemDesignId, OvsTypedActionCompletionHandler<OvServerMessage>? del) =>
+    public void CreateAndAcceptBattle(int clientHp, int itemDesignId, Action<Outcome>? del) =>
         Pending.Fail(del);
 
     /// <summary>Once marked, a battle that is still on its way is not taken any more.</summary>

@@ -33,7 +33,7 @@ public sealed partial class BattleManager
     }
 
     /// <summary>Gets one battle to be watched, or one against the game's own ships to be fought.</summary>
-    public void GetBattle(int battleId, SimpleManager.DownloadDelegate? del, bool getLiveAI = false) => Pending.Fail(del);
+    public void GetBattle(int battleId, Action<Outcome>? del, bool getLiveAI = false) => Pending.Fail(del);
 
     public OvBattle? ParseBattle(string xml) => Pending.Noted<OvBattle?>(null);
 

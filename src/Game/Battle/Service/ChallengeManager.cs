@@ -21,15 +21,15 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
     public void LoadChallengeDesigns(OvsDownloadCompletionHandler? handler) => designs.Load(handler);
     public void DownloadChallengeDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
 
-    public void JoinChallenge(int challengeDesignId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void CreateChallengeBattle(int challengeDesignId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
-    public void CancelChallenge(int challengeDesignId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void JoinChallenge(int challengeDesignId, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void CreateChallengeBattle(int challengeDesignId, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void CancelChallenge(int challengeDesignId, Action<Outcome>? endAction) => Pending.Fail(endAction);
 
     /// <summary>Tells the opponent how far the battle is loaded, in percent.</summary>
-    public void UpdateChallengeLoading(int battleId, int loadingPercentage, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void UpdateChallengeLoading(int battleId, int loadingPercentage, Action<Outcome>? endAction) => Pending.Fail(endAction);
 
-    public void CancelChallengeLoading(int battleId, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void CancelChallengeLoading(int battleId, Action<Outcome>? endAction) => Pending.Fail(endAction);
 
-    public void CollectChallengeReward(int challengeDesignId, Action<OvServerMessage?, List<OvResourceGroup>?>? endAction) =>
+    public void CollectChallengeReward(int challengeDesignId, Action<Outcome<List<OvResourceGroup>>>? endAction) =>
         Pending.Fail(endAction);
 }

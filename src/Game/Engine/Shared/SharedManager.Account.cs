@@ -23,9 +23,9 @@ public sealed partial class SharedManager
     }
 
     /// <summary>The player only hears of it when no mail could be sent.</summary>
-    public void RequestVerificationEmailCompletion() => UserManager.Instance.VerifyEmail(static error =>
+    public void RequestVerificationEmailCompletion() => UserManager.Instance.VerifyEmail(static sent =>
     {
-        if (error != null) AlertController.ShowAlert("Account Verification".Translate(), error.Message, true);
+        if (!sent.Succeeded) AlertController.ShowAlert("Account Verification".Translate(), sent.Message, true);
     });
 
     /// <summary>Opens a letter to the support: a bug report (0), feedback (1) or a question about the account (2).</summary>

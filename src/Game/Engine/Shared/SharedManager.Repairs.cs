@@ -4,23 +4,23 @@ namespace Orvane.Game.Engine.Shared;
 public sealed partial class SharedManager
 {
     /// <summary>Opens the repairs panel for a damaged ship. The action is never called.</summary>
-    public void RepairShipRequested(Action<OvServerMessage?>? endAction)
+    public void RepairShipRequested(Action<Outcome>? endAction)
     {
         if (ShipManager.Instance.playerOvShip is { } ship && ship.ShipCurrentHP < Math.Truncate(ship.MaxHp / 100)) AlertController.ShowShipRepairsPanel();
     }
 
-    public void RepairShip(OvResourceGroup ridudivCost, Action<OvServerMessage?>? endAction)
+    public void RepairShip(OvResourceGroup ridudivCost, Action<Outcome>? endAction)
     {
         if (!CanPay(ridudivCost)) return;
         UserManager.Ridudiv -= ridudivCost.quantity;
-        RepairShipConfirmed(error =>
+        RepairShipConfirmed(ended =>
         {
-            if (error != null) UserManager.Ridudiv += ridudivCost.quantity;
-            endAction?.Invoke(error);
+            if (!ended.Succeeded) UserManager.Ridudiv += ridudivCost.quantity;
+            endAction?.Invoke(ended);
         });
     }
 
-    public void RepairShipConfirmed(Action<OvServerMessage?>? endAction)
+    public void RepairShipConfirmed(Action<Outcome>? endAction)
     {
         NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
         SoundManager.Instance.PlaySound("SpeedUp.ogg");
@@ -28,10 +28,10 @@ public sealed partial class SharedManager
         var before = (ship.Hp, ship.ConvertedHp, ship.InitialHP);
         double whole = ship.MaxHp;
         (ship.Hp, ship.ConvertedHp, ship.InitialHP) = (whole / 100, whole, whole);
-        ShipManager.Instance.RushShipRepair(error =>
+        ShipManager.Instance.RushShipRepair(ended =>
         {
-            if (error != null) (ship.Hp, ship.ConvertedHp, ship.InitialHP) = before;
-            endAction?.Invoke(error);
+            if (!ended.Succeeded) (ship.Hp, ship.ConvertedHp, ship.InitialHP) = before;
+            endAction?.Invoke(ended);
         });
     }
 }

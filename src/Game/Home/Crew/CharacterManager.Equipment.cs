@@ -3,24 +3,24 @@ namespace Orvane.Game.Home.Crew;
 /// <summary>What crew members put on and take off. Whoever asks for it then changes their records.</summary>
 public sealed partial class CharacterManager
 {
-    public void WearItem(int characterId, int itemId, Action<OvServerMessage?>? endAction) => Send(Dressing("WearItem", characterId, itemId), null, endAction);
+    public void WearItem(int characterId, int itemId, Action<Outcome>? endAction) => Send(Dressing("WearItem", characterId, itemId), endAction);
 
-    public void WearItemByChinaApi(int characterId, int itemId, Action<OvServerMessage?>? endAction) =>
-        Send(Dressing("WearItem", characterId, itemId).InLeague(League), null, endAction, nameof(WearItem));
+    public void WearItemByChinaApi(int characterId, int itemId, Action<Outcome>? endAction) =>
+        Send(Dressing("WearItem", characterId, itemId).InLeague(League), endAction, name: nameof(WearItem));
 
-    public void RemoveItem(int characterId, int itemId, Action<OvServerMessage?>? endAction) => Send(Dressing("RemoveItem", characterId, itemId), null, endAction);
+    public void RemoveItem(int characterId, int itemId, Action<Outcome>? endAction) => Send(Dressing("RemoveItem", characterId, itemId), endAction);
 
-    public void RemoveItemByChinaApi(int characterId, int itemId, Action<OvServerMessage?>? endAction) =>
-        Send(Dressing("RemoveItem", characterId, itemId).InLeague(League), null, endAction, nameof(RemoveItem));
+    public void RemoveItemByChinaApi(int characterId, int itemId, Action<Outcome>? endAction) =>
+        Send(Dressing("RemoveItem", characterId, itemId).InLeague(League), endAction, name: nameof(RemoveItem));
 
-    public void RemoveAllItems(int characterId, Action<OvServerMessage?>? endAction) => Send(Undressing(characterId), null, endAction);
+    public void RemoveAllItems(int characterId, Action<Outcome>? endAction) => Send(Undressing(characterId), endAction);
 
-    public void RemoveAllItemsByChinaApi(int characterId, Action<OvServerMessage?>? endAction) =>
-        Send(Undressing(characterId).InLeague(League), null, endAction, nameof(RemoveAllItems));
+    public void RemoveAllItemsByChinaApi(int characterId, Action<Outcome>? endAction) =>
+        Send(Undressing(characterId).InLeague(League), endAction, name: nameof(RemoveAllItems));
 
     /// <summary>Takes off what crew members can't wear. Their ids stand with commas between them.</summary>
-    public void FixInvalidEquipment(string characterIds, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/CharacterService/FixInvalidEquipment").With("characterIds", characterIds).Authorised(), reply => reply.Each("Characters", xml =>
+    public void FixInvalidEquipment(string characterIds, Action<Outcome>? endAction) =>
+        Send(Request.Post("/CharacterService/FixInvalidEquipment").With("characterIds", characterIds).Authorised(), endAction, reply => reply.Each("Characters", xml =>
         {
             OvMainShip ship = ShipManager.Instance.PlayerShip;
             foreach (OvMainCharacter told in ParseCharacters<OvMainCharacter>(xml))
@@ -29,7 +29,7 @@ public sealed partial class CharacterManager
                 member.EquippedItemIds = told.EquippedItemIds;
                 ship.InitializeItemsForCharacter(member);
             }
-        }), endAction);
+        }));
 
     private static Request Dressing(string act, int characterId, int itemId) =>
         Request.Post($"/CharacterService/{act}").With("characterId", characterId).With("itemId", itemId).Authorised();

@@ -3,30 +3,14 @@ namespace Orvane.Game.Home.Crew;
 /// <summary>Ways to somebody new.</summary>
 public sealed partial class CharacterManager
 {
-    public delegate void NewCharacterDelegate(DrawDesign drawDesign, OvMainCharacter? character, string url, string message, bool success);
-    public delegate void NewMissionCharacterDelegate(OvMainCharacter? character, string url, string message, bool success);
-
     /// <summary>Hires somebody by chance. The caller has taken the price.</summary>
-    public void DrawNewCharacter(DrawDesign drawDesign, NewCharacterDelegate? del)
-    {
-        const string Path = "/CharacterService/Draw";
-        AskForMember(Request.Post(Path).With("drawDesignId", drawDesign.DrawDesignId).Signed("clientDateTime drawDesignId key"), (error, member) =>
-        {
-            if (member != null) AddCharacter(member);
-            del?.Invoke(drawDesign, member, Path, error?.Message ?? $"{nameof(DrawNewCharacter)} Success", error == null);
-        }, TakeDrawn);
-    }
+    public void DrawNewCharacter(DrawDesign drawDesign, Action<Outcome<OvMainCharacter>>? endAction) =>
+        SendFor(Request.Post("/CharacterService/Draw").With("drawDesignId", drawDesign.DrawDesignId).Signed("clientDateTime drawDesignId key"), endAction, AddCharacter, TakeDrawn);
 
     /// <summary>Makes a crew member for nothing; the server allows it only to the accounts that make missions.</summary>
-    public void DrawNewMissionCharacter(CharacterDesign design, int level, NewMissionCharacterDelegate? del)
-    {
-        const string Path = "/CharacterService/CreateMissionCharacter";
-        AskForMember(Request.Post(Path).With("characterDesignId", design.CharacterDesignId).With("characterLevel", level).Authorised(), (error, member) =>
-        {
-            if (member != null) AddCharacter(member);
-            del?.Invoke(member, Path, error?.Message ?? $"{nameof(DrawNewMissionCharacter)} Success", error == null);
-        }, TakeItems);
-    }
+    public void DrawNewMissionCharacter(CharacterDesign design, int level, Action<Outcome<OvMainCharacter>>? endAction) =>
+        SendFor(Request.Post("/CharacterService/CreateMissionCharacter").With("characterDesignId", design.CharacterDesignId).With("characterLevel", level).Authorised(),
+            endAction, AddCharacter, TakeItems);
 
     private static void TakeDrawn(Reply reply)
     {

@@ -46,11 +46,11 @@ public sealed partial class CharacterManager
 
     /// <summary>The player's crew.</summary>
     public void DownloadCharacters(OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del) =>
-        Ask(Request.Get("/CharacterService/ListAllCharactersOfUser").Authorised().Timed(), null, (reply, error) =>
+        Send(Request.Get("/CharacterService/ListAllCharactersOfUser").Authorised().Timed(), ended =>
         {
-            if (reply == null) del?.Invoke(null, error!.Message, false);
-            else ReadCharacters(ShipManager.Instance.PlayerShip, del, new() { xmlText = reply.Text }, "Characters");
-        }, "ListAllCharactersOfUser");
+            if (ended.Value is { } reply) ReadCharacters(ShipManager.Instance.PlayerShip, del, new() { xmlText = reply.Text }, "Characters");
+            else del?.Invoke(null, ended.Message, false);
+        }, static reply => reply, "ListAllCharactersOfUser");
 
     /// <summary>Brings the record of somebody who is shown up to date. They stay in their room.</summary>
     public void UpdateCharacter(CharacterEntity oldCharacter, OvCharacter newCharacter)

@@ -18,10 +18,11 @@ public sealed partial class ItemManager
         where T : OvItem, new() => Pending.Fail(del);
 
     /// <summary>The items of the player's ship.</summary>
-    public void DownloadItems<T>(OvsDownloadObjectCompletionHandler<List<T>>? del) where T : OvItem, new()
-    {
-        List<T> items = [];
-        Send(Request.Get("/ItemService/ListItemsOfAShip").Timed().Authorised(), reply => reply.Each("Items", xml => items.AddRange(ParseItems<T>(xml))),
-            error => del?.Invoke(items, error?.Message ?? "ListItemsOfAShip Success", error == null));
-    }
+    public void DownloadItems<T>(OvsDownloadObjectCompletionHandler<List<T>>? del) where T : OvItem, new() =>
+        Send(Request.Get("/ItemService/ListItemsOfAShip").Timed().Authorised(), del, reply =>
+        {
+            List<T> items = [];
+            reply.Each("Items", xml => items.AddRange(ParseItems<T>(xml)));
+            return items;
+        });
 }

@@ -10,59 +10,53 @@ public sealed partial class RoomManager
 
     /// <summary>Buys the room that already stands on the ship under a number of its own. It takes over the server's.</summary>
     public void BuyRoom(int roomDesignId, int column, int row, string constructionStartDate, int roomId, ShipMainEntity shipEntity,
-        Action<OvServerMessage?, RoomMainEntity?>? endAction, RoomMainEntity? roomMainEntity) =>
-        Ask(Request.Post("/RoomService/BuyRoom2").With("roomDesignId", roomDesignId).With("column", column).With("row", row)
-                .With("constructionStartDate", constructionStartDate).Authorised(),
-            reply =>
+        Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/BuyRoom2").With("roomDesignId", roomDesignId).With("column", column).With("row", row)
+            .With("constructionStartDate", constructionStartDate).Authorised(), endAction, reply =>
             {
                 reply.Each<OvMainRoom>(bought => TakeOver(shipEntity, roomId, bought));
                 reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
-            },
-            (reply, error) =>
-            {
-                if (reply != null && shipEntity.OvMainShip is { } ship) ship.UpdateRooms(SortRoomsByID(ship.GetRooms()));
-                endAction?.Invoke(error, roomMainEntity);
+                if (shipEntity.OvMainShip is { } ship) ship.UpdateRooms(SortRoomsByID(ship.GetRooms()));
             });
 
-    public void UpgradeRoom(int roomId, int upgradeRoomDesignId, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/RoomService/UpgradeRoom2").With("roomId", roomId).With("upgradeRoomDesignId", upgradeRoomDesignId).Authorised(),
-            reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements), endAction);
+    public void UpgradeRoom(int roomId, int upgradeRoomDesignId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/UpgradeRoom2").With("roomId", roomId).With("upgradeRoomDesignId", upgradeRoomDesignId).Authorised(), endAction,
+            reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements));
 
-    public void SetRoomSkin(int roomId, int skinKey, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorised(),
-            reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements), endAction);
+    public void SetRoomSkin(int roomId, int skinKey, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorised(), endAction,
+            reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements));
 
-    public void MoveRoom(OvRoom ovRoom, int row, int column, Action<OvServerMessage?>? endAction) =>
+    public void MoveRoom(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
         Move(Moving(ovRoom, row, column), ovRoom, endAction);
 
-    public void MoveRoomByChinaApi(OvRoom ovRoom, int row, int column, Action<OvServerMessage?>? endAction) =>
+    public void MoveRoomByChinaApi(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
         Move(Moving(ovRoom, row, column).InLeague(League), ovRoom, endAction);
 
-    public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<OvServerMessage?>? endAction) => Swap(Swapping(roomA, roomB), roomA, roomB, endAction);
+    public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) => Swap(Swapping(roomA, roomB), roomA, roomB, endAction);
 
-    public void SwapRoomByChinaApi(OvRoom roomA, OvRoom roomB, Action<OvServerMessage?>? endAction) =>
+    public void SwapRoomByChinaApi(OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) =>
         Swap(Swapping(roomA, roomB).InLeague(League), roomA, roomB, endAction);
 
     /// <summary>Puts a room into the store.</summary>
-    public void RemoveRoom(int shipId, int roomId, Action<OvServerMessage?>? endAction) => Send(Removing(shipId, roomId), null, endAction);
+    public void RemoveRoom(int shipId, int roomId, Action<Outcome>? endAction) => Send(Removing(shipId, roomId), endAction);
 
-    public void RemoveRoomByChinaApi(int shipId, int roomId, Action<OvServerMessage?>? endAction) =>
-        Send(Removing(shipId, roomId).InLeague(League), null, endAction, nameof(RemoveRoom));
+    public void RemoveRoomByChinaApi(int shipId, int roomId, Action<Outcome>? endAction) =>
+        Send(Removing(shipId, roomId).InLeague(League), endAction, name: nameof(RemoveRoom));
 
-    public void CancelRoomConstruction(int roomId, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorised(), null, endAction);
+    public void CancelRoomConstruction(int roomId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorised(), endAction);
 
-    public void RushRoomConstruction(int roomId, OvsTypedActionCompletionHandler<OvServerMessage>? endAction) =>
-        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorised(), null, endAction);
+    public void RushRoomConstruction(int roomId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorised(), endAction);
 
-    public void RushRoomBoostGaugeConstruction(int roomId, OvsTypedActionCompletionHandler<OvServerMessage>? endAction) =>
-        Ask(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorised(),
+    public void RushRoomBoostGaugeConstruction(int roomId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorised().OrElse(), endAction,
             reply =>
             {
                 reply.Each<OvUser>(User.MapBoostDataFromUser);
                 reply.Each<OvMainRoom>(room => ShipManager.Instance.PlayerShip.Rooms.First(held => held.RoomId == room.RoomId).ConstructionStartDate = room.ConstructionStartDate);
-            },
-            (reply, error) => endAction?.Invoke(reply == null ? new("Connection Failure.".Translate()) : error));
+            });
 
     /// <summary>The room waits, locked, until it is known under its own number.</summary>
     private static void TakeOver(ShipMainEntity shipEntity, int roomId, OvMainRoom bought)
@@ -82,14 +76,14 @@ public sealed partial class RoomManager
     private static Request Removing(int shipId, int roomId) =>
         Request.Post("/RoomService/RemoveRoom").With("shipId", shipId).With("roomId", roomId).Authorised();
 
-    private void Move(Request request, OvRoom room, Action<OvServerMessage?>? endAction) => Send(request, reply => reply.Each<OvMainRoom>(moved =>
+    private void Move(Request request, OvRoom room, Action<Outcome>? endAction) => Send(request, endAction, reply => reply.Each<OvMainRoom>(moved =>
     {
         if (moved.RoomId == room.RoomId) room.ManufactureStartDate = moved.ManufactureStartDate;
-    }), endAction, nameof(MoveRoom));
+    }), nameof(MoveRoom));
 
-    private void Swap(Request request, OvRoom roomA, OvRoom roomB, Action<OvServerMessage?>? endAction) => Send(request, reply => reply.Each<OvMainRoom>(swapped =>
+    private void Swap(Request request, OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) => Send(request, endAction, reply => reply.Each<OvMainRoom>(swapped =>
     {
         if (swapped.RoomId == roomA.RoomId) roomA.MapFrom(swapped);
         else if (swapped.RoomId == roomB.RoomId) roomB.MapFrom(swapped);
-    }), endAction, nameof(SwapRoom));
+    }), nameof(SwapRoom));
 }

@@ -16,10 +16,10 @@ public sealed partial class RoomManager
         }
         OvsDebug.Log("Error: Invalid Items present!");
         AlertController.ShowWaitPanel("Please wait...".Translate());
-        ItemManager.Instance.FixUnsynchronizedItems((error, items) =>
+        ItemManager.Instance.FixUnsynchronizedItems(ended =>
         {
             AlertController.HideWaitPanel();
-            foreach (OvMainItem item in items ?? []) ship.AddItemToShip(item);
+            foreach (OvMainItem item in ended.Value ?? []) ship.AddItemToShip(item);
             if (!ship.OvMainRooms.All(room => room.AreManufactureItemsInStep)) OvsDebug.Log("The ship's ammunition still doesn't agree with the research.");
             CheckTargets(ship);
         });

@@ -10,10 +10,10 @@ public sealed partial class RoomManager
     /// the place and paid.
     /// </summary>
     public RoomMainEntity? BuildNewRoom(ShipMainEntity shipEntity, int roomDesignID, int row, int column, RoomButtonClickDelegate? buttonDel,
-        Action<OvServerMessage?, RoomMainEntity?>? endAction)
+        Action<Outcome>? endAction)
     {
         if (CreateFakeRoom(shipEntity, roomDesignID, row, column, buttonDel) is not { Room: { } record } room) return null;
-        BuyRoom(roomDesignID, column, row, record.ConstructionStartDate.ToString("s", CultureInfo.InvariantCulture), record.RoomId, shipEntity, endAction, room);
+        BuyRoom(roomDesignID, column, row, record.ConstructionStartDate.ToString("s", CultureInfo.InvariantCulture), record.RoomId, shipEntity, endAction);
         return room;
     }
 
@@ -91,13 +91,13 @@ public sealed partial class RoomManager
         record.ConstructionStartDate = record.ConstructionStartDate.AddSeconds(-record.ConstructionTimeRemaining);
         roomEntity.StopRoomConstructionTimer();
         roomEntity.ConstructionFinished(canceled: false);
-        RushRoomConstruction(record.RoomId, new(Object, error => RushRoomConstructionComplete(error, endAction)));
+        RushRoomConstruction(record.RoomId, ended => RushRoomConstructionComplete(ended, endAction));
     }
 
-    public void RushRoomConstructionComplete(OvServerMessage? error, Action? endAction)
+    public void RushRoomConstructionComplete(Outcome outcome, Action? endAction)
     {
-        if (error == null) endAction?.Invoke();
-        else ReloadAfter(error);
+        if (outcome.Succeeded) endAction?.Invoke();
+        else ReloadAfter(outcome);
     }
 
     private static void LeaveCells(RoomEntity room)

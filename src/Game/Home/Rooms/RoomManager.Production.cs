@@ -5,40 +5,42 @@ public sealed partial class RoomManager
 {
     /// <summary>Reports what the player has taken out of a room; the date is the collection's.</summary>
     public void CollectResources(int roomId, int amount, string collectDate) =>
-        Ask(Request.Post("/RoomService/CollectResources3").With("roomId", roomId).With("amount", amount).With("collectDate", collectDate)
-                .Sealed("collectDate roomId amount key"), null,
-            // What the server objects to, the next start puts right.
-            (reply, error) => ReloadAfter(reply == null ? error : null));
+        Send(Request.Post("/RoomService/CollectResources3").With("roomId", roomId).With("amount", amount).With("collectDate", collectDate)
+            .Sealed("collectDate roomId amount key"), ended =>
+            {
+                // What the server objects to, the next start puts right.
+                if (ended.Value == null) ReloadAfter(ended);
+            }, static reply => reply);
 
     /// <summary>Takes an item type by its name; "None" stands for all.</summary>
-    public void CollectAllResources(string itemType, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/RoomService/CollectAllResources").With("itemType", itemType).With("collectDate", SharedManager.Instance.CurrentTime()).Authorised(),
+    public void CollectAllResources(string itemType, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/CollectAllResources").With("itemType", itemType).With("collectDate", SharedManager.Instance.CurrentTime()).Authorised(), endAction,
             reply =>
             {
                 reply.Each<OvUser>(user => (User.Credits, User.UpdateDate) = (user.Credits, user.UpdateDate));
                 reply.Each<OvMainItem>(item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
-            }, endAction);
+            });
 
-    public void CollectSalvage(int roomId, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/RoomService/CollectSalvageItems").With("roomId", roomId).Authorised(), null, endAction);
+    public void CollectSalvage(int roomId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/CollectSalvageItems").With("roomId", roomId).Authorised(), endAction);
 
     public void RefillRoom(int roomId) => Tell(Refilling(roomId), nameof(RefillRoom));
     public void RefillRoomByChinaApi(int roomId) => Tell(Refilling(roomId).InLeague(League), nameof(RefillRoom));
 
     /// <summary>What the room shall always have ready.</summary>
-    public void SetTargetManufactureString(int roomId, string targetItemDesignString, Action<OvServerMessage?>? endAction) =>
-        Send(Targeting(roomId, targetItemDesignString), null, endAction);
+    public void SetTargetManufactureString(int roomId, string targetItemDesignString, Action<Outcome>? endAction) =>
+        Send(Targeting(roomId, targetItemDesignString), endAction);
 
-    public void SetTargetManufactureStringByChinaApi(int roomId, string targetItemDesignString, Action<OvServerMessage?>? endAction) =>
-        Send(Targeting(roomId, targetItemDesignString).InLeague(League), null, endAction, nameof(SetTargetManufactureString));
+    public void SetTargetManufactureStringByChinaApi(int roomId, string targetItemDesignString, Action<Outcome>? endAction) =>
+        Send(Targeting(roomId, targetItemDesignString).InLeague(League), endAction, name: nameof(SetTargetManufactureString));
 
     /// <summary>Sends a room's new queue and targets. The rooms that come back are not applied.</summary>
     public void BuyMissile(int roomId, string itemDesignString, string targetItemDesignString, string manufactureStartDate,
-        Action<OvServerMessage?, List<OvMainRoom>?>? endAction) =>
+        Action<Outcome<List<OvMainRoom>>>? endAction) =>
         Queue(Queueing(roomId, itemDesignString, targetItemDesignString, manufactureStartDate), endAction);
 
     public void BuyMissileByChinaApi(int roomId, string itemDesignString, string targetItemDesignString, string manufactureStartDate,
-        Action<OvServerMessage?, List<OvMainRoom>?>? endAction) =>
+        Action<Outcome<List<OvMainRoom>>>? endAction) =>
         Queue(Queueing(roomId, itemDesignString, targetItemDesignString, manufactureStartDate).InLeague(League), endAction);
 
     public void RushMissileBuild(int roomId) => Tell(Rushing(roomId), nameof(RushMissileBuild));
@@ -54,9 +56,9 @@ public sealed partial class RoomManager
         Tell(Carrying(roomId, toRoomId, itemId).InLeague(League), nameof(MoveItemToRoom));
 
     /// <summary>Fills up all rooms of a kind, then tells <see cref="rearmCompleteDelegate"/>.</summary>
-    public void RebuildAmmo(AmmoCategory ammoCategory, OvsDownloadCompletionHandler? endAction) => Rebuild(Rebuilding(ammoCategory), endAction);
+    public void RebuildAmmo(AmmoCategory ammoCategory, Action<Outcome>? endAction) => Rebuild(Rebuilding(ammoCategory), endAction);
 
-    public void RebuildAmmoByChinaApi(AmmoCategory ammoCategory, OvsDownloadCompletionHandler? endAction) =>
+    public void RebuildAmmoByChinaApi(AmmoCategory ammoCategory, Action<Outcome>? endAction) =>
         Rebuild(Rebuilding(ammoCategory).InLeague(League), endAction);
 
     private static Request Refilling(int roomId) => Request.Post("/RoomService/Refill2").With("roomId", roomId).Signed("roomId clientDateTime accessToken key");
@@ -79,16 +81,17 @@ public sealed partial class RoomManager
         Request.Post("/RoomService/RebuildAmmo3").With("ammoCategory", category).Signed("ammoCategory clientDateTime accessToken key");
 
     /// <summary>For what the ship shows already: only a refusal is heard of, and then the game starts anew.</summary>
-    private void Tell(Request request, string name) => Send(request, null, ReloadAfter, name);
+    private void Tell(Request request, string name) => Send(request, ReloadAfter, name: name);
 
-    private void Queue(Request request, Action<OvServerMessage?, List<OvMainRoom>?>? endAction) =>
-        Ask(request, null, (reply, error) => endAction?.Invoke(error, reply?.All<OvMainRoom>()), nameof(BuyMissile));
+    private void Queue(Request request, Action<Outcome<List<OvMainRoom>>>? endAction) =>
+        Send(request, endAction, static reply => reply.All<OvMainRoom>(), nameof(BuyMissile));
 
     /// <summary>Who asked hears of it before the ship has changed, the others after.</summary>
-    private void Rebuild(Request request, OvsDownloadCompletionHandler? endAction) => Ask(request, null, (reply, error) =>
+    private void Rebuild(Request request, Action<Outcome>? endAction) => Send(request, ended =>
     {
-        endAction?.Invoke(error?.Message ?? "", error == null);
-        if (reply == null || error != null) return;
+        endAction?.Invoke(ended);
+        if (!ended.Succeeded) return;
+        Reply reply = ended.Value;
         OvMainShip ship = ShipManager.Instance.PlayerShip;
         List<OvMainItem> items = [.. reply.All<OvMainItem>().Select(ship.AddItemToShip).OfType<OvMainItem>()];
         List<OvMainRoom> rooms = [];
@@ -100,5 +103,5 @@ public sealed partial class RoomManager
             rooms.Add(room);
         }
         rearmCompleteDelegate?.Invoke(rooms, items);
-    }, nameof(RebuildAmmo));
+    }, static reply => reply, nameof(RebuildAmmo));
 }

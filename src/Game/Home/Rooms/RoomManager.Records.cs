@@ -32,9 +32,9 @@ public sealed partial class RoomManager
 
     /// <summary>The rooms of the player's ship; the last one comes first.</summary>
     public void DownloadRooms(OvsDownloadObjectCompletionHandler<Stack<OvMainRoom>>? del) =>
-        Ask(Request.Get("/RoomService/ListRoomsViaAccessToken").Authorised().Timed(), null, (reply, error) =>
+        Send(Request.Get("/RoomService/ListRoomsViaAccessToken").Authorised().Timed(), ended =>
         {
-            if (reply == null) del?.Invoke(null, error!.Message, false);
-            else ReadRooms(del, new() { xmlText = reply.Text }, "Rooms");
-        }, "ListRoomsViaAccessToken");
+            if (ended.Value is { } reply) ReadRooms(del, new() { xmlText = reply.Text }, "Rooms");
+            else del?.Invoke(null, ended.Message, false);
+        }, static reply => reply, "ListRoomsViaAccessToken");
 }

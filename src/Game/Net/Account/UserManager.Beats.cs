@@ -43,20 +43,21 @@ public sealed partial class UserManager
         Request request = Request.Post("/UserService/HeartBeat4").Signed();
         if (heartBeat != null) request.With(new PingPongInfo { Number = LastNumber });
         heartBeat = null;
-        bool isRead = false;
+        bool isAnswered = false;
         OvQuiz? quiz = null;
-        return Ask(request, reply =>
+        return Send(request, ended =>
         {
+            if (!isAnswered && endAction == null) Disconnect();
+            else if (!isAnswered) endAction!(false, null, null, ErrorCode.CriticalError);
+            else if (ended.Value == null) Disconnect(message: BeatFault.Translate());
+            else if (ended.Error?.ErrorCode == ErrorCode.Maintenance) Disconnect("Maintenance", ended.Message);
+            else if (ended.Error?.ErrorCode == ErrorCode.CriticalError) Disconnect(message: ended.Message);
+            else endAction?.Invoke(ended.Succeeded, ended.Error?.Message, quiz, ended.Error?.ErrorCode ?? ErrorCode.NoError);
+        }, reply =>
+        {
+            isAnswered = true;
             quiz = TakeUp(reply);
-            isRead = true;
-        }, (reply, error) =>
-        {
-            if (reply == null && endAction == null) Disconnect();
-            else if (reply == null) endAction!(false, null, null, ErrorCode.CriticalError);
-            else if (!isRead) Disconnect(message: BeatFault.Translate());
-            else if (error?.ErrorCode == ErrorCode.Maintenance) Disconnect("Maintenance", error.Message);
-            else if (error?.ErrorCode == ErrorCode.CriticalError) Disconnect(message: error.Message);
-            else endAction?.Invoke(error == null, error?.Message, quiz, error?.ErrorCode ?? ErrorCode.NoError);
+            return reply;
         }, nameof(CheckHeartbeat));
     }
 

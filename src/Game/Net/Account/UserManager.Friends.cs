@@ -43,7 +43,7 @@ public sealed partial class UserManager
     }
 
     public void GetFriends(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/UserService/ListFriends").With("UserId", user.Id).Authorised(), reply => reply.Each("Friends", ParseXMLFriends), del);
+        Send(Request.Get("/UserService/ListFriends").With("UserId", user.Id).Authorised(), del, reply => reply.Each("Friends", ParseXMLFriends));
 
     public void AddFriend(int friendUserId) => SendFor(friendUserId, "AddFriend2");
     public void AcceptFriend(int friendUserId) => SendFor(friendUserId, "AcceptFriendRequest");
@@ -53,16 +53,15 @@ public sealed partial class UserManager
     public void CancelFriend(int friendUserId) => SendFor(friendUserId, "CancelFriendRequest");
 
     public void RemoveFriend(int friendUserId) =>
-        Send(Request.Post("/UserService/RemoveFriend").With("friendUserId", friendUserId).Authorised(), null, error =>
+        Send(Request.Post("/UserService/RemoveFriend").With("friendUserId", friendUserId).Authorised(), ended =>
         {
-            if (error == null) MessageManager.removeFriendDelegate?.Invoke(friendUserId);
-            else AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            if (ended.Succeeded) MessageManager.removeFriendDelegate?.Invoke(friendUserId);
+            else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
         });
 
     /// <summary>The message is the one that gave offence.</summary>
     public void ReportUser(int friendUserId, int messageId) =>
-        Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(),
-            reply => reply.Each<OvFriend>(Take));
+        Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(), apply: reply => reply.Each<OvFriend>(Take));
 
     public void UnIgnoreUser(int friendUserId) => SendFor(friendUserId, "UnignoreUser");
 
@@ -84,7 +83,7 @@ public sealed partial class UserManager
     }
 
     public void SearchUsers(string searchQuery, OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/UserService/SearchUsers").With("searchString", searchQuery), reply => userSearchResults = reply.All<OvUser>(), del);
+        Send(Request.Get("/UserService/SearchUsers").With("searchString", searchQuery), del, reply => userSearchResults = reply.All<OvUser>());
 
     /// <summary>What the last search found.</summary>
     public List<OvUser> GetUserSearchResults() => [.. userSearchResults];
@@ -95,12 +94,12 @@ public sealed partial class UserManager
         string[] ids = [.. (friends ?? []).Take(MostPlatformFriends)];
         if (ids.Length == 0 || ids.Length == user.GameCenterFriendCount) return;
         Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorised(),
-            reply => reply.Each<OvUser>(changed => user.GameCenterFriendCount = changed.GameCenterFriendCount));
+            apply: reply => reply.Each<OvUser>(changed => user.GameCenterFriendCount = changed.GameCenterFriendCount));
     }
 
     /// <summary>Screens change their own entries at once; the next list that is fetched tells how things are.</summary>
     private void SendFor(int friendUserId, string operation, [CallerMemberName] string name = "") =>
-        Send(Request.Post($"/UserService/{operation}").With("friendUserId", friendUserId).Authorised(), reply => reply.Each<OvFriend>(Take), name);
+        Send(Request.Post($"/UserService/{operation}").With("friendUserId", friendUserId).Authorised(), apply: reply => reply.Each<OvFriend>(Take), name: name);
 
     private void Take(OvFriend friend)
     {

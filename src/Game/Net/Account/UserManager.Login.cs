@@ -19,7 +19,7 @@ public sealed partial class UserManager
         Request.Post("/UserService/DeviceLogin16").Secure(),
         new AndroidDeviceLoginRequestApi { Lat = CheckIfUserLimitAdTracking() },
         login => loginRewardsString = login.RewardString ?? loginRewardsString,
-        error => handler?.Invoke(error?.Message ?? $"{nameof(DownloadUserLogin)} Success", error == null, CodeOf(error), SourceOf(error)));
+        ended => Tell(handler, ended));
 
     /// <summary>Signs in with what the regional channel says of the player.</summary>
     public void DownloadPlatformUserLogin(OvsDownloadCompletionHandler? handler)
@@ -33,20 +33,20 @@ public sealed partial class UserManager
             UserSourceAdsPlatformType = UserSourceAdsPlatformType.NoReportingUser,
             AdsPlatformUserId = channel.GetAdsUserid(),
         };
-        SignIn(Request.Post("/UserService/UserLogin"), contract, login => channel.SetPlatformUserID(login.PlatformUserId ?? channel.GetPlatformUserID()), error =>
+        SignIn(Request.Post("/UserService/UserLogin"), contract, login => channel.SetPlatformUserID(login.PlatformUserId ?? channel.GetPlatformUserID()), ended =>
         {
-            handler?.Invoke(error?.Message ?? "Success", error == null, CodeOf(error), SourceOf(error));
-            if (error == null) ReportUserLoginInfo(null);
+            Tell(handler, ended);
+            if (ended.Succeeded) ReportUserLoginInfo(null);
         });
     }
 
     /// <summary>Fetches the player's record again.</summary>
-    public void GetCurrentUser(SimpleManager.DownloadDelegate? del) =>
-        Send(Request.Get("/UserService/GetCurrentUser").Authorised().Secure().TellingStatus(), reply =>
+    public void GetCurrentUser(Action<Outcome>? del) =>
+        Send(Request.Get("/UserService/GetCurrentUser").Authorised().Secure().TellingStatus(), del, reply =>
         {
             reply.Each<OvUser>(user.MapAllDataFromUser);
             reply.Each<OvAlliance>(fleet => AllianceManager.Instance.PlayerOvAlliance = fleet);
-        }, del);
+        });
 
     /// <summary>The callback gets the identifier, whether it may be used to follow the player, and an error. Computers have none.</summary>
     public void GetAdvertisingKey(Action<string, bool, string> callback) =>
@@ -58,7 +58,7 @@ public sealed partial class UserManager
     public void AuthorizeFirebaseToken(string firebaseToken) =>
         Send(Request.Post("/UserService/AuthorizeFirebaseToken").With("deviceKey", deviceKey).With("firebaseToken", firebaseToken).Authorised().Secure());
 
-    private void SignIn(Request request, LoginRequestApi contract, Action<UserLogin> apply, Action<OvServerMessage?> done,
+    private void SignIn(Request request, LoginRequestApi contract, Action<UserLogin> apply, Action<Outcome> done,
         [CallerMemberName] string name = "")
     {
         DateTime time = DeviceTime;
@@ -82,7 +82,7 @@ public sealed partial class UserManager
         };
 
         string? code = null;
-        Send(request.With(contract).TellingStatus(), reply =>
+        Send(request.With(contract).TellingStatus(), ended => done(ended.Error ?? Unexplained(code)), reply =>
         {
             code = reply["errorCode"];
             reply.Each<UserLogin>(login =>
@@ -95,7 +95,7 @@ public sealed partial class UserManager
             reply.Each<OvUser>(Welcome);
             reply.Each("Battle", static battle => BattleManager.unfinalizedBattle = BattleManager.Instance.ParseBattle(battle));
             reply.Each<OvQuiz>(static quiz => currentQuiz = quiz);
-        }, error => done(error ?? Unexplained(code)), name);
+        }, name);
     }
 
     /// <summary>From now on the game goes by the server's clock, and speaks the player's language.</summary>
@@ -123,6 +123,6 @@ public sealed partial class UserManager
         ? new("An XML Parse error has occurred. Please try again.".Translate()) { ErrorCode = (ErrorCode)number }
         : null;
 
-    private static ErrorCode CodeOf(OvServerMessage? error) => error?.ErrorCode ?? ErrorCode.NoError;
-    private static string SourceOf(OvServerMessage? error) => error == null ? "" : nameof(UserLogin);
+    private static void Tell(OvsDownloadCompletionHandler? handler, Outcome ended) =>
+        handler?.Invoke(ended.Message, ended.Succeeded, ended.Error?.ErrorCode ?? ErrorCode.NoError, ended.Succeeded ? "" : nameof(UserLogin));
 }

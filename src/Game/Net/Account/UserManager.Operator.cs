@@ -19,40 +19,40 @@ public sealed partial class UserManager
     private static string Store => Channel.GetPlatformType() is PlatformType.TapTap or PlatformType.TapTap_HaoYou
         or PlatformType.TapTap_4399 or PlatformType.TapTap_Tiktok or PlatformType.TapTap_Channel17 ? "-tap" : "";
 
-    public void LoginExistingMvAccount(string account, string password, int type, SimpleManager.DownloadDelegate? del) =>
+    public void LoginExistingMvAccount(string account, string password, int type, Action<Outcome<string>>? del) =>
         AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4PC.php",
             new() { ["accountType"] = type, ["account"] = account, ["pwd"] = password }, del);
 
-    public void LoginRegisterMvAccount(string account, string email, string password, string phone, SimpleManager.DownloadDelegate? del) =>
+    public void LoginRegisterMvAccount(string account, string email, string password, string phone, Action<Outcome<string>>? del) =>
         AskOperator($"{Channel.phoneloginUrl}/sdk/login/register.php",
             new() { ["username"] = account, ["email"] = email, ["pwd"] = password, ["phone"] = phone }, del, null);
 
     public void RequestVerificationCode(string phone, string time, string sign, string di, string pf, string ds,
-        SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.smsUrl}/sdk/sms/getCode2.php",
+        Action<Outcome<string>>? del) => AskOperator($"{Channel.smsUrl}/sdk/sms/getCode2.php",
             new() { ["phone"] = phone, ["time"] = time, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
 
     public void LoginAccountByPhoneNumber(string phone, string time, string code, string sign, string di, string pf, string ds,
-        SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4SMS{(Store == "" ? "2" : Store)}.php",
+        Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4SMS{(Store == "" ? "2" : Store)}.php",
             new() { ["phone"] = phone, ["time"] = time, ["code"] = code, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
 
     public void LoginAccountByPasswordNumber(string phone, string time, string password, string sign, string di, string pf,
-        string ds, SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4Password{Store}.php",
+        string ds, Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4Password{Store}.php",
             new() { ["phone"] = phone, ["time"] = time, ["password"] = password, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
 
     public void LoginAccountByCodeAndPasswordNumber(string phone, string time, string code, string password, string sign,
-        string di, string pf, string ds, SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/forgetPassword{Store}.php",
+        string di, string pf, string ds, Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/forgetPassword{Store}.php",
             new() { ["phone"] = phone, ["time"] = time, ["code"] = code, ["password"] = password, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
 
     public void RealNameAuthentication(string phone, string time, string realname, string idcard, string sign,
-        SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.authenticationUrl}/sdk/fcm/realname{Store}.php",
+        Action<Outcome<string>>? del) => AskOperator($"{Channel.authenticationUrl}/sdk/fcm/realname{Store}.php",
             new() { ["phone"] = phone, ["time"] = time, ["realname"] = realname, ["idcard"] = idcard, ["sign"] = sign }, del);
 
     public void ReloadLogin(string app, string ServerID, string time, string phone, string Token, string sign,
-        SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4Token{Store}.php",
+        Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4Token{Store}.php",
             new() { ["app"] = app, ["ServerID"] = ServerID, ["time"] = time, ["phone"] = phone, ["Token"] = Token, ["sign"] = sign }, del);
 
     public void LoginByTapTapAccount(string openId, string time, string username, string sign, string di, string pf, string ds,
-        SimpleManager.DownloadDelegate? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4TapTap.php",
+        Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4TapTap.php",
             new() { ["openId"] = openId, ["time"] = time, ["username"] = username, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
 
     /// <summary>Tells the operator's statistics that somebody has come.</summary>
@@ -69,13 +69,13 @@ public sealed partial class UserManager
     private void ReportPresence(int opType, OvsDownloadCompletionHandler? handler, PlatformType pf) =>
         AskOperator($"{Channel.logUrl}/sdk/login/login4statue.php",
             new() { ["gameId"] = "101", ["uid"] = Channel.GetUserID(), ["opType"] = opType, ["pf"] = $"{pf}" },
-            (message, success, code) => handler?.Invoke(message, success, code));
+            ended => handler?.Invoke(ended.Value ?? ended.Message, ended.Succeeded));
 
     /// <summary>A failure is told with the request's name, where it has one.</summary>
-    private void AskOperator(string address, JsonObject content, SimpleManager.DownloadDelegate? del, [CallerMemberName] string? name = "") =>
+    private void AskOperator(string address, JsonObject content, Action<Outcome<string>>? del, [CallerMemberName] string? name = "") =>
         StartRoutine(ServerRequestJsonRoutine(null, $"UserManager:{name}", address,
-            failed => del?.Invoke((name == null ? "" : $"(UserManager:{name}) ") + failed.error, false),
-            reply => del?.Invoke(reply.xmlText, true),
+            failed => del?.Invoke(new OvServerMessage((name == null ? "" : $"(UserManager:{name}) ") + failed.error)),
+            reply => del?.Invoke(new(reply.xmlText)),
             message =>
             {
                 message.Method = HttpMethod.Post;

@@ -5,25 +5,22 @@ public sealed partial class UserManager
 {
     private Routine? validateUserRoutine;
 
-    /// <summary>The end action gets an error, a better name, and whether the player has a ship already. Only the last name asked for counts.</summary>
-    public void ValidateUser(string name, Action<OvServerMessage?, string, bool>? endAction)
+    /// <summary>Brings a better name when that one is taken, and whether the player has a ship already. Only the last name asked for counts.</summary>
+    public void ValidateUser(string name, Action<Outcome<(string Suggestion, bool HasShip)>>? endAction)
     {
-        string suggestion = "";
-        bool hasShip = false;
         validateUserRoutine?.Stop();
-        validateUserRoutine = Send(Request.Post("/UserService/SetStarshipName2").With("starshipName", name).Authorised(), reply =>
+        validateUserRoutine = Send(Request.Post("/UserService/SetStarshipName2").With("starshipName", name).Authorised(), endAction, reply =>
         {
-            suggestion = reply["suggestedName"] ?? "";
-            hasShip = bool.TryParse(reply["skipChooseShip"], out bool value) && value;
             reply.Each<OvUser>(Replace);
-        }, error => endAction?.Invoke(error, suggestion, hasShip));
+            return (reply["suggestedName"] ?? "", bool.TryParse(reply["skipChooseShip"], out bool hasShip) && hasShip);
+        });
     }
 
-    public void SetGenderType(SimpleManager.DownloadDelegate? del, int gender, string accessToken) =>
-        Send(Request.Post("/UserService/SetGenderType").With("genderType", gender).With("accessToken", accessToken), reply => reply.Each<OvUser>(Replace), del);
+    public void SetGenderType(Action<Outcome>? del, int gender, string accessToken) =>
+        Send(Request.Post("/UserService/SetGenderType").With("genderType", gender).With("accessToken", accessToken), del, reply => reply.Each<OvUser>(Replace));
 
-    public void SetRaceType(SimpleManager.DownloadDelegate? del, int race, string accessToken) =>
-        Send(Request.Post("/UserService/SetRaceType").With("raceType", race).With("accessToken", accessToken), reply => reply.Each<OvUser>(Replace), del);
+    public void SetRaceType(Action<Outcome>? del, int race, string accessToken) =>
+        Send(Request.Post("/UserService/SetRaceType").With("raceType", race).With("accessToken", accessToken), del, reply => reply.Each<OvUser>(Replace));
 
     public void UpdateTutorialStep(TutorialStep step) =>
         Send(Request.Post("/UserService/SetTutorialStatus").With("tutorialStatus", (int)step).Authorised());
@@ -32,10 +29,10 @@ public sealed partial class UserManager
     public void UpdateTutorialTipStatus(long tip) => Send(Request.Post("/UserService/SetTipStatus").With("tipStatus", tip).Authorised());
 
     /// <summary>The action gets an error when the server could not be asked or refused.</summary>
-    public void SetUserStatusState(UserStatus status, bool active, Action<OvServerMessage?>? successAction) =>
+    public void SetUserStatusState(UserStatus status, bool active, Action<Outcome>? successAction) =>
         Send(Request.Post(active ? "/UserService/AddStatus" : "/UserService/RemoveStatus").With("userStatus", (int)status).Timed().Authorised(),
-            reply => reply.Each<OvUser>(changed => (user.UserStatus, user.UpdateDate) = (changed.UserStatus, changed.UpdateDate)),
-            successAction);
+            successAction,
+            reply => reply.Each<OvUser>(changed => (user.UserStatus, user.UpdateDate) = (changed.UserStatus, changed.UpdateDate)));
 
     /// <summary>The name of the device's language.</summary>
     public string GetLanguage() => Runtime.Languages.NameOf(Stage.Platform.Device.Locale);
@@ -56,14 +53,10 @@ public sealed partial class UserManager
         Send(Request.Post("/UserService/UseIconForAchievement").With("achievementId", achievementId).Authorised());
 
     /// <summary>The code tells a wrong answer from one that was wrong too often.</summary>
-    public void SubmitQuiz(int quizId, string answer, Action<OvServerMessage?, ErrorCode>? endAction) =>
-        Ask(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised(), reply =>
+    public void SubmitQuiz(int quizId, string answer, Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised().OrElse(ErrorCode.NonCriticalError), endAction ?? ReloadAfter, reply =>
         {
             reply.Each<OvUser>(Replace);
             reply.Each<OvQuiz>(next => currentQuiz = next);
-        }, (reply, error) =>
-        {
-            if (endAction != null) endAction(error, reply == null ? ErrorCode.NonCriticalError : CodeOf(error));
-            else ReloadAfter(error);
         });
 }

@@ -27,7 +27,7 @@ public sealed partial class UserManager
     public bool PlayerRankingsUpdated => SharedManager.Instance.CurrentTime() - lastPlayerRankUpdateTime < TimeSpan.FromHours(1);
 
     public void GetPlayerRankings(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/LadderService/FindUserRanking").Authorised(), reply =>
+        Send(Request.Get("/LadderService/FindUserRanking").Authorised(), del, reply =>
         {
             reply.Each<OvUserRanking>(ranking =>
             {
@@ -36,7 +36,7 @@ public sealed partial class UserManager
                 lastPlayerRankUpdateTime = SharedManager.Instance.CurrentTime();
             });
             reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
-        }, del);
+        });
 
     /// <summary>The rank as a line to show.</summary>
     public string GetPlayerRankingText()
@@ -48,28 +48,28 @@ public sealed partial class UserManager
 
     /// <summary>The handler is called after a failure too.</summary>
     public void DownloadPlayerLeaderboards(int highest, int lowest, CompletionHandler? completionHandler) =>
-        Send(Request.Get("/LadderService/ListUsersByRanking").With("from", highest).With("to", lowest).Authorised(), reply =>
+        Send(Request.Get("/LadderService/ListUsersByRanking").With("from", highest).With("to", lowest).Authorised(), _ => completionHandler?.Invoke(), reply =>
         {
             topUsers = [];
             topUsers = reply.All<OvUser>();
             topUsersUpdateRequired = true;
-        }, _ => completionHandler?.Invoke());
+        });
 
     public void DownloadPlayerLeaderboardsSeasonal(int from, int to, CompletionHandler? completionHandler) =>
-        Send(Request.Get("/LadderService/ListUsersByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(), reply =>
+        Send(Request.Get("/LadderService/ListUsersByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(), _ => completionHandler?.Invoke(), reply =>
         {
             (topUsersSeasonal, topUsersSeasonalUpdateRequired) = ([], false);
             topUsersSeasonal = reply.All<OvUser>();
             topUsersSeasonalUpdateRequired = true;
-        }, _ => completionHandler?.Invoke());
+        });
 
     public List<OvUser> GetTopUsers() => [.. topUsers];
     public List<OvUser> GetTopUsersSeasonal() => [.. topUsersSeasonal];
 
-    public void CollectDailyLegendaryRewards(Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), null, endAction);
+    public void CollectDailyLegendaryRewards(Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction);
 
-    public void OptOutLegendaryLeague(Action<OvServerMessage?, ErrorCode>? endAction) =>
-        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"),
-            reply => reply.Each<OvUser>(user.MapAllDataFromUser), endAction);
+    public void OptOutLegendaryLeague(Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction,
+            reply => reply.Each<OvUser>(user.MapAllDataFromUser));
 }

@@ -91,29 +91,24 @@ public sealed partial class UserManager
     public void DownloadSkinSets(OvsDownloadCompletionHandler? handler) => skinSets.Download(handler);
     public void LoadSkinSets(OvsDownloadCompletionHandler? handler) => skinSets.Load(handler);
     public void DownloadUserSkins(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Get("/UserService/ListUserSkins").Authorised(), reply => reply.Each("UserSkins", ParseUserSkins), handler);
+        Send(Request.Get("/UserService/ListUserSkins").Authorised(), handler, reply => reply.Each("UserSkins", ParseUserSkins));
 
     /// <summary>The id is that of the room or item that wears the skin. Set and skin 0 give it its own look back.</summary>
-    public void SetSkin(SkinType skinType, int id, int skinSetId, int skinId, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/UserService/SetSkin3").With("skinType", skinType).With("id", id).With("skinSetId", skinSetId).With("skinId", skinId).Authorised(),
-            null, endAction);
+    public void SetSkin(SkinType skinType, int id, int skinSetId, int skinId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/SetSkin3").With("skinType", skinType).With("id", id).With("skinSetId", skinSetId).With("skinId", skinId).Authorised(), endAction);
 
     /// <summary>Dresses all ammunition of a room.</summary>
-    public void SetAmmoSkins(int id, int skinSetId, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/UserService/SetAmmoSkins").With("id", id).With("skinSetId", skinSetId).Authorised(),
+    public void SetAmmoSkins(int id, int skinSetId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/SetAmmoSkins").With("id", id).With("skinSetId", skinSetId).Authorised(), endAction,
             reply =>
             {
                 if (reply.Find<OvMainItem>() is { } item) ShipManager.Instance.playerOvShip?.AddItemToShip(item);
-            }, endAction);
+            });
 
-    public void PurchaseSkin(int skinSetId, Action<OvServerMessage?>? endAction) =>
-        Ask(Request.Post("/UserService/PurchaseSkin").With("skinSetId", skinSetId).Signed("clientDateTime skinSetId accessToken key"), reply =>
+    public void PurchaseSkin(int skinSetId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/PurchaseSkin").With("skinSetId", skinSetId).Signed("clientDateTime skinSetId accessToken key"), endAction ?? ReloadAfter, reply =>
         {
             reply.Each<UserSkin>(skin => userSkinDict[skin.UserSkinId] = skin);
             new Grants().Take(reply);
-        }, (reply, error) =>
-        {
-            if (endAction != null) endAction(error);
-            else if (reply != null) ReloadAfter(error);
         });
 }

@@ -19,54 +19,55 @@ public sealed partial class UserManager
 
     /// <summary>The ridudiv that float by; so many a day.</summary>
     public void AddRiduDiv(int quantity) => Send(Request.Post("/UserService/AddRidudiv2").With("quantity", quantity).Signed(),
-        reply => reply.Each<OvUser>(found => (user.ServerFreeRidudivReceivedToday, user.UpdateDate) = (found.ServerFreeRidudivReceivedToday, found.UpdateDate)));
+        apply: reply => reply.Each<OvUser>(found => (user.ServerFreeRidudivReceivedToday, user.UpdateDate) = (found.ServerFreeRidudivReceivedToday, found.UpdateDate)));
 
-    public void RushRoomBoostGaugeConstruction(OvsTypedActionCompletionHandler<OvServerMessage>? endAction) =>
-        Ask(Request.Post("/UserService/RushBoostGauge").Timed().Authorised(), reply => reply.Each<OvUser>(filled =>
-            (user.BoostAmount, user.LastBoostDate, user.Credits, user.UpdateDate) = (filled.BoostAmount, filled.LastBoostDate, filled.Credits, filled.UpdateDate)),
-            (reply, error) => endAction?.Invoke(reply == null ? new("Connection Failure.".Translate()) : error));
+    public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().OrElse(), endAction, reply => reply.Each<OvUser>(filled =>
+            (user.BoostAmount, user.LastBoostDate, user.Credits, user.UpdateDate) = (filled.BoostAmount, filled.LastBoostDate, filled.Credits, filled.UpdateDate)));
 
-    public void VIPBoost(Action<OvServerMessage?, ErrorCode>? endAction) =>
-        Send(Request.Post("/UserService/VIPBoost").With("userId", user.Id).Signed("clientDateTime userId accessToken key"), null, endAction);
+    public void VIPBoost(Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/VIPBoost").With("userId", user.Id).Signed("clientDateTime userId accessToken key"), endAction);
 
     /// <summary>Buys the day's limited offer.</summary>
     public void PurchaseCatalog(int argument, OvsTypedActionCompletionHandler<ServerPurchase>? successAction) =>
-        Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(), reply => reply.Each<OvUser>(buyer =>
-            (user.LastCatalogPurchaseDate, user.UpdateDate) = (buyer.LastCatalogPurchaseDate, buyer.UpdateDate)),
-            error => successAction?.Invoke(new() { error = error }));
+        Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(),
+            ended => successAction?.Invoke(new() { error = ended.Error }), reply => reply.Each<OvUser>(buyer =>
+            (user.LastCatalogPurchaseDate, user.UpdateDate) = (buyer.LastCatalogPurchaseDate, buyer.UpdateDate)));
 
-    public void CollectDailyReward(DailyRewardStatus dailyRewardStatus, int argument, Action<CollectDailyRewardResponse>? endAction)
-    {
-        CollectDailyRewardResponse response = new();
-        Send(Request.Post("/UserService/CollectDailyReward2").With("dailyRewardStatus", dailyRewardStatus).With("argument", argument).Authorised(), reply =>
+    public void CollectDailyReward(DailyRewardStatus dailyRewardStatus, int argument, Action<Outcome<CollectDailyRewardResponse>>? endAction) =>
+        Send(Request.Post("/UserService/CollectDailyReward2").With("dailyRewardStatus", dailyRewardStatus).With("argument", argument).Authorised(), endAction, reply =>
         {
             Grants grants = new();
             grants.Take(reply);
-            response.Character = grants.Member;
-            response.Items.AddRange(grants.Items);
             reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
             reply.Each<OvUser>(collector => (user.ServerDailyRewardStatus, user.UnlockedCharacterDesignIds, user.UpdateDate) =
                 (collector.ServerDailyRewardStatus, collector.UnlockedCharacterDesignIds, collector.UpdateDate));
-        }, error => endAction?.Invoke(error == null ? response : new(error.Message)));
-    }
+            CollectDailyRewardResponse response = new() { Character = grants.Member };
+            response.Items.AddRange(grants.Items);
+            return response;
+        });
 
     /// <summary>What the code brings comes into the inbox.</summary>
-    public void RedeemCode(string code, Action<OvServerMessage?, ErrorCode>? endAction) =>
-        Send(Request.Post("/UserService/RedeemCode").With("code", code.ToUpperInvariant()).Signed("clientDateTime code accessToken key"), null, endAction);
+    public void RedeemCode(string code, Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/RedeemCode").With("code", code.ToUpperInvariant()).Signed("clientDateTime code accessToken key"), endAction);
 
-    public void SetCreatorCode(string code, Action<OvServerMessage?, ErrorCode>? endAction) =>
-        Send(Request.Post("/UserService/SetCreatorCode").With("creatorCode", code).Authorised(), reply => reply.Each<OvUser>(user.MapAllDataFromUser), endAction);
+    public void SetCreatorCode(string code, Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/SetCreatorCode").With("creatorCode", code).Authorised(), endAction, reply => reply.Each<OvUser>(user.MapAllDataFromUser));
 
     /// <summary>Tells the server what an advertisement will be watched for.</summary>
     public void SetAdIntention(RewardVideoIntention intention, int argument, Action? endAction) =>
-        Send(Request.Post("/UserService/SetAdvertisementIntent").With("intent", intention).With("argument", argument).Authorised(), null, error =>
+        Send(Request.Post("/UserService/SetAdvertisementIntent").With("intent", intention).With("argument", argument).Authorised(), ended =>
         {
-            if (error == null) endAction?.Invoke();
-            else AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            if (ended.Succeeded) endAction?.Invoke();
+            else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
         });
 
     private void Convert(Request request, OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction, [CallerMemberName] string name = "") =>
-        Send(request.Authorised(), reply =>
+        Send(request.Authorised(), ended =>
+        {
+            successAction?.Invoke(new() { error = ended.Error });
+            endAction?.Invoke();
+        }, reply =>
         {
             reply.Each<OvUser>(buyer => (user.Credits, user.UpdateDate) = (buyer.Credits, buyer.UpdateDate));
             reply.Each<OvAlliance>(static fleet =>
@@ -74,9 +75,5 @@ public sealed partial class UserManager
                 if (AllianceManager.Instance.PlayerOvAlliance is { } own) own.Credits = fleet.Credits;
             });
             new Grants().Take(reply);
-        }, error =>
-        {
-            successAction?.Invoke(new() { error = error });
-            endAction?.Invoke();
         }, name);
 }

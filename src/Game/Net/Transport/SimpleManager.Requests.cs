@@ -2,44 +2,19 @@ using System.Runtime.CompilerServices;
 
 namespace Orvane.Game.Net.Transport;
 
-/// <summary>The short way of a <see cref="Request"/>, one for each kind of handler. The request goes by the name of the method that sends it.</summary>
+/// <summary>The short way of a <see cref="Request"/>. It goes by the name of the method that sends it.</summary>
 public abstract partial class SimpleManager
 {
-    protected Routine? Send(Request request, Action<Reply>? apply = null, [CallerMemberName] string name = "") =>
-        Ask(request, apply, static (_, _) => { }, name);
-
-    protected Routine? Send(Request request, Action<Reply>? apply, Action<OvServerMessage?>? done, [CallerMemberName] string name = "") =>
-        Ask(request, apply, (_, error) => done?.Invoke(error), name);
-
-    /// <summary>A refusal that no one else hears of is shown, and then the game starts anew.</summary>
-    protected Routine? Send(Request request, Action<Reply>? apply, Action<OvServerMessage?, ErrorCode>? done, [CallerMemberName] string name = "") =>
-        Ask(request, apply, (reply, error) =>
+    /// <summary>For requests that are answered with yes or no.</summary>
+    protected Routine? Send(Request request, Action<Outcome>? done = null, Action<Reply>? apply = null, [CallerMemberName] string name = "") =>
+        Send<Reply>(request, ended => done?.Invoke(ended), reply =>
         {
-            if (done != null) done(error, error?.ErrorCode ?? ErrorCode.NoError);
-            else if (reply != null) ReloadAfter(error);
+            apply?.Invoke(reply);
+            return reply;
         }, name);
 
-    protected Routine? Send(Request request, Action<Reply>? apply, OvsTypedActionCompletionHandler<OvServerMessage>? done,
-        [CallerMemberName] string name = "") => Ask(request, apply, (_, error) => done?.Invoke(error), name);
-
-    protected Routine? Send(Request request, Action<Reply>? apply, OvsTypedActionCompletionHandler<ServerPurchase>? done,
-        [CallerMemberName] string name = "") =>
-        Ask(request, apply, (reply, error) => done?.Invoke(new() { error = error, message = reply?.Text ?? "" }), name);
-
-    protected Routine? Send(Request request, Action<Reply>? apply, DownloadDelegate? done, [CallerMemberName] string name = "") =>
-        Ask(request, apply, (_, error) => done?.Invoke(error?.Message ?? $"{name} Success", error == null, error?.ErrorCode ?? ErrorCode.NoError), name);
-
-    protected Routine? Send(Request request, Action<Reply>? apply, OvsDownloadCompletionHandler? done, [CallerMemberName] string name = "") =>
-        Ask(request, apply, (_, error) => done?.Invoke(error?.Message ?? $"{name} Success", error == null, error?.ErrorCode ?? ErrorCode.NoError), name);
-
-    /// <summary>For requests that the game can't go on without: shows the error, and then the game starts anew.</summary>
-    public static void ReloadAfter(OvServerMessage? error)
-    {
-        if (error != null) AlertController.ShowAlert("Oops".Translate(), error.Message, true, static () => AlertController.ForceDisconnect());
-    }
-
-    /// <summary>For those who must know more of the end than the error: without a reply, none came.</summary>
-    protected Routine? Ask(Request request, Action<Reply>? apply, Action<Reply?, OvServerMessage?> done, [CallerMemberName] string name = "")
+    /// <summary>For requests that bring something.</summary>
+    protected Routine? Send<T>(Request request, Action<Outcome<T>>? done, Func<Reply, T?> read, [CallerMemberName] string name = "") where T : notnull
     {
         string requestName = $"{GetType().Name}:{name}";
         return StartRoutine(request.IsJson
@@ -49,23 +24,32 @@ public abstract partial class SimpleManager
                 request.Retries, request.Seconds, !request.IsSingle, useSSL: request.IsSecure));
 
         void Fail(OvsWebRequest failed) =>
-            done(null, new($"({requestName}) {(request.TellsStatus ? $"({failed.responseCode}) " : "")}{failed.error}"));
+            done?.Invoke(new OvServerMessage($"({requestName}) {(request.TellsStatus ? $"({failed.responseCode}) " : "")}{failed.error}"));
 
         void Read(OvsWebRequest answered)
         {
             Reply reply = new(answered.xmlText);
+            T? value = default;
             OvServerMessage? error;
             try
             {
-                error = request.IsJson ? null : new ReplyScanner().Scan(reply.Text);
-                apply?.Invoke(reply);
+                // Some of the services that answer in JSON refuse in XML.
+                error = request.IsJson && !reply.Text.StartsWith('<') ? null : new ReplyScanner().Scan(reply.Text);
+                value = read(reply);
+                if (value is null) error ??= new(ParseFault.Translate());
             }
             catch (Exception fault)
             {
                 SharedManager.Instance.LogException(reply.Text, fault);
                 error = new(ParseFault.Translate());
             }
-            done(reply, error);
+            done?.Invoke(new(value, error));
         }
+    }
+
+    /// <summary>For requests that the game can't go on without: shows the error, and then the game starts anew.</summary>
+    public static void ReloadAfter(Outcome outcome)
+    {
+        if (outcome.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true, static () => AlertController.ForceDisconnect());
     }
 }

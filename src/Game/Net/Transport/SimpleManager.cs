@@ -16,11 +16,6 @@ public abstract partial class SimpleManager : Component
 
     private int serverRequestRetries, chinaServerRequestRetries;
 
-    /// <summary>What a screen is told when a request has ended.</summary>
-    public delegate void DownloadDelegate(string message, bool success, ErrorCode errorCode = ErrorCode.NoError);
-
-    public delegate void DownloadDelegate<T>(T? theObject, string message, bool success, ErrorCode errorCode = ErrorCode.NoError);
-
     /// <summary>Starts the steps of a request. The fail action runs when they cannot even start.</summary>
     public Routine? StartRoutine(IEnumerator routine, Action? failAction = null)
     {

@@ -50,16 +50,16 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
             clientDateTime = time.ToString("s", CultureInfo.InvariantCulture),
             checksum = unchecked(SharedManager.Instance.ChecksumPasswordWithString(token) + SharedManager.Instance.TimeCheckSum(time)),
             accessToken = token,
-        }), reply =>
+        }), handler, reply =>
         {
             _configData = OvJsonObject.Create<ActivityConfigData>(reply.Text);
             ParseConfigData();
-        }, handler);
+        });
     }
 
     public void DownloadQQConfigDesign(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.JsonPost("/php/setting/QQ.php").With(new QQRequest { pf = $"{BaseChannelSDK.Instance.GetPlatformType()}" }),
-            reply => _qqConfigData = OvJsonObject.Create<QQConfigData>(reply.Text), handler);
+        Send(Request.JsonPost("/php/setting/QQ.php").With(new QQRequest { pf = $"{BaseChannelSDK.Instance.GetPlatformType()}" }), handler,
+            reply => _qqConfigData = OvJsonObject.Create<QQConfigData>(reply.Text));
 
     /// <summary>None before the first download.</summary>
     public ActivityConfigData? GetConfigData() => _configData;

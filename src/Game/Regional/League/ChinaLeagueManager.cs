@@ -35,8 +35,8 @@ public sealed partial class ChinaLeagueManager : DesignManager<ChinaLeagueManage
         DateTime.TryParseExact(timeString.Split('.')[0], "s", null, System.Globalization.DateTimeStyles.None, out DateTime time) ? time : default;
 
     public void DownLoadChinaCharacterCompositeData(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Json("/WebApi/CompositeService/GetCharacterCompositeDesigns").With("argument", 0).Signed(),
-            reply => ChinaCharacterCompositeData = OvJsonObject.Create<ChinaCharacterCompositeData>(reply.Text), handler);
+        Send(Request.Json("/WebApi/CompositeService/GetCharacterCompositeDesigns").With("argument", 0).Signed(), handler,
+            reply => ChinaCharacterCompositeData = OvJsonObject.Create<ChinaCharacterCompositeData>(reply.Text));
 
     /// <summary>Fetches what is missing of these files, then runs the action.</summary>
     public void DownloadAssetFiles(HashSet<int> requiredFileIDs, Action? endAction)

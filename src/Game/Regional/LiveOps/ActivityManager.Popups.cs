@@ -14,13 +14,13 @@ public sealed partial class ActivityManager
     public BeginnerAIListData? beginnerAIListData { get; private set; }
 
     public void DownloadGiftPopupData(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Json("/php/setting/GiftRuleSetting.json"), reply => giftPopUpConfigData = OvJsonObject.Create<GiftPopUpConfigData>(reply.Text), handler);
+        Send(Request.Json("/php/setting/GiftRuleSetting.json"), handler, reply => giftPopUpConfigData = OvJsonObject.Create<GiftPopUpConfigData>(reply.Text));
 
     public void DownloadHaoPingData(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.JsonPost("/php/activity/DoubleFestival-GetInfo.php").With("argument", 1).Signed(), reply =>
+        Send(Request.JsonPost("/php/activity/DoubleFestival-GetInfo.php").With("argument", 1).Signed(), handler, reply =>
         {
             if (OvJsonObject.Create<HaoPingReply>(reply.Text) is { Code: 1, Msg: { } found }) haoPingConfigData = found;
-        }, handler);
+        });
 
     public void RequestCommentInvitationData(Action<bool>? del) => Refuse(del);
     public void RequestGameBenefitsData(Action<bool>? del) => Refuse(del);

@@ -42,7 +42,7 @@ public sealed partial class CreateRoleSceneController
         }
         AlertController.ShowWaitPanel("Please wait...".Translate());
         CreateRoleItem chosen = Chosen;
-        UserManager.Instance.CreateRoleRequest((message, succeeded, _) => ShipChosen(message, succeeded),
+        UserManager.Instance.CreateRoleRequest(ShipChosen,
             chosen.Gender, chosen.RoleType, name, shipDesignIds[shipChoice]);
     }
 
@@ -63,10 +63,10 @@ public sealed partial class CreateRoleSceneController
 
     private CharacterDesign? Captain(int index) => CharacterManager.Instance.GetCharacterDesignByID(captainIds[shipChoice][index]);
 
-    private void ShipChosen(string message, bool succeeded)
+    private void ShipChosen(Outcome ended)
     {
         AlertController.HideWaitPanel();
-        if (!succeeded) AlertController.ShowAlert("提示".Translate(), message);
+        if (!ended.Succeeded) AlertController.ShowAlert("提示".Translate(), ended.Message);
         else if (takesWhatComes) SetOff();
         else ContinueStory();
     }
@@ -74,11 +74,11 @@ public sealed partial class CreateRoleSceneController
     private void AskForName(Action? then)
     {
         SetNameInteractable(false);
-        UserManager.Instance.CreateRoleRandomNameRequest(new(Object, reply =>
+        UserManager.Instance.CreateRoleRandomNameRequest(this.WhileHere<string>(reply =>
         {
             SetNameInteractable(true);
-            if (reply?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
-            else if (reply != null) nameInputField.Value = $"{JsonNode.Parse(reply.message)?["UserName"]}";
+            if (reply.Succeeded) nameInputField.Value = $"{JsonNode.Parse(reply.Value)?["UserName"]}";
+            else AlertController.ShowAlert("Oops".Translate(), reply.Message, true);
             then?.Invoke();
         }));
     }

@@ -23,13 +23,14 @@ public sealed partial class RoomShopMenuPanel
         if (upgradeRoomDesign == null || currentSelectedRoomDesign == null || MainSceneUIManager.selectedRoom is not { } room) return;
         TutorialManager.Instance.StepComplete(TutorialStep.TapUpgradeBedRoom);
         // An exchange on the same level is free.
-        if (upgradeRoomDesign.Level == currentSelectedRoomDesign.Level) Begin(default, null);
+        if (upgradeRoomDesign.Level == currentSelectedRoomDesign.Level) Begin(new(default));
         else RoomPrice.Of(upgradeRoomDesign).Raise(Object, Begin);
 
-        void Begin(RoomPrice price, OvServerMessage? error)
+        void Begin(Outcome<RoomPrice> paid)
         {
+            RoomPrice price = paid.Value;
             roomsSubMenuBuyButton.Interactable = false;
-            MainSceneUIManager.Instance?.StartRoomUpgrade(room, CloseShop, upgradeRoomDesign, price.Minerals, price.Gas, price.Supplies, price.Ridudiv, error, skin);
+            MainSceneUIManager.Instance?.StartRoomUpgrade(room, CloseShop, upgradeRoomDesign, price.Minerals, price.Gas, price.Supplies, price.Ridudiv, paid.Error, skin);
         }
     }
 

@@ -24,8 +24,8 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     public List<AchievementDesign> GetLowestAchievementDesigns() => Pending.Noted<List<AchievementDesign>>([]);
 
     public void DownloadAchievements(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Get("/AchievementService/ListAchievementsOfAUser").Timed().Authorised(),
-            reply => reply.Each("Achievements", ParseAchievements), handler);
+        Send(Request.Get("/AchievementService/ListAchievementsOfAUser").Timed().Authorised(), handler,
+            reply => reply.Each("Achievements", ParseAchievements));
 
     /// <summary>Takes the player's achievements. What was collected here stays collected, whatever an older list says.</summary>
     public void ParseAchievements(string xml) => Pending.Note();
@@ -50,5 +50,5 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     }
 
     /// <summary>Gives the player the reward of a step.</summary>
-    public void CollectAchievements(string achievementKey, Action<OvServerMessage?>? endAction) => Pending.Fail(endAction);
+    public void CollectAchievements(string achievementKey, Action<Outcome>? endAction) => Pending.Fail(endAction);
 }

@@ -28,13 +28,13 @@ public sealed partial class TaskManager
     public void ClearAllTasks() => Pending.Note();
 
     public void DownloadTasks(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), reply => reply.Each("Tasks", ParseTasks), handler);
+        Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), handler, reply => reply.Each("Tasks", ParseTasks));
 
     /// <summary>Gives the player the reward of a task.</summary>
     public void CollectTask(int taskDesignId, OvsDownloadCompletionHandler? endAction) => Pending.Fail(endAction);
 
     /// <summary>Exchanges a season's task of the day for another one.</summary>
-    public void RefreshDailyTask(int taskId, OvsTypedActionCompletionHandler<OvServerMessage>? handler) => Pending.Fail(handler);
+    public void RefreshDailyTask(int taskId, Action<Outcome>? handler) => Pending.Fail(handler);
 
-    public void RefreshDailyTasks(OvsTypedActionCompletionHandler<OvServerMessage>? handler) => Pending.Fail(handler);
+    public void RefreshDailyTasks(Action<Outcome>? handler) => Pending.Fail(handler);
 }

@@ -120,11 +120,11 @@ public sealed class CrewBuilderBehaviour : Component
         equipmentInfo.Value = string.Join(" + ", equipmentSlots.Where((_, slot) => (mask >> slot & 1) != 0));
     }
 
-    private void OnNewCrewCreated(OvMainCharacter? character, string url, string message, bool success)
+    private void OnNewCrewCreated(Outcome<OvMainCharacter> made)
     {
         AlertController.HideWaitPanel();
-        OvsDebug.Log($"OnNewCrewCreated - {message}");
+        OvsDebug.Log($"OnNewCrewCreated - {made.Message}");
         MainSceneUIManager.Instance?.UpdateInventories(false, true, false, true);
-        if (!IsDestroyed) txtResult.Value = success ? "Successfully !" : "Failed. Check error log !";
+        if (!IsDestroyed) txtResult.Value = made.Succeeded ? "Successfully !" : "Failed. Check error log !";
     }
 }

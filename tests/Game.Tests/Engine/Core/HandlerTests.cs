@@ -1,6 +1,7 @@
 using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Layer.Handlers;
 using Orvane.Headless;
+using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Core;
@@ -42,6 +43,25 @@ public sealed class HandlerTests
         new OvsDownloadCompletionHandler((_, _, _, _) => calls++).Invoke("", false, ErrorCode.NoError, "x");
         new OvsTypedActionCompletionHandler<int>(null, _ => calls += 10).Invoke(1);
         Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void Older_handlers_and_screens_that_are_gone_can_stand_where_an_outcome_is_heard()
+    {
+        List<string> heard = [];
+        Text screen = bench.Stage.Create("screen").Add<Text>();
+        Action<Outcome> plain = new OvsDownloadCompletionHandler(screen.Object, (message, success, code, _) => heard.Add($"{message} {success} {code}"))!;
+        Action<Outcome<string>> full = new OvsDownloadObjectCompletionHandler<string>(screen.Object, (thing, message, success, _) => heard.Add($"{thing}{message} {success}"))!;
+        Action<Outcome> bare = new OvsDownloadObjectCompletionHandler<string>(screen.Object, (thing, message, success, _) => heard.Add($"{thing}{message} {success}"))!;
+        Action<Outcome> own = screen.WhileHere(ended => heard.Add($"{ended.Succeeded}"));
+        plain(new OvServerMessage("No.") { ErrorCode = ErrorCode.Maintenance });
+        full(new("lamp"));
+        bare(new OvServerMessage("No."));
+        own(default);
+        screen.Object.Destroy();
+        bench.Run(0.02f);
+        own(default);
+        Assert.Equal(["No. False Maintenance", "lamp True", "No. False", "True"], heard);
     }
 
     [Fact]

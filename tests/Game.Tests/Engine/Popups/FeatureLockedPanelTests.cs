@@ -9,7 +9,7 @@ public sealed class FeatureLockedPanelTests
     private readonly Bench bench = Benches.Shipped();
     private readonly FeatureLockedPanel panel;
     private readonly List<string> codes = [], ends = [];
-    private Action<OvServerMessage?> answer = null!;
+    private Action<Outcome> answer = null!;
 
     public FeatureLockedPanelTests() => panel = bench.Open("FeatureLockedPanel").Get<FeatureLockedPanel>()!;
 
@@ -38,11 +38,11 @@ public sealed class FeatureLockedPanelTests
         bench.Press(Key.Digit9);
         Assert.Equal("1234", Code);
 
-        bench.Game.Do(() => answer(new("Wrong code.")));
+        bench.Game.Do(() => answer(new OvServerMessage("Wrong code.")));
         bench.Press(Key.Digit9);
         Assert.Equal("12349", Code);
         bench.Press(Key.PadEnter);
-        bench.Game.Do(() => answer(null));
+        bench.Game.Do(() => answer(default));
         Assert.Equal(["closed False"], ends);
 
         Show(true);

@@ -30,11 +30,11 @@ public sealed class CrewRequestTests
     public void A_level_takes_experience_and_gas_and_is_refused_without()
     {
         OvMainCharacter member = Change(Any, member => (member.Level, member.Xp) = (3, 0));
-        Do(done => Crew.UpgradeCharacter(Figure(member), done));
+        Do(done => Crew.UpgradeCharacter(Figure(member), ended => done(ended)));
         Assert.NotNull(ship.Heard.Single());
         Change(member, member => member.Xp = CrewLevels.ExperienceFor(4, Rarity.Common));
         int gas = ship.StoredGas;
-        Do(done => Crew.UpgradeCharacter(Figure(member), done));
+        Do(done => Crew.UpgradeCharacter(Figure(member), ended => done(ended)));
         Assert.Equal((null, 4, 4, gas - 50), (ship.Heard[1], Stored(member)!.Level, Figure(member).Character!.Level, ship.StoredGas));
     }
 
@@ -43,7 +43,7 @@ public sealed class CrewRequestTests
     {
         OvMainCharacter member = Change(Any, member => member.Flags = 6);
         OvCharacter? told = null;
-        ship.Do(() => Crew.SetCharacterFlags(Figure(member).Character!, (_, changed) => told = changed));
+        ship.Do(() => Crew.SetCharacterFlags(Figure(member).Character!, changed => told = changed.Value));
         Assert.Equal((7, 6), (told!.Flags, Figure(member).Character!.Flags));
         Do(done => Crew.DeleteCharacter(member.CharacterId, done));
         Assert.NotNull(ship.Heard.Single());
@@ -83,7 +83,7 @@ public sealed class CrewRequestTests
         for (int i = 0; i < 4; i++)
         {
             int price = player.See(owner => DrawPrices.Of(owner.World.Get<DrawDesign>(board.DrawDesignId), owner.Ship)), minerals = ship.StoredMinerals;
-            ship.Do(() => Crew.DrawNewCharacter(board, (_, member, _, _, _) => hired.Add(member)));
+            ship.Do(() => Crew.DrawNewCharacter(board, ended => hired.Add(ended.Value)));
             Assert.Equal(minerals - (i < 3 ? price : 0), ship.StoredMinerals);
         }
         Assert.Equal([true, true, true, false], hired.Select(member => member != null));
@@ -99,7 +99,7 @@ public sealed class CrewRequestTests
         (user.Credits, user.CrewDraws.Draws[hunter.DrawDesignId]) = (10_000, 24);
         player.Save(user);
         OvMainCharacter? hero = null;
-        ship.Do(() => Crew.DrawNewCharacter(hunter, (_, member, _, _, _) => hero = member));
+        ship.Do(() => Crew.DrawNewCharacter(hunter, ended => hero = ended.Value));
         Assert.Equal((Rarity.Hero, 0), (ship.Do(() => hero!.CharacterDesign!.Rarity), player.Get<OvUser>().CrewDraws.Draws[hunter.DrawDesignId]));
     }
 
@@ -110,10 +110,10 @@ public sealed class CrewRequestTests
         HomeShip.Give(player, 125_000);
         OvMainCharacter[] two = [.. Members.Take(2).Select(member => Change(member, member => (member.CharacterDesignId, member.Level) = (PimOstler, 40)))];
         OvMainCharacter? pupil = null;
-        ship.Do(() => Crew.PrestigeCharacters(125_000, two[0].CharacterId, two[1].CharacterId, (error, member, _) =>
+        ship.Do(() => Crew.PrestigeCharacters(two[0].CharacterId, two[1].CharacterId, ended =>
         {
-            ship.Hear(error);
-            pupil = member;
+            ship.Hear(ended);
+            pupil = ended.Value;
         }));
         Assert.Null(ship.Heard.Single());
         Assert.Equal((Rarity.Elite, false, 0), (ship.Do(() => pupil!.CharacterDesign!.Rarity), ship.Do(() => pupil!.IsAvailable), ship.StoredMinerals));
@@ -128,10 +128,10 @@ public sealed class CrewRequestTests
         Research(CrewGrowth.EnhancingResearch);
         OvMainCharacter[] two = [.. Members.Take(2).Select((member, i) => Change(member, member => (member.CharacterDesignId, member.Level) = (PimOstler, 5 + i)))];
         OvMainCharacter? better = null;
-        void Learn(int from, int who) => ship.Do(() => Crew.ConsumeCharacter(two[from].CharacterId, two[who].CharacterId, (error, member) =>
+        void Learn(int from, int who) => ship.Do(() => Crew.ConsumeCharacter(two[from].CharacterId, two[who].CharacterId, ended =>
         {
-            ship.Hear(error);
-            better = member;
+            ship.Hear(ended);
+            better = ended.Value;
         }));
         Learn(1, 0);
         Assert.NotNull(ship.Heard.Single());
@@ -154,7 +154,7 @@ public sealed class CrewRequestTests
         return ship.Do(() => Crew.GetAllDrawDesigns().Find(draw => draw.DrawDesignId == id)!);
     }
 
-    private void Do(Action<Action<OvServerMessage?>> request) => ship.Do(() => request(ship.Hear));
+    private void Do(Action<Action<Outcome>> request) => ship.Do(() => request(ship.Hear));
 
     /// <summary>On the server, and in the game.</summary>
     private OvMainCharacter Change(OvMainCharacter member, Action<OvCharacter> change)

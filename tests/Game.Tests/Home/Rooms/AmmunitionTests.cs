@@ -109,5 +109,5 @@ public sealed class AmmunitionTests
     private int Stock(int itemDesignId) => ship.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId)?.Quantity ?? 0;
 
     private void Order(RoomMainEntity rack, int quantity, DateTime start) => ship.Do(() => RoomManager.Instance.BuyMissile(
-        rack.Id, quantity == 0 ? "" : $"{Nutcracker}x{quantity}", "", start.ToString("s"), (error, _) => ship.Hear(error)));
+        rack.Id, quantity == 0 ? "" : $"{Nutcracker}x{quantity}", "", start.ToString("s"), ended => ship.Hear(ended)));
 }

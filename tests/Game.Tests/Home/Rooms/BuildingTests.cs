@@ -82,7 +82,7 @@ public sealed class BuildingTests
         Upgrade();
         int price = ship.Do(() => SharedManager.Instance.GetSpeedUpCostWithConstructionTime(goal.ConstructionTime));
         Assert.True(price > 0);
-        ship.Do(() => RoomManager.Instance.RushRoomConstruction(shield.Id, new(RoomManager.Instance.Object, ship.Hear)));
+        ship.Do(() => RoomManager.Instance.RushRoomConstruction(shield.Id, ship.Hear));
         Assert.Equal([null, null, null, null], ship.Heard);
         Assert.Equal(ridudiv - price, ship.Player.Get<OvUser>().Credits);
         Assert.Equal(goal.RoomDesignId, ship.Stored(shield).RoomDesignId);
@@ -95,7 +95,7 @@ public sealed class BuildingTests
         RoomDesign design = RoomManager.Instance.GetRoomDesignById(roomDesignId)!;
         Grid cell = FreePlace(ship, design);
         (ship.Record.TotalMinerals, ship.Record.TotalGas) = (ship.Record.TotalMinerals - design.MineralCost, ship.Record.TotalGas - design.GasCost);
-        return RoomManager.Instance.BuildNewRoom(ship.Entity, roomDesignId, cell.row, cell.column, null, (error, _) => ship.Hear(error))!;
+        return RoomManager.Instance.BuildNewRoom(ship.Entity, roomDesignId, cell.row, cell.column, null, ship.Hear)!;
     });
 
     private static Grid FreePlace(HomeShip ship, RoomDesign design, RoomMainEntity? moving = null) => ship.Entity.gridMap!.grid.Cast<Grid>()

@@ -67,7 +67,7 @@ internal sealed class HomeShip
         return true;
     });
 
-    public void Hear(OvServerMessage? error) => Heard.Add(error?.Message);
+    public void Hear(Outcome outcome) => Heard.Add(outcome.Error?.Message);
 
     /// <summary>Time passes at once, and those aboard get a moment to notice.</summary>
     public void Wait(TimeSpan time)

@@ -11,7 +11,7 @@ public sealed class AccountRequestTests
 {
     private readonly Player player = Player.AtHome();
     private readonly Bench game;
-    private readonly List<OvServerMessage?> heard = [];
+    private readonly List<Outcome> heard = [];
 
     public AccountRequestTests() => game = player.Play();
 
@@ -20,7 +20,7 @@ public sealed class AccountRequestTests
     {
         game.Game.Do(() => UserManager.Instance.SetUserStatusState(UserStatus.MutePublicChat, true, heard.Add));
         game.Settle();
-        Assert.Equal([null], heard);
+        Assert.True(Assert.Single(heard).Succeeded);
         Assert.Equal((int)UserStatus.MutePublicChat, player.Get<OvUser>().UserStatus);
         game.Game.Do(() => Assert.Equal((int)UserStatus.MutePublicChat, UserManager.Instance.user.UserStatus));
     }
@@ -33,7 +33,7 @@ public sealed class AccountRequestTests
         player.Save(user);
         game.Game.Do(() => UserManager.Instance.SetUserStatusState(UserStatus.BannedFromMarket, false, heard.Add));
         game.Settle();
-        Assert.Equal("You can't change that yourself.", Assert.Single(heard)?.Message);
+        Assert.Equal("You can't change that yourself.", Assert.Single(heard).Message);
         Assert.Equal((int)UserStatus.BannedFromMarket, player.Get<OvUser>().UserStatus);
     }
 }

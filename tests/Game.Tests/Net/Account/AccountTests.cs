@@ -20,7 +20,7 @@ public sealed class AccountTests
     {
         game = player.Play();
         Do(user => user.RegisterAccount(email, Password, true, Hear));
-        Assert.Equal(["RegisterAccount Success"], heard);
+        Assert.Equal([""], heard);
         heard.Clear();
     }
 
@@ -30,7 +30,7 @@ public sealed class AccountTests
         Player guest = Player.New();
         Bench other = guest.Play();
         Do(other, user => user.LoginExistingAccount(email.ToUpperInvariant(), Password, Hear));
-        Assert.Equal(["LoginExistingAccount Success"], heard);
+        Assert.Equal([""], heard);
         guest.Play();
         Assert.Equal(player.Id, guest.Id);
     }
@@ -43,7 +43,7 @@ public sealed class AccountTests
         Assert.Equal([.. Enumerable.Repeat("Address or password is wrong. Please try again.", 5), .. Enumerable.Repeat("Too many wrong tries. Please wait half a minute.", 2)], heard);
         game.Skip(TimeSpan.FromSeconds(30));
         Do(user => user.LoginExistingAccount(email, Password, Hear));
-        Assert.Equal("LoginExistingAccount Success", heard[^1]);
+        Assert.Equal("", heard[^1]);
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public sealed class AccountTests
         Do(user => user.DownloadUserLogin(new(Hear)));
         Do(user => user.UserKeyPasswordAuthorize(user.deviceKey, Password, Hear));
         Do(user => user.DownloadUserLogin(new(Hear)));
-        Assert.Equal(["", "DownloadUserLogin Success", $"{email} AuthenticationJWTFailed UserLogin", "UserKeyPasswordAuthorize Success", "DownloadUserLogin Success"], heard);
+        Assert.Equal(["", "", $"{email} AuthenticationJWTFailed UserLogin", "", ""], heard);
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public sealed class AccountTests
         Do(user => user.GenerateNewDeviceKeyFromServer(done => heard.Add($"{done}")));
         Do(user => next = user.deviceKey);
         Do(user => user.DownloadUserLogin(new(Hear)));
-        Assert.Equal(["True", "DownloadUserLogin Success"], heard);
+        Assert.Equal(["True", ""], heard);
         Assert.NotEqual(last, next);
         game.Game.Do(() => Assert.NotEqual(player.Id, UserManager.Instance.user.Id));
     }
@@ -93,7 +93,7 @@ public sealed class AccountTests
         Assert.Equal(["", "This code is wrong or too old.", ""], heard);
         Assert.Equal(EmailVerificationStatus.IsEmailVerified, player.Get<OvUser>().EmailStatus);
 
-        Do(user => user.DeleteAccount((_, confirmation) => code = confirmation));
+        Do(user => user.DeleteAccount(ended => code = ended.Value!));
         Do(user => user.ConfirmAccountDeletionCode(code, Hear));
         Do(user => user.LoginExistingAccount(email, Password, Hear));
         Assert.Equal("Address or password is wrong. Please try again.", heard[^1]);
@@ -116,7 +116,6 @@ public sealed class AccountTests
         bench.Settle();
     }
 
-    private void Hear(OvServerMessage? error) => heard.Add(error?.Message ?? "");
-    private void Hear(string message, bool success, ErrorCode code) => heard.Add(message);
+    private void Hear(Outcome outcome) => heard.Add(outcome.Message);
     private void Hear(string message, bool success, ErrorCode code, string source) => heard.Add(success ? message : $"{message} {code} {source}");
 }

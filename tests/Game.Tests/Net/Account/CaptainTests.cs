@@ -24,7 +24,7 @@ public sealed class CaptainTests
         player.Save(user);
         string name = $"Una {Guid.NewGuid().ToString()[..8]}";
         foreach (string wanted in new[] { "Beatrix Moss", $"{name} & Co", name, $"{name} 2", $"{name} 3" })
-            Do(user => user.RenameRequest(wanted, new OvsTypedActionCompletionHandler<WebServerResponse>(game.Stage.Scenes.Lasting, reply => heard.Add(reply?.error?.Message ?? ""))));
+            Do(user => user.RenameRequest(wanted, ended => heard.Add(ended.Message)));
         Assert.Equal(["Somebody else is called Beatrix Moss. Beatrix Moss 2 is free.",
             "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.", "", "", "Not enough ridudiv."], heard);
         Assert.Equal(($"{name} 2", 200, 2), (player.Get<OvUser>().Name, player.Get<OvUser>().Credits, player.Get<OvUser>().ChangeNameTimes));
@@ -35,7 +35,7 @@ public sealed class CaptainTests
     [Fact]
     public void Names_that_are_offered_are_free()
     {
-        Do(user => user.CreateRoleRandomNameRequest(new OvsTypedActionCompletionHandler<ServerPurchase>(game.Stage.Scenes.Lasting, reply => heard.Add(reply!.message))));
+        Do(user => user.CreateRoleRandomNameRequest(reply => heard.Add(reply.Value!)));
         string name = heard[0].Split('"')[3];
         Do(user => user.RenameRequest(name, null));
         Assert.Equal(name, player.Get<OvUser>().Name);
@@ -50,10 +50,10 @@ public sealed class CaptainTests
         typing.Game.Do(() =>
         {
             foreach (string typed in new[] { "Beatrix Mo", "Beatrix Moss" })
-                UserManager.Instance.ValidateUser(typed, (error, suggestion, _) => heard.Add($"{error?.Message}{suggestion}"));
+                UserManager.Instance.ValidateUser(typed, ended => heard.Add($"{ended.Message}{ended.Value.Suggestion}"));
         });
         typing.Settle();
-        typing.Game.Do(() => UserManager.Instance.ValidateUser(name, (error, suggestion, hasShip) => heard.Add($"{error?.Message}{suggestion}{hasShip}")));
+        typing.Game.Do(() => UserManager.Instance.ValidateUser(name, ended => heard.Add($"{ended.Message}{ended.Value.Suggestion}{ended.Value.HasShip}")));
         typing.Settle();
         Assert.Equal(["Beatrix Moss 2", "False"], heard);
         typing.Game.Do(() => Assert.Equal((name, newcomer.Now), (UserManager.Instance.user.Name, Game.Engine.Shared.SharedManager.Instance.CurrentTime())));
@@ -63,8 +63,8 @@ public sealed class CaptainTests
     public void A_laser_takes_the_orders_of_the_beginners_book()
     {
         OvMainRoom laser = player.Save(new OvMainRoom { RoomDesignId = 6, ShipId = player.Get<OvShip>().ShipId });
-        Do(user => user.UseOneClickAIRequest(laser.RoomId, 3802, null, null, (error, lines) => heard.Add($"{error?.Message}{lines.Count}")));
-        Do(user => user.UseOneClickAIRequest(player.All<OvMainRoom>()[0].RoomId, 3802, null, null, (error, lines) => heard.Add($"{error?.Message}{lines.Count}")));
+        Do(user => user.UseOneClickAIRequest(laser.RoomId, 3802, null, null, lines => heard.Add($"{lines.Message}{lines.Value!.Count}")));
+        Do(user => user.UseOneClickAIRequest(player.All<OvMainRoom>()[0].RoomId, 3802, null, null, lines => heard.Add($"{lines.Message}{lines.Value!.Count}")));
         Assert.Equal([$"{player.Get<OvMainRoom>(laser.RoomId).RoomActions.Count}", "These orders are for another room.0"], heard);
         Assert.Equal(58, player.Get<OvMainRoom>(laser.RoomId).RoomActions[1].ConditionTypeId);
     }

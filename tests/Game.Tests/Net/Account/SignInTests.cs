@@ -22,7 +22,7 @@ public sealed class SignInTests
         string name = $"Pim {Guid.NewGuid().ToString()[..8]}";
         game.Game.Do(() => UserManager.Instance.CreateRoleRequest(Hear, (int)GenderType.Female, (int)RaceType.White, name, 201));
         game.Settle();
-        Assert.Equal(("ChooseShip Success", true, ErrorCode.NoError, ""), Assert.Single(heard));
+        Assert.Equal(("", true, ErrorCode.NoError, ""), Assert.Single(heard));
         OvUser user = player.Get<OvUser>();
         Assert.Equal((name, 60, 238), (user.Name, user.Credits, user.CaptainCharacterDesignId));
         Assert.Equal((name, 201), (player.Get<OvShip>().ShipName, player.Get<OvShip>().ShipDesignId));
@@ -36,13 +36,13 @@ public sealed class SignInTests
         string name = $"Pam {Guid.NewGuid().ToString()[..8]}";
         foreach ((Player player, string wanted, int ship, string message) in new[]
         {
-            (first, name, 101, "ChooseShip Success"),
+            (first, name, 101, ""),
             (first, $"{name}a", 101, "You have a ship already."),
             (second, name.ToUpperInvariant(), 301, $"Somebody else is called {name.ToUpperInvariant()}. {name.ToUpperInvariant()} 2 is free."),
             (second, "Beatrix Moss", 301, "Somebody else is called Beatrix Moss. Beatrix Moss 2 is free."),
             (second, $"{name} 2", 104, "This ship isn't for new captains. Please choose another one."),
             (second, "<b>", 301, "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others."),
-            (second, $"{name} 2", 301, "ChooseShip Success"),
+            (second, $"{name} 2", 301, ""),
         })
         {
             Bench game = player.Play();
@@ -68,7 +68,7 @@ public sealed class SignInTests
             UserManager.Instance.DownloadUserLogin(new((message, success, code, source) => heard.Add((message, success, code, source))));
         });
         game.Settle();
-        Assert.Equal(("DownloadUserLogin Success", true, ErrorCode.NoError, ""), Assert.Single(heard));
+        Assert.Equal(("", true, ErrorCode.NoError, ""), Assert.Single(heard));
         game.Game.Do(() => Assert.Equal(player.Now, SharedManager.Instance.CurrentTime(), TimeSpan.FromSeconds(1)));
     }
 
@@ -90,7 +90,7 @@ public sealed class SignInTests
     }
 
     [Theory]
-    [InlineData(true, "Success")]
+    [InlineData(true, "")]
     [InlineData(false, "This server is not for players of a channel.")]
     public async Task Players_of_a_channel_get_in_where_the_edition_is_theirs(bool isRegional, string answer)
     {
@@ -116,5 +116,5 @@ public sealed class SignInTests
         Assert.Equal(players.Length, players.Select(player => player.Id).Distinct().Count());
     }
 
-    private void Hear(string message, bool success, ErrorCode code) => heard.Add((message, success, code, ""));
+    private void Hear(Outcome ended) => heard.Add((ended.Message, ended.Succeeded, ended.Error?.ErrorCode ?? ErrorCode.NoError, ""));
 }

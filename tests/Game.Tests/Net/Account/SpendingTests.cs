@@ -68,7 +68,7 @@ public sealed class SpendingTests
     {
         int crew = player.All<OvCharacter>().Count;
         LiveOps offers = OvObject.Deserialize<LiveOps>(player.Ask("/LiveOpsService/GetTodayLiveOps2").Element("LiveOps")!.ToString())!;
-        void Collect(DailyRewardStatus status, int argument) => Do(user => user.CollectDailyReward(status, argument, response => heard.Add(response.hasError ? response.Message : "")));
+        void Collect(DailyRewardStatus status, int argument) => Do(user => user.CollectDailyReward(status, argument, ended => heard.Add(ended.Message)));
         Collect(DailyRewardStatus.Box, 5);
         Collect(DailyRewardStatus.Box, 5);
         Collect(DailyRewardStatus.Cargo1, 99);
@@ -89,7 +89,7 @@ public sealed class SpendingTests
     [Fact]
     public void A_code_works_once_and_its_gift_waits_in_the_inbox()
     {
-        foreach (string code in new[] { "dearorvane", "DEARORVANE", "nothing" }) Do(user => user.RedeemCode(code, (error, _) => heard.Add(error?.Message ?? "")));
+        foreach (string code in new[] { "dearorvane", "DEARORVANE", "nothing" }) Do(user => user.RedeemCode(code, ended => heard.Add(ended.Message)));
         Assert.Equal(["", "You have used this code already.", "There is no such code. Please look at it once more."], heard);
         Assert.Equal("ridudiv:50|item:3712|item:131x3", Assert.Single(player.All<OvMessage>()).ActivityArgument);
     }
@@ -98,7 +98,8 @@ public sealed class SpendingTests
     public void A_purchase_brings_what_the_tables_say_and_counts_once()
     {
         void Buy(string product, int promotion, string transaction) => Do(user => user.StartRoutine(user.PurchaseRidudivRoutine(99_999, product, promotion, product, "",
-            transaction, false, DeviceType.DeviceTypeAndroid, (error, bought, ridudiv, code, _, _, hasItems, _, _) => heard.Add($"{bought} {ridudiv} {code} {hasItems} {error?.Message}"))));
+            transaction, false, DeviceType.DeviceTypeAndroid, 
+            ended => heard.Add($"{ended.Value!.Product} {ended.Value.Ridudiv} {ended.Error?.ErrorCode ?? ErrorCode.NoError} {ended.Value.HasItems} {ended.Message}"))));
         string first = $"{Guid.NewGuid()}";
         Buy("500ridudiv", 0, first);
         Buy("500ridudiv", 0, first);
@@ -114,9 +115,9 @@ public sealed class SpendingTests
     public void Rooms_wear_what_their_player_owns()
     {
         OvMainRoom laser = player.All<OvMainRoom>().First(room => room.RoomDesignId / 100 == 6 || room.RoomDesignId == 6);
-        void Wear(int set, int skin) => Do(user => user.SetSkin(SkinType.RoomSkin, laser.RoomId, set, skin, error => heard.Add(error?.Message ?? "")));
+        void Wear(int set, int skin) => Do(user => user.SetSkin(SkinType.RoomSkin, laser.RoomId, set, skin, ended => heard.Add(ended.Message)));
         Wear(6, 601);
-        Do(user => user.PurchaseSkin(6, error => heard.Add(error?.Message ?? "")));
+        Do(user => user.PurchaseSkin(6, ended => heard.Add(ended.Message)));
         Wear(6, 601);
         Wear(1, 101);
         Assert.Equal(["You don't own this.", "", "", "You don't own this."], heard);
@@ -132,7 +133,7 @@ public sealed class SpendingTests
     {
         player.Save(new AskedQuiz { AskedQuizId = player.Id, Answer = "item:5", Quiz = new() { QuizId = 1, UserId = player.Id } });
         Do(user => user.CheckHeartbeat(player.Now, null));
-        void Answer(string? answer) => Do(user => user.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer ?? player.Get<AskedQuiz>().Answer, (_, code) => heard.Add($"{code}")));
+        void Answer(string? answer) => Do(user => user.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer ?? player.Get<AskedQuiz>().Answer, ended => heard.Add($"{ended.Error?.ErrorCode ?? ErrorCode.NoError}")));
         foreach (string? answer in new[] { "item:7", "", "item:7|item:5", null }) Answer(answer);
         game.Game.Do(() => Assert.Equal(player.Now.AddMinutes(10), UserManager.Instance.user.BlockAuthAttemptsUntilDate, TimeSpan.FromSeconds(2)));
         game.Skip(TimeSpan.FromMinutes(10));

@@ -1,15 +1,22 @@
 namespace Orvane.Game.Engine.Core.Handlers;
 
 /// <summary>Reports the outcome of a request together with what it brought.</summary>
-public sealed class OvsDownloadObjectCompletionHandler<T> : OvsDownloadCompletionHandler
+public sealed class OvsDownloadObjectCompletionHandler<T> : OvsDownloadCompletionHandler where T : notnull
 {
     private Action<T?, string, bool, ErrorCode>? downloadObjectDelegate;
 
     public OvsDownloadObjectCompletionHandler(SceneObject? owner, Action<T?, string, bool, ErrorCode>? downloadObjectDelegate)
         : base(owner, null) => this.downloadObjectDelegate = downloadObjectDelegate;
 
+    public static implicit operator Action<Outcome<T>>?(OvsDownloadObjectCompletionHandler<T>? handler) => handler == null ? null : handler.Hear;
+
+    protected override void Hear(Outcome outcome) => Hear(new Outcome<T>(default, outcome.Error));
+
     public void Invoke(T? theObject, string message, bool success, ErrorCode errorCode = ErrorCode.NoError) =>
         Deliver(downloadObjectDelegate, action => action(theObject, message, success, errorCode));
+
+    private void Hear(Outcome<T> outcome) =>
+        Invoke(outcome.Value, outcome.Error?.Message ?? "", outcome.Succeeded, outcome.Error?.ErrorCode ?? ErrorCode.NoError);
 
     public override void Invalidate()
     {

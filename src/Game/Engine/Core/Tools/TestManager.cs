@@ -45,20 +45,18 @@ public sealed class TestManager : SingletonManager<TestManager>
 
     public void SimulateBackKeyPress() => OvsInputManager.backKeyPressedTest = true;
 
-    private void Purchased(OvServerMessage? error, object? purchasedProduct, int ridudiv, ErrorCode errorCode, int promotionDesignId,
-        List<OvPromotionDesign> promotionDesigns, bool refreshItems, bool refreshCharacters, bool refreshRooms)
+    private void Purchased(Outcome<RidudivPurchase> ended)
     {
-        if (error != null)
+        if (!ended.Succeeded)
         {
-            purchaseCallback?.PurchaseFailed(error);
-            AlertController.ShowAlert("Error".Translate(), error.Message, true);
+            purchaseCallback?.PurchaseFailed(ended.Error);
+            AlertController.ShowAlert("Error".Translate(), ended.Message, true);
+            return;
         }
-        else
-        {
-            purchaseCallback?.TestPurchaseCompleted($"{purchasedProduct}", ridudiv.ToRidudivObject(),
-                PromotionManager.Instance.GetPromotionDesignByID(promotionDesignId));
-        }
-        MainSceneUIManager.Instance?.UpdateInventories(refreshItems, refreshCharacters, refreshRooms, false);
+        RidudivPurchase bought = ended.Value;
+        purchaseCallback?.TestPurchaseCompleted($"{bought.Product}", bought.Ridudiv.ToRidudivObject(),
+            PromotionManager.Instance.GetPromotionDesignByID(bought.PromotionDesignId));
+        MainSceneUIManager.Instance?.UpdateInventories(bought.HasItems, bought.HasCrew, bought.HasRooms, false);
     }
 
     private IEnumerator SendOnce()

@@ -9,7 +9,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
 
     private Action? callback;
     private Action<bool>? closeActionDel;
-    private Action<string, Action<OvServerMessage?>>? verificationAction;
+    private Action<string, Action<Outcome>>? verificationAction;
     private int currentCodeInputIndex;
     private bool forceClosed;
 
@@ -18,7 +18,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
 
     /// <summary>The close action hears whether the player left; otherwise the code was right, or the feature's button was pressed.</summary>
     public void SetContent(string title, string desc, string buttonText, Action? action, Action<bool>? closeAction, bool codeVerification,
-        Action<string, Action<OvServerMessage?>>? newVerificationAction)
+        Action<string, Action<Outcome>>? newVerificationAction)
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         // What is typed now is for the code, not for a field beneath.
@@ -95,15 +95,15 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
     }
 
     /// <summary>Closes the panel, or tells why the code is wrong.</summary>
-    public void VerificationCompleted(OvServerMessage? error)
+    public void VerificationCompleted(Outcome outcome)
     {
-        if (error == null)
+        if (outcome.Succeeded)
         {
             ClosePanel();
             return;
         }
         Object.Interactable = true;
-        AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+        AlertController.ShowAlert("Oops".Translate(), outcome.Message, true);
     }
 
     public bool OnKey(Key key)

@@ -57,11 +57,11 @@ public partial class RoomMainEntity
     /// <summary>The bridge's crate was touched.</summary>
     public void CollectAllResources()
     {
-        RoomManager.Instance.CollectAllResources(nameof(ItemType.None), error =>
+        RoomManager.Instance.CollectAllResources(nameof(ItemType.None), ended =>
         {
-            if (error != null)
+            if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), error.Message, isError: true, closeAction: ReloadHome);
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, isError: true, closeAction: ReloadHome);
                 return;
             }
             RefreshStores();

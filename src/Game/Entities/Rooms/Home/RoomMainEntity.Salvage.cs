@@ -18,9 +18,9 @@ public partial class RoomMainEntity
         bool isOverfull = ship.TotalItemSpaceUsed > ship.ItemCapacity;
         if (isOverfull) AlertController.ShowWaitPanel("Please wait...".Translate(), true);
         else RefreshStores();
-        RoomManager.Instance.CollectSalvage(room.RoomId, error =>
+        RoomManager.Instance.CollectSalvage(room.RoomId, ended =>
         {
-            if (error != null || isOverfull) ReloadItems(ship);
+            if (!ended.Succeeded || isOverfull) ReloadItems(ship);
         });
     }
 
@@ -97,9 +97,9 @@ public partial class RoomMainEntity
         RefreshStores();
     }));
 
-    private static void TellOfPrint(OvServerMessage? error)
+    private static void TellOfPrint(Outcome told)
     {
-        if (error != null) AlertController.ShowAlert("Oops".Translate(), error.Message, isError: true);
+        if (!told.Succeeded) AlertController.ShowAlert("Oops".Translate(), told.Message, isError: true);
         else GameRun.Current.Stage.Find<InspectUI>()?.UpdateDonationsPanel();
     }
 }

@@ -50,18 +50,18 @@ public sealed partial class EquipmentPage
         equipButton.Interactable = false;
         bool isWorn = member.IsWearingItem(item.ItemId);
         equipButtonText.Value = $"{(isWorn ? "Removing" : "Equipping").Translate()}...";
-        Action<int, int, Action<OvServerMessage?>?> request = (isWorn, UserManager.leagueLogin) switch
+        Action<int, int, Action<Outcome>?> request = (isWorn, UserManager.leagueLogin) switch
         {
             (true, false) => Requests.RemoveItem,
             (true, true) => Requests.RemoveItemByChinaApi,
             (false, false) => Requests.WearItem,
             (false, true) => Requests.WearItemByChinaApi,
         };
-        request(member.CharacterId, item.ItemId, error =>
+        request(member.CharacterId, item.ItemId, ended =>
         {
             List<OvItem> worn = [.. member.EquippedItems.Where(other => isWorn ? other.ItemId != item.ItemId : other.ItemDesign?.ItemSubType != item.ItemDesign?.ItemSubType)];
             if (!isWorn) worn.Add(item);
-            Dress(error, wearer, worn);
+            Dress(ended, wearer, worn);
         });
     }
 
@@ -70,8 +70,8 @@ public sealed partial class EquipmentPage
         SoundManager.Instance.PlaySound("Arm.ogg");
         if (crew is not { Character: { } member } wearer) return;
         unequipAllButton.Interactable = false;
-        Action<int, Action<OvServerMessage?>?> request = UserManager.leagueLogin ? Requests.RemoveAllItemsByChinaApi : Requests.RemoveAllItems;
-        request(member.CharacterId, error => Dress(error, wearer, []));
+        Action<int, Action<Outcome>?> request = UserManager.leagueLogin ? Requests.RemoveAllItemsByChinaApi : Requests.RemoveAllItems;
+        request(member.CharacterId, ended => Dress(ended, wearer, []));
     }
 
     /// <summary>Shows what can be made of the chosen item.</summary>
@@ -87,11 +87,11 @@ public sealed partial class EquipmentPage
     }
 
     /// <summary>The server agrees. The member aboard changes, also when the menu has been closed.</summary>
-    private void Dress(OvServerMessage? error, CharacterEntity wearer, List<OvItem> worn)
+    private void Dress(Outcome ended, CharacterEntity wearer, List<OvItem> worn)
     {
-        if (error != null)
+        if (!ended.Succeeded)
         {
-            SimpleManager.ReloadAfter(error);
+            SimpleManager.ReloadAfter(ended);
             return;
         }
         OvCharacter member = wearer.Character!;

@@ -56,7 +56,7 @@ public sealed partial class CharacterMenuPanel
     {
         if (consumed == null || Subject.Character is not { } record) return;
         AlertController.ShowGreyScreen();
-        CharacterManager.Instance.ConsumeCharacter(consumed.CharacterId, record.CharacterId, (error, consuming) => CrewConsumed(error, consuming, consumed));
+        CharacterManager.Instance.ConsumeCharacter(consumed.CharacterId, record.CharacterId, ended => CrewConsumed(ended, consumed));
     }
 
     public void MergeInfoButtonClicked()
@@ -67,12 +67,12 @@ public sealed partial class CharacterMenuPanel
                 + "not been enhanced previously and is equal or lower level to the enhanced crew.").Translate());
     }
 
-    private void CrewConsumed(OvServerMessage? error, OvMainCharacter? consuming, OvMainCharacter consumed)
+    private void CrewConsumed(Outcome<OvMainCharacter> ended, OvMainCharacter consumed)
     {
         AlertController.HideGreyScreen();
-        if (consuming == null || Subject is not { Character: { } record } crew)
+        if (ended.Value is not { } consuming || Subject is not { Character: { } record } crew)
         {
-            AlertController.ShowAlert("Oops".Translate(), error?.Message ?? "", true);
+            AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
             return;
         }
         // The figure goes on with the record that the ship now has.

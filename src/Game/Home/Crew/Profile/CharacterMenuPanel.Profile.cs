@@ -45,14 +45,14 @@ public sealed partial class CharacterMenuPanel
     {
         if (Subject is not { Character: { } record } crew) return;
         AlertController.ShowWaitPanel("Please wait...".Translate());
-        CharacterManager.Instance.SetCharacterFlags(record, (error, changed) => CharacterLockChanged(crew, error, changed));
+        CharacterManager.Instance.SetCharacterFlags(record, changed => CharacterLockChanged(crew, changed));
     }
 
-    private void CharacterLockChanged(CharacterEntity crew, OvServerMessage? error, OvCharacter? changed)
+    private void CharacterLockChanged(CharacterEntity crew, Outcome<OvMainCharacter> changed)
     {
         AlertController.HideWaitPanel();
-        if (changed == null) AlertController.ShowAlert("Oops".Translate(), error?.Message ?? "", true);
-        else CharacterManager.Instance.UpdateCharacter(crew, changed);
+        if (!changed.Succeeded) AlertController.ShowAlert("Oops".Translate(), changed.Message, true);
+        else CharacterManager.Instance.UpdateCharacter(crew, changed.Value);
         if (this.Exists()) ShowFavourite(crew.Character!);
     }
 

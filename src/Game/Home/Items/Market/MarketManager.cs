@@ -4,5 +4,5 @@ namespace Orvane.Game.Home.Items.Market;
 public sealed class MarketManager : SingletonManager<MarketManager>
 {
     /// <summary>With conversion, ridudiv pay for what the player lacks.</summary>
-    public void PurchaseItem(int saleId, Action<OvServerMessage?>? endAction, bool allowConversion) => Pending.Fail(endAction);
+    public void PurchaseItem(int saleId, Action<Outcome>? endAction, bool allowConversion) => Pending.Fail(endAction);
 }

@@ -28,9 +28,9 @@ public sealed partial class AmmoCraftingMenuPanel
         int space = design.ItemSpace * quantity;
         if (TotalQueue + space > MaxQueue || TotalStorageUsed + space > MaxStorage) return;
         RoomPrice price = PriceOf(design, quantity);
-        price.Raise(Object, (_, error) =>
+        price.Raise(Object, paid =>
         {
-            if (error != null) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            if (!paid.Succeeded) AlertController.ShowAlert("Oops".Translate(), paid.Message, true);
             else if (price.IsAtHand) AddItemToCraftingQueue(item, design, quantity, price);
             else CraftItem(index, quantity);
         });
@@ -126,9 +126,9 @@ public sealed partial class AmmoCraftingMenuPanel
         else RoomManager.Instance.BuyMissile(Room.RoomId, Room.ManufactureString, Room.TargetManufactureString, start, UpdateCraftingComplete);
     }
 
-    private void UpdateCraftingComplete(OvServerMessage? error, List<OvMainRoom>? rooms)
+    private void UpdateCraftingComplete(Outcome<List<OvMainRoom>> queued)
     {
-        if (error != null) SimpleManager.ReloadAfter(error);
+        if (!queued.Succeeded) SimpleManager.ReloadAfter(queued);
         else if (this.Exists()) CheckServerUpdate();
     }
 

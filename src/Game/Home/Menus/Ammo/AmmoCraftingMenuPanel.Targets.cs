@@ -18,10 +18,10 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         AlertController.ShowWaitPanel("Please wait...".Translate());
-        SendTargets("", error =>
+        SendTargets("", ended =>
         {
             AlertController.HideWaitPanel();
-            if (error == null) Room.TargetManufactureString = "";
+            if (ended.Succeeded) Room.TargetManufactureString = "";
         });
     }
 
@@ -99,12 +99,12 @@ public sealed partial class AmmoCraftingMenuPanel
         SendTargets(Room.TargetManufactureString, null);
     }
 
-    private void SendTargets(string targets, Action<OvServerMessage?>? applied)
+    private void SendTargets(string targets, Action<Outcome>? applied)
     {
-        void Answer(OvServerMessage? error)
+        void Answer(Outcome ended)
         {
-            applied?.Invoke(error);
-            if (error != null) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            applied?.Invoke(ended);
+            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
             else if (this.Exists()) UpdateTargetManufactureQueue();
         }
 

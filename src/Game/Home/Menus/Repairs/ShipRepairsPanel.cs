@@ -120,25 +120,25 @@ public sealed class ShipRepairsPanel : Component
     private void UseRepairKit(OvItem kit)
     {
         AlertController.ShowWaitPanel("Please wait...".Translate());
-        ItemManager.Instance.UseItem(kit.ItemId, 0, (_, error) =>
+        ItemManager.Instance.UseItem(kit.ItemId, 0, ended =>
         {
             AlertController.HideWaitPanel();
-            if (error == null)
+            if (ended.Succeeded)
             {
                 double whole = Ship.MaxHp;
                 (Ship.UpdateDate, Ship.Hp, Ship.ConvertedHp, Ship.InitialHP) = (SharedManager.Instance.CurrentTime(), whole / 100, whole, whole);
                 NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
                 kit.Quantity--;
             }
-            RepairShipComplete(error);
+            RepairShipComplete(ended);
         });
     }
 
-    private void RepairShipComplete(OvServerMessage? error)
+    private void RepairShipComplete(Outcome repaired)
     {
-        if (error != null)
+        if (!repaired.Succeeded)
         {
-            SimpleManager.ReloadAfter(error);
+            SimpleManager.ReloadAfter(repaired);
             return;
         }
         AlertController.ShowAlert("Ship Repairs".Translate(), "Your ship has been successfully restored to full hp!".Translate());

@@ -38,7 +38,7 @@ public sealed partial class ResearchMenuPanel
         if (!FleetRights.Allow(static rights => rights.canResearch)) return;
         RoomPrice price = UserManager.stationLogin ? new(0, 0, design.GasCost, design.RidudivCost) : new(0, design.GasCost, 0, design.RidudivCost);
         if (UserManager.Ridudiv < price.Ridudiv) SharedManager.ShowInsufficientRidudivDialogue(price.Ridudiv.ToRidudivObject());
-        else price.Raise(Object, (_, error) => BeginResearch(design, price, error));
+        else price.Raise(Object, paid => BeginResearch(design, price, paid.Error));
     }
 
     private void BeginResearch(ResearchDesign design, RoomPrice price, OvServerMessage? error)
@@ -50,10 +50,10 @@ public sealed partial class ResearchMenuPanel
         }
         SoundManager.Instance.PlaySound("chemistry.ogg");
         AlertController.ShowWaitPanel("Please wait...".Translate());
-        Researches.StartResearch(design.ResearchDesignId, SharedManager.Instance.CurrentTime(), (refusal, _) =>
+        Researches.StartResearch(design.ResearchDesignId, SharedManager.Instance.CurrentTime(), begun =>
         {
             AlertController.HideWaitPanel();
-            if (refusal != null)
+            if (begun.Error is { } refusal)
             {
                 Fail(refusal);
                 return;
@@ -80,11 +80,11 @@ public sealed partial class ResearchMenuPanel
     private void RushResearch(OvResearch running, int rushCost)
     {
         running.rushedResearch = true;
-        Researches.RushResearch(running.ResearchId, new(Object, error =>
+        Researches.RushResearch(running.ResearchId, this.WhileHere(ended =>
         {
-            if (error != null)
+            if (!ended.Succeeded)
             {
-                SimpleManager.ReloadAfter(error);
+                SimpleManager.ReloadAfter(ended);
                 return;
             }
             UserManager.Ridudiv -= rushCost;
@@ -97,11 +97,11 @@ public sealed partial class ResearchMenuPanel
     private void RushResearchBoostGauge(OvResearch running)
     {
         running.rushedResearch = true;
-        Researches.RushResearchBoostGauge(running.ResearchId, new(Object, error =>
+        Researches.RushResearchBoostGauge(running.ResearchId, this.WhileHere(ended =>
         {
-            if (error != null)
+            if (!ended.Succeeded)
             {
-                SimpleManager.ReloadAfter(error);
+                SimpleManager.ReloadAfter(ended);
                 return;
             }
             if (running.ResearchState == ResearchState.Completed) Researches.CompleteResearch(running, restartIfNew: false);

@@ -23,7 +23,7 @@ public sealed partial class RoomMenuPanel
         {
             case null:
                 purchaseSkinButton.Interactable = false;
-                UserManager.Instance.PurchaseSkin(set.SkinSetId, error => SkinPurchased(error, set.Cost));
+                UserManager.Instance.PurchaseSkin(set.SkinSetId, bought => SkinPurchased(bought, set.Cost));
                 break;
             case { resourceType: CurrencyType.Ridudiv } price:
                 SharedManager.ShowInsufficientRidudivDialogue(price);
@@ -42,14 +42,14 @@ public sealed partial class RoomMenuPanel
         }
     }
 
-    private void SkinPurchased(OvServerMessage? error, List<OvResourceGroup> cost)
+    private void SkinPurchased(Outcome bought, List<OvResourceGroup> cost)
     {
-        if (error != null) SimpleManager.ReloadAfter(error);
+        if (!bought.Succeeded) SimpleManager.ReloadAfter(bought);
         else cost.ForEach(static entry => PaymentHelper.Instance.MakeAPayment(entry));
         GameController.CurrentUIManager?.UpdateAllResourcePanels();
         if (!this.Exists()) return;
         purchaseSkinButton.Interactable = true;
-        if (error == null) UpdateSelectedSkin();
+        if (bought.Succeeded) UpdateSelectedSkin();
     }
 
     private void ShowSkinPrice(SkinSet set)

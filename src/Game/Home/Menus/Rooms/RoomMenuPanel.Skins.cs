@@ -99,7 +99,7 @@ public sealed partial class RoomMenuPanel
         SoundManager.Instance.PlaySound("Click.ogg");
         confirmSkinButton.Interactable = false;
         if (selectedSkin is { SkinSet: { } set } && !User.HasUnlockedSkin(set.SkinSetId) && string.IsNullOrWhiteSpace(set.CostString))
-            UserManager.Instance.PurchaseSkin(set.SkinSetId, error => SkinPurchased(error, []));
+            UserManager.Instance.PurchaseSkin(set.SkinSetId, bought => SkinPurchased(bought, []));
         else if (Subject is RoomMainEntity { RoomDesign: { } design } room)
             MainSceneUIManager.Instance?.StartRoomUpgrade(room, CheckAmmoSkin, design, 0, 0, 0, 0, null, selectedSkin);
     }
@@ -115,10 +115,10 @@ public sealed partial class RoomMenuPanel
         int room = Subject.Id;
         AlertController.ShowOptionPanel("Ammo Skins Detected".Translate(),
             "This skin set has associated skins for this room's ammo. Would you like to apply them all automatically?".Translate(),
-            () => UserManager.Instance.SetAmmoSkins(room, skin.SkinSetId, static error =>
+            () => UserManager.Instance.SetAmmoSkins(room, skin.SkinSetId, static ended =>
             {
-                if (error == null) PostSkinSelectionClose();
-                else AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                if (ended.Succeeded) PostSkinSelectionClose();
+                else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
             }), PostSkinSelectionClose);
     }
 

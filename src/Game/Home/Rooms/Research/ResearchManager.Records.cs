@@ -7,11 +7,11 @@ namespace Orvane.Game.Home.Rooms.Research;
 public sealed partial class ResearchManager
 {
     public void DownloadResearches(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/ResearchService/ListAllResearches").Timed().Authorised(), reply =>
+        Send(Request.Get("/ResearchService/ListAllResearches").Timed().Authorised(), del, reply =>
         {
             ClearData();
             reply.Each("Researches", ParseResearches);
-        }, del);
+        });
 
     /// <summary>Adds the research of a list to what is known.</summary>
     public void ParseResearches(string xml) => ResearchContainer.LoadFromText(xml).allResearch.ForEach(AddObjectToResearchDict);

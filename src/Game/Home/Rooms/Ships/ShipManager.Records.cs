@@ -51,17 +51,14 @@ public sealed partial class ShipManager
     }
 
     /// <summary>Reads the ship that is asked for, with all that is aboard. Its research takes the place of what was known.</summary>
-    private void Receive(Request request, OvsDownloadObjectCompletionHandler<OvShip>? del, [CallerMemberName] string name = "")
+    private void Receive(Request request, OvsDownloadObjectCompletionHandler<OvShip>? del, [CallerMemberName] string name = "") => Send(request, del, reply =>
     {
-        OvMainShip? ship = null;
-        Send(request, reply =>
-        {
-            reply.Each<OvMainShip>(found => ship = found);
-            if (ship == null) return;
-            // Stacks can also stand beside the ship.
-            reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
-            ResearchManager.Instance.ClearData();
-            reply.Each("Researches", ResearchManager.Instance.ParseResearches);
-        }, error => del?.Invoke(error == null ? ship : null, error?.Message ?? "ReadShip Success", error == null), name);
-    }
+        OvMainShip? ship = reply.Find<OvMainShip>();
+        if (ship == null) return null;
+        // Stacks can also stand beside the ship.
+        reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
+        ResearchManager.Instance.ClearData();
+        reply.Each("Researches", ResearchManager.Instance.ParseResearches);
+        return (OvShip)ship;
+    }, name);
 }

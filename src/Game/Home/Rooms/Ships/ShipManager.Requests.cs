@@ -10,61 +10,56 @@ public sealed partial class ShipManager
     private static ChinaLeagueGameType League => ChinaLeagueManager.Instance.currChinaLeagueGameType;
 
     /// <summary>A new player's first ship.</summary>
-    public void ChooseShip(int shipDesignId, int genderType, int raceType, DownloadDelegate? del) =>
-        Send(Request.Post("/ShipService/ChooseShip2").With("genderType", genderType).With("raceType", raceType).With("shipDesignId", shipDesignId).Authorised(),
-            TakeAchievements, del);
+    public void ChooseShip(int shipDesignId, int genderType, int raceType, Action<Outcome>? del) =>
+        Send(Request.Post("/ShipService/ChooseShip2").With("genderType", genderType).With("raceType", raceType).With("shipDesignId", shipDesignId).Authorised(), del,
+            TakeAchievements);
 
     /// <summary>Changes to a hull of a higher level.</summary>
-    public void UpgradeShip(int shipDesignId, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/ShipService/UpgradeShip").With("shipDesignId", shipDesignId).Authorised(), null, endAction);
+    public void UpgradeShip(int shipDesignId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/ShipService/UpgradeShip").With("shipDesignId", shipDesignId).Authorised(), endAction);
 
     /// <summary>Changes to a hull of the same level.</summary>
-    public void TransformShip(int shipDesignId, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/ShipService/TransformShip").With("shipDesignId", shipDesignId).Authorised(), null, endAction);
+    public void TransformShip(int shipDesignId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/ShipService/TransformShip").With("shipDesignId", shipDesignId).Authorised(), endAction);
 
-    public void RushShipUpgrade(int shipId, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorised(), TakeAchievements, endAction);
+    public void RushShipUpgrade(int shipId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorised(), endAction, TakeAchievements);
 
     /// <summary>The flag tells that the game is to be loaded again: the upgrade is done, or nobody knows.</summary>
-    public void RushShipBoostGaugeUpgrade(int shipId, Action<OvServerMessage?, bool>? endAction)
-    {
-        bool isOver = true;
-        Ask(Request.Post("/ShipService/SpeedUpShipConstructionUsingBoostGauge").With("shipId", shipId).Timed().Authorised(), reply =>
+    public void RushShipBoostGaugeUpgrade(int shipId, Action<Outcome<bool>>? endAction) =>
+        Send(Request.Post("/ShipService/SpeedUpShipConstructionUsingBoostGauge").With("shipId", shipId).Timed().Authorised().OrElse(), endAction, reply =>
         {
             TakeAchievements(reply);
             reply.Each<OvUser>(User.MapBoostDataFromUser);
-            reply.Each<OvMainShip>(ship =>
-            {
-                PlayerShip.UpgradeStartDate = ship.UpgradeStartDate;
-                isOver = PlayerShip.UpgradeTimeRemaining <= 0;
-            });
-        }, (reply, error) => endAction?.Invoke(reply == null ? new("Connection Failure.".Translate()) : error, isOver));
-    }
+            if (reply.Find<OvMainShip>() is not { } ship) return true;
+            PlayerShip.UpgradeStartDate = ship.UpgradeStartDate;
+            return PlayerShip.UpgradeTimeRemaining <= 0;
+        });
 
-    public void RushShipRepair(Action<OvServerMessage?>? endAction)
+    public void RushShipRepair(Action<Outcome>? endAction)
     {
         Request request = Request.Post("/ShipService/SpeedUpShipHp").Authorised();
-        Send(UserManager.leagueLogin ? request.InLeague(League) : request, reply =>
+        Send(UserManager.leagueLogin ? request.InLeague(League) : request, endAction, reply =>
         {
             TakeAchievements(reply);
             reply.Each<OvUser>(User.MapAllDataFromUser);
-        }, endAction);
+        });
     }
 
     public void UpdateShipPaint(int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue,
-        Action<OvServerMessage?>? endAction) =>
+        Action<Outcome>? endAction) =>
         Send(Request.Post("/ShipService/CustomiseShip3").With("shipId", shipId).With("brightnessValue", brightnessValue).With("saturationValue", saturationValue)
-            .With("hueValue", hueValue).With("skinOpacityValue", skinOpacityValue).Authorised(), null, endAction);
+            .With("hueValue", hueValue).With("skinOpacityValue", skinOpacityValue).Authorised(), endAction);
 
     /// <summary>A skin of 0 takes the skin off.</summary>
-    public void UpdateShipSkin(int shipId, int skinItemDesignId, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/ShipService/UpdateShipSkin").With("shipId", shipId).With("skinItemDesignId", skinItemDesignId).Authorised(), null, endAction);
+    public void UpdateShipSkin(int shipId, int skinItemDesignId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/ShipService/UpdateShipSkin").With("shipId", shipId).With("skinItemDesignId", skinItemDesignId).Authorised(), endAction);
 
-    public void UpdateShipStickers(int shipId, string stickerString, Action<OvServerMessage?>? endAction) =>
-        Send(Request.Post("/ShipService/UpdateShipStickers").With("shipId", shipId).With("stickerString", stickerString).Authorised(), null, endAction);
+    public void UpdateShipStickers(int shipId, string stickerString, Action<Outcome>? endAction) =>
+        Send(Request.Post("/ShipService/UpdateShipStickers").With("shipId", shipId).With("stickerString", stickerString).Authorised(), endAction);
 
     /// <summary>Asks how much ridudiv, minerals and gas there are. The action runs whatever comes of it.</summary>
-    public void GetCurrentResources(Action? endAction) => Ask(Request.Get("/ShipService/GetCurrentResources").With("userId", User.Id).Authorised(), reply =>
+    public void GetCurrentResources(Action? endAction) => Send(Request.Get("/ShipService/GetCurrentResources").With("userId", User.Id).Authorised(), _ => endAction?.Invoke(), reply =>
     {
         if (reply["errorMessage"] != null) return;
         bool isVisitor = UserManager.stationLogin && AllianceManager.Instance.PlayerOvAlliance != null;
@@ -73,11 +68,11 @@ public sealed partial class ShipManager
         (PlayerShip.TotalMinerals, PlayerShip.TotalGas) = (Amount("Minerals"), Amount("Gas"));
 
         int Amount(string name) => int.TryParse(reply[name], CultureInfo.InvariantCulture, out int amount) ? amount : 0;
-    }, (_, _) => endAction?.Invoke());
+    });
 
     public void InspectShip(int userId, bool isAllianceStarbase, OvsDownloadObjectCompletionHandler<InspectData>? del) =>
-        Look<OvMainShip>(Request.Get(isAllianceStarbase ? "/ShipService/InspectStarbase" : "/ShipService/InspectShip2").With("userId", userId).Authorised(), del,
-            ErrorCode.CriticalError);
+        Look<OvMainShip>(Request.Get(isAllianceStarbase ? "/ShipService/InspectStarbase" : "/ShipService/InspectShip2").With("userId", userId)
+            .Authorised().OrElse(ErrorCode.CriticalError), del);
 
     /// <summary>Looks into an opponent's ship before a battle, for a price.</summary>
     public void ScanShip<T>(int inspectedUserId, int battleId, bool isTournament, OvsDownloadObjectCompletionHandler<InspectData>? del)
@@ -98,21 +93,22 @@ public sealed partial class ShipManager
 
     private static void TakeAchievements(Reply reply) => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
 
-    private void Look<T>(Request request, OvsDownloadObjectCompletionHandler<InspectData>? del, ErrorCode unreachable = ErrorCode.NoError,
-        [CallerMemberName] string name = "") where T : OvShip, new()
+    private void Look<T>(Request request, OvsDownloadObjectCompletionHandler<InspectData>? del, [CallerMemberName] string name = "")
+        where T : OvShip, new()
     {
-        InspectData data = new();
-        Ask(request, reply =>
+        Send(request, del, reply =>
         {
-            reply.Each("Ship", xml => (data.shipXML, data.ship) = (xml, ParseShip<T>(xml)));
+            InspectData data = new();
+            reply.Each("Ship", xml =>
+            {
+                data.shipXML = xml;
+                data.ship = ParseShip<T>(xml);
+            });
             reply.Each<OvUser>(user => data.user = user);
             reply.Each("UserFleetCollections", UserManager.Instance.ParseUserFleetCollections);
             if (data is { ship: { } ship, user: { } captain })
                 (ship.AllianceId, ship.AllianceName, ship.AllianceSpriteId) = (captain.AllianceId, captain.AllianceName, captain.AllianceSpriteId);
-        }, (reply, error) =>
-        {
-            if (reply == null) del?.Invoke(null, error!.Message, false, unreachable);
-            else del?.Invoke(data, error?.Message ?? $"{name} Success", error == null, error?.ErrorCode ?? ErrorCode.NoError);
+            return data;
         }, name);
     }
 }

@@ -20,25 +20,13 @@ public sealed class TrainingManager : DesignManager<TrainingManager>
     /// <summary>The best improvement of a training that the player has researched; the training itself without one.</summary>
     public TrainingDesign GetTopAvailableTrainingDesign(TrainingDesign trainingDesign) => Pending.Noted(trainingDesign);
 
-    public void AddTraining(int trainingDesignId, int characterId, string trainingStartDate, Action<OvCharacter?, OvServerMessage?>? endAction)
-    {
-        Pending.Note();
-        endAction?.Invoke(null, new(Pending.Failure));
-    }
-
-    public void GetTrainingUpdate(int characterId, TrainingResultsCompletionHandler? del) => Fail(del);
-    public void FinishTraining(int characterId, TrainingResultsCompletionHandler? del) => Fail(del);
-    public void CancelTraining(int characterId, TrainingResultsCompletionHandler? del) => Fail(del);
-    public void RushTraining(int characterId, string finishDate, TrainingResultsCompletionHandler? del) => Fail(del);
-    public void RushTrainingBoostGauge(int characterId, TrainingResultsCompletionHandler? del) => Fail(del);
+    public void AddTraining(int trainingDesignId, int characterId, string trainingStartDate, Action<Outcome<OvCharacter>>? endAction) => Pending.Fail(endAction);
+    public void GetTrainingUpdate(int characterId, Action<Outcome<OvCharacter>>? del) => Pending.Fail(del);
+    public void FinishTraining(int characterId, Action<Outcome<OvCharacter>>? del) => Pending.Fail(del);
+    public void CancelTraining(int characterId, Action<Outcome<OvCharacter>>? del) => Pending.Fail(del);
+    public void RushTraining(int characterId, string finishDate, Action<Outcome<OvCharacter>>? del) => Pending.Fail(del);
+    public void RushTrainingBoostGauge(int characterId, Action<Outcome<OvCharacter>>? del) => Pending.Fail(del);
 
     public void LoadTrainingDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
     public void DownloadTrainingDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
-
-    private static void Fail(TrainingResultsCompletionHandler? handler,
-        [System.Runtime.CompilerServices.CallerMemberName] string member = "")
-    {
-        Pending.Note(member);
-        handler?.Invoke(null, false, null, new(Pending.Failure));
-    }
 }

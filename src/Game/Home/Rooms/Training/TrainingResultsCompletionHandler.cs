@@ -15,6 +15,9 @@ public sealed class TrainingResultsCompletionHandler : CompletionHandler
 
     protected override bool IsOwnerAlive => AttachedSceneObjects?.TrueForAll(owner => owner.Exists()) ?? base.IsOwnerAlive;
 
+    public static implicit operator Action<Outcome<OvCharacter>>?(TrainingResultsCompletionHandler? handler) =>
+        handler == null ? null : trained => handler.Invoke(trained.Value, false, null, trained.Error);
+
     public void Invoke(OvCharacter? trainedOvCharacter, bool xpOverride, CompletionHandler? endAction, OvServerMessage? error) =>
         Deliver(completionAction, action => action(trainedOvCharacter, xpOverride, endAction, error));
 

@@ -22,7 +22,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
     /// Begins with all that is to be paid if the player has it. Otherwise they can buy the first thing that they lack; then it
     /// begins with that alone, or with what went wrong. The offer ends with its owner.
     /// </summary>
-    public void Raise(SceneObject owner, Action<RoomPrice, OvServerMessage?> begin)
+    public void Raise(SceneObject owner, Action<Outcome<RoomPrice>> begin)
     {
         if (Resources.FirstOrDefault(static entry => Missing(entry) > 0) is { } lacking)
         {
@@ -32,10 +32,10 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
                 CurrencyType.Mineral => new(Minerals, 0, 0, 0),
                 _ => new(0, Gas, 0, 0),
             };
-            PaymentHelper.Instance.PurchaseResourceWithRidudiv(lacking, new(owner, result => begin(paid, result?.error)), ignoreServerCall: false);
+            PaymentHelper.Instance.PurchaseResourceWithRidudiv(lacking, new(owner, result => begin(new(paid, result?.error))), ignoreServerCall: false);
         }
         else if (UserManager.Ridudiv < Ridudiv) SharedManager.ShowInsufficientRidudivDialogue(Ridudiv.ToRidudivObject());
-        else begin(this, null);
+        else begin(new(this));
     }
 
     /// <summary>Takes it from what the game knows; the server does the same by itself.</summary>

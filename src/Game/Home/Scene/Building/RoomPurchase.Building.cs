@@ -9,17 +9,17 @@ public sealed partial class RoomPurchase
     {
         RoomPrice price = IsMission ? default : RoomPrice.Of(roomDesign);
         bool isAtHand = price.IsAtHand;
-        price.Raise(Object, (paid, error) => BuildNewRoom(roomDesign, grid, paid, error, offersNext: isAtHand));
+        price.Raise(Object, paid => BuildNewRoom(roomDesign, grid, paid, offersNext: isAtHand));
     }
 
-    private void BuildNewRoom(RoomDesign design, Grid cell, RoomPrice price, OvServerMessage? error, bool offersNext)
+    private void BuildNewRoom(RoomDesign design, Grid cell, Outcome<RoomPrice> price, bool offersNext)
     {
-        if (error != null)
+        if (!price.Succeeded)
         {
-            SimpleManager.ReloadAfter(error);
+            SimpleManager.ReloadAfter(price);
             return;
         }
-        DoBuildNewRoom(design, cell, price);
+        DoBuildNewRoom(design, cell, price.Value);
         RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column, Display.RoomInputEvent, BuildNewRoomComplete);
         Display.UpdateShopAvailablePurchases();
         // Of small rooms nobody wants only one.
@@ -48,9 +48,9 @@ public sealed partial class RoomPurchase
         _ => null,
     };
 
-    private static void BuildNewRoomComplete(OvServerMessage? error, RoomMainEntity? roomEntity)
+    private static void BuildNewRoomComplete(Outcome built)
     {
-        if (error != null) SimpleManager.ReloadAfter(error);
+        if (!built.Succeeded) SimpleManager.ReloadAfter(built);
         else MainSceneUIManager.Instance?.UpdateAllResourcePanels(refreshInventory: false);
     }
 

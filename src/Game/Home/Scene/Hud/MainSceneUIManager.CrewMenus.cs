@@ -25,14 +25,14 @@ public partial class MainSceneUIManager
     public void StartCharacterUpgrade(CharacterEntity character, Action? closeAction, int gasCost, OvServerMessage? error)
     {
         if (error != null) AlertController.ShowAlert("Oops".Translate(), error.Message, true, closeAction);
-        else CharacterManager.Instance.UpgradeCharacter(character, refusal => CharacterUpgradeComplete(character, refusal, gasCost, closeAction));
+        else CharacterManager.Instance.UpgradeCharacter(character, ended => CharacterUpgradeComplete(character, ended, gasCost, closeAction));
     }
 
-    public void CharacterUpgradeComplete(CharacterEntity character, OvServerMessage? error, int gasCost, Action? endAction)
+    public void CharacterUpgradeComplete(CharacterEntity character, Outcome ended, int gasCost, Action? endAction)
     {
-        if (error != null)
+        if (!ended.Succeeded)
         {
-            AlertController.ShowAlert("Oops".Translate(), error.Message, true, endAction);
+            AlertController.ShowAlert("Oops".Translate(), ended.Message, true, endAction);
             return;
         }
         PlayerShip.TotalGas -= gasCost;

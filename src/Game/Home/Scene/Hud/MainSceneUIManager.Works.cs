@@ -26,8 +26,8 @@ public partial class MainSceneUIManager
         if (upgradingRoomEntity.Room is not { } record) return;
         upgradingRoomEntity.CollectResources(animate: false, notifyServer: false, updateResources: true, checkCapacity: true);
         if (upgradeRoomDesign.RoomDesignId == record.RoomDesignId)
-            UserManager.Instance.SetSkin(SkinType.RoomSkin, record.RoomId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, refusal => RoomUpgradeComplete(refusal, upgradingRoomEntity));
-        else RoomManager.Instance.UpgradeRoom(record.RoomId, upgradeRoomDesign.RoomDesignId, refusal => RoomUpgradeComplete(refusal, upgradingRoomEntity));
+            UserManager.Instance.SetSkin(SkinType.RoomSkin, record.RoomId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
+        else RoomManager.Instance.UpgradeRoom(record.RoomId, upgradeRoomDesign.RoomDesignId, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
 
         if (upgradingRoomEntity.Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
         new RoomPrice(mineralCost, gasCost, supplyCost, ridudivCost).Take();
@@ -39,11 +39,11 @@ public partial class MainSceneUIManager
     }
 
     /// <summary>The server has heard of the upgrade.</summary>
-    public void RoomUpgradeComplete(OvServerMessage? error, RoomMainEntity roomEntity)
+    public void RoomUpgradeComplete(Outcome ended, RoomMainEntity roomEntity)
     {
         if (roomEntity.Room is not { } room) return;
         room.Locked = false;
-        if (error != null) SimpleManager.ReloadAfter(error);
+        if (!ended.Succeeded) SimpleManager.ReloadAfter(ended);
         else if (room.ConstructionTimeRemaining > 0) Remind(NotificationType.UpgradeRoom, room.RoomId, "Room Construction Complete",
             "{0} construction is now complete.".Translate(room.RoomName), room.ConstructionTimeRemaining);
     }
@@ -52,7 +52,7 @@ public partial class MainSceneUIManager
     public void PurchaseShip(ShipDesign shipDesign, OvResourceGroup[]? cost)
     {
         AlertController.ShowWaitPanel("Please wait...".Translate());
-        void Complete(OvServerMessage? error) => PurchaseShipComplete(error, shipDesign, cost ?? []);
+        void Complete(Outcome ended) => PurchaseShipComplete(ended, shipDesign, cost ?? []);
         if (ShipLevel == shipDesign.ShipLevel) ShipManager.Instance.TransformShip(shipDesign.ShipDesignId, Complete);
         else ShipManager.Instance.UpgradeShip(shipDesign.ShipDesignId, Complete);
     }
@@ -88,13 +88,13 @@ public partial class MainSceneUIManager
         SharedManager.Instance.RepairShipRequested(null);
     }
 
-    private void PurchaseShipComplete(OvServerMessage? error, ShipDesign design, OvResourceGroup[] cost)
+    private void PurchaseShipComplete(Outcome ended, ShipDesign design, OvResourceGroup[] cost)
     {
         const float FromAfar = 1.5f, Seconds = 0.5f;
         AlertController.HideWaitPanel();
-        if (error != null)
+        if (!ended.Succeeded)
         {
-            SimpleManager.ReloadAfter(error);
+            SimpleManager.ReloadAfter(ended);
             UpdateAllResourcePanels(refreshInventory: false);
             return;
         }
@@ -120,12 +120,12 @@ public partial class MainSceneUIManager
     private void RushShipUpgrade()
     {
         BeginRush();
-        ShipManager.Instance.RushShipUpgrade(PlayerShip.ShipId, static error =>
+        ShipManager.Instance.RushShipUpgrade(PlayerShip.ShipId, static ended =>
         {
             AlertController.HideWaitPanel();
-            if (error != null)
+            if (!ended.Succeeded)
             {
-                SimpleManager.ReloadAfter(error);
+                SimpleManager.ReloadAfter(ended);
                 return;
             }
             NotificationController.Instance().CancelNotification(NotificationType.UpgradeShip, 0);
@@ -138,11 +138,11 @@ public partial class MainSceneUIManager
     private void RushShipBoostGaugeUpgrade()
     {
         BeginRush();
-        ShipManager.Instance.RushShipBoostGaugeUpgrade(PlayerShip.ShipId, static (error, isOver) =>
+        ShipManager.Instance.RushShipBoostGaugeUpgrade(PlayerShip.ShipId, static isOver =>
         {
             AlertController.HideWaitPanel();
-            if (error != null) SimpleManager.ReloadAfter(error);
-            else if (!isOver) RemindOfShip(PlayerShip.UpgradeShipDesign!, PlayerShip.UpgradeTimeRemaining);
+            if (!isOver.Succeeded) SimpleManager.ReloadAfter(isOver);
+            else if (!isOver.Value) RemindOfShip(PlayerShip.UpgradeShipDesign!, PlayerShip.UpgradeTimeRemaining);
         });
     }
 

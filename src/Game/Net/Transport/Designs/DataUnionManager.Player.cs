@@ -7,12 +7,12 @@ public sealed partial class DataUnionManager
 
     /// <summary>Brings all records of the signed-in player and hands each kind to its manager.</summary>
     public void DownloadCombinedData(OvsDownloadCompletionHandler? del) => Send(
-        Request.Get($"/UserService/{PlayerData}").With("userId", UserManager.Instance.user.Id).Authorised(),
+        Request.Get($"/UserService/{PlayerData}").With("userId", UserManager.Instance.user.Id).Authorised(), del,
         reply =>
         {
             Forget();
             Take(reply.Text, ShipManager.Instance.PlayerShip);
-        }, del, PlayerData);
+        }, PlayerData);
 
     /// <summary>These come whole; all others are merged into what the game has.</summary>
     private static void Forget()

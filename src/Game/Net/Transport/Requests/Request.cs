@@ -5,28 +5,37 @@ using Orvane.Model.Shared.Json;
 namespace Orvane.Game.Net.Transport.Requests;
 
 /// <summary>
-/// What is asked of the game server. A request is one short method of the manager whose subject it is: what it sends, what
-/// its reply changes, who hears of the end. All else is done for it.
+/// What is asked of the game server. A request is one short method of the manager whose subject it is: what it sends, who
+/// hears of the end, what the reply changes or brings. All else is done for it.
 /// <code>
-/// public void CombineItem(string itemIds, int itemDesignId, int quantity, Action&lt;OvServerMessage?, List&lt;OvItem&gt;&gt;? endAction)
-/// {
-///     List&lt;OvItem&gt; made = [];
-///     Send(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId)
-///             .With("quantity", quantity).Signed("clientDateTime key"),
-///         reply => reply.Each&lt;OvMainItem&gt;(made.Add),
-///         error => endAction?.Invoke(error, made));
-/// }
+/// public void WearItem(int characterId, int itemId, Action&lt;Outcome&gt;? endAction) =>
+///     Send(Request.Post("/CharacterService/WearItem").With("characterId", characterId).With("itemId", itemId).Authorised(), endAction);
+///
+/// public void SpeedUpMerge(int characterId, Action&lt;Outcome&gt;? endAction) =>
+///     Send(Request.Post("/CharacterService/SpeedUpEgg").With("characterId", characterId).Authorised(), endAction,
+///         reply => reply.Each&lt;OvMainCharacter&gt;(AddCharacter));
+///
+/// public void CombineItem(string itemIds, int itemDesignId, Action&lt;Outcome&lt;List&lt;OvMainItem&gt;&gt;&gt;? endAction) =>
+///     Send(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId).Signed("clientDateTime key"), endAction,
+///         reply => reply.All&lt;OvMainItem&gt;());
 /// </code>
 /// <para><b>What it sends.</b> Values go along in their order, those of a <see cref="Post"/> as a form too. Who must be signed
 /// in ends with <see cref="Authorised"/>, what carries the time with <see cref="Timed"/> before it, what carries a checksum
 /// with <see cref="Signed"/> alone. The text after Signed is that of the server's answer:
 /// <c>[Serves("/ItemService/CombineItem4", Checksum = "clientDateTime key")]</c>.</para>
-/// <para><b>What the reply changes.</b> The second argument runs on the main thread, before anybody hears of the end, also when
-/// the server refuses: then the records in its reply tell how things are. <see cref="Reply.Each{T}"/> does nothing for a record
-/// that isn't there. Leave the argument out where the reply says no more than yes or no.</para>
-/// <para><b>Who hears of the end.</b> Any kind of handler, with none for no error; it may be null. Every failure is a value: a
-/// refusal in the server's own words, a time-out, a broken reply. A request without a handler tells nobody, or ends with
-/// <c>SimpleManager.ReloadAfter</c>, which shows the error and starts the game anew.</para>
+/// <para><b>Who hears of the end.</b> Every request ends in one <see cref="Outcome"/>, or <see cref="Outcome{T}"/> when it brings
+/// something, on the main thread. A refusal in the server's own words, a time-out and a broken reply are all its Error:
+/// <code>
+/// CharacterManager.Instance.WearItem(member.CharacterId, item.ItemId, this.WhileHere(ended =>
+/// {
+///     if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+/// }));
+/// </code>
+/// WhileHere is for screens that may be gone by then. The older completion handlers can stand in its place. What the game can't go
+/// on without ends with <c>ReloadAfter</c>, which shows the error and starts the game anew.</para>
+/// <para><b>What the reply changes or brings.</b> The last argument runs before anybody hears of the end, also when the server
+/// refuses: then the records in its reply tell how things are. <see cref="Reply.Each{T}"/> does nothing for a record that isn't
+/// there. What it returns is the outcome's Value; a success that brings nothing is an error.</para>
 /// <para><b>The rest.</b> The regional services that answer in JSON begin with <see cref="Json"/>. The league's twin of a request
 /// is the same one with <see cref="InLeague"/>. Tests let the bench <c>Settle</c> and look at both sides; see AccountRequestTests.</para>
 /// </summary>
@@ -46,6 +55,8 @@ public sealed class Request
     internal bool IsSecure { get; private set; }
     internal bool IsSingle { get; private set; }
     internal bool TellsStatus { get; private set; }
+    internal bool IsNamed { get; private set; } = true;
+    internal ErrorCode Unanswered { get; private set; }
 
     private static string Token => UserManager.Instance.userLogin.accessToken;
 
@@ -158,6 +169,14 @@ public sealed class Request
     public Request TellingStatus()
     {
         TellsStatus = true;
+        return this;
+    }
+
+    /// <summary>When no answer comes, the message doesn't name the request, and has this code.</summary>
+    public Request OrElse(ErrorCode code = ErrorCode.NoError)
+    {
+        IsNamed = false;
+        Unanswered = code;
         return this;
     }
 

@@ -7,7 +7,7 @@ public sealed class RiduDivStorePurchaseButton : BankButtonGeneric
     public Action<RiduDivStoreItem>? buttonAction;
 
     public Action<RiduDivStoreItem>? successAction;
-    public Action<OvServerMessage?>? failAction;
+    public Action<Outcome>? failAction;
 
     public void SetPromotionDesign(RiduDivStoreItem item) => Pending.Note();
     public void UpdateUI(SpriteDesign? promoCellSprite) => Pending.Note();

@@ -28,7 +28,7 @@ public sealed class PlayerDataTests
             DataUnionManager.Instance.DownloadCombinedData(new((message, _, _, _) => heard.Add(message)));
         });
         game.Settle();
-        Assert.Equal(["ListAllUserDataFirst Success"], heard);
+        Assert.Equal([""], heard);
         game.Game.Do(() =>
         {
             OvMainShip ship = ShipManager.Instance.PlayerShip;

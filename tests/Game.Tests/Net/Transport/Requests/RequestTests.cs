@@ -106,12 +106,12 @@ public sealed class RequestTests
     private Routine? Ask(Request request)
     {
         Routine? routine = null;
-        game.Game.Do(() => routine = Asker.Instance.Ask(request, error => heard.Add(error?.Message)));
+        game.Game.Do(() => routine = Asker.Instance.Ask(request, ended => heard.Add(ended.Error?.Message)));
         return routine;
     }
 
     private sealed class Asker : SingletonManager<Asker>
     {
-        public Routine? Ask(Request request, Action<OvServerMessage?> done) => Send(request, null, done);
+        public Routine? Ask(Request request, Action<Outcome> done) => Send(request, done);
     }
 }
