@@ -12,6 +12,7 @@ global using Orvane.Game.Battle.Scene.Hud;
 global using Orvane.Game.Battle.Scene.Results;
 global using Orvane.Game.Battle.Scene;
 global using Orvane.Game.Battle.Service;
+global using Orvane.Game.Battle.Ship.Rooms.Modules;
 global using Orvane.Game.Battle.Ship.Rooms;
 global using Orvane.Game.Battle.Ship;
 global using Orvane.Game.Battle.Simulation;

@@ -9,6 +9,9 @@ public abstract partial class GameEntity
     /// <summary>The ship when it is in a battle.</summary>
     public ShipBattleEntity? ShipBattleEntity => shipEntity as ShipBattleEntity;
 
+    /// <summary>The battle that its ship is in. Ask it only there.</summary>
+    public BattleFrameController Battle => ShipBattleEntity!.battle;
+
     public virtual bool IsAlive { get; set; }
     public virtual bool InBattle { get; set; }
 
@@ -70,6 +73,23 @@ public abstract partial class GameEntity
 
     /// <summary>Its display is drawn anew after the frame.</summary>
     public virtual bool ShouldUpdateUI { get; set; }
+
+    /// <summary>Adds all that later frames read of it. Whoever has values of its own adds them after these.</summary>
+    public virtual void AddTo(ref StateHash state)
+    {
+        state.Add(Id);
+        state.Add(IsAlive);
+        state.Add(Position);
+        state.Add(PauseCount);
+        state.Add(DisableCount);
+        state.Add(InvulnerableCount);
+        state.Add(CooldownRemaining);
+        state.Add(BurningCount);
+        state.Add(CloakingFrame);
+        state.Add(IsManualTargeting);
+        state.Add(IsManualPower);
+        state.Add(IsManualItem);
+    }
 
     public virtual void ApplyHazard(OvBattle battle) { }
 

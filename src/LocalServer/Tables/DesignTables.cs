@@ -37,6 +37,9 @@ public sealed class DesignTables
 
     public T? Find<T>(long id) where T : OvObject, new() => Table<T>().GetValueOrDefault(id);
 
+    /// <summary>These are rows of a table, not what players own.</summary>
+    public static bool Has<T>() where T : OvObject, new() => Kind.Of(typeof(T)).IsTable;
+
     /// <summary>Another number after each change of the table.</summary>
     public int VersionOf(string table) => Known(("version", table), table, () =>
     {

@@ -11,6 +11,9 @@ public static class BattleMath
     /// <summary>Cuts off the fraction. What no integer can hold becomes the lowest one.</summary>
     public static int ToInt(double value) => value is > int.MinValue - 1.0 and < int.MaxValue + 1.0 ? (int)value : int.MinValue;
 
+    /// <summary>The same, but what is only too large or too small becomes the nearest integer, and what is no number 0. Infinity stays the lowest.</summary>
+    public static int Saturate(double value) => double.IsPositiveInfinity(value) ? int.MinValue : value >= int.MaxValue ? int.MaxValue : value <= int.MinValue ? int.MinValue : double.IsNaN(value) ? 0 : (int)value;
+
     /// <summary>Up from a little below the half, also for negative values.</summary>
     public static double Round(double value) => value > Math.Floor(value) + 0.49999 ? Math.Ceiling(value) : Math.Floor(value);
 

@@ -3,17 +3,118 @@ namespace Orvane.Game.Battle.Crew;
 /// <summary>What the member does in each frame.</summary>
 public sealed partial class CharacterBattleEntity
 {
-    public override double StartingHp => MaxHp;
-    public override int Stamina { get => Character?.Stamina ?? 0; set => Pending.Note(); }
-    public override int MaxStamina => Pending.Noted(0);
-    public override bool SpecialUsed => Pending.Noted(false);
+    /// <summary>Whom it has met. It is the room's own list: who joins it later counts as met.</summary>
+    private List<CharacterBattleEntity> lastEncounteredEnemies = [];
 
-    public override void ApplyHazard(OvBattle battle) => Pending.Note();
-    public override void PassiveStatusCheck() => Pending.Note();
-    public override void RunTimers() => Pending.Note();
-    public override void RunCommands() => Pending.Note();
-    public override void RunNextFrame() => Pending.Note();
-    public override void RunCommand(OvCommand psCommand) => Pending.Note();
-    public override void AICheck() => Pending.Note();
-    public override void SetHP(double newHP) => Pending.Note();
+    /// <summary>AI lines of a kind that are still passed over in this frame.</summary>
+    private int skipTargetCommands, skipAbilityCommands;
+
+    private int AttackCooldown => HasBloodlust ? ACTION_FRAME / 2 : ACTION_FRAME;
+
+    public override void ApplyHazard(OvBattle battle)
+    {
+        BattleRules rules = Battle.Rules;
+        if (rules.HazardType == HazardType.Freeze && Battle.HazardStrikes && Battle.GetRandomNumberWithCurrentFrame(100, Id, 0) + 1 <= rules.HazardChance)
+            PauseCount = Math.Max(PauseCount, rules.HazardArgument);
+    }
+
+    public override void PassiveStatusCheck()
+    {
+        if (!IsAlive || Character is not { IsAvailable: true }) return;
+        bool isSecond = Battle.currentFrame % BattleFrameController.FRAME_SIZE == 0;
+        if (isSecond && PoisonCount > 0) PoisonDamage();
+        if (SpecialUsed && Character.Level >= FirstPowerLevel) DoAbilityAura();
+        if (isSecond && IsAlive) Answer(CollectionTriggerType.Constant, 0, null, CurrentRoom);
+        if (BloodlustCount > 0) BloodlustCount--;
+    }
+
+    public override void RunTimers()
+    {
+        if (DisableCount > 0) DisableCount--;
+        if (StunCount > 0) StunCount--;
+        if (PauseCount > 0) PauseCount--;
+        if (OvBattleCharacter is { _damageReductionTimeCount: > 0 } record) record._damageReductionTimeCount--;
+        if (InvulnerableCount > 0) InvulnerableCount--;
+        if (PhaseShiftCount > 0) PhaseShiftCount--;
+        if (CloakingFrame > 0) CloakingFrame--;
+        if (reviveTimer > 0 && --reviveTimer == 0) Resurrect();
+        if (refreshAbilityTimer > 0 && --refreshAbilityTimer == 0) usePowerFrame = 0;
+    }
+
+    public override void RunCommands()
+    {
+        if (!IsAlive || Character is not { IsAvailable: true }) return;
+        for (int i = 0; i < Commands.Count; i++)
+            if (Commands[i].Frame == Battle.currentFrame) RunCommand(Commands[i]);
+    }
+
+    public override void RunCommand(OvCommand psCommand)
+    {
+        if (psCommand.CommandType == BattleCommandType.UseSpecialPower) isManualUsePower = true;
+        else if (psCommand is { CommandType: BattleCommandType.SetTarget, target: RoomBattleEntity room }) ObeyMoveOrder(room);
+    }
+
+    public override void RunNextFrame()
+    {
+        if (!IsAlive || IsPaused || Character is not { IsAvailable: true }) return;
+        if (Battle.currentFrame == 1) Answer(CollectionTriggerType.Start, 0, null, null);
+        if (weaponResetFrameTimer > 0) weaponResetFrameTimer--;
+        if (preferredTargetRoom != null) GoToRoom(preferredTargetRoom);
+        else if (preferredTargetGrid is { } cell)
+        {
+            if (TargetRoom != null && cell.RoomEntity == TargetRoom) GoToGrid(cell);
+            preferredTargetGrid = null;
+        }
+        if (Path.Count == 0) BeginAction();
+        skipTargetCommands = 0;
+        skipAbilityCommands = 0;
+        RunCommands();
+        AICheck();
+        RunActions();
+        MeetEnemies();
+    }
+
+    public override void RunActions()
+    {
+        if (!isWaitingLift && !justTeleported && (IsMoving || !CurrentRoomHasAttackableEnemy)) Move();
+        justTeleported = false;
+        CheckUsePower();
+        if (Status is CharacterStatus.Action or CharacterStatus.Attack && (currentGrid == targetGrid || InCombat) && ++actionCounter >= AttackCooldown)
+        {
+            Status = CharacterStatus.Attack;
+            currentShip?.CharacterDoAction(this);
+            weaponResetFrameTimer = AttackCooldown / 2;
+            actionCounter = 0;
+        }
+        if (isWaitingLift) actionCounter = 0;
+    }
+
+    public void RegenerateStamina() => Stamina += Math.Max(BattleFrameController.FRAME_SIZE, MaxStamina / 25);
+
+    private void BeginAction()
+    {
+        if (Status == CharacterStatus.Action) return;
+        Status = CharacterStatus.Action;
+        actionCounter = 0;
+    }
+
+    private void MeetEnemies()
+    {
+        if (CurrentRoom is not { } room) return;
+        List<CharacterBattleEntity> enemies = IsOnAnotherShip ? room.friendlyCharactersInRoom : room.enemyCharactersInRoom;
+        if (enemies != lastEncounteredEnemies && enemies.Count > 0)
+        {
+            using var met = Battle.CrewLists.Lend(enemies);
+            foreach (CharacterBattleEntity enemy in met)
+                if (enemy.IsAlive && !lastEncounteredEnemies.Contains(enemy)) Answer(CollectionTriggerType.EnemyEncounter, 0, enemy, null);
+        }
+        lastEncounteredEnemies = enemies;
+    }
+
+    /// <summary>Asks the member's collection for an answer that changes no value.</summary>
+    private bool Answer(CollectionTriggerType trigger, double argument, CharacterBattleEntity? target, RoomBattleEntity? room)
+    {
+        double none = 0;
+        return CheckCollectionAbility(trigger, ref none, argument, target, room);
+    }
 }

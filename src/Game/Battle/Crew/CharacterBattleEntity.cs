@@ -1,10 +1,33 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Crew;
 
-/// <summary>A crew member in a battle.</summary>
+/// <summary>A crew member in a battle. Hit points are in hundredths, counters and lengths in frames.</summary>
 public sealed partial class CharacterBattleEntity : CharacterEntity
 {
+    private const int REVIVE_DELAY = 1, ABILITY_REFRESH_DELAY = 40, ACTION_FRAME = 40, REVIVE_STUN = 40, FirstPowerLevel = 10;
+
     /// <summary>The ship that the member is on, and the other one's when it boards.</summary>
     public ShipBattleEntity? currentShip;
+
+    /// <summary>Where it goes as soon as it can.</summary>
+    public RoomBattleEntity? preferredTargetRoom;
+
+    /// <summary>The teleport through which it last left its ship.</summary>
+    public TeleportRoomEntity? lastTeleportRoomEntity;
+
+    /// <summary>It was just put somewhere, and takes no step in this frame.</summary>
+    public bool justTeleported;
+
+    /// <summary>The frame of its last attack on somebody.</summary>
+    public int lastAttackFrame;
+
+    /// <summary>Counts towards its next action.</summary>
+    public int actionCounter;
+
+    private RoomBattleEntity? _targetRoom;
+
+    public override OvCharacter? Character { get; set; }
 
     /// <summary>Where it was when the battle began.</summary>
     public RoomBattleEntity? OriginRoom { get; set; }
@@ -14,37 +37,95 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
     /// <summary>Where it is going, or working.</summary>
     public RoomBattleEntity? TargetRoom
     {
-        get;
+        get => _targetRoom;
         set
         {
-            Pending.Note();
-            field = value;
+            _targetRoom = value;
+            if (Character != null) Character.TargetRoomId = value?.Id ?? 0;
+            if (value != null) AddRoomToPreviousTargetList(value);
         }
     }
 
-    /// <summary>Where it goes as soon as it can.</summary>
-    public RoomBattleEntity? preferredTargetRoom;
-
-    /// <summary>The teleport through which it last left its ship.</summary>
-    public TeleportRoomEntity? lastTeleportRoomEntity;
-
-    public bool justTeleported;
-
-    /// <summary>The frame of its last attack on somebody.</summary>
-    public int lastAttackFrame;
-
     public OvBattleCharacter? OvBattleCharacter => Character as OvBattleCharacter;
-    public bool IsOnAnotherShip => currentShip?.OvShip?.ShipId != shipEntity?.OvShip?.ShipId;
+    public bool IsOnAnotherShip => currentShip != shipEntity;
     public bool Cloaking => CloakingFrame > 0;
-    public bool IsResurrecting => Pending.Noted(false);
+    public bool IsResurrecting => reviveTimer > 0;
+    public bool IsMoving => Status == CharacterStatus.Move || CurrentRoom != TargetRoom;
 
-    /// <summary>Gives it the AI lines of its design.</summary>
-    public void TakeNewActions(List<CharacterDesignAction> designActions) => Pending.Note();
+    /// <summary>Somebody of the other side is in reach.</summary>
+    public bool CurrentRoomHasAttackableEnemy => CurrentRoom is { } room && room.GetAttackableCharacter(room.OwnerId != OwnerId) != null;
 
-    /// <summary>The lift that it called is here.</summary>
-    public void LiftArrived() => (isWaitingLift, isBoardingLift) = (false, true);
+    public bool InCombat => !IsMoving && CurrentRoomHasAttackableEnemy;
 
-    /// <summary>The ability of the member's collection, if it answers the trigger; it can change the value.</summary>
-    public bool CheckCollectionAbility(CollectionTriggerType trigger, ref double returnValue, double argument,
-        CharacterBattleEntity? targetCharacter, RoomBattleEntity? targetRoom) => Pending.Noted(false);
+    /// <summary>Its weapon decides, then its design.</summary>
+    public bool FightsAtArmsLength => AttackType == CharacterAttackType.Melee;
+
+    public override double StartingHp => MaxHp;
+
+    public override int Stamina
+    {
+        get => Character?.Stamina ?? 0;
+        set
+        {
+            if (Character != null) Character.Stamina = Math.Min(value, MaxStamina);
+        }
+    }
+
+    public override int MaxStamina => BattleMath.Saturate((Character?.currentStats.STA ?? 0) * BattleFrameController.FRAME_SIZE);
+
+    /// <summary>The fire of the room around it.</summary>
+    public override int BurningCount { get => CurrentRoom?.BurningCount ?? 0; set { } }
+
+    private CharacterAttackType AttackType => weaponDesign?.Metadata?.CharacterAttackType is { } own and not CharacterAttackType.Default
+        ? own : Character?.CharacterDesign?.Metadata?.CharacterAttackType ?? CharacterAttackType.Default;
+
+    private bool CanTarget => EnemyShip is { ExposeValue: >= -2 };
+
+    private ShipBattleEntity? EnemyShip => ShipBattleEntity?.enemyShipEntity;
+
+    public override void SetCharacterEntity(ShipEntity? ship, RoomEntity? room, OvCharacter record)
+    {
+        Character = record;
+        shipEntity = ship;
+        CurrentRoom = room as RoomBattleEntity;
+        currentShip = ship as ShipBattleEntity;
+        TargetRoom = room as RoomBattleEntity;
+    }
+
+    /// <summary>Stands at a place of the room, counted from its left.</summary>
+    public void PlaceInRoom(RoomBattleEntity room, int place)
+    {
+        Position = room.Position + new Vector2Double(Grid.GRID_WIDTH * place, Grid.GRID_WIDTH - room.Height);
+        currentGrid = ((ShipBattleEntity)room.shipEntity!).ConvertPositionToGrid(Position);
+        targetGrid = currentGrid;
+    }
+
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        state.Add(Hp);
+        state.Add(Stamina);
+        state.Add((int)Status);
+        state.Add(StunCount);
+        state.Add(PoisonCount);
+        state.Add(BloodlustCount);
+        state.Add(PhaseShiftCount);
+        state.Add(actionCounter);
+        state.Add(usePowerFrame);
+        state.Add(reviveTimer);
+        state.Add(refreshAbilityTimer);
+        state.Add(lastPassiveUseFrame);
+        state.Add(damageReductionQueue.Count);
+        state.Add(Path.Count);
+        state.Add(currentGrid?.ID ?? 0);
+        state.Add(targetGrid?.ID ?? 0);
+        state.Add(CurrentRoom);
+        state.Add(TargetRoom);
+        state.Add(preferredTargetRoom);
+        state.Add(currentShip);
+        state.Add(isWaitingLift);
+        state.Add(isBoardingLift);
+        state.Add(isTargetingAnotherShip);
+        state.Add(OvBattleCharacter?.speed ?? 0);
+    }
 }

@@ -8,6 +8,11 @@ public sealed class GridMap(Grid[,] grid)
 {
     private bool[,] floors = new bool[grid.GetLength(0), grid.GetLength(1)], lifts = new bool[grid.GetLength(0), grid.GetLength(1)];
 
+    // Used again for each search.
+    private readonly List<Step> steps = [];
+    private readonly PriorityQueue<int, (int Estimate, int Number)> open = new();
+    private readonly int[] shortest = new int[grid.Length];
+
     /// <summary>By column and row.</summary>
     public Grid[,] grid { get; } = grid;
 
@@ -36,22 +41,25 @@ public sealed class GridMap(Grid[,] grid)
     public List<Grid> ImproveFromStart(Grid start, Grid destination)
     {
         if (start == destination) return [start];
+        steps.Clear();
+        open.Clear();
+        Array.Clear(shortest);
+        steps.Add(new(start, -1, 1));
         // Of equally good ways the one that was begun first is followed first.
-        PriorityQueue<Way, (int Estimate, int Number)> open = new();
-        Dictionary<Grid, int> shortest = [];
-        int number = 0;
-        open.Enqueue(new(start, null, 1), default);
-        while (open.TryDequeue(out Way? way, out _))
+        open.Enqueue(0, default);
+        while (open.TryDequeue(out int number, out _))
         {
+            Step step = steps[number];
             // A way that comes to a cell later and is no shorter can't be the one that is found.
-            if (shortest.TryGetValue(way.Cell, out int steps) && steps <= way.Steps) continue;
-            shortest[way.Cell] = way.Steps;
+            ref int known = ref shortest[step.Cell.ID - 1];
+            if (known != 0 && known <= step.Length) continue;
+            known = step.Length;
             foreach ((int across, int down) in (ReadOnlySpan<(int, int)>)[(0, 1), (1, 0), (0, -1), (-1, 0)])
             {
-                if (Neighbour(way.Cell, across, down) is not { } next || way.Contains(next)) continue;
-                Way longer = new(next, way, way.Steps + 1);
-                if (next == destination) return longer.Cells();
-                open.Enqueue(longer, (longer.Steps + Distance(way.Cell, destination), ++number));
+                if (Neighbour(step.Cell, across, down) is not { } next) continue;
+                steps.Add(new(next, number, step.Length + 1));
+                if (next == destination) return Way(steps.Count - 1);
+                open.Enqueue(steps.Count - 1, (step.Length + 1 + Distance(step.Cell, destination), steps.Count));
             }
         }
         return [];
@@ -67,21 +75,14 @@ public sealed class GridMap(Grid[,] grid)
 
     private static int Distance(Grid one, Grid other) => Math.Abs(one.column - other.column) + Math.Abs(one.row - other.row);
 
-    private sealed record Way(Grid Cell, Way? Before, int Steps)
+    private List<Grid> Way(int last)
     {
-        public bool Contains(Grid cell)
-        {
-            for (Way? way = this; way != null; way = way.Before)
-                if (way.Cell == cell) return true;
-            return false;
-        }
-
-        public List<Grid> Cells()
-        {
-            List<Grid> cells = new(Steps);
-            for (Way? way = this; way != null; way = way.Before) cells.Add(way.Cell);
-            cells.Reverse();
-            return cells;
-        }
+        List<Grid> cells = new(steps[last].Length);
+        for (int i = last; i >= 0; i = steps[i].Before) cells.Add(steps[i].Cell);
+        cells.Reverse();
+        return cells;
     }
+
+    /// <summary>A cell on the way to somewhere, and the number of the step before it.</summary>
+    private readonly record struct Step(Grid Cell, int Before, int Length);
 }

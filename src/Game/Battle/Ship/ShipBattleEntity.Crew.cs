@@ -1,54 +1,142 @@
 namespace Orvane.Game.Battle.Ship;
 
-/// <summary>The crew aboard: their rooms, their ways, lifts and teleports.</summary>
+/// <summary>The crew aboard, and the rooms that they are in.</summary>
 public sealed partial class ShipBattleEntity
 {
-    public void PrepareCharacters() => Pending.Note();
-    public void AddCharacterToThisShip(CharacterBattleEntity character) => Pending.Note();
+    private const int AttackersAndroids = 2_000_000_000, DefendersAndroids = 2_100_000_000;
+
+    private int androidCount;
+
+    /// <summary>Puts everybody into their room, whole and rested.</summary>
+    private void PrepareCharacters()
+    {
+        foreach (CharacterBattleEntity member in characterEntities)
+        {
+            if (member.Character is not { RoomId: not 0 } || member.CurrentRoom is not { } room) continue;
+            int place = room.GetCharacterPositionFromRoom(member, false);
+            room.CharacterEnter(member);
+            room.CharacterTargeting(member);
+            member.InBattle = true;
+            member.PlaceInRoom(room, place);
+            member.TargetRoom = room;
+            member.OriginRoom = room;
+            member.Status = CharacterStatus.Stand;
+            member.Hp = member.MaxHp;
+            member.Stamina = member.MaxStamina;
+        }
+    }
+
+    /// <summary>Gives members of complete collections what these grant. All who fight count, on both ships, so it follows their preparation.</summary>
+    public void CheckCollections() => BattleCollections.Apply(this);
+
+    /// <summary>Somebody comes aboard. Their own ship stays what it was.</summary>
+    public void AddCharacterToThisShip(CharacterBattleEntity character) => character.currentShip = this;
 
     /// <summary>Gives an android an id that nobody has.</summary>
-    public void RegisterAndroidCharacter(OvCharacter record) => Pending.Note();
+    public void RegisterAndroidCharacter(OvCharacter record) => record.CharacterId = (IsAttacker ? AttackersAndroids : DefendersAndroids) + androidCount++;
 
-    /// <summary>The member does its work where it stands: it fights, puts out a fire, repairs or rests.</summary>
-    public void CharacterDoAction(CharacterBattleEntity character) => Pending.Note();
+    /// <summary>The member does its work where it stands: it fights, wrecks, puts out a fire, repairs or rests.</summary>
+    public void CharacterDoAction(CharacterBattleEntity character)
+    {
+        if (character.CurrentRoom is not { } room || character.OvBattleCharacter is not { } record) return;
+        double none = 0;
+        if (room.GetAttackableCharacter(character.IsOnAnotherShip) is { } enemy)
+        {
+            character.lastAttackFrame = battle.currentFrame;
+            battle.View.Acted(character, character.FightsAtArmsLength ? CrewDeed.Strike : CrewDeed.Shoot, enemy);
+            double dealt = enemy.TakeDamage(character, record.Attack);
+            character.CheckCollectionAbility(CollectionTriggerType.AttackCrew, ref none, dealt, enemy, null);
+        }
+        else if (character.IsOnAnotherShip)
+        {
+            if (room.Hp <= 0 || room.IsInvulnerable)
+            {
+                Rest(character, room);
+                return;
+            }
+            room.TakeDamage(record.Attack, 0, false);
+            character.CheckCollectionAbility(CollectionTriggerType.AttackRoom, ref none, record.Attack, null, room);
+            battle.View.Acted(character, CrewDeed.Dismantle, room);
+        }
+        else if (room.BurningCount >= 1)
+        {
+            // It may go below zero: the next fire then burns that much shorter.
+            room.BurningCount -= record.Repair / 2;
+            character.CheckCollectionAbility(CollectionTriggerType.Repair, ref none, 0, null, room);
+            battle.View.Acted(character, CrewDeed.Extinguish, room);
+        }
+        else if (room.Hp < room.MaxHp)
+        {
+            room.RepairRoom(record.Repair);
+            character.CheckCollectionAbility(CollectionTriggerType.Repair, ref none, 0, null, room);
+            battle.View.Acted(character, CrewDeed.Repair, room);
+        }
+        else Rest(character, room);
+    }
 
-    public override void CharacterDie(CharacterEntity characterEntity) => Pending.Note();
+    public override void CharacterDie(CharacterEntity characterEntity)
+    {
+        if (characterEntity is not CharacterBattleEntity member) return;
+        CharacterReleaseLift(member);
+        CharacterReleaseTeleportRoom(member);
+        member.CurrentRoom?.CharacterLeave(member);
+        member.TargetRoom?.CharacterCancelTarget(member);
+    }
 
     /// <summary>Finds out the room under the member, and tells the rooms that it left and entered.</summary>
-    public void SetCharacterCurrentRoom(CharacterBattleEntity character, RoomBattleEntity? room) => Pending.Note();
+    public void SetCharacterCurrentRoom(CharacterBattleEntity character, RoomBattleEntity? room)
+    {
+        room ??= character.currentGrid?.RoomEntity as RoomBattleEntity;
+        if (room == null && character.TargetRoom is { } target)
+        {
+            character.currentGrid = GetGridForRoomEntry(target, character);
+            room = target;
+        }
+        ChangeRoom(character, character.CurrentRoom, room);
+    }
 
-    public void ChangeRoom(CharacterBattleEntity character, RoomBattleEntity? previousRoom, RoomBattleEntity? newRoom) => Pending.Note();
-    public void CharacterChangeTargetRoom(RoomBattleEntity? newTargetRoom, CharacterBattleEntity character) => Pending.Note();
+    public void ChangeRoom(CharacterBattleEntity character, RoomBattleEntity? previousRoom, RoomBattleEntity? newRoom)
+    {
+        if (newRoom == null || previousRoom?.Id == newRoom.Id) return;
+        previousRoom?.CharacterLeave(character);
+        newRoom.CharacterEnter(character);
+        if (previousRoom?.RoomDesign?.RoomType == RoomType.Lift && newRoom.RoomDesign?.RoomType != RoomType.Lift)
+        {
+            foreach (LiftBattleEntity lift in battleLifts)
+                if (lift.TracksContainsRoom(previousRoom)) lift.CharacterLeaveLift(character);
+        }
+        character.CurrentRoom = newRoom;
+        double none = 0;
+        character.CheckCollectionAbility(CollectionTriggerType.ChangeRoom, ref none, 0, null, null);
+    }
 
-    /// <summary>The cell of the member's place in a room; none when the room is full.</summary>
-    public Grid? GetGridForRoomEntry(RoomBattleEntity room, CharacterBattleEntity character) => Pending.Noted<Grid?>(null);
+    /// <summary>Gives up the place in the old room for one in the new. Whoever can't move changes nothing. The target itself is the caller's to set.</summary>
+    public void CharacterChangeTargetRoom(RoomBattleEntity? newTargetRoom, CharacterBattleEntity character)
+    {
+        if (character.IsPaused) return;
+        character.TargetRoom?.CharacterCancelTarget(character);
+        newTargetRoom?.CharacterTargeting(character);
+    }
 
-    /// <summary>The way with both its ends, for the caller to change; empty without one.</summary>
-    public List<Grid> FindingPathFromStart(Grid? start, Grid? destination) => Pending.Noted<List<Grid>>([]);
+    /// <summary>
+    /// The cell of the member's place in a room; none when the room is full. Asked of the ship that the member is aboard, it also finds out
+    /// whether the way leads to the other one.
+    /// </summary>
+    public Grid? GetGridForRoomEntry(RoomBattleEntity room, CharacterBattleEntity character)
+    {
+        if (room.shipEntity == this)
+        {
+            if (!character.IsOnAnotherShip) character.isTargetingAnotherShip = false;
+        }
+        else character.isTargetingAnotherShip = !character.IsOnAnotherShip;
+        int place = room.GetCharacterPositionFromRoom(character, true);
+        return place == -1 ? null : room.GetGridByPositionNum(place);
+    }
 
-    public TeleportRoomEntity? GetClosestTeleportRoomToGrid(Grid? start, bool checkRoomState) => Pending.Noted<TeleportRoomEntity?>(null);
-    public Grid? GetClosestTeleportPointToGrid(Grid? start, bool checkRoomState) => Pending.Noted<Grid?>(null);
-
-    /// <summary>None when the ship has no teleport.</summary>
-    public List<Grid>? FindPathToTeleportRoomForCharacter(CharacterBattleEntity character) => Pending.Noted<List<Grid>?>(null);
-
-    /// <summary>Lets the member queue for the other ship.</summary>
-    public void TeleportCharacter(CharacterBattleEntity character) => Pending.Note();
-
-    public void CharacterReleaseTeleportRoom(CharacterBattleEntity character) => Pending.Note();
-
-    /// <summary>Sends somebody home who has no business here. True when they are gone.</summary>
-    public bool CheckRetrieveToOriginalShip(CharacterBattleEntity character, RoomBattleEntity? room, Grid? returnGrid) =>
-        Pending.Noted(false);
-
-    /// <summary>Calls the lift at the cell. 0 without a lift there, -1 when it was empty, otherwise the id of who was in it.</summary>
-    public int CharacterGettingIntoLiftAtNextGrid(CharacterBattleEntity character, Grid nextGrid) => Pending.Noted(0);
-
-    /// <summary>The same answer without calling.</summary>
-    public int GridBelongsToLift(Grid grid) => Pending.Noted(0);
-
-    public void CharacterReleaseLift(CharacterBattleEntity character) => Pending.Note();
-
-    /// <summary>How fast the lift takes the member; 0 outside one.</summary>
-    public double GetYSpeedOfCharacterEntity(CharacterBattleEntity character) => Pending.Noted(0d);
+    private static void Rest(CharacterBattleEntity character, RoomBattleEntity room)
+    {
+        double none = 0;
+        character.RegenerateStamina();
+        character.CheckCollectionAbility(CollectionTriggerType.Idle, ref none, 0, null, room);
+    }
 }

@@ -1,21 +1,58 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Ship;
 
-/// <summary>Damage to the hull, flight and defeat.</summary>
+/// <summary>Damage to the hull, and the chance to get away.</summary>
 public sealed partial class ShipBattleEntity
 {
-    /// <summary>In hundredths.</summary>
-    public void TakeDamage(int damage) => Pending.Note();
+    /// <summary>With no more of its reactors than this, a ship can't flee.</summary>
+    private const float CriticalReactors = 0.33333337f;
 
-    public void ShipShake(int shakeRatePercent) => Pending.Note();
+    /// <summary>In hundredths.</summary>
+    public void TakeDamage(int damage)
+    {
+        if (OvBattleShip?.ShipReport is { } report) report.hullDamage += Math.Min(Hp, damage);
+        Hp -= damage;
+        battle.View.Damaged(this, damage);
+        if (Hp > 0) return;
+        if (!battle.AskForRevival(this)) battle.ShipDestroyed(this);
+    }
+
+    /// <summary>Its fight is over.</summary>
+    public void Defeated()
+    {
+        IsAlive = false;
+        Hp = 0;
+        battle.View.Defeated(this);
+    }
 
     /// <summary>With so little left of its reactors a ship cannot flee.</summary>
-    public static bool CheckReactorsCritical(ShipBattleEntity entity) => Pending.Noted(false);
+    public static bool CheckReactorsCritical(ShipBattleEntity entity)
+    {
+        int whole = 0, left = 0;
+        foreach (RoomBattleEntity reactor in entity.RoomsOfType(RoomType.Reactor))
+        {
+            if (reactor.MaxHp <= 0) continue;
+            whole += BattleMath.Saturate(reactor.MaxHp);
+            left += BattleMath.Saturate(reactor.Hp);
+        }
+        return whole > 0 && left / (float)whole <= CriticalReactors;
+    }
 
-    /// <summary>In percent.</summary>
-    public int GetEscapeProbability(ShipBattleEntity enemyShip) => Pending.Noted(0);
+    /// <summary>In percent: the skill of its pilots against the enemy's.</summary>
+    public int GetEscapeProbability(ShipBattleEntity enemyShip)
+    {
+        if (CheckReactorsCritical(this)) return 0;
+        float own = EscapePoints(this), enemy = EscapePoints(enemyShip);
+        if (TotalPowerGenerated < (OvShip?.MaxPower ?? 0) / 3 || own + enemy == 0) return 0;
+        return (int)MathF.Floor(own * 100 / (own + enemy));
+    }
 
-    public void EscapeShake(bool success) => Pending.Note();
-    public void Defeated() => Pending.Note();
-    public void ToggleShipInteriorDisplay(bool show) => Pending.Note();
-    public void CreateStationMissileExplosion(StationMissileEntity missileEntity) => Pending.Note();
+    private static float EscapePoints(ShipBattleEntity ship)
+    {
+        float sum = 0;
+        foreach (RoomBattleEntity bridge in ship.RoomsOfType(RoomType.Bridge))
+            if (bridge is { IsDisabled: false, Room.RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading }) sum += bridge.EscapePoint;
+        return sum;
+    }
 }

@@ -1,31 +1,109 @@
 namespace Orvane.Game.Battle.Ship;
 
-/// <summary>What others want to know of the ship's rooms, of what it has sent out, and of its shape.</summary>
+/// <summary>
+/// What others want to know of the ship's rooms, of what it has sent out, and of its shape. Whoever asks for a choice lends the list that it
+/// is written to.
+/// </summary>
 public sealed partial class ShipBattleEntity
 {
-    /// <summary>Rooms that can be damaged.</summary>
-    public List<RoomBattleEntity> RoomEntitiesWithHp => Pending.Noted<List<RoomBattleEntity>>([]);
+    /// <summary>The box around the cells that the hull has: its size, and its middle when somebody first asked.</summary>
+    private (double Width, double Height, Vector2Double Middle)? inner;
 
-    /// <summary>The box around the cells that the hull has.</summary>
-    public double InnerWidth => Pending.Noted(0d);
+    public double InnerWidth => Inner.Width;
+    public double InnerHeight => Inner.Height;
+    public Vector2Double InnerCenterPosition => Inner.Middle;
 
-    public double InnerHeight => Pending.Noted(0d);
-    public Vector2Double InnerCenterPosition => Pending.Noted(Position);
+    private (double Width, double Height, Vector2Double Middle) Inner => inner ??= MeasureInner();
 
-    public List<RoomBattleEntity> GetRoomEntitiesByType(RoomType type, bool includeNoHp) => Pending.Noted<List<RoomBattleEntity>>([]);
-
-    /// <summary>Each caller has an id of its own.</summary>
-    public List<RoomBattleEntity> GetRoomEntitiesWithPowerByCategoryAndRoomType(CategoryType categoryType, RoomType roomType,
-        bool includeDestroyedRoom, int callerID, int excludedRoomId) => Pending.Noted<List<RoomBattleEntity>>([]);
+    /// <summary>Rooms that can be damaged, of a category and a type; none of either stands for all.</summary>
+    public void AddRooms(List<RoomBattleEntity> list, CategoryType category, RoomType type, bool includeDestroyed, int excludedRoomId = 0)
+    {
+        foreach (RoomBattleEntity room in RoomsOfType(type))
+        {
+            if (category != CategoryType.None && room.RoomDesign!.CategoryType != category) continue;
+            if (room.MaxHp > 0 && (includeDestroyed || room.Hp > 0) && (excludedRoomId == 0 || room.Id != excludedRoomId)) list.Add(room);
+        }
+    }
 
     /// <summary>The radius is in hundredths of a cell. Without all targets only rooms that can be damaged.</summary>
-    public List<RoomBattleEntity> GetRoomsWithinRadiusOfPosition(GameEntity target, int radius, bool getAllTargets) =>
-        Pending.Noted<List<RoomBattleEntity>>([]);
+    public void AddRoomsAround(List<RoomBattleEntity> list, GameEntity target, int radius, bool getAllTargets)
+    {
+        foreach (Grid cell in GetGridsWithinRadiusOfPosition(target, radius))
+            if (cell.RoomEntity is RoomBattleEntity room && (getAllTargets || room.MaxHp > 0) && !list.Contains(room)) list.Add(room);
+    }
+
+    public override int FriendlyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => CountCrew(gameEntity, stopValue, true);
+    public override int EnemyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => CountCrew(gameEntity, stopValue, false);
 
     // Of one kind, with all its levels, or of all for 0.
-    public List<CraftEntity> GetDeployedCraftsFromShip(int rootCraftDesignId) => Pending.Noted<List<CraftEntity>>([]);
-    public List<MissileEntity> GetDeployedMissilesFromShip(int rootMissileDesignId) => Pending.Noted<List<MissileEntity>>([]);
+    public void AddDeployedCrafts(List<CraftEntity> list, int rootCraftDesignId = 0)
+    {
+        foreach (RoomBattleEntity room in RoomsOfType(RoomType.Carrier))
+        {
+            if (room is not CarrierRoomEntity carrier) continue;
+            foreach (CraftEntity craft in carrier.crafts)
+                if (rootCraftDesignId == 0 || craft.OvCraft?.CraftDesign?.RootCraftDesignId == rootCraftDesignId) list.Add(craft);
+        }
+    }
+
+    public void AddDeployedMissiles(List<MissileEntity> list, int rootMissileDesignId = 0)
+    {
+        foreach (RoomBattleEntity room in RoomsOfType(RoomType.Missile))
+        {
+            if (room is not MissileRoomEntity launcher) continue;
+            foreach (MissileEntity missile in launcher.deployedMissiles)
+                if (rootMissileDesignId == 0 || missile.missileDesign?.RootMissileDesignId == rootMissileDesignId) list.Add(missile);
+        }
+    }
+
+    public void AddDeployedAndroids(List<CharacterBattleEntity> list, int rootCharacterDesignId = 0)
+    {
+        foreach (RoomBattleEntity room in RoomsOfType(RoomType.Android))
+        {
+            if (room is not AndroidRoomEntity bay) continue;
+            foreach (CharacterBattleEntity android in bay.activeAndroids)
+                if (rootCharacterDesignId == 0 || android.Character?.CharacterDesign?.RootCharacterDesignId == rootCharacterDesignId) list.Add(android);
+        }
+    }
+
+    public int GetMaxCraftsForShip() => RoomsOfType(RoomType.Carrier).Sum(static room => room.MaxDeploy);
+    public int GetMaxAndroidsForShip() => RoomsOfType(RoomType.Android).Sum(static room => room.MaxDeploy);
 
     /// <summary>A point above or below the ship, for 1 or -1, so far from the hull.</summary>
-    public Vector2Double GetInnerCraftFlightPathMiddlePosition(int flipMod, int distance) => Pending.Noted(Position);
+    public Vector2Double GetInnerCraftFlightPathMiddlePosition(int flipMod, int distance) =>
+        new(InnerCenterPosition.x, InnerCenterPosition.y + (InnerHeight / 2 + distance) * (IsAttacker ? 1 : -1) * flipMod);
+
+    private bool IsAttacker => battle.attackingShipEntity == this;
+
+    private int CountCrew(GameEntity asker, int stopValue, bool friends)
+    {
+        int sum = 0;
+        foreach (RoomBattleEntity room in roomEntities)
+        {
+            sum += friends ? room.FriendlyCountWithReference(asker) : room.EnemyCountWithReference(asker);
+            if (sum == stopValue) break;
+        }
+        return sum;
+    }
+
+    private (double Width, double Height, Vector2Double Middle) MeasureInner()
+    {
+        int[,] mask = OvShip!.mask;
+        int left = int.MaxValue, right = 0, top = int.MaxValue, bottom = 0;
+        for (int column = 0; column < OvShip.columns; column++)
+        {
+            for (int row = 0; row < OvShip.rows; row++)
+            {
+                if (mask[column, row] == 0) continue;
+                left = Math.Min(left, column);
+                right = Math.Max(right, column);
+                top = Math.Min(top, row);
+                bottom = Math.Max(bottom, row);
+            }
+        }
+        if (left == int.MaxValue) left = top = 0;
+        // The far margins are a cell too wide. Crafts have always flown by them.
+        double across = (left - (OvShip.columns - right)) * Grid.GRID_WIDTH / 2, up = (OvShip.rows - bottom - top) * Grid.GRID_WIDTH / 2;
+        return ((right - left + 1) * Grid.GRID_WIDTH, (bottom - top + 1) * Grid.GRID_WIDTH, new(Position.x + (IsAttacker ? across : -across), Position.y + up));
+    }
 }

@@ -1,37 +1,127 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Ship;
 
 /// <summary>A ship in a battle.</summary>
 public sealed partial class ShipBattleEntity : ShipRendererEntity
 {
+    /// <summary>How far a ship drifts up and down.</summary>
+    private const double Drift = 15;
+
+    /// <summary>The battle that it is in, and the other ship there.</summary>
+    public BattleFrameController battle = null!;
+
     public ShipBattleEntity? enemyShipEntity;
+
+    /// <summary>It was attacked. In a battle of two ships of one player, both were.</summary>
+    public bool isDefendingShip;
 
     /// <summary>What its player has told it, in order.</summary>
     public List<OvCommand> manualCommands = [];
 
-    /// <summary>The rooms that want power, by id.</summary>
-    public List<RoomBattleEntity> battleRooms = [];
+    /// <summary>The middle of its drift.</summary>
+    private double oriY;
 
     public OvBattleShip? OvBattleShip => OvShip as OvBattleShip;
 
     public override bool IsAlive { get; set; } = true;
-    public override double Hp { get => OvShip?.ConvertedHp ?? 0; set => Pending.Note(); }
-    public override double MaxHp => Pending.Noted(0d);
 
-    /// <summary>Power that no room has.</summary>
-    public int TotalPowerAvailable { get; set; }
+    public override double Hp
+    {
+        get => OvShip?.ConvertedHp ?? 0;
+        set
+        {
+            if (OvShip == null) return;
+            OvShip.ConvertedHp = value;
+            if (OvBattleShip?.ShipReport is { } report) report.currentShipHp = Math.Max(0, value);
+        }
+    }
 
-    /// <summary>How much the other side may know and do: below -2 it cannot aim at this ship's rooms.</summary>
-    public int ExposeValue { get; set; }
+    public override double MaxHp => OvShip?.MaxHp ?? 0;
 
-    /// <summary>How fast enemy crew walks aboard, as a factor.</summary>
-    public double EnemyMoveSpeedModifier { get; set; }
+    /// <summary>
+    /// How much the other side may know: the rooms' hit points from -1, the crew's from 0, the power from 1, each room's from 2 and its
+    /// progress from 3. Below -2 nobody can aim at this ship.
+    /// </summary>
+    public int ExposeValue
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (RoomBattleEntity room in roomEntities)
+            {
+                room.showProgress = value > 2;
+                room.showAssignedPower = value > 1;
+            }
+        }
+    }
 
     /// <summary>In a battle everybody moves with its frames alone.</summary>
     public override void Live(float seconds) { }
 
-    /// <summary>Once both ships know each other.</summary>
-    public void PrepareForBattle() => Pending.Note();
+    public void Join(BattleFrameController joined, ShipBattleEntity enemy, Vector2Double place)
+    {
+        battle = joined;
+        enemyShipEntity = enemy;
+        isDefendingShip = joined.CurrentBattle?.DefendingOvShip is { } defender && defender.UserId == OvShip?.UserId;
+        Position = place;
+    }
 
-    public int AcquireForPower(int power, RoomBattleEntity acquiringRoom) => Pending.Noted(0);
-    public void ReleasePower(int power, RoomBattleEntity releasingRoom) => Pending.Note();
+    /// <summary>Once both ships know each other.</summary>
+    public void PrepareForBattle()
+    {
+        oriY = Position.y;
+        StartingHp = Hp;
+        overchargedShields = 0;
+        EnemyMoveSpeedModifier = 1;
+        SetBattleRooms();
+        ways = new List<Grid>?[gridMap!.grid.Length * gridMap.grid.Length];
+        Shield = OvShip?.AvailableShield ?? 0;
+        AvailableEvasion = StartingEvasion;
+        PrepareCharacters();
+    }
+
+    public override void RunTimers()
+    {
+        if (InvulnerableCount > 0) InvulnerableCount--;
+        // What was gained beyond the ceiling is lost again, by three hundredths a second.
+        if (AvailableEvasion > MaxEvasion) AvailableEvasion = Math.Max(MaxEvasion, AvailableEvasion + StartingEvasion * -0.03 / 40.0);
+        if (PauseCount > 0) PauseCount--;
+    }
+
+    public override void RunNextFrame()
+    {
+        for (int i = 0; i < Commands.Count; i++)
+            if (Commands[i].Frame == battle.currentFrame) RunCommand(Commands[i]);
+        RunActions();
+        UpdateCloaking();
+    }
+
+    public override void RunCommand(OvCommand psCommand)
+    {
+        if (psCommand.CommandType == BattleCommandType.Escape) battle.AbortMission();
+    }
+
+    public override void RunActions()
+    {
+        // Part of the battle: the shield goes with the ship.
+        double wave = BattleMath.Sin(battle.currentFrame / 100.0);
+        Position = new(Position.x, oriY + Drift * (isDefendingShip ? 0.5 - wave : wave + 0.5));
+        if (shieldRecoverCounter > 0) shieldRecoverCounter--;
+    }
+
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        state.Add(Hp);
+        state.Add(Shield);
+        state.Add(overchargedShields);
+        state.Add(AvailableEvasion);
+        state.Add(TotalPowerAvailable);
+        state.Add(TotalPowerGenerated);
+        state.Add(EnemyMoveSpeedModifier);
+        state.Add(missilesEvaded);
+        state.Add(missilesHit);
+    }
 }

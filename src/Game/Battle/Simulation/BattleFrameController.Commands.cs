@@ -1,22 +1,90 @@
 namespace Orvane.Game.Battle.Simulation;
 
-/// <summary>What players tell their ships, now or in the battle that is watched.</summary>
+/// <summary>
+/// What players tell their ships, now or in the battle that is watched. Each command has its frame. One that is given now waits with whoever it
+/// is for; one that was stored is handed over when its frame comes.
+/// </summary>
 public sealed partial class BattleFrameController
 {
     /// <summary>Every command of the battle.</summary>
-    public List<OvCommand> allBattleCommands = [];
+    public readonly List<OvCommand> allBattleCommands = [];
+
+    /// <summary>Those that were stored with the battle, by frame.</summary>
+    private readonly Dictionary<int, List<OvCommand>> storedCommands = [];
 
     /// <summary>Those of the player who attacks, as the server wants them.</summary>
-    public string ManualCommandsString => Pending.Noted("");
+    public string ManualCommandsString =>
+        $"<UserCommands><Commands>{string.Concat(attackingShipEntity?.manualCommands.Select(static command => command.Description) ?? [])}</Commands></UserCommands>";
 
     /// <summary>For the next frame.</summary>
-    public OvCommand CreateCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter, bool manual) =>
-        Pending.Noted(new OvCommand());
+    public OvCommand CreateCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter, bool manual) => new()
+    {
+        CommandType = commandType,
+        Frame = currentFrame + 1,
+        Parameter = commandType == BattleCommandType.SetPower ? parameter : 0,
+        ItemDesignId = commandType is BattleCommandType.SetItem or BattleCommandType.UseItem ? parameter : 0,
+        manual = manual,
+        actor = actor,
+        target = target,
+    };
 
     /// <summary>Gives a command for the next frame, and tells the server soon if asked to.</summary>
-    public void AddCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter, bool manual,
-        bool updateServer) => Pending.Note();
+    public void AddCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter, bool manual, bool updateServer)
+    {
+        OvCommand command = CreateCommand(actor, target, commandType, parameter, manual);
+        actor?.Commands.Add(command);
+        allBattleCommands.Add(command);
+        if (manual && actor?.ShipBattleEntity is { } ship)
+        {
+            ship.manualCommands.Add(command);
+            command.Index = ship.manualCommands.Count;
+            if (ship.OvBattleShip?.ShipReport is { } report) report.manualCommandCount = command.Index;
+        }
+        if (updateServer) Host.CommandGiven(command);
+    }
 
-    /// <summary>Takes over what was told in the battle that is watched.</summary>
-    public void SetReplayCommands() => Pending.Note();
+    /// <summary>Commands of one kind: those for a room or a crew member, where they have one.</summary>
+    public List<OvCommand> GetCommandsByCommandType(BattleCommandType type, GameEntity? entity) => allBattleCommands.FindAll(command => command.CommandType == type && type switch
+    {
+        BattleCommandType.Escape => true,
+        BattleCommandType.SetPower or BattleCommandType.SetItem => (command.actor as RoomBattleEntity)?.Id == entity?.Id,
+        BattleCommandType.SetTarget => command.target == entity,
+        BattleCommandType.UseSpecialPower => (command.actor as CharacterBattleEntity)?.Id == entity?.Id,
+        _ => false,
+    });
+
+    /// <summary>Takes over what was told in the battle that is watched, or that was broken off.</summary>
+    private void ArrangeReplayCommand()
+    {
+        allBattleCommands.Clear();
+        storedCommands.Clear();
+        storedRevivals.Clear();
+        attackingShipEntity!.manualCommands.Clear();
+        defendingShipEntity!.manualCommands.Clear();
+        foreach (OvCommand command in StoredCommands.Read(CurrentBattle!.Commands))
+        {
+            command.manual = true;
+            command.Bind(roomObjects, characterObjects);
+            bool isShips = command.CommandType is BattleCommandType.Escape or BattleCommandType.UseItem;
+            if (command.actor == null && !isShips) continue;
+            ShipBattleEntity ship = isShips || (command.actor as GameEntity)?.OwnerId == attackingShipEntity.OwnerId ? attackingShipEntity : defendingShipEntity;
+            // These two act through the ship and are written again as its own; nobody runs them.
+            if (isShips) command.actor = ship;
+            else
+            {
+                if (!storedCommands.TryGetValue(command.Frame, out List<OvCommand>? due)) storedCommands[command.Frame] = due = [];
+                due.Add(command);
+            }
+            allBattleCommands.Add(command);
+            ship.manualCommands.Add(command);
+            if (command.CommandType == BattleCommandType.Escape) escapeFrame = command.Frame;
+            if (command.CommandType == BattleCommandType.UseItem) storedRevivals.Enqueue(command);
+        }
+    }
+
+    private void AddBattleCommandsForCurrentFrame()
+    {
+        if (storedCommands.Count == 0 || !storedCommands.TryGetValue(currentFrame, out List<OvCommand>? due)) return;
+        foreach (OvCommand command in due) ((GameEntity)command.actor!).Commands.Add(command);
+    }
 }

@@ -1,28 +1,127 @@
 namespace Orvane.Game.Battle.Simulation;
 
-/// <summary>How a battle ends: by time, flight or destruction, or because nobody wants to see more of it.</summary>
+/// <summary>
+/// How a battle is decided: by time, flight or destruction. It is decided once, and the clock stands still from then on; showing and booking it
+/// is the host's.
+/// </summary>
 public sealed partial class BattleFrameController
 {
     /// <summary>The frame in which the attacker tries to flee; 0 or less for none.</summary>
     public int escapeFrame = -1;
 
-    /// <summary>The player wants to leave.</summary>
-    public void AbortMission() => Pending.Note();
+    /// <summary>A decision has been made, and has been worked off.</summary>
+    private bool gameOver, battleAlreadyEnded;
 
-    public void ShipDestroyed(ShipBattleEntity shipEntity) => Pending.Note();
+    private bool surrenderConfirmed;
 
-    /// <summary>Halts the battle and asks whether an item shall save the ship.</summary>
-    public void AskToUseRevive() => Pending.Note();
+    /// <summary>Answers that were stored with the battle, and a ship that was saved in this frame.</summary>
+    private readonly Queue<OvCommand> storedRevivals = new();
+
+    private ShipBattleEntity? revived;
+
+    /// <summary>How it ended; playing until then.</summary>
+    public OutcomeType Outcome { get; private set; }
+
+    /// <summary>The last frame that was fought.</summary>
+    public int EndFrame => (escapeFrame > 0 && escapeFrame < currentFrame ? escapeFrame : currentFrame) - 1;
+
+    /// <summary>The player wants to leave: the ship tries in the next frame.</summary>
+    public void AbortMission()
+    {
+        if (currentFrame <= 0 || surrenderConfirmed || Rules.IsReplay) return;
+        surrenderConfirmed = true;
+        escapeFrame = currentFrame;
+        foreach (OvCommand command in allBattleCommands)
+            if (command.CommandType == BattleCommandType.Escape) command.Frame = escapeFrame;
+    }
+
+    public void ShipDestroyed(ShipBattleEntity shipEntity)
+    {
+        // A ship that has got away, or that went down in the same frame, changes nothing any more.
+        if (!battleRunning || gameOver) return;
+        gameOver = true;
+        shipEntity.Defeated();
+        Decide(shipEntity == attackingShipEntity ? OutcomeType.DefenderWon : OutcomeType.AttackerWon);
+    }
+
+    /// <summary>
+    /// Asks whether an item shall save the ship, and halts the battle until the answer. In a battle that is watched or taken up again the stored
+    /// command is the answer. False when there is nothing to ask. However many hits follow in the frame, it is one question, and the hull is whole
+    /// again when the next frame begins.
+    /// </summary>
+    internal bool AskForRevival(ShipBattleEntity ship)
+    {
+        if (ship != attackingShipEntity || CurrentBattle is not { BattleType: BattleType.PVE or BattleType.Mission } || !battleRunning) return false;
+        if (battlePause || revived != null) return true;
+        if (storedRevivals.TryPeek(out OvCommand? answer) && answer.Frame <= currentFrame + 2)
+        {
+            storedRevivals.Dequeue();
+            if (ship.OvShip!.GetItemByItemDesignId(answer.ItemDesignId) is not { Quantity: > 0 } used) return false;
+            used.Quantity--;
+            revived = ship;
+            return true;
+        }
+        if (Rules.IsReplay || ship.OvShip!.GetAllExistingItemsBySubType(ItemSubType.Revive) is not [var item, ..]) return false;
+        battlePause = true;
+        Host.AskToUseRevive(ship, item);
+        return true;
+    }
 
     /// <summary>The answer.</summary>
-    public void ReviveConfirm(bool yes, ShipBattleEntity shipEntity, OvItem item) => Pending.Note();
+    public void ReviveConfirm(bool yes, ShipBattleEntity shipEntity, OvItem item)
+    {
+        battlePause = false;
+        if (!yes)
+        {
+            ShipDestroyed(shipEntity);
+            return;
+        }
+        item.Quantity--;
+        AddCommand(shipEntity, shipEntity, BattleCommandType.UseItem, item.ItemDesignId, manual: true, updateServer: true);
+        revived = shipEntity;
+        if (stepping == null) MakeRevivedWhole();
+    }
 
-    /// <summary>Ends the battle once, with its report.</summary>
-    public void StopBattle(bool finalize, OutcomeType currentOutcomeType, bool verifyReplayBattle) => Pending.Note();
+    private void MakeRevivedWhole()
+    {
+        if (revived == null) return;
+        revived.Hp = revived.MaxHp;
+        revived = null;
+    }
 
-    /// <summary>Ends it without a result.</summary>
-    public void StopBattleImmediate(bool clearBattleData) => Pending.Note();
+    /// <summary>Ends it without a decision.</summary>
+    public void StopBattleImmediate()
+    {
+        battleRunning = false;
+        battleAlreadyEnded = true;
+    }
 
-    public void ResetBattle() => Pending.Note();
-    public void UnpauseBattle() => Pending.Note();
+    public void UnpauseBattle() => battlePause = false;
+
+    private void TimeoutEvent() => Decide(OutcomeType.Draw);
+
+    private void CheckSurrender()
+    {
+        if (escapeFrame >= 1 && currentFrame > escapeFrame) Surrender();
+    }
+
+    /// <summary>Chance decides, unless the reactors are too weak. Whoever fails has nothing left to fight with.</summary>
+    private void Surrender()
+    {
+        ShipBattleEntity ship = attackingShipEntity!;
+        int chance = ship.GetEscapeProbability(defendingShipEntity!);
+        bool escapes = !ShipBattleEntity.CheckReactorsCritical(ship) && GetRandomNumber(escapeFrame, Rules.Seed, 100, false, 0, 0) < chance;
+        View.TriedToEscape(ship, escapes);
+        if (escapes) Decide(OutcomeType.AttackerRetreated);
+        else ShipDestroyed(ship);
+    }
+
+    private void Decide(OutcomeType outcome)
+    {
+        battleRunning = false;
+        if (battleAlreadyEnded) return;
+        battleAlreadyEnded = true;
+        Outcome = outcome;
+        Host.Ended(outcome);
+    }
 }

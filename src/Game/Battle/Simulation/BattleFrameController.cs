@@ -1,12 +1,14 @@
 namespace Orvane.Game.Battle.Simulation;
 
-/// <summary>The clock of a battle and what happens in each of its frames.</summary>
+/// <summary>
+/// A battle, frame by frame. It knows its two ships, their records and its <see cref="Rules"/>, and nothing else: no clock, no
+/// manager, no picture. The same record with the same commands goes the same way everywhere. What a player should see is told to
+/// the <see cref="View"/>, and what the battle wants of the game around it goes to the <see cref="Host"/>.
+/// </summary>
 public sealed partial class BattleFrameController
 {
     /// <summary>Frames a second.</summary>
     public const int FRAME_SIZE = 40;
-
-    private static readonly PerRun<Switches> switches = new(() => new());
 
     /// <summary>The frame that is computed; the first is 1.</summary>
     public int currentFrame;
@@ -14,63 +16,101 @@ public sealed partial class BattleFrameController
     /// <summary>The next ids of what is launched.</summary>
     public int missileId = 1, stationMissileId = 1, recordCraftId = 1;
 
-    /// <summary>Frames are being caught up: nothing needs to be seen or heard of them.</summary>
-    public bool frameSkipping;
+    /// <summary>The clock may run. Off before the battle and from the moment in which it is decided.</summary>
+    public bool battleRunning;
+
+    /// <summary>It stands still, as while the player is asked something.</summary>
+    public bool battlePause;
 
     public ShipBattleEntity? attackingShipEntity, defendingShipEntity;
     public StationEntity? supportStationShipEntity;
 
-    /// <summary>All that takes part, in the order in which it is stepped: kind by kind, and in these lists.</summary>
-    public List<GameEntity> shipObjects = [], roomObjects = [], liftObjects = [], characterObjects = [], otherObjects = [],
-        craftObjects = [], missileObjects = [];
-
     public OvBattle? CurrentBattle { get; set; }
 
-    /// <summary>A battle runs.</summary>
-    public static bool battleRunning { get => switches.Value.Running; set => switches.Value.Running = value; }
+    /// <summary>What holds for this battle alone.</summary>
+    public BattleRules Rules { get; private set; } = new();
 
-    /// <summary>A developer's battle: as fast as the machine can.</summary>
-    public static bool debugMode { get => switches.Value.Debug; set => switches.Value.Debug = value; }
+    public BattleView View { get; set; } = BattleView.Silent;
+    public BattleHost Host { get; set; } = BattleHost.Nobody;
 
-    public static int debugFrame { get => switches.Value.DebugFrame; set => switches.Value.DebugFrame = value; }
-    public static int debugFrameSkips { get => switches.Value.DebugFrameSkips; set => switches.Value.DebugFrameSkips = value; }
+    /// <summary>Frames from one strike of the hazard to the next; 0 for none.</summary>
+    public int HazardIntervalFrames => Rules.HazardIntervalFrames;
 
-    /// <summary>The player has halted the battle that they watch.</summary>
-    public static bool replayPause { get => switches.Value.ReplayPause; set => switches.Value.ReplayPause = value; }
+    /// <summary>Binds the battle with its ships, which must have their rooms and their crew. There may be no station.</summary>
+    public void InitFrameController(OvBattle battle, BattleRules rules, ShipBattleEntity attackingShip, ShipBattleEntity defendingShip,
+        StationEntity? supportStation)
+    {
+        CurrentBattle = battle;
+        Rules = rules;
+        attackingShipEntity = attackingShip;
+        defendingShipEntity = defendingShip;
+        supportStationShipEntity = supportStation;
+        BattleField field = BattleField.Of(attackingShip.OvShip?.ShipDesign, defendingShip.OvShip?.ShipDesign);
+        attackingShip.Join(this, defendingShip, field.AttackersPlace);
+        defendingShip.Join(this, attackingShip, field.DefendersPlace);
+        PreloadBattle();
+    }
 
-    /// <summary>One more frame, then halt again.</summary>
-    public static bool forwardFrameByFrameFlag { get => switches.Value.SingleFrame; set => switches.Value.SingleFrame = value; }
-
-    /// <summary>Grows each time a battle is watched anew.</summary>
-    public static int replayIterationId { get => switches.Value.ReplayIteration; set => switches.Value.ReplayIteration = value; }
-
-    /// <summary>How many times as fast as usual.</summary>
-    public static double frameSizeModifier { get => switches.Value.Speed; set => switches.Value.Speed = value; }
-
-    /// <summary>Frames between two strikes of the hazard; 0 without one.</summary>
-    public static int HazardIntervalFrames { get => switches.Value.HazardInterval; set => switches.Value.HazardInterval = value; }
-
-    /// <summary>Binds the battle with its ships. There may be no station.</summary>
-    public void InitFrameController(OvBattle battle, ShipBattleEntity attackingShip, ShipBattleEntity defendingShip,
-        StationEntity? supportStation) => Pending.Note();
+    /// <summary>The space around the ships strikes in this frame, where it strikes at all.</summary>
+    public bool HazardStrikes => Rules.HazardCategory == HazardCategory.Initial
+        ? currentFrame == 1
+        : HazardIntervalFrames != 0 && currentFrame >= 1 && currentFrame % HazardIntervalFrames == 0;
 
     /// <summary>An adventure has no ships.</summary>
     public void InitAdventureFrameController(OvBattle battle) => CurrentBattle = battle;
 
-    public void StartBattle() => Pending.Note();
-
-    /// <summary>Gets the clock ready.</summary>
-    public void SetupFrameHandler() => Pending.Note();
-
-    public void UpdateFrameSizeModifier(double modifier) => Pending.Note();
-
-    /// <summary>The entity is not stepped any more, whoever is being stepped now.</summary>
-    public void RemoveFromSceneObjectRegister(GameEntity entity) => Pending.Note();
-
-    private sealed class Switches
+    /// <summary>Gets the bound battle ready for its first frame: the attacker first, since each side reads the other.</summary>
+    public void PrepareShips()
     {
-        public bool Running, Debug, ReplayPause, SingleFrame;
-        public int DebugFrame, DebugFrameSkips = 1, ReplayIteration, HazardInterval;
-        public double Speed = 1;
+        attackingShipEntity!.PrepareForBattle();
+        defendingShipEntity!.PrepareForBattle();
+        attackingShipEntity.CheckCollections();
+        defendingShipEntity.CheckCollections();
+    }
+
+    public void StartBattle()
+    {
+        battleAlreadyEnded = false;
+        gameOver = false;
+        surrenderConfirmed = false;
+        Outcome = OutcomeType.Playing;
+        currentFrame = 1;
+        randomGeneratorIndex = 0;
+        ResetClock();
+        battleRunning = true;
+    }
+
+    /// <summary>Computes one frame. Errors come out: whoever runs the clock stops the battle then.</summary>
+    public void UpdateNextFrame()
+    {
+        if (!battleRunning || CurrentBattle == null) return;
+        if (currentFrame > Rules.TimeLimit)
+        {
+            TimeoutEvent();
+            return;
+        }
+        CheckSurrender();
+        if (!battleRunning) return;
+        AddBattleCommandsForCurrentFrame();
+        UpdateAllBattleObjectsFrames();
+        CheckHazardWarning();
+        MakeRevivedWhole();
+        currentFrame++;
+    }
+
+    private void PreloadBattle()
+    {
+        escapeFrame = -1;
+        replayPause = false;
+        battlePause = false;
+        InitializeRunningObjects();
+        ArrangeReplayCommand();
+    }
+
+    private void CheckHazardWarning()
+    {
+        if (HazardIntervalFrames < 1) return;
+        int left = HazardIntervalFrames - currentFrame % HazardIntervalFrames;
+        if (left <= 3 * FRAME_SIZE && left % FRAME_SIZE == 0) View.HazardNear();
     }
 }

@@ -52,8 +52,8 @@ public sealed partial class OvBattleCharacter : OvCharacter, CharacterInterface
     public int PreventStatusCount => _preventStatusCount;
     public int DamageReductionTimeCount => _damageReductionTimeCount;
 
-    /// <summary>In whole hundreds of percent.</summary>
-    public double DamageReduction => _damageReductionTimeCount < 1 ? 0 : _damageReduction / 100;
+    /// <summary>The share of a hit that the member doesn't feel, from a value in percent.</summary>
+    public double DamageReduction => _damageReductionTimeCount < 1 ? 0 : _damageReduction / 100.0;
 
     public int WalkSpeed => BattleMath.ToInt(CharacterDesign?.WalkingSpeed ?? 0) + _walkBonus;
     public int RunSpeed => (CharacterDesign?.RunSpeed ?? 0) + _runBonus;

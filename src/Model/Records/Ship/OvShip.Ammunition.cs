@@ -11,25 +11,35 @@ namespace Orvane.Model.Records.Ship;
 public partial class OvShip
 {
     public OvItem? FindItemByValue(bool cheapest, ItemType itemType, int itemRank) =>
-        First(GetItemsByTypeAndRank(itemType, itemRank, true), design => design.GasCost + design.MineralCost, !cheapest);
+        AmmunitionByPreference(itemType, itemRank, ConditionTypeParameter.Cost, 0, !cheapest).Find(item => item.Quantity > 0);
 
     public OvItem? FindMissileItemByConditionTypeParameter(ConditionTypeParameter key, bool highest, int itemRank, int parameterArgument) =>
-        First(GetItemsByTypeAndRank(ItemType.Missile, itemRank, true), design => ValueOf(Lookups.Current.Find<MissileDesign>(design.MissileDesignId), key), highest);
+        AmmunitionByPreference(ItemType.Missile, itemRank, key, parameterArgument, highest).Find(item => item.Quantity > 0);
 
     public OvItem? FindCraftItemByConditionTypeParameter(ConditionTypeParameter key, bool highest, int itemRank, int parameterArgument) =>
-        First(GetItemsByTypeAndRank(ItemType.Craft, itemRank, true), design => ValueOf(Lookups.Current.Find<CraftDesign>(design.CraftDesignId), key), highest);
+        AmmunitionByPreference(ItemType.Craft, itemRank, key, parameterArgument, highest).Find(item => item.Quantity > 0);
 
     public OvItem? FindAndroidItemByConditionTypeParameter(ConditionTypeParameter key, bool highest, int itemRank, int parameterArgument) =>
-        First(GetItemsByTypeAndRank(ItemType.Android, itemRank, true),
-            design => ValueOf(Lookups.Current.Find<CharacterDesign>(design.CharacterDesignId), key, parameterArgument), highest);
+        AmmunitionByPreference(ItemType.Android, itemRank, key, parameterArgument, highest).Find(item => item.Quantity > 0);
 
-    private static OvItem? First(List<OvItem> items, Func<ItemDesign, double> valueOf, bool highest)
+    /// <summary>All ammunition of a kind, the best first; also what has run out.</summary>
+    public List<OvItem> AmmunitionByPreference(ItemType type, int rank, ConditionTypeParameter key, int argument, bool highest)
     {
-        IOrderedEnumerable<OvItem> sorted = highest
-            ? items.OrderByDescending(item => valueOf(item.ItemDesign!))
-            : items.OrderBy(item => valueOf(item.ItemDesign!));
-        return sorted.ThenBy(item => item.ItemDesignId).FirstOrDefault();
+        List<OvItem> items = GetItemsByTypeAndRank(type, rank, false);
+        return
+        [
+            .. (highest ? items.OrderByDescending(item => ValueOf(item.ItemDesign!, key, argument)) : items.OrderBy(item => ValueOf(item.ItemDesign!, key, argument)))
+                .ThenBy(item => item.ItemDesignId),
+        ];
     }
+
+    private static double ValueOf(ItemDesign design, ConditionTypeParameter key, int argument) => design.ItemType switch
+    {
+        _ when key == ConditionTypeParameter.Cost => design.GasCost + design.MineralCost,
+        ItemType.Craft => ValueOf(Lookups.Current.Find<CraftDesign>(design.CraftDesignId), key),
+        ItemType.Android => ValueOf(Lookups.Current.Find<CharacterDesign>(design.CharacterDesignId), key, argument),
+        _ => ValueOf(Lookups.Current.Find<MissileDesign>(design.MissileDesignId), key),
+    };
 
     private static double ValueOf(MissileDesign? missile, ConditionTypeParameter key) => missile?.GetProperty(key) ?? 0;
 

@@ -15,7 +15,10 @@ public struct Link<T> where T : OvObject, new()
 
     public T? Get(int id)
     {
-        if (found is null || foundFor != id) Set(id, Lookups.Current.Find<T>(id));
+        if (found is not null && foundFor == id) return found;
+        // Whatever has no id has no record either, and many are asked for in each frame of a battle.
+        if (id != 0) Set(id, Lookups.Current.Find<T>(id));
+        else found = null;
         return found;
     }
 

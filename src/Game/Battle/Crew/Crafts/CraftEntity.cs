@@ -1,37 +1,240 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Crew.Crafts;
 
-/// <summary>A craft that a carrier launched: one ship, or some that fly as one.</summary>
-public sealed class CraftEntity : GameEntity, CraftInterface, MemoryPoolObject
+/// <summary>
+/// A craft that a carrier launched: one ship, or some that fly as one. It flies to a point above or below the enemy, then circles and shoots in
+/// turns; a kamikaze steers into its target. Its record has hit points in hundredths.
+/// </summary>
+public sealed partial class CraftEntity : GameEntity, CraftInterface
 {
+    private decimal _fireRate;
+    private int currentPartIndex;
+    private BattleReport.ShipReport.CraftReport? _craftReport;
+
     public OvCraft? OvCraft;
 
     /// <summary>The ammunition that it was.</summary>
     public OvBattleItem? item;
 
-    public List<CraftPartEntity> craftParts = [];
+    public readonly List<CraftPartEntity> craftParts = [];
     public RoomBattleEntity? firingRoom, targetRoom;
 
-    /// <summary>Crafts of one launch have the same.</summary>
+    /// <summary>Odd ones fly on the other side of the enemy.</summary>
     public int squadId;
 
     /// <summary>A factor of the damage of its shots.</summary>
     public double bonusDamage = 1;
 
     /// <summary>What its current volley has aimed at.</summary>
-    public List<RoomBattleEntity> targetedRooms = [];
+    public readonly List<RoomBattleEntity> targetedRooms = [];
 
-    public SceneObject? container;
+    /// <summary>The frame in which it was last given back; 0 for never.</summary>
+    internal int lastUseFrame;
+
+    /// <summary>One of its parts was hit.</summary>
+    internal bool checkHp;
 
     public override GameEntityType GameEntityType => GameEntityType.Craft;
     public override int Id => OvCraft?.CraftId ?? 0;
     public CraftEntity HostEntity => this;
     public bool InUse { get; set; }
-    public bool CanReuse => Pending.Noted(!InUse);
+
+    /// <summary>Frames for which it flies and fires at a third of its speed.</summary>
+    public int SlowCount { get; set; }
+
+    public override double Hp { get => (OvCraft?.Hp ?? 0) / 100; set => OvCraft!.Hp = value * 100; }
+    public override double MaxHp => Design.Hp * (double)Design.EntityCount;
+    public override double StartingHp => MaxHp;
+    public override int CurrentSpeed => BattleMath.Saturate(_moveRate);
+    public override int MaxSpeed => BattleMath.Saturate(Design.FlightSpeed);
+
+    public BattleReport.ShipReport.CraftReport? CraftReport => _craftReport ??= ShipBattleEntity?.OvBattleShip?.ShipReport?.craftReports.GetValueOrDefault(Id);
+
+    private CraftDesign Design => OvCraft!.CraftDesign!;
+    private bool IsKamikaze => Design.CraftAttackType == CraftAttackType.Kamikaze;
+    private ShipBattleEntity TargetShip => targetRoom!.ShipBattleEntity!;
 
     /// <summary>Once it has its record, its room and its target.</summary>
-    public void Initialize() => Pending.Note();
+    public void Initialize()
+    {
+        IsAlive = true;
+        _craftReport = null;
+        OvCraft!.Hp = Design.Hp * 100;
+        OvCraft.Progress = 0;
+        OvCraft.ArrivedFrame = 0;
+        hasArrived = false;
+        Position = firingRoom!.PositionInWorld;
+        targetLocation = TargetShip.GetInnerCraftFlightPathMiddlePosition(squadId % 2 == 1 ? -1 : 1, Design.AttackDistance + Clearance);
+        if (IsKamikaze) FacingAngle = HeadingTo(targetRoom!.PositionInWorld);
+        ShipBattleEntity!.OvBattleShip?.ShipReport?.AddNewCraftReport(Id, Design.CraftName, firingRoom.Id);
+        for (int i = 0; i < Math.Max(1, Design.EntityCount); i++)
+        {
+            CraftPartEntity part = new();
+            craftParts.Add(part);
+            part.Initialize(this, i);
+        }
+        SpreadParts();
+    }
 
-    public void HitByMissile(MissileEntity missile) => Pending.Note();
-    public void ResetCraft() => Pending.Note();
-    public override void RunNextFrame() => Pending.Note();
+    public override void RunTimers()
+    {
+        if (InvulnerableCount > 0) InvulnerableCount--;
+        if (SlowCount > 0) SlowCount--;
+        if (PauseCount > 0) PauseCount--;
+    }
+
+    public override void RunNextFrame()
+    {
+        if (!InUse) return;
+        if (checkHp)
+        {
+            checkHp = false;
+            // In whole points: once hit, a craft counts as nearly gone, and is gone with its last part.
+            double left = 0;
+            foreach (CraftPartEntity part in craftParts) left += part.Hp;
+            SetHP(left);
+        }
+        if (IsAlive) RunActions();
+    }
+
+    public override void RunActions()
+    {
+        if (targetRoom == null) return;
+        if (IsKamikaze) targetLocation = targetRoom.PositionInWorld;
+        _fireRate = PowerModifiers * craftParts.Count / Math.Max(1, Design.Reload);
+        _moveRate = Design.FlightSpeed;
+        if (SlowCount > 0)
+        {
+            _fireRate /= 3;
+            _moveRate /= 3;
+        }
+        ProgressReload();
+        if (IsKamikaze) Dive();
+        else if (hasArrived)
+        {
+            Position = GetPosition();
+            BattleEvent();
+        }
+        else
+        {
+            FlyOut();
+            if (Vector2Double.Distance(Position, targetRoom.PositionInWorld) <= Design.AttackRange) BattleEvent();
+        }
+    }
+
+    public void HitByMissile(MissileEntity missile)
+    {
+        if (!IsInvulnerable)
+        {
+            double damage = missile.SystemDamage, dealt = Math.Min(OvCraft!.Hp, damage);
+            if (CraftReport is { } report) report.damageHp += dealt;
+            Battle.View.Damaged(this, dealt);
+            SetHP(OvCraft.Hp - damage);
+        }
+        AffectedByEMP(missile.missileDesign!.EMPLength);
+    }
+
+    /// <summary>A pulse slows it down.</summary>
+    public void AffectedByEMP(int length)
+    {
+        if (!IsInvulnerable && SlowCount < length) SlowCount = length;
+    }
+
+    public override void SetHP(double newHP)
+    {
+        if (newHP > 0) OvCraft!.Hp = newHP;
+        else if (IsAlive) Die();
+    }
+
+    public void RemoveCraftPart(CraftPartEntity part)
+    {
+        int place = craftParts.IndexOf(part);
+        if (place < 0) return;
+        if (place >= 1 && currentPartIndex >= place) currentPartIndex--;
+        craftParts.RemoveAt(place);
+        if (craftParts.Count >= 2) SpreadParts();
+    }
+
+    public override void StopWorking()
+    {
+        foreach (CraftPartEntity part in craftParts) part.ResetActivation();
+    }
+
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        state.Add(OvCraft?.Hp ?? 0);
+        state.Add(OvCraft?.Progress ?? 0);
+        state.Add(SlowCount);
+        state.Add(FacingAngle);
+        state.Add(currentPartIndex);
+        state.Add(targetRoom);
+        foreach (CraftPartEntity part in craftParts) part.AddTo(ref state);
+    }
+
+    /// <summary>How much of its carrier's power makes it reload.</summary>
+    private decimal PowerModifiers
+    {
+        get
+        {
+            BattleRules rules = Battle.Rules;
+            double share = firingRoom is { MaxHp: > 0 } carrier ? carrier.AssignedPower / (carrier.MaxHp / 100) : 0;
+            return (decimal)(rules.MinCraftReloadPowerMod + share * (rules.MaxCraftReloadPowerMod - rules.MinCraftReloadPowerMod));
+        }
+    }
+
+    private void ProgressReload()
+    {
+        if (craftParts.Count == 0 || TargetShip.Cloaking) return;
+        OvCraft!.Progress += _fireRate;
+        if (OvCraft.Progress >= 1) CurrentPart.SetAttackReady();
+    }
+
+    /// <summary>Its parts shoot in turns.</summary>
+    private void BattleEvent()
+    {
+        if (craftParts.Count == 0) return;
+        CurrentPart.BattleEvent();
+        if (++currentPartIndex >= craftParts.Count) currentPartIndex = 0;
+    }
+
+    private CraftPartEntity CurrentPart
+    {
+        get
+        {
+            if (currentPartIndex >= craftParts.Count) currentPartIndex = 0;
+            return craftParts[currentPartIndex];
+        }
+    }
+
+    private void Die()
+    {
+        OvCraft!.Hp = 0;
+        IsAlive = false;
+        Battle.CraftDie(this);
+        if (CraftReport is { } report) report.isDestroyed = true;
+        if (item?.ItemReport is { } used)
+        {
+            used.quantityUsed++;
+            if (firingRoom?.OvBattleRoom?.RoomReport is { } room) room.craftsUsed++;
+        }
+        craftParts.Clear();
+        currentPartIndex = 0;
+        OvCraft.Progress = 0;
+        OvCraft.ArrivedFrame = 0;
+        Battle.crafts.Return(this, Battle.currentFrame);
+    }
+
+    private void SpreadParts()
+    {
+        SpriteDesign? picture = Design.Sprite;
+        float distance = craftParts.Count > 1 && picture != null ? MathF.Sqrt(picture.Width * picture.Width + picture.Height * picture.Height) * 0.5f : 0, angle = 0;
+        foreach (CraftPartEntity part in craftParts)
+        {
+            part.offsetAngle = angle;
+            part.offsetDistance = distance;
+            angle += 360f / craftParts.Count;
+        }
+    }
 }

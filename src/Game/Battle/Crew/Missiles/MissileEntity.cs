@@ -1,8 +1,15 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Crew.Missiles;
 
-/// <summary>A shot in flight.</summary>
+/// <summary>A shot in flight. The object flies again later, as another shot.</summary>
 public abstract class MissileEntity : GameEntity
 {
+    /// <summary>The speed of long-distance missiles is given by the second.</summary>
+    private const int LongDistanceFactor = 40;
+
+    private BattleReport.ShipReport.MissileReport? _missileReport;
+
     public MissileDesign? missileDesign;
 
     /// <summary>None for a craft's shot.</summary>
@@ -23,33 +30,117 @@ public abstract class MissileEntity : GameEntity
     /// <summary>Where it leaves the launcher, and where it ends.</summary>
     public Vector2Double shootStartLocation, shootTargetLocation;
 
+    /// <summary>Frames since its launch.</summary>
+    public int frameCounter;
+
+    /// <summary>The frame in which it was last given back.</summary>
+    public int lastUseFrame;
+
+    /// <summary>Where it was sent from, and where to.</summary>
+    protected Vector2Double recordStartLocalPosition, recordTargetLocalPosition;
+
+    protected int speed;
+
     public override bool IsAlive { get; set; } = true;
 
-    // In hundredths.
-    public int SystemDamage => Pending.Noted(0);
-    public int CharacterDamage => Pending.Noted(0);
-    public int DirectSystemDamage => Pending.Noted(0);
-    public int HullDamage => Pending.Noted(0);
-    public int ShieldDamage => Pending.Noted(0);
+    public Vector2Double TargetLocation => recordTargetLocalPosition;
 
-    public Vector2Double TargetLocation => Pending.Noted(shootTargetLocation);
+    /// <summary>What it does to a room. To a shield it is <see cref="ShieldDamage"/>.</summary>
+    public Damage Damage => Damage.Of(missileDesign!, bonusDamage * hitDamageMod, targetRoom?.shipEntity?.OvShip?.MaxHp ?? 0);
+
+    // In hundredths.
+    public int SystemDamage => Damage.System;
+    public int ShieldDamage => BattleMath.Hundredths(missileDesign!.ShieldDamage * (bonusDamage * hitDamageMod));
 
     /// <summary>None when nobody keeps a report.</summary>
-    public BattleReport.ShipReport.MissileReport? MissileReport => Pending.Noted<BattleReport.ShipReport.MissileReport?>(null);
+    public BattleReport.ShipReport.MissileReport? MissileReport =>
+        _missileReport ??= ShipBattleEntity?.OvBattleShip?.ShipReport?.missileReports.GetValueOrDefault(Id);
+
+    /// <summary>Its speed in flight, as its design is now.</summary>
+    protected int DesignSpeed => missileDesign is not { } design ? 0 : design.MissileType == MissileType.LongDistanceMissile ? design.Speed / LongDistanceFactor : design.Speed;
+
+    /// <summary>A launcher may use it for that kind of flight.</summary>
+    public abstract bool Flies(FlightType flight);
 
     /// <summary>For a room's shot.</summary>
-    public virtual void ShootFrom(Vector2Double startPosition, Vector2Double targetPosition) => Pending.Note();
+    public virtual void ShootFrom(Vector2Double startPosition, Vector2Double targetPosition)
+    {
+        speed = DesignSpeed;
+        recordStartLocalPosition = startPosition;
+        recordTargetLocalPosition = targetPosition;
+    }
 
     // For a craft's.
-    public void SetStartLocation(Vector2Double location) => Pending.Note();
-    public void SetTargetLocation(Vector2Double location) => Pending.Note();
+    public void SetStartLocation(Vector2Double location) => recordStartLocalPosition = location;
+    public void SetTargetLocation(Vector2Double location) => recordTargetLocalPosition = location;
 
-    /// <summary>Draws from the battle's chance.</summary>
-    public bool ShouldDodge() => Pending.Noted(false);
+    public override void RunTimers()
+    {
+        if (InvulnerableCount > 0) InvulnerableCount--;
+        if (PauseCount > 0) PauseCount--;
+    }
 
-    /// <summary>The end of its life; its picture waits for another shot unless it is destroyed.</summary>
-    public void RemoveAndCleanup(bool destroy) => Pending.Note();
+    public override void RunNextFrame()
+    {
+        RunActions();
+        frameCounter++;
+    }
 
-    public void ResetMissile() => Pending.Note();
-    public void FadeLight(float duration) => Pending.Note();
+    /// <summary>Draws from the battle's chance. Lasers are never evaded.</summary>
+    public bool ShouldDodge() => missileDesign is { MissileType: not MissileType.Laser } design && targetRoom?.ShipBattleEntity is { } ship
+        && ship.RunEvasion(hitDamageMod * design.ShieldDamage);
+
+    /// <summary>The end of its life. What is still seen of it is the view's.</summary>
+    public void RemoveAndCleanup(bool destroy)
+    {
+        firingRoom?.HandleRemovedMissile(this);
+        Battle.View.Gone(this);
+        Battle.missiles.Return(this, Battle.currentFrame);
+    }
+
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        state.Add(missileDesign?.MissileDesignId ?? 0);
+        state.Add(frameCounter);
+        state.Add(targetRoom);
+        state.Add(targetCraft?.Id ?? -1);
+        state.Add(bonusDamage * hitDamageMod);
+        state.Add(recordTargetLocalPosition);
+    }
+
+    /// <summary>Forgets its last flight.</summary>
+    internal void Renew()
+    {
+        _missileReport = null;
+        firingRoom = null;
+        targetType = TargetType.None;
+        targetRoom = null;
+        targetCraft = null;
+        missileSkin = null;
+        bonusDamage = 1;
+        hitDamageMod = 1;
+        frameCounter = 0;
+        PauseCount = 0;
+        InvulnerableCount = 0;
+        DisableCount = 0;
+        shootStartLocation = default;
+        shootTargetLocation = default;
+        recordStartLocalPosition = default;
+        recordTargetLocalPosition = default;
+    }
+
+    /// <summary>From the middle of a room to its muzzle. Some flights round on the way.</summary>
+    protected Vector2Double Muzzle(Vector2Double start, Vector2Double end, bool inSinglePrecision)
+    {
+        const double reach = Grid.GRID_WIDTH * 1.3;
+        if (firingRoom?.RoomDesign is not { } design) return start;
+        double angle = SlopeAngle(end - start), side = start.x < end.x ? 0.5 : -0.5, across = reach * design.Columns * side, up = reach * design.Rows * side;
+        if (!inSinglePrecision) return start + new Vector2Double(BattleMath.Cos(angle) * across, BattleMath.Sin(angle) * up);
+        float rounded = (float)angle;
+        return start + new Vector2Double((float)BattleMath.Cos(rounded) * (float)across, (float)BattleMath.Sin(rounded) * (float)up);
+    }
+
+    /// <summary>Between a quarter turn down and one up; 0 without a way.</summary>
+    protected static double SlopeAngle(Vector2Double way) => way is { x: 0, y: 0 } ? 0 : way.x < 0 ? BattleMath.Atan2(-way.y, -way.x) : BattleMath.Atan2(way.y, way.x);
 }

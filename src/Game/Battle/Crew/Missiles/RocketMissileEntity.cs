@@ -1,9 +1,91 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Crew.Missiles;
 
-/// <summary>A shot that takes its time.</summary>
+/// <summary>A shot that takes its time. Its ship may evade it, and a craft that it is for may be gone.</summary>
 public class RocketMissileEntity : MissileEntity
 {
     public override GameEntityType GameEntityType => GameEntityType.Rocket;
 
-    public override void RunActions() => Pending.Note();
+    public override bool Flies(FlightType flight) => flight is FlightType.Linear or FlightType.Ion;
+
+    public override void ShootFrom(Vector2Double startPosition, Vector2Double targetPosition)
+    {
+        base.ShootFrom(startPosition, targetPosition);
+        shootStartLocation = Muzzle(startPosition, targetPosition, true);
+        Position = shootStartLocation;
+    }
+
+    public override void RunActions()
+    {
+        if (targetCraft is { IsAlive: false })
+        {
+            LostTarget();
+            return;
+        }
+        Vector2Double aim = Aim;
+        recordTargetLocalPosition = aim;
+        int step = DesignSpeed;
+        if (Near(aim) <= step)
+        {
+            Position = aim;
+            TargetHit();
+            return;
+        }
+        Vector2Double way = aim - Position;
+        double angle = BattleMath.Atan2(Math.Abs(way.y), Math.Abs(way.x));
+        Position += new Vector2Double(BattleMath.Cos(angle) * step * (way.x < 0 ? -1 : 1), BattleMath.Sin(angle) * step * (way.y < 0 ? -1 : 1));
+        if (HasMissileHitShield) TargetHit();
+    }
+
+    protected Vector2Double Aim => targetRoom?.PositionInWorld ?? targetCraft?.Position ?? recordTargetLocalPosition;
+
+    /// <summary>Rockets go through shields.</summary>
+    protected bool HasMissileHitShield => missileDesign!.MissileType == MissileType.Laser && targetRoom?.ShipBattleEntity is { } ship && ship.AvailableShield != 0
+        && ship.IsPointInShield(Position.x, Position.y);
+
+    protected void TargetHit()
+    {
+        ShipBattleEntity enemy = ShipBattleEntity!.enemyShipEntity!;
+        bool hitsShield = missileDesign!.MissileType == MissileType.Laser && targetRoom?.ShipBattleEntity is { AvailableShield: > 0 };
+        bool isDodged = (hitsShield || !enemy.Cloaking) && ShouldDodge();
+        if (targetCraft == null && ((!hitsShield && enemy.Cloaking) || isDodged)) Battle.MissileMissed(this, enemy, !enemy.Cloaking);
+        else Battle.MissileHit(this, hitsShield, true);
+    }
+
+    /// <summary>Turns to the nearest other craft, if its way was long enough.</summary>
+    private void LostTarget()
+    {
+        if (targetCraft == null || firingRoom?.RoomDesign is not { } design) return;
+        double left = design.Range - Vector2Double.Distance(targetCraft.Position, Position);
+        CraftInterface? best = null;
+        if (left > 0)
+        {
+            using var crafts = Battle.CraftLists.Lend();
+            ShipBattleEntity!.enemyShipEntity!.AddDeployedCrafts(crafts.List);
+            crafts.List.Sort(static (one, other) => one.Id.CompareTo(other.Id));
+            foreach (CraftEntity craft in crafts)
+                foreach (CraftPartEntity part in craft.craftParts)
+                {
+                    float distance = Near(part.Position);
+                    if (!craft.IsAlive || left <= distance) continue;
+                    left = distance;
+                    best = part;
+                }
+        }
+        if (best != null)
+        {
+            targetCraft = best;
+            return;
+        }
+        Battle.View.Missed(this, true);
+        Battle.RemoveFromSceneObjectRegister(this);
+        RemoveAndCleanup(true);
+    }
+
+    private float Near(Vector2Double point)
+    {
+        float x = (float)Position.x - (float)point.x, y = (float)Position.y - (float)point.y;
+        return MathF.Sqrt(x * x + y * y);
+    }
 }

@@ -1,18 +1,38 @@
 namespace Orvane.Game.Battle.Crew.Missiles;
 
-/// <summary>The station that supports a ship from afar.</summary>
+/// <summary>The station that supports the defender from afar: each of its rooms shoots whenever its time has come.</summary>
 public sealed class StationEntity : GameEntity
 {
+    private int[] stationRoomLastActionFrame = [];
+
     public ShipDesign? stationShipDesign;
     public List<RoomDesign> stationRoomDesigns = [];
 
+    public override GameEntityType GameEntityType => GameEntityType.Other;
+
     /// <summary>All its rooms may shoot.</summary>
-    public void InitializeRooms() => Pending.Note();
+    public void InitializeRooms() => stationRoomLastActionFrame = new int[stationRoomDesigns.Count];
 
-    public void ShowShipNew(bool animateScale, float scaleTime) => Pending.Note();
+    public override void RunTimers()
+    {
+        if (InvulnerableCount > 0) InvulnerableCount--;
+        if (PauseCount > 0) PauseCount--;
+    }
 
-    /// <summary>Lets the pictures of its designs go.</summary>
-    public void ClearEngineSpriteData() => Pending.Note();
+    public override void RunNextFrame()
+    {
+        for (int i = 0; i < stationRoomDesigns.Count; i++)
+        {
+            RoomDesign room = stationRoomDesigns[i];
+            if (Battle.currentFrame != stationRoomLastActionFrame[i] + room.ReloadTime) continue;
+            stationRoomLastActionFrame[i] = Battle.currentFrame;
+            if (room.MissileDesign is { Metadata: not { DisableFiring: true } } missile) Battle.AttackFromStationWithMissile(this, Battle.attackingShipEntity!, missile);
+        }
+    }
 
-    public override void RunNextFrame() => Pending.Note();
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        foreach (int frame in stationRoomLastActionFrame) state.Add(frame);
+    }
 }

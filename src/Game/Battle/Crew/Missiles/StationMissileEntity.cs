@@ -1,6 +1,6 @@
 namespace Orvane.Game.Battle.Crew.Missiles;
 
-/// <summary>A shot of the support station.</summary>
+/// <summary>A shot of the support station. It is on its way for a time, not a distance, and no shield holds it.</summary>
 public sealed class StationMissileEntity : GameEntity
 {
     public StationEntity? stationEntity;
@@ -11,22 +11,45 @@ public sealed class StationMissileEntity : GameEntity
     /// <summary>The battle frames of its launch and its hit.</summary>
     public int startFrame, arrivalFrame;
 
+    private bool exploded;
+
     public override bool IsAlive { get; set; } = true;
     public bool InUse { get; set; }
 
-    // In hundredths.
-    public int SystemDamage => Pending.Noted(0);
-    public int CharacterDamage => Pending.Noted(0);
-    public int DirectSystemDamage => Pending.Noted(0);
-    public int HullDamage => Pending.Noted(0);
+    public Damage Damage => Damage.Of(missileDesign!, 1, targetRoom?.shipEntity?.OvShip?.MaxHp ?? 0);
 
-    public Vector2Double TargetLocation => Pending.Noted(Position);
+    public Vector2Double TargetLocation => targetRoom?.PositionInWorld ?? Position;
+
+    /// <summary>The share of its way that it has behind it, for whoever draws it.</summary>
+    public float Progress => startFrame == arrivalFrame ? 1
+        : Math.Clamp(1 - MathF.Cos((Battle.currentFrame - startFrame) / (float)(arrivalFrame - startFrame) * MathF.PI * 0.5f), 0, 1);
 
     /// <summary>Draws from the battle's chance.</summary>
-    public bool ShouldDodge() => Pending.Noted(false);
+    public bool ShouldDodge() => missileDesign is { MissileType: not MissileType.Laser } design && targetRoom != null && targetShipEntity!.RunEvasion(design.ShieldDamage);
 
-    /// <summary>Gets it ready for another shot.</summary>
-    public void ResetMissile() => Pending.Note();
+    public void ResetMissile()
+    {
+        InUse = false;
+        Battle.View.Gone(this);
+    }
 
-    public override void RunNextFrame() => Pending.Note();
+    public override void RunTimers()
+    {
+        if (InvulnerableCount > 0) InvulnerableCount--;
+        if (PauseCount > 0) PauseCount--;
+    }
+
+    public override void RunNextFrame()
+    {
+        if (exploded || !InUse || Battle.currentFrame != arrivalFrame) return;
+        exploded = true;
+        Battle.StationMissileHit(this);
+    }
+
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        state.Add(arrivalFrame);
+        state.Add(targetRoom);
+    }
 }

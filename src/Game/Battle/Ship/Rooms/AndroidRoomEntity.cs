@@ -5,4 +5,55 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
 {
     /// <summary>Those that are alive.</summary>
     public List<CharacterBattleEntity> activeAndroids = [];
+
+    /// <summary>Nobody has chosen the android by hand.</summary>
+    private bool isMissileAI = true;
+
+    public override int DeployCount => activeAndroids.Count;
+    public override int MaxDeploy => RoomDesign?.Range ?? 0;
+
+    protected override bool CanDo => CanFunction && activeAndroids.Count < MaxDeploy && HasAvailableCrewSlots && AmmoItem is { Quantity: > 0 };
+
+    public override int GetAmmoCount() => Math.Max(0, AmmoItem?.Quantity ?? 0);
+
+    public override void CharacterDeath(CharacterEntity deadCharacterEntity) => activeAndroids.RemoveAll(android => android == deadCharacterEntity);
+
+    public override void RunCommand(OvCommand psCommand)
+    {
+        if (psCommand.CommandType != BattleCommandType.SetItem)
+        {
+            base.RunCommand(psCommand);
+            return;
+        }
+        WieldItem(ItemOf(psCommand));
+        isMissileAI = false;
+        IsManualItem = true;
+    }
+
+    public override void AICheck()
+    {
+        if (isMissileAI && TryChooseItem(ItemType.Android, out OvItem? item)) WieldItem(item as OvBattleItem);
+        base.AICheck();
+    }
+
+    protected override void RoomAction()
+    {
+        base.RoomAction();
+        if (AmmoItem is not { ItemDesign.CharacterDesign: { } design } item) return;
+        CharacterBattleEntity android = Battle.CreateTemporaryCrew(activeAndroids.Count, this, design, ShipBattleEntity!, design.MaxCharacterLevel);
+        item.Quantity--;
+        RecordUserItemUsed();
+        RecordAmmoDeployment(ItemType.Android);
+        activeAndroids.Add(android);
+    }
+
+    /// <summary>What was gained by hurrying keeps its share of the new time. The first item multiplies it, where weapons divide.</summary>
+    private void WieldItem(OvBattleItem? item)
+    {
+        if (OvBattleRoom is not { } room) return;
+        OvBattleItem? loaded = room.AmmoItem, next = item is { ItemDesign.ItemType: ItemType.Android } ? item : null;
+        if (loaded != null) room.RushedProgress = room.RushedProgress * WeaponRoomEntity.AmmoFactor(loaded) / (next == null ? 100 : WeaponRoomEntity.AmmoFactor(next));
+        else if (next != null) room.RushedProgress = room.RushedProgress * WeaponRoomEntity.AmmoFactor(next) / 100;
+        room.AmmoItem = next;
+    }
 }

@@ -1,9 +1,52 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>Keeps enemy crew out, or hurts them as they come.</summary>
+/// <summary>Keeps enemy crew out, catches them, or hurts them as they come. Only somebody who comes uses its charge.</summary>
 public sealed class AntiTeleportRoomEntity : ReloadRoomEntity
 {
     /// <summary>False when the room lets them pass.</summary>
-    public bool AntiTeleportTriggered(CharacterBattleEntity enemyCrewEntity, ref bool canTeleport, ref double damageDealt) =>
-        Pending.Noted(false);
+    public bool AntiTeleportTriggered(CharacterBattleEntity enemyCrewEntity, ref bool canTeleport, ref double damageDealt)
+    {
+        if (!CanFunction || PauseCount > 0 || AssignedPower < 1 || RoomDesign is not { } design || (design.ReloadTime != 0 && !IsFullProgress)) return false;
+        switch ((AntiTeleportRoomVariant)design.RoomVariantType)
+        {
+            case AntiTeleportRoomVariant.Block: canTeleport = false; break;
+            case AntiTeleportRoomVariant.Capture:
+                canTeleport = true;
+                if (!Capture(enemyCrewEntity)) return false;
+                break;
+            case AntiTeleportRoomVariant.Damage:
+                canTeleport = true;
+                damageDealt = (CharacterBonus + 100) / 100 * (enemyCrewEntity.MaxHp * design.Capacity) / 100;
+                break;
+        }
+        RoomActivated();
+        return true;
+    }
+
+    protected override void Reload() { }
+
+    private bool Capture(CharacterBattleEntity newcomer)
+    {
+        SendAway();
+        if (newcomer.currentShip is not { } ship || ship.GetGridForRoomEntry(this, newcomer) is not { } entry) return false;
+        newcomer.targetGrid = entry;
+        ship.CharacterChangeTargetRoom(this, newcomer);
+        newcomer.TargetRoom = this;
+        newcomer.TakeStunEffect(RoomDesign!.Capacity, this, false);
+        return true;
+    }
+
+    /// <summary>Whoever only means to come here would take up the place.</summary>
+    private void SendAway()
+    {
+        using var expected = Battle.CrewLists.Lend();
+        expected.List.AddRange(enemyTargetingCharacters);
+        foreach (CharacterBattleEntity member in expected)
+        {
+            if (member.CurrentRoom is not { } current || current == this) continue;
+            member.currentShip?.CharacterChangeTargetRoom(current, member);
+            member.TargetRoom = current;
+            if (current is TeleportRoomEntity) current.CharacterLeaveQueue(member);
+        }
+    }
 }

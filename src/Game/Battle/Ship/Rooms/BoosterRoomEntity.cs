@@ -1,8 +1,81 @@
+using System.Globalization;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>Speeds up the rooms beside it.</summary>
+/// <summary>
+/// Speeds up the rooms beside it. It tells them when its help changes, once a frame at most. When a pulse ends it tells nobody: they find out
+/// with the next change.
+/// </summary>
 public sealed class BoosterRoomEntity : RoomBattleEntity
 {
+    private bool alreadyForcedUpdateThisTurn;
+
+    public double BaseBoostValue => RoomDesign is { MaxSystemPower: > 0 } design ? (double)(design.Capacity * AssignedPower) / design.MaxSystemPower : 0;
+
+    /// <summary>In percent.</summary>
+    public double BoostValue => PauseCount > 0 || !CanFunction ? 0 : BaseBoostValue * (CharacterBonus + 100);
+
     /// <summary>With at most one decimal, as the player reads it.</summary>
-    public string DisplayedBoostValue => Pending.Noted("");
+    public string DisplayedBoostValue => BoostValue.ToString("0.#", CultureInfo.InvariantCulture);
+
+    public override void RunNextFrame()
+    {
+        alreadyForcedUpdateThisTurn = false;
+        base.RunNextFrame();
+    }
+
+    public override void AssignPower(int value)
+    {
+        if (value != AssignedPower) Tell();
+        base.AssignPower(value);
+    }
+
+    public override void AffectedByEMP(int empLength, bool checkCap)
+    {
+        if (empLength > 0 && PauseCount == 0) Tell();
+        base.AffectedByEMP(empLength, checkCap);
+    }
+
+    public override void AffectedByBreach(int breachDuration)
+    {
+        if (breachDuration > 0 && DisableCount == 0) Tell();
+        base.AffectedByBreach(breachDuration);
+    }
+
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        Tell();
+    }
+
+    public override void CharacterEnter(CharacterBattleEntity characterEntity)
+    {
+        base.CharacterEnter(characterEntity);
+        if (characterEntity.Character?.ShipId == Room?.ShipId) Tell();
+    }
+
+    public override void CharacterLeave(CharacterBattleEntity characterEntity)
+    {
+        base.CharacterLeave(characterEntity);
+        if (characterEntity.Character?.ShipId == Room?.ShipId) Tell();
+    }
+
+    private void Tell()
+    {
+        if (alreadyForcedUpdateThisTurn || shipEntity?.gridMap?.grid is not { } cells) return;
+        alreadyForcedUpdateThisTurn = true;
+        foreach (Grid cell in surroundingGrids)
+        {
+            TellAt(cell.column - 1, cell.row);
+            TellAt(cell.column + 1, cell.row);
+            TellAt(cell.column, cell.row - 1);
+            TellAt(cell.column, cell.row + 1);
+        }
+
+        void TellAt(int column, int row)
+        {
+            if (column >= 0 && row >= 0 && column < cells.GetLength(0) && row < cells.GetLength(1) && cells[column, row].RoomEntity is { } room && room != this)
+                room.ForceReloadModifierUpdate();
+        }
+    }
 }

@@ -1,4 +1,19 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>Hides the ship.</summary>
-public sealed class CloakingRoomEntity : ReloadRoomEntity;
+public sealed class CloakingRoomEntity : ReloadRoomEntity
+{
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        if (ShipBattleEntity is { } ship) ship.CloakingFrame = 0;
+    }
+
+    protected override void RoomAction()
+    {
+        base.RoomAction();
+        if (ShipBattleEntity is not { } ship || RoomDesign is not { } design || ship.CloakingFrame >= design.Capacity) return;
+        ship.CloakingFrame = design.Capacity;
+        if (ship.OvBattleShip?.ShipReport is { } report) report.cloakCount++;
+    }
+}

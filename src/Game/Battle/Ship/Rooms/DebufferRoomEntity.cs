@@ -3,6 +3,43 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// <summary>Slows the enemy crew aboard.</summary>
 public sealed class DebufferRoomEntity : RoomBattleEntity
 {
+    private const double Most = 99;
+
+    public double BaseDebuff => RoomDesign is { MaxSystemPower: > 0 } design ? (double)(design.Capacity * AssignedPower) / design.MaxSystemPower : 0;
+
     /// <summary>In percent.</summary>
-    public double DebuffValue => Pending.Noted(0d);
+    public double DebuffValue => PauseCount > 0 || !CanFunction ? 0 : Math.Min(Most, BaseDebuff * (CharacterBonus + 100));
+
+    public override void AssignPower(int value)
+    {
+        base.AssignPower(value);
+        Recalculate();
+    }
+
+    /// <summary>Asked before the pulse: it tells only with the next change.</summary>
+    public override void AffectedByEMP(int empLength, bool checkCap)
+    {
+        if (empLength > 0 && PauseCount == 0) Recalculate();
+        base.AffectedByEMP(empLength, checkCap);
+    }
+
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        Recalculate();
+    }
+
+    public override void CharacterEnter(CharacterBattleEntity characterEntity)
+    {
+        base.CharacterEnter(characterEntity);
+        Recalculate();
+    }
+
+    public override void CharacterLeave(CharacterBattleEntity characterEntity)
+    {
+        base.CharacterLeave(characterEntity);
+        Recalculate();
+    }
+
+    private void Recalculate() => ShipBattleEntity?.RecalculateEnemyMoveSpeedModifier();
 }

@@ -1,8 +1,24 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>Lets the ship evade.</summary>
+/// <summary>Lets the ship evade. Each charge gives back some of the evasion that shots have worn down.</summary>
 public sealed class EngineRoomEntity : ReloadRoomEntity
 {
+    /// <summary>In percent, with the power that it has.</summary>
+    public double Evasion => IsAlive && RoomDesign is { MaxSystemPower: > 0 } design ? design.Capacity * (double)AssignedPower * 100 / design.MaxSystemPower : 0;
+
+    /// <summary>With all the power that it can use.</summary>
+    public double IndividualEvasion => RoomDesign?.Capacity ?? 0;
+
+    public double EvasionGain => (CharacterBonus + 100) * (Evasion * (RoomDesign?.ManufactureCapacity ?? 0)) / 1_000_000;
+
     /// <summary>In whole percent, as the player reads it.</summary>
-    public string DisplayedDodge => Pending.Noted("");
+    public string DisplayedDodge => $"{Math.Floor(Evasion)}%";
+
+    protected override bool CanDo => ShipBattleEntity is { } ship && ship.AvailableEvasion < ship.MaxEvasion;
+
+    protected override void RoomAction()
+    {
+        base.RoomAction();
+        ShipBattleEntity!.IncrementEvasion(EvasionGain);
+    }
 }

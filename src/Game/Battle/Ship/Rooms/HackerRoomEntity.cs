@@ -1,4 +1,38 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>Makes an enemy room attack this one.</summary>
-public sealed class HackerRoomEntity : WeaponRoomEntity;
+/// <summary>Makes an enemy room attack this one. It needs no charge, only its pause between two hacks.</summary>
+public sealed class HackerRoomEntity : WeaponRoomEntity
+{
+    protected override bool CanShoot => (TargetRoom is { Id: not 0 } || !NeedsTarget) && HasCharge;
+
+    protected override void BattleEvent()
+    {
+        if (activateDelay >= 1)
+        {
+            activateDelay--;
+            return;
+        }
+        if (!CanShoot) return;
+        bool isBlocked = BlockedByCloak || InvulnerableCount > 0 || (TargetRoom == null ? NeedsTarget : !TargetRoom.CanFunction);
+        if (isBlocked && !_isActivating) return;
+        if (!_isActivating && RoomDesign!.ActivationDelay >= 1)
+        {
+            _isActivating = true;
+            activateDelay = RoomDesign.ActivationDelay;
+            return;
+        }
+        _isActivating = false;
+        Pay(AmmoItem);
+        ActivateHack();
+    }
+
+    /// <summary>One that was hacked turns its own hack back.</summary>
+    private void ActivateHack()
+    {
+        if (ForcedTargetRoom != null) TargetRoom = ForcedTargetRoom;
+        ForcedTargetRoom = null;
+        if (TargetRoom != null) TargetRoom.ForcedTargetRoom = this;
+        ResetProgress();
+        CooldownRemaining = CooldownTime;
+    }
+}

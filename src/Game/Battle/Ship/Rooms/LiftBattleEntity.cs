@@ -1,8 +1,65 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>The lift of a shaft.</summary>
+/// <summary>
+/// The car of a shaft. It serves one crew member after the other, in the order of their calls. It shares the record of the shaft's lowest
+/// room, and suffers with it.
+/// </summary>
 public sealed class LiftBattleEntity : RoomBattleEntity
 {
-    /// <summary>A frame, in hundredths.</summary>
-    public double Speed { get; set; }
+    /// <summary>From the bottom up.</summary>
+    private readonly List<RoomEntity> tracks;
+
+    public LiftBattleEntity(ShipBattleEntity ship, List<RoomEntity> shaft)
+    {
+        tracks = shaft;
+        shipEntity = ship;
+        Room = shaft[0].Room;
+        Position = ship.gridMap!.grid[Room!.Column, Room.Row].LocalPosition;
+        // To two decimals, halves away from zero.
+        Speed = (int)Math.Round((double)shaft.Sum(room => room.RoomDesign!.Capacity) / (shaft.Count * 100) * 100, MidpointRounding.AwayFromZero) / 100.0;
+    }
+
+    /// <summary>A frame.</summary>
+    public double Speed { get; }
+
+    /// <summary>The middle of the car, which its record knows nothing of.</summary>
+    public override Vector2Double Position { get; set; }
+
+    public override Vector2Double LocalPosition => Position;
+
+    /// <summary>Whom it serves.</summary>
+    public CharacterBattleEntity? TakingCharacter => characterQueue.Count == 0 ? null : characterQueue[0];
+
+    public void CharacterCalledLift(CharacterBattleEntity character)
+    {
+        if (!characterQueue.Contains(character)) characterQueue.Add(character);
+    }
+
+    public void CharacterLeaveLift(CharacterBattleEntity character)
+    {
+        character.isBoardingLift = false;
+        characterQueue.Remove(character);
+    }
+
+    public bool TracksContainsGrid(Grid cell)
+    {
+        foreach (RoomEntity room in tracks)
+            if (room.Room is { } record && record.Column == cell.column && record.Row == cell.row) return true;
+        return false;
+    }
+
+    public bool TracksContainsRoom(RoomEntity room) => tracks.Contains(room);
+
+    /// <summary>Goes to whoever called, and stays level with them.</summary>
+    public override void RunActions()
+    {
+        if (TakingCharacter is not { } passenger) return;
+        double way = passenger.Position.y - Position.y, step = Math.Round(Speed, 4);
+        if (Math.Abs(Math.Round(way, 4)) <= step)
+        {
+            Position = new(Position.x, passenger.Position.y);
+            passenger.LiftArrived();
+        }
+        else Position = new(Position.x, Position.y + (way > 0 ? step : -step));
+    }
 }

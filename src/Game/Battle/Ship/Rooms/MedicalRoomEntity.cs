@@ -1,4 +1,66 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>Heals the crew in it.</summary>
-public sealed class MedicalRoomEntity : ReloadRoomEntity;
+public sealed class MedicalRoomEntity : ReloadRoomEntity
+{
+    protected override bool CanDo
+    {
+        get
+        {
+            if (!base.CanDo) return false;
+            for (int i = 0; i < friendlyTargetingCharacters.Count; i++)
+                if (IsPatient(friendlyTargetingCharacters[i]) && friendlyTargetingCharacters[i].Hp < friendlyTargetingCharacters[i].MaxHp) return true;
+            return false;
+        }
+    }
+
+    public override void StopWorking()
+    {
+        base.StopWorking();
+        for (int i = 0; i < friendlyTargetingCharacters.Count; i++)
+            if (IsPatient(friendlyTargetingCharacters[i])) friendlyTargetingCharacters[i].IsHealing = false;
+    }
+
+    public override void CharacterLeave(CharacterBattleEntity characterEntity)
+    {
+        base.CharacterLeave(characterEntity);
+        characterEntity.IsHealing = false;
+    }
+
+    protected override void RoomAction()
+    {
+        if (!HasWaited()) return;
+        ActivateHealing();
+        RoomActivated();
+    }
+
+    private void ActivateHealing()
+    {
+        for (int i = 0; i < friendlyTargetingCharacters.Count; i++)
+        {
+            CharacterBattleEntity member = friendlyTargetingCharacters[i];
+            if (!IsPatient(member)) continue;
+            if (member.Hp < member.MaxHp)
+            {
+                member.Hp += Amount;
+                Battle.View.Damaged(member, -Amount);
+            }
+            member.IsHealing = member.Hp < member.MaxHp;
+        }
+    }
+
+    /// <summary>A room that doesn't charge heals by its power instead.</summary>
+    private int Amount
+    {
+        get
+        {
+            int whole = Math.Max(1, RoomDesign!.Capacity);
+            return RoomDesign.ReloadTime >= 1 || MaxHp == 0 ? whole
+                : BattleMath.Saturate(Room!.ReloadModifier * whole * AssignedPower * RoundAway(CharacterBonus + 100) / MaxHp);
+        }
+    }
+
+    private bool IsPatient(CharacterBattleEntity member) => member.IsAlive && member.CurrentRoom == this;
+}

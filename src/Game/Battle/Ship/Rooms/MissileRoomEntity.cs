@@ -1,8 +1,35 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>Launches missiles.</summary>
+/// <summary>Launches missiles: its own, or better ones from the ship's stock.</summary>
 public sealed class MissileRoomEntity : WeaponRoomEntity
 {
     /// <summary>Those in flight.</summary>
     public List<MissileEntity> deployedMissiles = [];
+
+    /// <summary>Nobody has chosen the missile by hand.</summary>
+    private bool isMissileAI = true;
+
+    public override int GetAmmoCount() => Math.Max(0, AmmoItem?.Quantity ?? 0);
+
+    public override void HandleRemovedMissile(MissileEntity missile) => deployedMissiles.Remove(missile);
+
+    public override void AICheck()
+    {
+        if (isMissileAI && TryChooseAmmo(ItemType.Missile, MissileDesign?.Volley, out OvItem? item)
+            && (AmmoItem == null || item?.ItemDesign?.MissileDesignId != AmmoItem.ItemDesign?.MissileDesignId)) WieldMissile(item as OvBattleItem);
+        base.AICheck();
+    }
+
+    protected override void ManualSetAmmo(OvBattleItem? item)
+    {
+        isMissileAI = false;
+        WieldMissile(item);
+    }
+
+    protected override void FireWeapon(RoomBattleEntity target, MissileDesign missile)
+    {
+        if (Battle.AttackFromRoomWithMissile(this, target, missile, shotsInVolley, maxVolley, OvBattleRoom?.MissileSkin, damageModForVolley) is { } launched)
+            deployedMissiles.Add(launched);
+        RecordAmmoDeployment(ItemType.Missile);
+    }
 }

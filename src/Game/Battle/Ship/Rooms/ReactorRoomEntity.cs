@@ -1,7 +1,51 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>Makes the ship's power.</summary>
+/// <summary>Makes the ship's power, as much as it has whole hit points. While it is protected it makes none.</summary>
 public sealed class ReactorRoomEntity : RoomBattleEntity
 {
-    public override int TotalPowerGenerated => Pending.Noted(0);
+    /// <summary>What it feeds into the ship now, in whole units.</summary>
+    private int supportingEnergy;
+
+    public override int TotalPowerGenerated => supportingEnergy;
+
+    public override int InvulnerableCount
+    {
+        get;
+        set
+        {
+            if (value >= 1 && field < 1) Feed(0);
+            else if (value == 0 && field > 0) Feed(WholePoints);
+            field = value;
+        }
+    }
+
+    public override void PrepareForBattle()
+    {
+        base.PrepareForBattle();
+        if (Room is not { RoomStatus: not RoomStatus.Building } room) return;
+        supportingEnergy = room.MaxPowerGeneratable / 100;
+        ShipBattleEntity?.ReportEnergyGenerated(supportingEnergy);
+    }
+
+    public override void ReceiveDamage(int totalDamage)
+    {
+        base.ReceiveDamage(totalDamage);
+        Feed(WholePoints);
+    }
+
+    public override void RepairRoom(int repair)
+    {
+        base.RepairRoom(repair);
+        if (InvulnerableCount < 1) Feed(WholePoints);
+    }
+
+    private int WholePoints => BattleMath.Saturate(Hp / 100);
+
+    private void Feed(int power)
+    {
+        if (power != supportingEnergy) ShipBattleEntity?.ReadjustEnergyReactorAvailablePower(power - supportingEnergy);
+        supportingEnergy = power;
+    }
 }

@@ -1,9 +1,78 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>A room that charges and then acts.</summary>
+/// <summary>
+/// A room that charges, waits until it has something to do, and then does it. Kinds whose action may wait for a delay of their design act
+/// when the wait begins and again when it ends, unless they say otherwise.
+/// </summary>
 public abstract class ReloadRoomEntity : RoomBattleEntity
 {
+    /// <summary>It is charged, and asks in each frame whether it may act.</summary>
+    protected bool isReady;
+
     protected ReloadRoomEntity() => reloadFunction = true;
 
-    public override void RunActions() => Pending.Note();
+    /// <summary>It has something to do now.</summary>
+    protected virtual bool CanDo => CanFunction;
+
+    public override void RunActions()
+    {
+        if (!isWorking) return;
+        if (CooldownRemaining <= 0) UpdateProgress();
+        Reload();
+    }
+
+    public override void StopWorking()
+    {
+        base.StopWorking();
+        ResetProgress();
+        isReady = false;
+    }
+
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        state.Add(isReady);
+        state.Add(_isActivating);
+    }
+
+    protected virtual void Reload()
+    {
+        if (activateDelay >= 1)
+        {
+            activateDelay--;
+            return;
+        }
+        if (!isReady)
+        {
+            if (CooldownRemaining > 0 || AssignedPower < 1 || !IsFullProgress) return;
+            isReady = true;
+        }
+        if (CanDo) RoomAction();
+    }
+
+    protected virtual void RoomAction()
+    {
+        if (HasWaited()) RoomActivated();
+    }
+
+    /// <summary>True when the action may be done; otherwise its wait has begun.</summary>
+    protected bool HasWaited()
+    {
+        int delay = RoomDesign?.ActivationDelay ?? 0;
+        if (_isActivating || delay < 1) return true;
+        _isActivating = true;
+        activateDelay = delay;
+        return false;
+    }
+
+    /// <summary>The charge is spent.</summary>
+    protected void RoomActivated()
+    {
+        _isActivating = false;
+        isReady = false;
+        ResetProgress();
+        CooldownRemaining = CooldownTime;
+        if (OvBattleRoom?.RoomReport is { } report) report.activations++;
+        Battle.View.Activated(this);
+    }
 }

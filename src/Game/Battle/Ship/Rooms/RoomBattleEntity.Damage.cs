@@ -1,36 +1,160 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>What hits, fires, gas and powers do to the room. Lengths are in frames.</summary>
+/// <summary>Damage to the room, and its repair. All in hundredths of a hit point.</summary>
 public partial class RoomBattleEntity
 {
-    public virtual int PoisonCount { get; set; }
+    private const int ForEver = 9999999;
 
-    /// <summary>Defence for this battle only.</summary>
-    public int TempDefense { get; set; }
+    private bool _isAlive = true;
 
-    /// <summary>Answers the damage that the room could not take, which goes to the hull.</summary>
-    public virtual int TakeDamage(int amount, int APDamage, bool ignoreModules) => Pending.Noted(0);
-
-    public virtual void RepairRoom(int repair) => Pending.Note();
-    public void CharactersTakeDamage(GameEntity source, double damage) => Pending.Note();
-    public void TakeBurningLength(int fireLength, bool checkCap) => Pending.Note();
-    public void TakePoisonLength(int poisonLength) => Pending.Note();
-    public virtual void AffectedByEMP(int empLength, bool checkCap) => Pending.Note();
-    public virtual void AffectedByBreach(int breachDuration) => Pending.Note();
-    public void AffectedByMissile(MissileDesign missileDesign, double damageMod) => Pending.Note();
-    public void AffectedByMedicalSkill(CharacterBattleEntity characterEntity, int medical, bool percentBased) => Pending.Note();
-
-    public void CharacterUsedSuperPower(CharacterBattleEntity characterEntity, SpecialAbilityType abilityType, double abilityStat) =>
-        Pending.Note();
-
-    /// <summary>A protected room pulses, and keeps most harm away from all in it.</summary>
-    public override int InvulnerableCount
+    public override bool IsAlive
     {
-        get;
+        get => _isAlive;
         set
         {
-            Pending.Note();
-            field = value;
+            _isAlive = value;
+            DestroyRoom(!value);
+        }
+    }
+
+    /// <summary>Defence for this battle only.</summary>
+    public int TempDefense
+    {
+        get => Room?.tempDefence ?? 0;
+        set
+        {
+            if (Room != null) Room.tempDefence = value;
+        }
+    }
+
+    /// <summary>Walls and other defences take their share; only piercing damage passes them. Answers what the room could not take, which goes to the hull.</summary>
+    public virtual int TakeDamage(int amount, int APDamage, bool ignoreModules)
+    {
+        int left = AfterDefence(amount);
+        if (DisableCount > 0) return left;
+        if (InvulnerableCount >= 1) return 0;
+        for (int i = 0; i < modules.Count && !ignoreModules; i++)
+        {
+            if (modules[i] is not ModuleBattleEntity { Item.ItemDesign: { Priority: >= 1, IsDestroyed: false } } barrier) continue;
+            if (APDamage > 0 && barrier.HpRemaining > 0) APDamage = barrier.AbsorbDamage(APDamage);
+            if (left > 0 && barrier.HpRemaining > 0) left = barrier.AbsorbDamage(left);
+        }
+        int total = APDamage + left;
+        if (total <= 0) return 0;
+        int beyond = Math.Max(0, left - Math.Max(BattleMath.Saturate(Hp) - APDamage, 0));
+        ReceiveDamage(total);
+        Battle.View.Damaged(this, total);
+        return beyond;
+    }
+
+    /// <summary>What holds the room's own power breaks first, then what makes some.</summary>
+    public virtual void ReceiveDamage(int totalDamage)
+    {
+        if (Room is not { } room) return;
+        room.TotalDamage += totalDamage;
+        int rest = totalDamage;
+        if (room.SystemPower > totalDamage) room.SystemPower -= totalDamage;
+        else
+        {
+            rest -= room.SystemPower;
+            room.SystemPower = 0;
+            room.PowerGenerated = Math.Max(0, room.PowerGenerated - rest);
+        }
+        if (OvBattleRoom?.RoomReport is { } report) report.damageHp += rest;
+        Hp = room.PowerGenerated + room.SystemPower;
+        int usable = (int)Math.Floor(Hp / 100);
+        if (Hp >= 0 && AssignedPower > usable)
+        {
+            ShipBattleEntity?.ReleasePower(AssignedPower - usable, this);
+            AssignPower(usable);
+        }
+        if (Hp <= 0) Destroyed();
+    }
+
+    public virtual void Destroyed()
+    {
+        IsAlive = false;
+        Hp = 0;
+        ShipBattleEntity?.ReleasePower(AssignedPower, this);
+        AssignPower(0);
+        if (OvBattleRoom?.RoomReport is { } report) report.isDestroyed = true;
+    }
+
+    /// <summary>Power that it makes comes back first, then what it needs itself. A breached room can't be repaired.</summary>
+    public virtual void RepairRoom(int repair)
+    {
+        if (DisableCount >= 1 || Room is not { RoomDesign: { } design } room) return;
+        if (OvBattleRoom?.RoomReport is { } report) report.repairedHp += Math.Min(repair, MaxHp - Hp);
+        Hp = Math.Min(Hp + repair, MaxHp);
+        int makes = room.PowerGenerated + repair;
+        if (makes > design.MaxPowerGenerated)
+        {
+            room.PowerGenerated = design.MaxPowerGenerated;
+            room.SystemPower = Math.Min(room.SystemPower + makes - design.MaxPowerGenerated, design.MaxSystemPower);
+        }
+        else room.PowerGenerated = makes;
+        if (IsAlive || Hp <= 0) return;
+        Respawned();
+        IsAlive = true;
+    }
+
+    /// <summary>It works again, and what hung on it too.</summary>
+    public virtual void Respawned() => DestroyRoom(false);
+
+    /// <summary>Nothing can repair it for so many frames, or for the rest of the battle.</summary>
+    public virtual void AffectedByBreach(int breachDuration)
+    {
+        ReceiveDamage(BattleMath.Saturate(Hp * 100 + 1));
+        DisableCount = breachDuration < 1 ? ForEver : Math.Max(DisableCount, breachDuration);
+        DestroyAllRoomModules(true);
+    }
+
+    /// <summary>What a hit on the room does to all who are in it. Abilities may change it for those who come after.</summary>
+    public void CharactersTakeDamage(GameEntity source, double damage)
+    {
+        if (InvulnerableCount > 0) return;
+        using var crew = EverybodyInRoom();
+        foreach (CharacterBattleEntity member in crew)
+        {
+            if (!member.IsAlive) continue;
+            bool isWarned = member.Character?.CharacterDesign?.CollectionDesign?.EnhancementType == EnhancementType.PreventDamageSkill;
+            if (!isWarned) member.TakeDamage(source, damage);
+            member.CheckCollectionAbility(CollectionTriggerType.TakeDamageFromRoom, ref damage, damage, null, null);
+            if (isWarned) member.TakeDamage(source, damage);
+        }
+    }
+
+    public void DamageAllBarrierModules(int amount)
+    {
+        int damage = AfterDefence(amount);
+        using var walked = Battle.ModuleLists.Lend(modules);
+        foreach (ModuleEntity module in walked)
+            if (module is ModuleBattleEntity { HpRemaining: > 0, Item.ItemDesign: { Priority: > 0, IsDestroyed: false } } barrier) barrier.AbsorbDamage(damage);
+    }
+
+    /// <summary>The room's own side first, each in the order in which they came.</summary>
+    protected ListStack<CharacterBattleEntity>.Loan EverybodyInRoom()
+    {
+        var crew = Battle.CrewLists.Lend(friendlyCharactersInRoom);
+        crew.List.AddRange(enemyCharactersInRoom);
+        return crew;
+    }
+
+    private int AfterDefence(int amount) => (int)((long)amount * 100 / Math.Max(1, TotalDefenceBonus + 100));
+
+    private void DestroyRoom(bool destroy)
+    {
+        if (Room is not { } room || room.destroyed == destroy) return;
+        room.destroyed = destroy;
+        if (!destroy) return;
+        Battle.View.Destroyed(this);
+        using var crew = EverybodyInRoom();
+        foreach (CharacterBattleEntity member in crew)
+        {
+            double none = 0;
+            if (member.IsAlive) member.CheckCollectionAbility(CollectionTriggerType.RoomDestruction, ref none, 0, null, null);
         }
     }
 }

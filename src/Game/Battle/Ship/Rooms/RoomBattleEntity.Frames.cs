@@ -1,43 +1,86 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>What the room does in each frame, and the power and progress behind it.</summary>
+/// <summary>What the room does in each frame.</summary>
 public partial class RoomBattleEntity
 {
-    public override bool IsAlive
+    /// <summary>AI lines of a kind that are still passed over in this frame.</summary>
+    protected int skipTargetCommands, skipItemCommands, skipPowerCommands;
+
+    /// <summary>Once, before the first frame.</summary>
+    public virtual void PrepareForBattle()
     {
-        get;
-        set
+        foreach (ModuleEntity module in modules) (module as ModuleBattleEntity)?.PrepareForBattle();
+    }
+
+    public override void ApplyHazard(OvBattle battle)
+    {
+        BattleRules rules = Battle.Rules;
+        if (rules.HazardType is not (HazardType.Fire or HazardType.EMP) || !Battle.HazardStrikes) return;
+        if (Battle.GetRandomNumberWithCurrentFrame(100, Id, 0) + 1 > rules.HazardChance) return;
+        if (rules.HazardType == HazardType.Fire) TakeBurningLength(rules.HazardArgument, false);
+        else AffectedByEMP(rules.HazardArgument, false);
+    }
+
+    public override void PassiveStatusCheck()
+    {
+        if (BurningCount > 0 && Battle.currentFrame % BattleFrameController.FRAME_SIZE == 0) FireDamage();
+        BurningCount = Math.Max(BurningCount - 1, 0);
+        if (PoisonCount > 0) PoisonCount--;
+        if (CooldownRemaining > 0) CooldownRemaining--;
+    }
+
+    /// <summary>A breach is not among them: it lasts as long as the battle.</summary>
+    public override void RunTimers()
+    {
+        if (InvulnerableCount > 0) InvulnerableCount--;
+        if (PauseCount > 0) PauseCount--;
+        CheckRoomBattleEffects();
+    }
+
+    public override void RunCommands()
+    {
+        if (PauseCount > 0) return;
+        for (int i = 0; i < Commands.Count; i++)
+            if (Commands[i].Frame == Battle.currentFrame) RunCommand(Commands[i]);
+    }
+
+    public override void RunNextFrame()
+    {
+        if (updateReloadModifier)
         {
-            Pending.Note();
-            field = value;
+            CalculateReloadModifier();
+            updateReloadModifier = false;
         }
-    } = true;
+        CheckTutorial();
+        if (Room?.RoomStatus == RoomStatus.Normal)
+        {
+            ResetAISkips();
+            RunCommands();
+            AICheck();
+        }
+        RunModulesActions();
+        RunActions();
+    }
 
-    public override double StartingHp => MaxHp;
-    public override int AssignedPower => Room?.AssignedPower ?? 0;
-    public override double ReloadProgress => (double)(Room?.TotalProgress ?? 0);
-    public override double MaxReload => Pending.Noted(0d);
-    public override int CooldownTime => RoomDesign?.CooldownTime ?? 0;
-    public override int TotalDefenceBonus => Pending.Noted(0);
-    public override double DamageReduction => (1 - 100.0 / (TotalDefenceBonus + 100)) * 100;
-    public override int TypeInt => (int)(RoomDesign?.RoomType ?? 0);
-    public override int CategoryInt => (int)(RoomDesign?.CategoryType ?? 0);
+    public void ResetAISkips()
+    {
+        skipTargetCommands = 0;
+        skipItemCommands = 0;
+        skipPowerCommands = 0;
+    }
 
-    public virtual void PrepareForBattle() => Pending.Note();
+    /// <summary>The player's first battle begins without power, which they learn to give.</summary>
+    private void CheckTutorial()
+    {
+        if (Battle.currentFrame == 1 && !Battle.Rules.IsReplay && Battle.Host.TutorialStep <= 17)
+            Battle.AddCommand(this, this, BattleCommandType.SetPower, 0, manual: true, updateServer: true);
+    }
 
-    /// <summary>In whole units.</summary>
-    public virtual void AssignPower(int value) => Pending.Note();
-
-    public override void ApplyHazard(OvBattle battle) => Pending.Note();
-    public override void PassiveStatusCheck() => Pending.Note();
-    public override void RunTimers() => Pending.Note();
-    public override void RunCommands() => Pending.Note();
-    public override void RunNextFrame() => Pending.Note();
-    public override void RunCommand(OvCommand psCommand) => Pending.Note();
-    public override void AICheck() => Pending.Note();
-    public override void KeepWorking() => Pending.Note();
-    public override void StopWorking() => Pending.Note();
-
-    public override int FriendlyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => Pending.Noted(0);
-    public override int EnemyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => Pending.Noted(0);
+    private void RunModulesActions()
+    {
+        if (modules.Count == 0) return;
+        using var walked = Battle.ModuleLists.Lend(modules);
+        foreach (ModuleEntity module in walked)
+            if (module.Item?.ItemDesign is { IsDestroyed: false }) module.RunNextFrame();
+    }
 }

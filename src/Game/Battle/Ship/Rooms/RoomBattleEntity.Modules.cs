@@ -1,16 +1,115 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>The modules in the room.</summary>
 public partial class RoomBattleEntity
 {
+    public override ModuleEntity CreateModule(OvItem moduleItem)
+    {
+        ModuleBattleEntity module = moduleItem.ItemDesign?.ModuleType switch
+        {
+            ModuleType.Trap => new TrapModuleEntity(),
+            ModuleType.Sandbag => new SandbagModuleEntity(),
+            ModuleType.Turret => new TurretModuleEntity(),
+            ModuleType.Recall => new RecallModuleEntity(),
+            ModuleType.Bouncer => new BouncerModuleEntity(),
+            _ => new(),
+        };
+        module.reviveAction = () => ReviveModule(module);
+        return module;
+    }
+
     /// <summary>Traps and turrets go off.</summary>
-    public void TriggerModules(CharacterBattleEntity triggeringCharacter) => Pending.Note();
+    public void TriggerModules(CharacterBattleEntity triggeringCharacter)
+    {
+        using var walked = Battle.ModuleLists.Lend(modules);
+        foreach (ModuleEntity module in walked)
+            if (module is ModuleBattleEntity { IsTriggeredByEnemies: true, Item.ItemDesign.IsDestroyed: false, CanFunction: true } armed) armed.Trigger(triggeringCharacter);
+    }
 
     /// <summary>Calls one of the room's own crew home. True when a module did.</summary>
-    public bool CanTriggerRecallModule(CharacterBattleEntity triggeringCharacter) => Pending.Noted(false);
+    public bool CanTriggerRecallModule(CharacterBattleEntity triggeringCharacter)
+    {
+        if (triggeringCharacter.OwnerId != OwnerId || triggeringCharacter.IsOnAnotherShip) return false;
+        if (triggeringCharacter.CurrentRoom == this || IsCharacterInAdjacentRoom(triggeringCharacter)) return false;
+        foreach (ModuleEntity module in modules)
+        {
+            if (module is not RecallModuleEntity { remainingCharges: > 0, Item.ItemDesign.IsDestroyed: false, CanFunction: true } beacon) continue;
+            beacon.Trigger(triggeringCharacter);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Does once what the module is there for, and takes it out of the room.</summary>
+    public void ModuleMakeEffect(ModuleBattleEntity thisModuleEntity)
+    {
+        ModuleActivation(thisModuleEntity);
+        if (thisModuleEntity.Item?.ItemDesign is { } design)
+        {
+            Battle.View.Play(design.ActiveAnimation, thisModuleEntity);
+            if (design.SoundFileId == 0) Battle.View.Sound("Grenade.ogg", this);
+            else Battle.View.Sound(design.SoundFileId, this);
+        }
+        thisModuleEntity.DestroyModule();
+        modules.Remove(thisModuleEntity);
+    }
 
     /// <summary>None stands for every type.</summary>
-    public void DestroyRoomModules(int maxModulesDestroyed, ModuleType moduleType) => Pending.Note();
+    public void DestroyRoomModules(int maxModulesDestroyed, ModuleType moduleType)
+    {
+        using var walked = Battle.ModuleLists.Lend(modules);
+        foreach (ModuleEntity module in walked)
+        {
+            if (maxModulesDestroyed < 1) return;
+            if (module is not ModuleBattleEntity { IsAlive: true, Item.ItemDesign: { IsDestroyed: false } design } whole) continue;
+            if (moduleType != ModuleType.None && design.ModuleType != moduleType) continue;
+            TakeOut(whole);
+            maxModulesDestroyed--;
+        }
+    }
 
-    public override ModuleEntity CreateModule(OvItem moduleItem) => Pending.Noted(new ModuleBattleEntity());
+    public void DestroyAllRoomModules(bool destroySandbags)
+    {
+        using var walked = Battle.ModuleLists.Lend(modules);
+        foreach (ModuleEntity module in walked)
+        {
+            if (module is not ModuleBattleEntity { IsAlive: true, Item.ItemDesign: { IsDestroyed: false } design } whole) continue;
+            if (destroySandbags || design.ModuleType is not (ModuleType.Sandbag or ModuleType.Turret)) TakeOut(whole);
+        }
+    }
+
+    private void TakeOut(ModuleBattleEntity module)
+    {
+        module.DisableModulePermanently();
+        modules.Remove(module);
+    }
+
+    /// <summary>It hurts both sides.</summary>
+    private void ModuleActivation(ModuleBattleEntity module)
+    {
+        if (module.Item?.ItemDesign is not { } design) return;
+        int strength = BattleMath.Saturate(design.EnhancementValue);
+        using var crew = EverybodyInRoom();
+        foreach (CharacterBattleEntity member in crew)
+        {
+            if (!member.IsAlive) continue;
+            if (design.EnhancementType == EnhancementType.Attack) member.TakeDamage(strength * 100);
+            else if (design.EnhancementType == EnhancementType.FreezeAttackSkill) member.TakeFreezeEffect(strength, module, false);
+        }
+    }
+
+    /// <summary>A trap that works again finds whoever stands in it.</summary>
+    private void ReviveModule(ModuleBattleEntity revivedModule)
+    {
+        if (revivedModule is not TrapModuleEntity trap) return;
+        for (int i = 0; i < enemyTargetingCharacters.Count; i++)
+        {
+            CharacterBattleEntity member = enemyTargetingCharacters[i];
+            if (member.CurrentRoom != this || member.IsInvulnerable || member.Cloaking || (trap is BouncerModuleEntity && member.TargetRoom != this)) continue;
+            trap.Trigger(member);
+            return;
+        }
+    }
 }

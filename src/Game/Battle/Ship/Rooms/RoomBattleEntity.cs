@@ -1,25 +1,31 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>A room in a battle. What it does depends on its kind.</summary>
+/// <summary>
+/// A room in a battle. What it does depends on its kind. Its hit points, its power and the power that it makes are in hundredths; the
+/// power that it has been given, and that designs call the server's, is in whole units.
+/// </summary>
 public partial class RoomBattleEntity : RoomEntity
 {
-    /// <summary>The room that it attacks, and the one that a hacker makes it attack.</summary>
-    public virtual RoomBattleEntity? TargetRoom { get; set; }
-
-    public RoomBattleEntity? ForcedTargetRoom { get; set; }
-
-    /// <summary>The frame in which a blast last shook it.</summary>
-    public int lastFrameHit = -1;
+    /// <summary>How much of it the player sees: the progress in percent, and the power.</summary>
+    public bool showProgress, showAssignedPower;
 
     /// <summary>It charges, and shows how far it is.</summary>
     public bool reloadFunction;
 
-    /// <summary>Shots left of a volley, and what shows them.</summary>
-    public int volley;
+    /// <summary>The frame in which a blast last shook it.</summary>
+    public int lastFrameHit = -1;
 
-    public AnimationObjectNew? volleyAnimation;
+    /// <summary>The room that it attacks, the one that it was told to attack, and the one that a hacker makes it attack.</summary>
+    public virtual RoomBattleEntity? TargetRoom { get; set; }
+
+    public virtual RoomBattleEntity? DesiredTargetRoom { get; set; }
+    public RoomBattleEntity? ForcedTargetRoom { get; set; }
+
+    /// <summary>Enemy weapons that aim at it.</summary>
+    public int NumberOfTargetingRooms { get; set; }
 
     public OvBattleRoom? OvBattleRoom => Room as OvBattleRoom;
+    public OvBattleItem? AmmoItem => OvBattleRoom?.AmmoItem;
 
     public override double Hp
     {
@@ -30,33 +36,73 @@ public partial class RoomBattleEntity : RoomEntity
         }
     }
 
-    public override double MaxHp => Pending.Noted(0d);
+    public override double MaxHp => Room?.MaxHp ?? 0;
+    public override double StartingHp => MaxHp;
 
-    /// <summary>In whole points.</summary>
+    // In whole points.
     public double VisualHp => Math.Max(Hp, 0) / 100;
+    public double VisualMaxHp => MaxHp / 100;
+
+    public override int AssignedPower => Room?.AssignedPower ?? 0;
+    public override int TotalPowerGenerated => (Room?.MaxPowerGeneratable ?? 0) / 100;
+    public override double ReloadProgress => (double)(Room?.TotalProgress ?? 0);
+    public override double MaxReload => (double)(OvBattleRoom?.ComputedReloadTime ?? 0);
+    public override int CooldownTime => RoomDesign?.CooldownTime ?? 0;
+    public override int TotalDefenceBonus => Room?.TotalDefenceBonus ?? 0;
+    public override double DamageReduction => (1 - 100.0 / Math.Max(1, TotalDefenceBonus + 100)) * 100;
+    public override int TypeInt => (int)(RoomDesign?.RoomType ?? 0);
+    public override int CategoryInt => (int)(RoomDesign?.CategoryType ?? 0);
 
     /// <summary>Neither broken nor protected.</summary>
     public bool CanFunction => InvulnerableCount < 1 && DisableCount < 1;
 
-    /// <summary>Not while its action is under way.</summary>
-    public bool CanSetPower => Pending.Noted(false);
-
     /// <summary>It uses or makes power, and is no reactor.</summary>
-    public bool CanBeSelected => Pending.Noted(false);
+    public bool CanBeSelected => Room is { RoomStatus: RoomStatus.Normal, RoomDesign: { RoomType: not RoomType.Reactor } and ({ ServerMaxPowerGenerated: >= 1 } or { ServerMaxSystemPower: >= 1 }) };
 
-    public bool IsFullProgress => Pending.Noted(false);
+    /// <summary>A cloak, its own or the enemy's, keeps it from its work.</summary>
+    public virtual bool BlockedByCloak => false;
+
+    /// <summary>What the ship's pilots add to its chance to get away.</summary>
+    public float EscapePoint
+    {
+        get
+        {
+            if (Room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design }) return 0;
+            float skill = 0;
+            foreach (CharacterBattleEntity member in friendlyCharactersInRoom)
+                if (member.IsAlive && member.TargetRoom?.Id == Id) skill += (float)(member.Character?.currentStats.PLT ?? 0);
+            return (skill + 100) * 0.01f * design.Capacity;
+        }
+    }
 
     /// <summary>0 in rooms without ammunition.</summary>
     public virtual int GetAmmoCount() => 0;
 
-    /// <summary>The next volleys are stronger by a share.</summary>
-    public void AddDamageModToQueue(double bonus, int instances) => Pending.Note();
-
-    /// <summary>A share of its whole charge, or less than none.</summary>
-    public virtual void SpeedUpLoading(double argument) => Pending.Note();
-
     /// <summary>One of its missiles is no more.</summary>
     public virtual void HandleRemovedMissile(MissileEntity missile) { }
 
-    public void RotateLauncher(float rotation) => Pending.Note();
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        state.Add(Hp);
+        state.Add(AssignedPower);
+        state.Add(Room?.SystemPower ?? 0);
+        state.Add(Room?.PowerGenerated ?? 0);
+        state.Add(Room?.Progress ?? 0);
+        state.Add(Room?.RushedProgress ?? 0);
+        state.Add(Room?.ReloadModifier ?? 0);
+        state.Add(TempDefense);
+        state.Add(PoisonCount);
+        state.Add(targetEnergy);
+        state.Add(isWorking);
+        state.Add(hasActivated);
+        state.Add(activateDelay);
+        state.Add(TargetRoom);
+        state.Add(DesiredTargetRoom);
+        state.Add(ForcedTargetRoom);
+        state.Add(AmmoItem?.ItemId ?? 0);
+        state.Add(AmmoItem?.Quantity ?? 0);
+        state.Add(friendlyCharactersInRoom.Count);
+        state.Add(enemyCharactersInRoom.Count);
+    }
 }

@@ -1,4 +1,42 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>Fills the shield.</summary>
-public sealed class ShieldRoomEntity : ReloadRoomEntity;
+public sealed class ShieldRoomEntity : ReloadRoomEntity
+{
+    protected override bool CanDo =>
+        base.CanDo && RoomDesign is { } design && ShipBattleEntity is { } ship && ship.AvailableShield < (ship.OvShip?.AvailableShield ?? 0) + design.Range;
+
+    public override void RunActions()
+    {
+        if (!isWorking || RoomDesign is not { ReloadTime: > 0, ManufactureCapacity: > 0 }) return;
+        if (CooldownRemaining < 1) UpdateProgress();
+        Reload();
+    }
+
+    public override void AssignPower(int value)
+    {
+        if (RoomDesign?.HasFlag(RoomFlags.RequirePower) == true) base.AssignPower(value);
+    }
+
+    public override void Respawned()
+    {
+        base.Respawned();
+        ShipBattleEntity?.CheckShieldStatus();
+    }
+
+    public override void Destroyed()
+    {
+        base.Destroyed();
+        ShipBattleEntity?.ShieldGeneratorDestroyed();
+    }
+
+    protected override void RoomAction()
+    {
+        base.RoomAction();
+        if (AssignedPower < 1 || RoomDesign is not { } design) return;
+        ShipBattleEntity!.RegenerateShields(design.ManufactureCapacity, design.Range);
+        CooldownRemaining = CooldownTime;
+        ResetProgress();
+        if (OvBattleRoom?.RoomReport is { } report) report.activations++;
+    }
+}

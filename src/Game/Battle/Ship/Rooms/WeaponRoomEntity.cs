@@ -1,12 +1,185 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
-/// <summary>A room that shoots.</summary>
-public class WeaponRoomEntity : RoomBattleEntity
+/// <summary>
+/// A room that shoots. When it is charged it loads a volley, and begins it as soon as it has a target that it may hit; once begun, a volley
+/// goes on whatever happens, one shot after its delay or all at once.
+/// </summary>
+public partial class WeaponRoomEntity : RoomBattleEntity
 {
-    public WeaponRoomEntity() => reloadFunction = true;
-
     /// <summary>What the current volley has aimed at.</summary>
     public List<GameEntity> targetedEntities = [];
 
-    public override void RunActions() => Pending.Note();
+    /// <summary>Shots of a whole volley, frames between two of them, and how many have been fired.</summary>
+    protected int maxVolley, volleyDelay, shotsInVolley;
+
+    /// <summary>Shots left of the volley.</summary>
+    public int volley;
+
+    /// <summary>A factor of the whole volley's damage; below 0 before it has begun.</summary>
+    protected double damageModForVolley = -1;
+
+    private int lastAttackFrame;
+
+    public WeaponRoomEntity() => reloadFunction = true;
+
+    /// <summary>The room that the volley fires at, whatever it is told meanwhile.</summary>
+    public RoomBattleEntity? CurrentAttackedRoom { get; protected set; }
+
+    /// <summary>What it shoots or launches now: its own, or what is loaded.</summary>
+    public MissileDesign? MissileDesign { get; private set; }
+
+    public CraftDesign? CraftDesign { get; private set; }
+
+    public override bool BlockedByCloak => ShipBattleEntity is { Cloaking: true } or { enemyShipEntity.Cloaking: true };
+
+    /// <summary>The ship that its shots are for.</summary>
+    protected ShipBattleEntity EnemyShip => ShipBattleEntity!.enemyShipEntity!;
+
+    protected bool NeedsTarget => RoomDesign!.HasFlag(RoomFlags.RequireTarget);
+
+    protected virtual bool CanShoot => (CurrentAttackedRoom ?? TargetRoom) is not { Id: not 0 } && NeedsTarget ? false : volley >= 1 || HasCharge;
+
+    /// <summary>Rooms that are filled with charges, and those that use ammunition, can run dry.</summary>
+    protected bool HasCharge => UsesCharges ? Room!.CapacityUsed > 0 : AmmoItem is not { Quantity: < 1 };
+
+    protected bool UsesCharges => RoomDesign is { RefillCost.Length: > 0 } or { ManufactureType: ItemType.Capacity };
+
+    public override void PrepareForBattle()
+    {
+        base.PrepareForBattle();
+        MissileDesign = Room?.MissileDesign;
+        CraftDesign = OvBattleRoom?.CraftDesign;
+        maxVolley = CraftDesign?.Volley ?? MissileDesign?.Volley ?? 1;
+        volleyDelay = CraftDesign?.VolleyDelay ?? MissileDesign?.VolleyDelay ?? 1;
+    }
+
+    public override void RunActions()
+    {
+        if (!isWorking || (CooldownRemaining >= 1 && volley < 1)) return;
+        if (CooldownRemaining < 1 && volley == 0) UpdateProgress();
+        BattleEvent();
+    }
+
+    public override void StopWorking()
+    {
+        base.StopWorking();
+        ResetProgress();
+        RemoveVolley();
+    }
+
+    public override void AffectedByEMP(int empLength, bool checkCap)
+    {
+        base.AffectedByEMP(empLength, checkCap);
+        if (empLength >= 1 && InvulnerableCount < 1) ResetActivation();
+    }
+
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        state.Add(volley);
+        state.Add(shotsInVolley);
+        state.Add(lastAttackFrame);
+        state.Add(damageModForVolley);
+        state.Add(CurrentAttackedRoom);
+        state.Add(targetedEntities.Count);
+    }
+
+    protected virtual void BattleEvent()
+    {
+        if (activateDelay >= 1)
+        {
+            activateDelay--;
+            return;
+        }
+        OvBattleItem? ammo = AmmoItem;
+        if (!_isActivating && AssignedPower >= 1 && volley == 0 && IsFullProgress && CanLoad(ammo)) AssignVolley();
+        bool isFirst = volley == maxVolley;
+        if (volley < 1 || (!isFirst && Battle.currentFrame - lastAttackFrame < volleyDelay) || !CanShoot) return;
+
+        RoomBattleEntity? target = CurrentAttackedRoom ?? TargetRoom;
+        bool isBlocked = BlockedByCloak || InvulnerableCount > 0 || (target == null ? NeedsTarget : !target.CanFunction);
+        if (isFirst)
+        {
+            if (isBlocked && !_isActivating) return;
+            if (CurrentAttackedRoom == null || (TargetRoom != null && !CurrentAttackedRoom.CanFunction)) CurrentAttackedRoom = TargetRoom;
+            if (!_isActivating && RoomDesign!.ActivationDelay >= 1)
+            {
+                _isActivating = true;
+                activateDelay = RoomDesign.ActivationDelay;
+                return;
+            }
+            _isActivating = false;
+            Pay(ammo);
+            if (damageModForVolley < 0) damageModForVolley = NextDamageMod();
+        }
+        Battle.View.Recoiled(this);
+        hasActivated = true;
+        lastAttackFrame = Battle.currentFrame;
+        CurrentAttackedRoom = ForcedTargetRoom ?? CurrentAttackedRoom;
+        Attack();
+        if (isFirst && IsFullProgress)
+        {
+            ResetProgress();
+            CooldownRemaining = CooldownTime;
+        }
+        if (volley != 0) return;
+        hasActivated = false;
+        CurrentAttackedRoom = null;
+        damageModForVolley = -1;
+        ForcedTargetRoom = null;
+    }
+
+    protected virtual void Attack()
+    {
+        if (CurrentAttackedRoom == null && !NeedsTarget) CurrentAttackedRoom = EnemyShip.RoomEntitiesWithHp.Find(static room => room.CanFunction);
+        for (int shots = volleyDelay > 0 ? 1 : volley; shots > 0; shots--)
+        {
+            if (CurrentAttackedRoom != null && MissileDesign != null)
+            {
+                shotsInVolley++;
+                if (MissileDesign.Metadata is not { DisableFiring: true }) FireWeapon(CurrentAttackedRoom, MissileDesign);
+            }
+            volley--;
+        }
+    }
+
+    protected virtual void FireWeapon(RoomBattleEntity target, MissileDesign missile)
+    {
+        Battle.AttackFromRoomWithMissile(this, target, missile, shotsInVolley, maxVolley, OvBattleRoom?.MissileSkin, damageModForVolley);
+        RecordAmmoDeployment(ItemType.None);
+    }
+
+    protected double NextDamageMod() => damageBonusQueue.TryDequeue(out double factor) ? factor : 1;
+
+    /// <summary>A volley, or whatever else its charge is for, costs one of its ammunition or one of its charges.</summary>
+    protected void Pay(OvBattleItem? ammo)
+    {
+        BattleReport.ShipReport.RoomReport? report = OvBattleRoom?.RoomReport;
+        if (ammo != null)
+        {
+            ammo.Quantity--;
+            RecordUserItemUsed();
+        }
+        else if (UsesCharges)
+        {
+            Room!.CapacityUsed--;
+            if (report != null) report.chargesUsed++;
+        }
+        if (report != null) report.activations++;
+        Battle.View.Activated(this);
+    }
+
+    private bool CanLoad(OvBattleItem? ammo) => ammo != null ? ammo.Quantity > 0 : (MissileDesign != null || CraftDesign != null) && (!UsesCharges || Room!.CapacityUsed >= 1);
+
+    private void AssignVolley()
+    {
+        shotsInVolley = 0;
+        volley = maxVolley;
+    }
+
+    private void RemoveVolley()
+    {
+        volley = 0;
+        damageModForVolley = -1;
+    }
 }

@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using System.Globalization;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+
+namespace Orvane.Desktop;
+
+/// <summary>Fights battles as fast as the machine can, and prints how they went. Nobody sees them.</summary>
+internal static class Fight
+{
+    private const string Usage = """
+        tools/fight [--seed S] [--count N] [--level L]   draws two ready-made ships for each battle
+        tools/fight FILE                                 fights a stored battle again
+        """;
+
+    /// <summary>Until then a battle gets ready: ways are looked for, lists grow.</summary>
+    private const int SteadyFrom = 1000;
+
+    public static int Run(string[] wish)
+    {
+        Fights fights = new(new(Path.Combine(AppContext.BaseDirectory, "content", "designs")));
+        Stopwatch time = new();
+        long frames = 0, steadyFrames = 0, bytes = 0;
+        int number = 0;
+        foreach (OvBattle battle in Battles(fights, wish))
+        {
+            BattleFrameController fight = fights.Begin(battle);
+            time.Start();
+            fight.RunTo(SteadyFrom);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            int steady = fight.currentFrame;
+            fight.RunTo(int.MaxValue);
+            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+            time.Stop();
+            steadyFrames += fight.currentFrame - steady;
+            frames += fight.EndFrame;
+            Print($"{++number,5} {fight.EndFrame,5} {fight.Outcome,-18} {HullOf(fight.attackingShipEntity!),6:0.##} {HullOf(fight.defendingShipEntity!),6:0.##} {fight.State}  {battle.AttackingShipName} - {battle.DefendingShipName}");
+        }
+        Print($"{frames / time.Elapsed.TotalSeconds:0} frames a second, {(double)bytes / Math.Max(1, steadyFrames):0} bytes a frame");
+        return 0;
+    }
+
+    private static IEnumerable<OvBattle> Battles(Fights fights, string[] wish)
+    {
+        if (wish is [var file] && !file.StartsWith('-'))
+            return [OvBattle.Deserialize<OvBattle>(File.ReadAllText(file)) ?? throw new LaunchException($"{file} holds no battle.")];
+        int seed = 1, count = 10;
+        int? level = null;
+        for (int i = 0; i < wish.Length; i += 2)
+        {
+            if (i + 1 >= wish.Length || !int.TryParse(wish[i + 1], CultureInfo.InvariantCulture, out int value)) throw new LaunchException(Usage);
+            switch (wish[i])
+            {
+                case "--seed": seed = value; break;
+                case "--count": count = value; break;
+                case "--level": level = value; break;
+                default: throw new LaunchException(Usage);
+            }
+        }
+        return Enumerable.Range(0, count).Select(number => fights.Draw(seed + number, level));
+    }
+
+    private static double HullOf(Orvane.Game.Battle.Ship.ShipBattleEntity ship) => Math.Max(0, ship.Hp) / 100;
+
+    private static void Print(FormattableString line) => Console.WriteLine(line.ToString(CultureInfo.InvariantCulture));
+}

@@ -1,0 +1,221 @@
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Battle.Crew;
+
+/// <summary>Damage, healing, death and return.</summary>
+public sealed partial class CharacterBattleEntity
+{
+    /// <summary>The next hits do less, each once.</summary>
+    private readonly Queue<(int Direct, double Share)> damageReductionQueue = new();
+
+    private int reviveTimer, refreshAbilityTimer;
+    private double reviveHpPercent;
+
+    public override double Hp
+    {
+        get => Character?.Hp ?? 0;
+        set
+        {
+            double before = Hp, now = Math.Min(value, MaxHp);
+            if (now > before && before > 0 && OvBattleCharacter?.CharacterReport is { } report) report.healedHp += now - before;
+            SetHP(now);
+        }
+    }
+
+    public override int StunCount { get; set => field = value < 0 ? field : value; }
+    public override int PauseCount { get; set => field = value < 0 ? field : value; }
+    public override int BloodlustCount { get; set; }
+    public override int PhaseShiftCount { get; set; }
+
+    /// <summary>Whoever loses it on an enemy ship sets off what is in the room.</summary>
+    public override int InvulnerableCount
+    {
+        get;
+        set
+        {
+            bool isOver = value <= 0 && field >= 1;
+            field = value;
+            if (isOver && IsOnAnotherShip) CurrentRoom?.TriggerModules(this);
+        }
+    }
+
+    public override int CloakingFrame
+    {
+        get;
+        set
+        {
+            if (field == 0 && value > 0) Battle.View.Sound("CloakingRiser.ogg", this);
+            else if (field != 0 && value == 0) Battle.View.Sound("Cloaking.ogg", this);
+            field = Math.Max(value, 0);
+        }
+    }
+
+    /// <summary>Answers the damage that it was meant to take, 0 for somebody whom it can't hurt.</summary>
+    public double TakeDamage(double damage)
+    {
+        if (!IsAlive || IsInvulnerable)
+        {
+            Battle.View.Damaged(this, 0);
+            return 0;
+        }
+        (int direct, double share) = damageReductionQueue.TryDequeue(out var reduction) ? reduction : default;
+        if (share >= 1 && direct < damage)
+        {
+            Battle.View.Damaged(this, 0);
+            return 0;
+        }
+        // A reduction by more than the hit heals.
+        double amount = Math.Min(Hp, (1 - share) * damage * (1 - (OvBattleCharacter?.DamageReduction ?? 0)) - direct);
+        Hp -= amount;
+        Battle.View.Damaged(this, amount);
+        if (OvBattleCharacter?.CharacterReport is { } report) report.damageHp += amount;
+        return damage;
+    }
+
+    /// <summary>The same from somebody, who may get an answer, and who may have one to a death.</summary>
+    public double TakeDamage(GameEntity? source, double damage)
+    {
+        if (!IsAlive) return 0;
+        CharacterBattleEntity? attacker = source as CharacterBattleEntity;
+        double result = TakeDamage(damage), changed = damage;
+        CheckCollectionAbility(CollectionTriggerType.DamageTaken, ref changed, result, attacker, null);
+        if (result > 0 && attacker != null) Answer(CollectionTriggerType.TakeCrewDamage, result, attacker, null);
+        if (!IsAlive) attacker?.Answer(CollectionTriggerType.Kill, 0, null, null);
+        return result;
+    }
+
+    public void TakeFireDamage(int damage, GameEntity? source)
+    {
+        if (!IsAlive || IsInvulnerable || IsPhaseShifted || UsesPrevention()) return;
+        if (Answer(CollectionTriggerType.TakeFireDamage, damage, source as CharacterBattleEntity, null) && Enhancement == EnhancementType.PreventStatusSkill) return;
+        TakeDamage(damage * (100 - BattleMath.Saturate(Character!.currentStats.RST)) / 100);
+    }
+
+    public void TakeStunEffect(int stunFrame, GameEntity? source, bool ignoreCollection)
+    {
+        if (StunCount < stunFrame && Suffers(ref stunFrame, source, ignoreCollection)) StunCount = Math.Max(StunCount, stunFrame);
+    }
+
+    public void TakeFreezeEffect(int freezeFrame, GameEntity? source, bool ignoreCollection)
+    {
+        if (PauseCount < freezeFrame && Suffers(ref freezeFrame, source, ignoreCollection)) PauseCount = Math.Max(PauseCount, freezeFrame);
+    }
+
+    public void ReceiveHealing(double hpRestored, GameEntity? source)
+    {
+        double before = Hp;
+        Hp = Math.Min(MaxHp, before + hpRestored);
+        Battle.View.Damaged(this, before - Hp);
+        Answer(CollectionTriggerType.HealingReceived, 0, source as CharacterBattleEntity, null);
+    }
+
+    /// <summary>The next hits do less: by points, and by percent.</summary>
+    public void AddDamageReductionToQueue(int direct, double modifier, int instances)
+    {
+        for (int i = 0; i < instances; i++) damageReductionQueue.Enqueue((direct, modifier / 100));
+    }
+
+    /// <summary>Sets the room on fire where it stands.</summary>
+    public void SetFireToRoom(int fireLength) => CurrentRoom?.TakeBurningLength(fireLength, false);
+
+    /// <summary>At none left, somebody may still bring the member back: its own collection, or a friend in the room.</summary>
+    public override void SetHP(double newHP)
+    {
+        if (Character is not { } record) return;
+        if (newHP > 0)
+        {
+            record.Hp = newHP;
+            return;
+        }
+        bool isSaved = Answer(CollectionTriggerType.Death, newHP, this, null) && Enhancement == EnhancementType.ResurrectSkill;
+        if (CurrentRoom is { } room)
+        {
+            using var friends = Battle.CrewLists.Lend(IsOnAnotherShip ? room.enemyCharactersInRoom : room.friendlyCharactersInRoom);
+            foreach (CharacterBattleEntity friend in friends)
+            {
+                if (friend.Enhancement != EnhancementType.ResurrectSkill) friend.Answer(CollectionTriggerType.AllyDeath, newHP, this, null);
+                else isSaved = isSaved || friend.Answer(CollectionTriggerType.AllyDeath, newHP, this, null);
+            }
+        }
+        record.Hp = 0;
+        // Those answers may have hurt the member once more: it dies once.
+        if (!IsAlive) return;
+        if (isSaved) CharacterTempDie();
+        else CharacterDie();
+    }
+
+    public override void CharacterDie()
+    {
+        IsAlive = false;
+        IsHealing = false;
+        currentShip?.CharacterReleaseLift(this);
+        delegateRoomEntity?.CharacterDeath(this);
+        shipEntity?.CharacterDie(this);
+        Path.Clear();
+        Battle.View.Died(this);
+        if (OvBattleCharacter is { } record)
+        {
+            if (record.CharacterReport is { } report) report.isDead = true;
+            if (record.AndroidItem?.ItemReport is { } item)
+            {
+                item.quantityUsed++;
+                if (OriginRoom?.OvBattleRoom?.RoomReport is { } room) room.androidsUsed++;
+            }
+        }
+        CurrentRoom?.CharacterIsKilled(this);
+    }
+
+    private EnhancementType Enhancement => Character?.CharacterDesign?.CollectionDesign?.EnhancementType ?? EnhancementType.None;
+
+    /// <summary>Lies where it fell, and keeps its place.</summary>
+    private void CharacterTempDie()
+    {
+        currentShip?.CharacterReleaseLift(this);
+        IsHealing = false;
+        IsAlive = false;
+        StunCount = 0;
+        PauseCount = 0;
+        InvulnerableCount = 0;
+        BloodlustCount = 0;
+        PoisonCount = 0;
+        PhaseShiftCount = 0;
+        actionCounter = 0;
+        Battle.View.Died(this);
+    }
+
+    private void Resurrect()
+    {
+        IsAlive = true;
+        Hp = MaxHp * reviveHpPercent;
+        Stamina = MaxStamina;
+        StunCount = Math.Max(StunCount, REVIVE_STUN);
+        lastAttackFrame = Battle.currentFrame;
+        Battle.View.Revived(this);
+        if (IsOnAnotherShip) CurrentRoom?.TriggerModules(this);
+    }
+
+    /// <summary>Poison doesn't wear off.</summary>
+    private void PoisonDamage()
+    {
+        if (IsAlive && !IsInvulnerable) TakeDamage(PoisonCount / 2);
+    }
+
+    /// <summary>True when a stun or a freeze takes hold, and how long it then lasts.</summary>
+    private bool Suffers(ref int frames, GameEntity? source, bool ignoreCollection)
+    {
+        if (IsInvulnerable || IsPhaseShifted || UsesPrevention()) return false;
+        double changed = 0;
+        if (ignoreCollection || !CheckCollectionAbility(CollectionTriggerType.Stun, ref changed, frames, source as CharacterBattleEntity, null)) return true;
+        if (Enhancement == EnhancementType.PreventStatusSkill || IsInvulnerable || IsPhaseShifted) return false;
+        frames = BattleMath.Saturate(changed);
+        return true;
+    }
+
+    /// <summary>Some keep the next bad thing away, whatever it is.</summary>
+    private bool UsesPrevention()
+    {
+        if (OvBattleCharacter is not { _preventStatusCount: >= 1 } record) return false;
+        record._preventStatusCount--;
+        return true;
+    }
+}

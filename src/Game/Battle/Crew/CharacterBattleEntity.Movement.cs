@@ -1,0 +1,288 @@
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Battle.Crew;
+
+/// <summary>
+/// Orders to go somewhere, and the way there. Positions are sums of rounded steps. On its way the member waits for lifts, and for a teleport
+/// when the way leads to the other ship.
+/// </summary>
+public sealed partial class CharacterBattleEntity
+{
+    private static readonly string[] validOrders = ["On my way, Captain!", "Roger that!", "Affirmative!"];
+
+    public void GoToRoom(RoomBattleEntity? room)
+    {
+        controlMode = CharacterControlMode.None;
+        if (room == null || room == TargetRoom || currentShip is not { } ship) return;
+        Grid? cell = ship.GetGridForRoomEntry(room, this);
+        ship.CheckRetrieveToOriginalShip(this, room, cell);
+        GoToPoint(cell, true, room);
+    }
+
+    public void GoToGrid(Grid cell)
+    {
+        if (cell == targetGrid || currentShip is not { } ship) return;
+        Take(ship.FindingPathFromStart(currentGrid, cell), 0);
+        GoToPoint(cell, false, null);
+    }
+
+    /// <summary>The lift that it called is here.</summary>
+    public void LiftArrived()
+    {
+        isWaitingLift = false;
+        isBoardingLift = true;
+    }
+
+    private void ObeyMoveOrder(RoomBattleEntity room)
+    {
+        if (room.RoomDesign?.RoomType != RoomType.Stealth && !CanTarget && room.OwnerId != OwnerId) return;
+        if (!room.CheckLinkFromCharacterEntity(this)) return;
+        if (room.GetCharacterPositionFromRoom(this, false) == -1) Battle.View.Say(this, ROOM_IS_FULL);
+        else if (IsOnAnotherShip && room.OwnerId == OwnerId && !CheckForPathing(room)) Battle.View.Say(this, NO_PATH);
+        else
+        {
+            Battle.View.Say(this, validOrders[Battle.currentFrame % validOrders.Length]);
+            GoToRoom(room);
+            IsManualTargeting = true;
+        }
+    }
+
+    private void GoToPoint(Grid? cell, bool goToRoom, RoomBattleEntity? room)
+    {
+        if (currentShip is not { } ship) return;
+        if (cell != null)
+        {
+            List<Grid> way = WayTo(cell);
+            int first = way.Count > 0 && HasPassedFirstCell() ? 1 : 0;
+            if (way.Count == first && TargetRoom != null && (room == null || !room.CanTriggerRecallModule(this)))
+            {
+                Battle.View.Say(this, NO_PATH);
+                controlMode = CharacterControlMode.None;
+                preferredTargetRoom = room;
+                return;
+            }
+            if (!isTargetingAnotherShip) ship.CharacterReleaseTeleportRoom(this);
+            Take(way, first);
+            if (Path.Count == 0 && currentGrid != null && currentGrid.LocalPosition != Position) Path.Add(currentGrid);
+            if (Path.Count == 0) preferredTargetRoom = room;
+            else
+            {
+                targetGrid = cell;
+                if (goToRoom && room != null)
+                {
+                    ship.CharacterChangeTargetRoom(room, this);
+                    preferredTargetRoom = IsPaused ? room : null;
+                    if (!IsPaused) TargetRoom = room;
+                }
+            }
+        }
+        if (HasPassedFirstCell()) Path.RemoveAt(0);
+        if (Path.Count > 0) CallLift(ship, goToRoom);
+        if (!isTargetingAnotherShip) room?.CanTriggerRecallModule(this);
+        StepNone();
+    }
+
+    /// <summary>0 is no lift, and the member's own id one that it is in.</summary>
+    private void CallLift(ShipBattleEntity ship, bool goToRoom)
+    {
+        int carried = ship.CharacterGettingIntoLiftAtNextGrid(this, Path[0]);
+        if (carried == 0)
+        {
+            if (!goToRoom) isWaitingLift = false;
+            if (currentGrid == null || ship.GridBelongsToLift(currentGrid) != 0) return;
+            isWaitingLift = false;
+            ship.CharacterReleaseLift(this);
+            return;
+        }
+        if (carried == Id) return;
+        if (carried == -1) isWaitingLift = true;
+        if (isWaitingLift || currentGrid == null) return;
+        Path.Insert(0, currentGrid);
+        ship.CharacterReleaseLift(this);
+    }
+
+    /// <summary>Settles where the member is without a step.</summary>
+    private void StepNone()
+    {
+        if (Path.Count == 0 || currentShip is not { } ship) return;
+        isTurning = false;
+        UpdateCell(ship);
+        if (Path.Count == 0 || !(OvBattleCharacter!.speed > Near(Position, Path[0].LocalPosition))) return;
+        Arrive();
+        if (Path.Count > 0)
+        {
+            int carried = ship.CharacterGettingIntoLiftAtNextGrid(this, Path[0]);
+            if (carried != 0 && carried != Id) WaitForLift();
+        }
+        else WaitForTeleport(ship);
+    }
+
+    private void Move()
+    {
+        if (Path.Count == 0)
+        {
+            if (!AdjustLastPosition()) BeginAction();
+            return;
+        }
+        int walks = OvBattleCharacter!.WalkSpeed, runs = OvBattleCharacter.RunSpeed;
+        if (walks >= 1)
+        {
+            for (int i = 0; i < walks; i++)
+                if (i == 0 || ShouldBonusWalk()) Walk();
+        }
+        else if (Status == CharacterStatus.Lift) Walk();
+        else if (Stamina >= 1)
+        {
+            if (runs >= 1 && Status != CharacterStatus.Move)
+            {
+                Status = CharacterStatus.Move;
+                actionCounter = 0;
+            }
+        }
+        else if (Status == CharacterStatus.Move)
+        {
+            // Who can only run and is out of breath stays where they are.
+            if (TargetRoom != CurrentRoom && CurrentRoom?.RoomDesign is { IsSingleGrid: false }) GoToRoom(CurrentRoom);
+            Walk();
+        }
+        if (Stamina <= 0 || walks >= runs || !ShouldBonusWalk()) return;
+        Stamina--;
+        bool hasRun = false;
+        for (int i = walks; i < runs; i++)
+        {
+            if (!ShouldBonusWalk()) continue;
+            Walk();
+            hasRun = true;
+        }
+        if (hasRun) Answer(CollectionTriggerType.Walk, 0, null, CurrentRoom);
+    }
+
+    /// <summary>More than one step a frame is for level ground. A lift goes at its own speed.</summary>
+    private bool ShouldBonusWalk()
+    {
+        if (isWaitingLift || Path.Count == 0 || Status is not (CharacterStatus.Move or CharacterStatus.Lift)) return false;
+        Vector2Double next = Path[0].LocalPosition;
+        if (next.x != Position.x) return true;
+        if (next.y != Position.y) Status = CharacterStatus.Lift;
+        return false;
+    }
+
+    private void Walk()
+    {
+        if (Path.Count == 0 || currentShip is not { } ship || OvBattleCharacter is not { } record) return;
+        Vector2Double next = Path[0].LocalPosition;
+        int across = next.x == Position.x ? 0 : next.x < Position.x ? -1 : 1, up = 0;
+        if (across != 0 && Status != CharacterStatus.Move)
+        {
+            Status = CharacterStatus.Move;
+            actionCounter = 0;
+        }
+        if (next.y != Position.y && Math.Abs(next.y - Position.y) > 0.0001)
+        {
+            Status = CharacterStatus.Lift;
+            up = next.y < Position.y ? -1 : 1;
+        }
+        double step = record.speed * (IsOnAnotherShip ? ship.EnemyMoveSpeedModifier : 1);
+        record.speed = step > Math.Abs(next.x - Position.x) ? ship.GetYSpeedOfCharacterEntity(this) : 1;
+        if (isTurning)
+        {
+            Position = next;
+            LeaveFirstCell();
+            isTurning = false;
+        }
+        else Position = new(Position.x + BattleMath.Round(step * across, 2), Position.y + BattleMath.Round(record.speed * up, 2));
+        UpdateCell(ship);
+        if (Path.Count == 0 || !((int)Math.Round(Near(Position, Path[0].LocalPosition) * 100.0) / 100.0 < step)) return;
+        Arrive();
+        if (Path.Count == 0) WaitForTeleport(ship);
+        else if (ship.CharacterGettingIntoLiftAtNextGrid(this, Path[0]) != 0) WaitForLift();
+    }
+
+    /// <summary>Has come to the next cell, unless the way turns there: then it goes exactly to its middle first.</summary>
+    private void Arrive()
+    {
+        CheckIsTurning();
+        if (!isTurning) LeaveFirstCell();
+    }
+
+    private void LeaveFirstCell()
+    {
+        previousGrid = Path[0];
+        Path.RemoveAt(0);
+    }
+
+    private void CheckIsTurning()
+    {
+        if (Path.Count <= 1)
+        {
+            isTurning = false;
+            return;
+        }
+        Vector2Double one = Path[0].LocalPosition, two = Path[1].LocalPosition;
+        if (one.x != two.x && one.y != two.y) isTurning = false;
+        else if (Math.Abs(one.x == two.x ? Position.x - two.x : Position.y - two.y) > 0.001) isTurning = true;
+    }
+
+    private void WaitForLift()
+    {
+        isWaitingLift = true;
+        Status = CharacterStatus.Stand;
+    }
+
+    private void WaitForTeleport(ShipBattleEntity ship)
+    {
+        if (IsOnAnotherShip == isTargetingAnotherShip) return;
+        Status = CharacterStatus.Stand;
+        ship.TeleportCharacter(this);
+    }
+
+    private void UpdateCell(ShipBattleEntity ship)
+    {
+        Grid? under = ship.ConvertPositionToGrid(Position);
+        if (under == currentGrid) return;
+        currentGrid = under;
+        ship.SetCharacterCurrentRoom(this, null);
+    }
+
+    private bool AdjustLastPosition()
+    {
+        if (previousGrid == null || previousGrid != currentGrid || Near(Position, previousGrid.LocalPosition) <= 0.0001f) return false;
+        Position = previousGrid.LocalPosition;
+        return true;
+    }
+
+    /// <summary>On its own ship or the one that it wants to, to the cell; otherwise to a teleport. Don't change the list.</summary>
+    private List<Grid> WayTo(Grid cell) => IsOnAnotherShip == isTargetingAnotherShip
+        ? currentShip!.FindingPathFromStart(currentGrid, cell)
+        : currentShip!.FindPathToTeleportRoomForCharacter(this) ?? [];
+
+    /// <summary>The member is nearer to the second cell of its way than the first one is.</summary>
+    private bool HasPassedFirstCell() =>
+        Path.Count >= 2 && Near(Position, Path[1].LocalPosition) <= Near(Path[0].LocalPosition, Path[1].LocalPosition);
+
+    private void Take(List<Grid> way, int first)
+    {
+        Path.Clear();
+        for (int i = first; i < way.Count; i++) Path.Add(way[i]);
+    }
+
+    /// <summary>From the enemy ship: whether the room can be reached from a teleport of its own. What can't is remembered.</summary>
+    private bool CheckForPathing(RoomBattleEntity room)
+    {
+        if (ShipBattleEntity is not { } home || noPathRoom.Contains(room)) return false;
+        if (home.GetClosestTeleportPointToGrid(home.GetGridForRoomEntry(room, this), true) is not { } point) return false;
+        if (home.FindingPathFromStart(point, room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, true))).Count > 0) return true;
+        noPathRoom.Add(room);
+        return false;
+    }
+
+    private bool CheckReturnTeleport() => !IsOnAnotherShip || isTargetingAnotherShip
+        || (currentShip is { } ship && TargetRoom is { } target && ship.CheckRetrieveToOriginalShip(this, target, ship.GetGridForRoomEntry(target, this)));
+
+    /// <summary>In single precision, as all distances that decide a step.</summary>
+    private static float Near(Vector2Double one, Vector2Double other)
+    {
+        float x = (float)one.x - (float)other.x, y = (float)one.y - (float)other.y;
+        return MathF.Sqrt(x * x + y * y);
+    }
+}

@@ -1,0 +1,82 @@
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Battle.Crew;
+
+/// <summary>The special power, which can be used once.</summary>
+public sealed partial class CharacterBattleEntity
+{
+    public override bool SpecialUsed => usePowerFrame != 0 && Battle.currentFrame >= usePowerFrame;
+
+    /// <summary>
+    /// The player wants it. It only gives the command: the power follows in the first frame that allows it, in the battle that is watched
+    /// later as in this one.
+    /// </summary>
+    public void SuperPowerPressed()
+    {
+        if (Battle.battleRunning && touchAble && !(IsManualTargeting && SpecialUsed))
+            Battle.AddCommand(this, TargetRoom, BattleCommandType.UseSpecialPower, 0, manual: true, updateServer: true);
+    }
+
+    private void CheckUsePower()
+    {
+        if (Character is not { CharacterDesign: { } design } record || usePowerFrame != 0) return;
+        if (CurrentRoom != TargetRoom && design.SpecialAbilityType is not (SpecialAbilityType.Invulnerability or SpecialAbilityType.HealSelfHp
+            or SpecialAbilityType.Teleport or SpecialAbilityType.FireWalk)) return;
+        if (!IsManualTargeting) SuperPowerAI(record.usePowerAICommands);
+        if (isManualUsePower) CastSuperPower();
+    }
+
+    private void SuperPowerAI(List<AILine> lines)
+    {
+        for (int i = 0; i < lines.Count; i++)
+        {
+            if (skipAbilityCommands > 0)
+            {
+                skipAbilityCommands--;
+                continue;
+            }
+            if (!Battle.Holds(lines[i].Condition, this)) continue;
+            if (lines[i].Action.ActionTypeKey == "SkipSpecialPower")
+            {
+                skipAbilityCommands += lines[i].Action.ActionTypeParameterValue;
+                continue;
+            }
+            if (lines[i].Action.ActionTypeParameterValue >= 1) CastSuperPower();
+            return;
+        }
+    }
+
+    private void CastSuperPower()
+    {
+        if (Character is not { Level: >= FirstPowerLevel, CharacterDesign: { } design } record || usePowerFrame != 0) return;
+        if (!Battle.CharacterCastSuperPower(this))
+        {
+            isManualUsePower = false;
+            return;
+        }
+        // Whoever may use it again does so with half the strength.
+        record.currentStats.tempABL -= record.currentStats.ABL / 2;
+        if (isManualUsePower) IsManualTargeting = true;
+        usePowerFrame = Battle.currentFrame;
+        if (OvBattleCharacter?.CharacterReport is { } report) report.abilityTriggered = true;
+        Battle.View.UsedPower(this, design.SpecialAbilityType);
+        Answer(CollectionTriggerType.AbilityUsed, 0, null, null);
+        if (CurrentRoom is not { } room) return;
+        bool isOwnRoom = room.OwnerId == OwnerId;
+        Tell(room.friendlyCharactersInRoom, isOwnRoom);
+        Tell(room.enemyCharactersInRoom, !isOwnRoom);
+    }
+
+    private void Tell(List<CharacterBattleEntity> crew, bool areFriends)
+    {
+        using var witnesses = Battle.CrewLists.Lend(crew);
+        foreach (CharacterBattleEntity member in witnesses)
+            if (member.IsAlive) member.Answer(areFriends ? CollectionTriggerType.FriendlyAbilityUsed : CollectionTriggerType.EnemyAbilityUsed, 0, this, null);
+    }
+
+    /// <summary>Some powers last.</summary>
+    private void DoAbilityAura()
+    {
+        if (Character is { CharacterDesign.SpecialAbilityType: SpecialAbilityType.FireWalk } record) SetFireToRoom(BattleMath.Saturate(record.currentStats.ABL));
+    }
+}

@@ -1,0 +1,276 @@
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Battle.Crew;
+
+/// <summary>Where the member's AI lines send it.</summary>
+public sealed partial class CharacterBattleEntity
+{
+    private const int Farthest = 99_999_999;
+
+    /// <summary>Where it has been sent before, for each type of room.</summary>
+    private readonly Dictionary<RoomType, List<RoomBattleEntity>> previousTargets = [];
+
+    /// <summary>It has been told to go where something holds, and counts on beacons from then on.</summary>
+    private bool checkForRecallBeacons;
+
+    /// <summary>Gives it the AI lines of its design, in place of any that it had.</summary>
+    public void TakeNewActions(IEnumerable<CharacterDesignAction> designActions)
+    {
+        if (Character is not { } record) return;
+        record.targetActionList.Clear();
+        record.usePowerAICommands.Clear();
+        foreach (CharacterDesignAction line in designActions)
+        {
+            if (Lookups.Current.Find<ActionTypeDesign>(line.ActionTypeId) is not { } action || Lookups.Current.Find<ConditionTypeDesign>(line.ConditionTypeId) is not { } condition) continue;
+            if (action.ActionTypeCategory == ActionTypeCategory.UseSpecialPower) record.usePowerAICommands.Add(new(condition, action));
+            else if (action.ActionTypeCategory == ActionTypeCategory.Target) record.targetActionList.Add(new(condition, action));
+        }
+    }
+
+    public override void AICheck()
+    {
+        if (!IsManualTargeting && !isBoardingLift) TargetEventChoose();
+    }
+
+    private void TargetEventChoose()
+    {
+        if (Character is not { } record) return;
+        List<AILine> lines = record.targetActionList;
+        for (int i = 0; i < lines.Count; i++)
+        {
+            if (skipTargetCommands >= 1)
+            {
+                skipTargetCommands--;
+                continue;
+            }
+            ActionTypeDesign action = lines[i].Action;
+            using var ids = Battle.IdLists.Lend();
+            if (action.ActionTypeKey == "TargetConditionRoom")
+            {
+                Battle.AddIdsThatSatisfy(lines[i].Condition, this, ids.List);
+                if (ids.Count == 0) continue;
+            }
+            else if (!Battle.Holds(lines[i].Condition, this)) continue;
+            if (action.ActionTypeKey == "SkipSetTarget") skipTargetCommands += action.ActionTypeParameterValue;
+            else if (TargetEvent(action, ids.List)) return;
+        }
+    }
+
+    /// <summary>True when the line has taken effect.</summary>
+    private bool TargetEvent(ActionTypeDesign action, List<int> ids)
+    {
+        if (Stamina <= 0 && OvBattleCharacter is not { WalkSpeed: > 0 }) return false;
+        ConditionTypeCategory side = action.ConditionTypeCategory;
+        using var found = Battle.RoomLists.Lend();
+        List<RoomBattleEntity> rooms = found.List;
+        switch (action.ActionTypeKey)
+        {
+            case "TargetConditionRoom":
+                checkForRecallBeacons = true;
+                foreach (int id in ids)
+                {
+                    if (Battle.FindRoomEntityByRoomId(id) is not { } room || !IsOpen(room)) continue;
+                    rooms.Add(room);
+                    side = room.OwnerId == OwnerId ? ConditionTypeCategory.YourShip : ConditionTypeCategory.EnemyShip;
+                }
+                break;
+            case "TargetCurrentTarget":
+                if (TargetRoom is not { } current || !IsOpen(current)) return false;
+                CheckReturnTeleport();
+                return true;
+            case "TargetAnotherTarget":
+                if (TargetRoom is not { } target) return false;
+                AddOthers(rooms, target);
+                break;
+            default:
+                if (side == ConditionTypeCategory.OriginRoom) AddIfOpen(rooms, OriginRoom);
+                else if (side != ConditionTypeCategory.CurrentRoom) Battle.AddRoomsForAction(rooms, this, action, false);
+                else if (CurrentRoom?.RoomDesign is { Rows: > 1 }) AddIfOpen(rooms, CurrentRoom);
+                break;
+        }
+        if (rooms.Count == 0) return false;
+        rooms.Sort(static (one, other) => one.Id.CompareTo(other.Id));
+        if (TargetRoom is { CanFunction: true } kept && rooms.Contains(kept) && CheckReturnTeleport()) return Keeps(kept);
+        for (int i = rooms.Count - 1; i >= 0; i--)
+            if (rooms[i].GetCharacterPositionFromRoom(this, false) == -1) rooms.RemoveAt(i);
+
+        bool wantsOther = action.ActionTypeKey == "TargetAnotherTarget" && TargetRoom != null;
+        bool wantsEnemy = side == ConditionTypeCategory.EnemyShip || (wantsOther && TargetRoom!.OwnerId != OwnerId);
+        RoomBattleEntity? choice;
+        if (IsOnAnotherShip) choice = wantsEnemy ? Nearest(rooms) : side == ConditionTypeCategory.CurrentRoom ? rooms.FirstOrDefault() : NearestAtHome(rooms);
+        else if (wantsEnemy) choice = IsNearTeleport() ? Battle.Choose(rooms, 0, 0) : null;
+        else if (side == ConditionTypeCategory.YourShip || wantsOther) return ChooseOwnRoom(rooms);
+        else choice = rooms.FirstOrDefault();
+        return choice != null && TargetRoomDecided(choice);
+    }
+
+    private bool Keeps(RoomBattleEntity target)
+    {
+        if ((target.OwnerId == OwnerId ? target.friendlyTargetingCharacters : target.enemyTargetingCharacters).Contains(this)) return true;
+        if (target.GetCharacterPositionFromRoom(this, false) == -1) return false;
+        target.CanTriggerRecallModule(this);
+        return true;
+    }
+
+    private bool TargetRoomDecided(RoomBattleEntity room)
+    {
+        if (room.OwnerId != OwnerId && !CanTarget && EnemyShip is { } enemy)
+        {
+            // What hides the ship can always be found.
+            if (enemy.RoomsOfType(RoomType.Stealth) is not [var cloak, ..]) return true;
+            TargetRoom = cloak;
+            if (CurrentRoom == cloak && cloak.enemyCharactersInRoom.Exists(static member => member is { IsAlive: true, IsInvulnerable: false, Cloaking: false })) cloak.TriggerModules(this);
+            return true;
+        }
+        if (room.OwnerId == OwnerId && Path.Count > 0) room.CanTriggerRecallModule(this);
+        GoToRoom(room);
+        return true;
+    }
+
+    /// <summary>On the ship where the member is.</summary>
+    private RoomBattleEntity? Nearest(List<RoomBattleEntity> rooms)
+    {
+        RoomBattleEntity? best = null;
+        int shortest = Farthest;
+        foreach (RoomBattleEntity room in rooms)
+        {
+            if (noPathRoom.Contains(room))
+            {
+                AddRoomToPreviousTargetList(room);
+                continue;
+            }
+            int length = LengthTo(room, room.GetCharacterPositionFromRoom(this, true));
+            if (length >= shortest) continue;
+            if (length == 0) ForgetUnreachable(room);
+            else
+            {
+                shortest = length;
+                best = room;
+            }
+        }
+        return best;
+    }
+
+    /// <summary>From the enemy ship back to its own, counted from the teleport where it would arrive.</summary>
+    private RoomBattleEntity? NearestAtHome(List<RoomBattleEntity> rooms)
+    {
+        if (ShipBattleEntity is not { Cloaking: false } home) return null;
+        RoomBattleEntity? best = null;
+        int shortest = Farthest;
+        foreach (RoomBattleEntity room in rooms)
+        {
+            Grid? place = room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, true));
+            if (noPathRoom.Contains(room) || home.GetClosestTeleportPointToGrid(place, true) is not { } point)
+            {
+                AddRoomToPreviousTargetList(room);
+                continue;
+            }
+            int length = home.FindingPathFromStart(point, place).Count;
+            if (length >= shortest) continue;
+            if (length < 1) ForgetUnreachable(room);
+            else
+            {
+                shortest = length;
+                best = room;
+            }
+        }
+        return best;
+    }
+
+    /// <summary>The nearest room of its own ship. One beside it comes first, then one with a beacon that calls it.</summary>
+    private bool ChooseOwnRoom(List<RoomBattleEntity> rooms)
+    {
+        RoomBattleEntity? best = null;
+        int shortest = Farthest;
+        bool isBeside = false, hasBeacon = false;
+        foreach (RoomBattleEntity room in rooms)
+        {
+            int place = room.GetCharacterPositionFromRoom(this, true);
+            if (place == -1) continue;
+            bool calls = checkForRecallBeacons && HasRecallModule(room);
+            if (noPathRoom.Contains(room))
+            {
+                if (calls) best = room;
+                AddRoomToPreviousTargetList(room);
+                continue;
+            }
+            List<Grid> way = currentShip!.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(place));
+            if (way.Count == 0)
+            {
+                if (!HasRecallModule(room)) ForgetUnreachable(room);
+                continue;
+            }
+            bool adjoins = room.IsCharacterInAdjacentRoom(this, way), isShorter = way.Count < shortest;
+            if (isShorter ? !adjoins && !calls && hasBeacon : isBeside || hasBeacon || adjoins || !calls) continue;
+            best = room;
+            shortest = way.Count;
+            isBeside = isShorter && adjoins;
+            hasBeacon = calls && !isBeside;
+        }
+        if (best != null) return TargetRoomDecided(best);
+        foreach (RoomBattleEntity room in rooms)
+        {
+            if (!room.CanTriggerRecallModule(this)) continue;
+            AddRoomToPreviousTargetList(room);
+            return TargetRoomDecided(room);
+        }
+        return false;
+    }
+
+    private void AddOthers(List<RoomBattleEntity> rooms, RoomBattleEntity target)
+    {
+        RoomType type = target.RoomDesign!.RoomType;
+        Battle.AddRoomsLikeTarget(rooms, this, target, type, CategoryType.None, true);
+        List<RoomBattleEntity> known = KnownTargets(type);
+        foreach (RoomBattleEntity room in rooms)
+        {
+            if (known.Contains(room)) continue;
+            for (int i = rooms.Count - 1; i >= 0; i--)
+                if (known.Contains(rooms[i])) rooms.RemoveAt(i);
+            return;
+        }
+        known.Clear();
+    }
+
+    private bool IsNearTeleport()
+    {
+        if (teleportPath.Count == 0 && currentShip is { } ship && ship.GetClosestTeleportPointToGrid(currentGrid, false) is { } point)
+            teleportPath = ship.FindingPathFromStart(currentGrid, point);
+        return teleportPath.Count > 0;
+    }
+
+    /// <summary>Neither broken nor, on the other ship, protected.</summary>
+    private bool IsOpen(RoomBattleEntity room) => !room.IsDisabled && (!room.IsInvulnerable || room.OwnerId == OwnerId);
+
+    private void AddIfOpen(List<RoomBattleEntity> rooms, RoomBattleEntity? room)
+    {
+        if (room != null && IsOpen(room)) rooms.Add(room);
+    }
+
+    private int LengthTo(RoomBattleEntity room, int place) => place == -1 ? 0 : currentShip!.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(place)).Count;
+
+    private void ForgetUnreachable(RoomBattleEntity room)
+    {
+        noPathRoom.Add(room);
+        AddRoomToPreviousTargetList(room);
+    }
+
+    private void AddRoomToPreviousTargetList(RoomBattleEntity room)
+    {
+        List<RoomBattleEntity> known = KnownTargets(room.RoomDesign?.RoomType ?? RoomType.None);
+        if (!known.Contains(room)) known.Add(room);
+    }
+
+    private List<RoomBattleEntity> KnownTargets(RoomType type)
+    {
+        if (!previousTargets.TryGetValue(type, out List<RoomBattleEntity>? known)) previousTargets[type] = known = new(8);
+        return known;
+    }
+
+    private static bool HasRecallModule(RoomBattleEntity room)
+    {
+        foreach (ModuleEntity module in room.modules)
+            if (module is RecallModuleEntity { IsAlive: true }) return true;
+        return false;
+    }
+}

@@ -1,0 +1,75 @@
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Battle.Crew.Crafts;
+
+/// <summary>The ways that it flies.</summary>
+public sealed partial class CraftEntity
+{
+    private const int Clearance = 50, FullTurn = 360;
+    private const double QuarterCircle = 1.5707963267948966, SharpTurn = 60;
+
+    private Vector2Double targetLocation;
+    private double _moveRate;
+
+    /// <summary>It has begun to circle.</summary>
+    private bool hasArrived;
+
+    /// <summary>In degrees, below a full turn.</summary>
+    public float FacingAngle { get; private set => field = (value % FullTurn + FullTurn) % FullTurn; }
+
+    private void FlyOut()
+    {
+        if (Vector2Double.Distance(Position, targetLocation) <= (float)_moveRate * 1.5)
+        {
+            Position = targetLocation;
+            hasArrived = true;
+            OvCraft!.ArrivedFrame = Battle.currentFrame;
+            targetLocation = targetRoom!.PositionInWorld;
+            return;
+        }
+        Vector2Double way = targetLocation - Position;
+        double angle = BattleMath.Atan2(Math.Abs(way.y), Math.Abs(way.x)), step = _moveRate * 1.5;
+        Position += new Vector2Double(BattleMath.Cos(angle) * step * (way.x < 0 ? -1 : 1), BattleMath.Sin(angle) * step * (way.y < 0 ? -1 : 1));
+    }
+
+    /// <summary>On its circle around the enemy, which it entered above or below. Odd squads go the other way round.</summary>
+    private Vector2Double GetPosition()
+    {
+        ShipBattleEntity ship = TargetShip;
+        double width = ship.InnerWidth, height = ship.InnerHeight;
+        int period = Math.Max(1, BattleMath.Saturate(3 * width / (Design.FlightSpeed * (width / (height + width)) * 0.5)));
+        int frame = (Battle.currentFrame - OvCraft!.ArrivedFrame) % period;
+        double angle = (frame / (double)period * Math.PI * 2 + (ship == Battle.defendingShipEntity ? -QuarterCircle : QuarterCircle)) * (squadId % 2 == 1 ? -1 : 1);
+        int distance = Design.AttackDistance + Clearance, across = (int)(width * 0.5) + distance, up = (int)(height * 0.5) + distance;
+        return ship.InnerCenterPosition + new Vector2Double(BattleMath.Cos(angle) * across, BattleMath.Sin(angle) * up);
+    }
+
+    /// <summary>Steers into its target, or past one that it can't see.</summary>
+    private void Dive()
+    {
+        float x = (float)Position.x - (float)targetLocation.x, y = (float)Position.y - (float)targetLocation.y, distance = MathF.Sqrt(x * x + y * y);
+        if (!(Battle.Rules.KamikazeCraftEvasion && TargetShip.Cloaking) && distance <= (float)_moveRate)
+        {
+            for (int i = craftParts.Count - 1; i >= 0 && craftParts.Count > 0; i--) craftParts[0].KamikazeAttack();
+            return;
+        }
+        Turn(distance);
+        double heading = FacingAngle * Math.PI / 180;
+        Position += new Vector2Double(_moveRate * BattleMath.Cos(heading), _moveRate * BattleMath.Sin(heading));
+    }
+
+    /// <summary>The slower it is and the nearer it looks, the sharper it turns.</summary>
+    private void Turn(float distance)
+    {
+        float wanted = HeadingTo(targetRoom!.PositionInWorld);
+        if (wanted < 0) wanted += FullTurn;
+        double difference = FacingAngle - wanted, size = Math.Abs(difference);
+        double most = size == 0 || _moveRate == 0 ? SharpTurn : Math.Min(SharpTurn, _moveRate * 0.25 + 480 / (size * _moveRate));
+        if (size < 120 && distance < 300 && !TargetShip.Cloaking) most = Math.Max(most * 3, size * 0.25);
+        float step = (float)most;
+        if (size <= step) FacingAngle = wanted;
+        else FacingAngle += difference < 0 == size > 180 ? -step : step;
+    }
+
+    private float HeadingTo(Vector2Double point) => (float)(BattleMath.Atan2(point.y - Position.y, point.x - Position.x) * 180 / Math.PI);
+}

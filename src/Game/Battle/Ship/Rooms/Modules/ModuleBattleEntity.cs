@@ -1,0 +1,147 @@
+namespace Orvane.Game.Battle.Ship.Rooms.Modules;
+
+/// <summary>A module in a battle: it can be hit, paused and broken. Damage is in hundredths.</summary>
+public class ModuleBattleEntity : ModuleEntity
+{
+    private const int BarFrames = 200;
+
+    private int _damageTaken;
+    private BattleReport.ShipReport.ModuleReport? _moduleReport;
+
+    /// <summary>Called when it works again after a pause.</summary>
+    public Action? reviveAction;
+
+    /// <summary>Frames for which its hit points are still shown.</summary>
+    public int hideHpBarTimer;
+
+    public override bool IsAlive { get; set; } = true;
+
+    public RoomBattleEntity RoomBattleEntity => (RoomBattleEntity)roomEntity!;
+
+    public bool CanFunction => IsAlive && PauseCount < 1 && DisableCount < 1;
+
+    /// <summary>By enemies who come into its room, or leave it.</summary>
+    public virtual bool IsTriggeredByEnemies => false;
+
+    public virtual int ModuleMaxHp => 1;
+    public virtual int HpRemaining => Math.Max(ModuleMaxHp - _damageTaken, 0);
+
+    protected int DamageTaken => _damageTaken;
+
+    private BattleReport.ShipReport.ModuleReport? ModuleReport =>
+        _moduleReport ??= ShipBattleEntity?.OvBattleShip?.ShipReport?.moduleReports.GetValueOrDefault($"{roomEntity?.Id}-{Id}");
+
+    public override int PauseCount
+    {
+        get;
+        set
+        {
+            bool isOver = value <= 0 && field >= 1;
+            field = value;
+            if (!isOver) return;
+            // A module that broke while it was paused, and was mended, comes back.
+            if (!IsAlive) IsAlive = HpRemaining > 0;
+            reviveAction?.Invoke();
+        }
+    }
+
+    public override void InitializeModule(OvItem item, RoomEntity room, int index)
+    {
+        shipEntity = room.shipEntity;
+        Item = item;
+        roomEntity = room;
+        Id = index;
+    }
+
+    public virtual void PrepareForBattle()
+    {
+        _ = ModuleReport;
+        if (Item is OvBattleItem { ItemReport: { } report }) report.quantityDeployed++;
+    }
+
+    public override void RunNextFrame()
+    {
+        RunTimers();
+        if (hideHpBarTimer > 0) hideHpBarTimer--;
+    }
+
+    public override void RunTimers()
+    {
+        if (InvulnerableCount > 0) InvulnerableCount--;
+        if (PauseCount > 0) PauseCount--;
+        if (DisableCount > 0) DisableCount--;
+    }
+
+    /// <summary>Answers the damage that it could not hold.</summary>
+    public int AbsorbDamage(int damage)
+    {
+        int beyond = Math.Max(0, damage - HpRemaining);
+        _damageTaken += damage;
+        if (ModuleReport is { } report) report.damageHp = _damageTaken;
+        Battle.View.Damaged(this, damage);
+        if (HpRemaining >= 1) hideHpBarTimer = BarFrames;
+        else
+        {
+            hideHpBarTimer = 0;
+            DestroyModule();
+        }
+        return beyond;
+    }
+
+    /// <summary>A broken one stays broken.</summary>
+    public void Repair(int repairedDamage)
+    {
+        _damageTaken = Math.Max(_damageTaken - repairedDamage, 0);
+        if (ModuleReport is { } report) report.damageHp = _damageTaken;
+        hideHpBarTimer = BarFrames;
+    }
+
+    public void DestroyModule()
+    {
+        if (!IsAlive) return;
+        IsAlive = false;
+        Battle.View.Gone(this);
+        if (ModuleReport is { } report) report.isDestroyed = true;
+        if (RoomBattleEntity.OvBattleRoom?.RoomReport is { } room) room.remainingModules--;
+        if (Item is OvBattleItem { ItemReport: { } item }) item.quantityUsed++;
+    }
+
+    public void DisableModulePermanently()
+    {
+        DestroyModule();
+        PauseCount = 0;
+        IsAlive = false;
+        hideHpBarTimer = 0;
+    }
+
+    public virtual void ApplyEMP(int length) => PauseCount = Math.Max(PauseCount, length);
+
+    /// <summary>Somebody set it off. False when it doesn't answer.</summary>
+    public virtual bool Trigger(CharacterBattleEntity triggeringCharacter)
+    {
+        if (!CanFunction) return false;
+        Battle.View.Play(Item?.ItemDesign?.Animation, this);
+        return true;
+    }
+
+    /// <summary>Does what it is there for, once.</summary>
+    protected virtual void ActivateModule()
+    {
+        RoomBattleEntity.ModuleMakeEffect(this);
+        jobDone = true;
+    }
+
+    /// <summary>Some crew have an answer of their own to modules.</summary>
+    protected void TellTrigger(CharacterBattleEntity member)
+    {
+        double none = 0;
+        member.CheckCollectionAbility(CollectionTriggerType.ModuleTrigger, ref none, 0, null, RoomBattleEntity);
+    }
+
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        state.Add(_damageTaken);
+        state.Add(jobDone);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Orvane.Game.Battle.Ship.Rooms.Modules;
+
+/// <summary>Brings crew of its own ship into its room.</summary>
+public sealed class RecallModuleEntity : ModuleBattleEntity
+{
+    public int remainingCharges;
+
+    public override void InitializeModule(OvItem item, RoomEntity room, int index)
+    {
+        base.InitializeModule(item, room, index);
+        remainingCharges = item.ItemDesign?.ModuleArgument ?? 0;
+    }
+
+    public override bool Trigger(CharacterBattleEntity triggeringCharacter)
+    {
+        if (!base.Trigger(triggeringCharacter) || remainingCharges <= 0) return false;
+        TellTrigger(triggeringCharacter);
+        Battle.TeleportCharacterToTargetRoom(triggeringCharacter, RoomBattleEntity, false);
+        Battle.View.Sound("Beep.ogg", this);
+        if (--remainingCharges > 0) return false;
+        ActivateModule();
+        return true;
+    }
+
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        state.Add(remainingCharges);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Orvane.Game.Battle.Ship.Rooms.Modules;
+
+/// <summary>Goes off a second after the first enemy has come in.</summary>
+public class TrapModuleEntity : ModuleBattleEntity
+{
+    /// <summary>0 before anybody set it off.</summary>
+    private int triggerFrame;
+
+    public override bool IsTriggeredByEnemies => true;
+
+    /// <summary>From the trigger to its effect.</summary>
+    protected virtual int TriggerTime => 40;
+
+    public override void RunNextFrame()
+    {
+        base.RunNextFrame();
+        if (!jobDone && triggerFrame != 0 && CanFunction && Battle.currentFrame >= triggerFrame + TriggerTime) ActivateModule();
+    }
+
+    public override bool Trigger(CharacterBattleEntity triggeringCharacter)
+    {
+        if (!base.Trigger(triggeringCharacter) || triggerFrame != 0) return false;
+        TellTrigger(triggeringCharacter);
+        triggerFrame = Battle.currentFrame;
+        Battle.View.Sound("Beep.ogg", this);
+        return true;
+    }
+
+    /// <summary>A pulse stops its clock.</summary>
+    public override void ApplyEMP(int length)
+    {
+        if (jobDone) return;
+        base.ApplyEMP(length);
+        if (triggerFrame > 0) triggerFrame += length;
+    }
+
+    public override void AddTo(ref StateHash state)
+    {
+        base.AddTo(ref state);
+        state.Add(triggerFrame);
+    }
+}

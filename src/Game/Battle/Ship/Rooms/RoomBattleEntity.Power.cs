@@ -1,0 +1,117 @@
+namespace Orvane.Game.Battle.Ship.Rooms;
+
+/// <summary>
+/// The room's share of the ship's power. Only <see cref="AssignPower"/> changes it; whoever calls that has taken the difference from the
+/// ship before, or gives it back.
+/// </summary>
+public partial class RoomBattleEntity
+{
+    /// <summary>The power that the player last asked for.</summary>
+    private int targetEnergy;
+
+    protected bool isWorking = true;
+
+    /// <summary>Its action is under way: its power can't be changed meanwhile.</summary>
+    protected bool hasActivated;
+
+    /// <summary>Before its action it waits so many frames.</summary>
+    protected int activateDelay;
+
+    protected bool _isActivating;
+
+    /// <summary>Not while its action is under way.</summary>
+    public bool CanSetPower => !hasActivated && activateDelay < 1;
+
+    public override void RunCommand(OvCommand psCommand)
+    {
+        if (psCommand.CommandType != BattleCommandType.SetPower || !CanSetPower || Room == null || ShipBattleEntity is not { } ship) return;
+        IsManualPower = true;
+        ship.IsManualPower = true;
+        int wanted = Math.Max(psCommand.Parameter, 0), before = AssignedPower;
+        if (wanted > before) AssignPower(before + ship.AcquireForPower(Math.Min(wanted, AvailableSystemPower) - before, this));
+        else if (wanted >= MaxPowerGenerated)
+        {
+            ship.ReleasePower(before - wanted, this);
+            AssignPower(wanted);
+        }
+        targetEnergy = AssignedPower;
+        if (targetEnergy != before) Battle.View.Sound($"energy{targetEnergy}", this);
+    }
+
+    public override void AICheck()
+    {
+        if (Room == null || RoomDesign is not { } design || !design.HasFlag(RoomFlags.RequirePower)) return;
+        if (IsManualPower || ShipBattleEntity is { IsManualPower: true }) RecoverManualEnergy();
+        else EnergyActionChoose();
+    }
+
+    /// <summary>In whole units.</summary>
+    public virtual void AssignPower(int value)
+    {
+        if (Room == null) return;
+        if (value < 1 && AssignedPower > 0) StopWorking();
+        if (value >= 1 && AssignedPower < 1) KeepWorking();
+        Room.AssignedPower = value;
+    }
+
+    public override void KeepWorking() => isWorking = true;
+
+    public override void StopWorking()
+    {
+        ResetActivation();
+        isWorking = false;
+    }
+
+    protected void ResetActivation()
+    {
+        activateDelay = 0;
+        _isActivating = false;
+        hasActivated = false;
+    }
+
+    /// <summary>Who has lost power climbs back to what the player wanted, one unit a frame.</summary>
+    private void RecoverManualEnergy()
+    {
+        if (AssignedPower < targetEnergy && AvailableSystemPower > AssignedPower && ShipBattleEntity is { TotalPowerAvailable: > 0 } ship)
+            AssignPower(AssignedPower + ship.AcquireForPower(1, this));
+    }
+
+    private void EnergyActionChoose()
+    {
+        List<AILine> lines = Room!.setPowerActionList;
+        for (int i = 0; i < lines.Count; i++)
+        {
+            if (skipPowerCommands >= 1)
+            {
+                skipPowerCommands--;
+                continue;
+            }
+            if (!Battle.Holds(lines[i].Condition, this)) continue;
+            if (lines[i].Action.ActionTypeKey == "SkipSetPower") skipPowerCommands += lines[i].Action.ActionTypeParameterValue;
+            else if (EnergyEvent(lines[i].Action)) return;
+        }
+    }
+
+    /// <summary>False when it can't be done now, so that the next line may.</summary>
+    private bool EnergyEvent(ActionTypeDesign action)
+    {
+        if (!CanSetPower) return false;
+        if (action.ActionTypeKey == "KeepCurrentPower" || action.ActionTypeCategory != ActionTypeCategory.SetPower || ShipBattleEntity is not { } ship) return true;
+        int value = action.ActionTypeParameterValue, has = AssignedPower;
+        int wanted = action.ActionTypeParameterRelativity switch
+        {
+            ActionTypeParameterRelativity.Absolute => Math.Clamp(value, 0, Math.Max(0, AvailableSystemPower)),
+            // A damaged room may hold more than it can use now; asking for more takes nothing away.
+            ActionTypeParameterRelativity.Relative when value > 0 => Math.Max(has, Math.Min(has + value, AvailableSystemPower)),
+            ActionTypeParameterRelativity.Relative => Math.Max(0, has + value),
+            _ => has,
+        };
+        if (wanted > has) AssignPower(has + ship.AcquireForPower(wanted - has, this));
+        else if (wanted < has)
+        {
+            AssignPower(wanted);
+            ship.ReleasePower(has - wanted, this);
+        }
+        return true;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Orvane.Game.Battle.Ship.Rooms;
+
+/// <summary>What the room has used, for the battle's report.</summary>
+public partial class RoomBattleEntity
+{
+    protected void RecordUserItemUsed()
+    {
+        if (AmmoItem is not { } item) return;
+        if (item.ItemReport is { } use) use.quantityDeployed++;
+        if (item.ItemDesign?.ItemType != ItemType.Missile || OvBattleRoom?.RoomReport is not { } report) return;
+        report.missilesUsed++;
+        if (item.ItemReport is { } used) used.quantityUsed++;
+    }
+
+    protected void RecordAmmoDeployment(ItemType type)
+    {
+        if (OvBattleRoom?.RoomReport is not { } report) return;
+        switch (type)
+        {
+            case ItemType.Missile: report.missilesDeployed++; break;
+            case ItemType.Craft: report.craftsDeployed++; break;
+            case ItemType.Android: report.androidsDeployed++; break;
+            default: report.shotsFired++; break;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Orvane.Game.Battle.Ship.Rooms;
+
+/// <summary>What is loaded. A volley that was loaded and not yet begun is loaded again with the new ammunition.</summary>
+public partial class WeaponRoomEntity
+{
+    /// <summary>An item that the player chose.</summary>
+    protected virtual void ManualSetAmmo(OvBattleItem? item) { }
+
+    protected void WieldMissile(OvBattleItem? item)
+    {
+        if (!Wield(item, ItemType.Missile)) return;
+        MissileDesign = AmmoItem == null ? null : Room!.MissileDesign;
+        maxVolley = MissileDesign?.Volley ?? 0;
+        volleyDelay = MissileDesign?.VolleyDelay ?? volleyDelay;
+    }
+
+    protected void WieldCraft(OvBattleItem? item)
+    {
+        if (!Wield(item, ItemType.Craft)) return;
+        CraftDesign = AmmoItem == null ? null : OvBattleRoom!.CraftDesign;
+        maxVolley = CraftDesign?.Volley ?? 0;
+        volleyDelay = CraftDesign?.VolleyDelay ?? volleyDelay;
+    }
+
+    /// <summary>The item that the AI wants instead of the loaded one. Not while a volley goes on.</summary>
+    protected bool TryChooseAmmo(ItemType type, int? volleyOfDesign, out OvItem? item)
+    {
+        item = null;
+        return (volley < 1 || volley == volleyOfDesign) && TryChooseItem(type, out item) && !_isActivating;
+    }
+
+    /// <summary>0 counts as the usual time.</summary>
+    internal static int AmmoFactor(OvItem item) => item.ItemDesign?.ReloadModifier is not (null or 0) ? item.ItemDesign.ReloadModifier : 100;
+
+    /// <summary>What was gained by hurrying keeps its share of the new time. False in rooms that take no ammunition.</summary>
+    private bool Wield(OvBattleItem? item, ItemType type)
+    {
+        ResetActivation();
+        if (RoomDesign is not { RefillCost.Length: 0 } || OvBattleRoom is not { } room) return false;
+        if (volley > 0) RemoveVolley();
+        OvBattleItem? loaded = room.AmmoItem, next = item?.ItemDesign?.ItemType == type ? item : null;
+        if (loaded != null || next != null) room.RushedProgress = room.RushedProgress * (loaded == null ? 100 : AmmoFactor(loaded)) / (next == null ? 100 : AmmoFactor(next));
+        room.AmmoItem = next;
+        return true;
+    }
+}

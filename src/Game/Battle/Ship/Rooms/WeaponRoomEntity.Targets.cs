@@ -1,0 +1,158 @@
+namespace Orvane.Game.Battle.Ship.Rooms;
+
+/// <summary>The room that it aims at: by its AI lines, or by the player's hand.</summary>
+public partial class WeaponRoomEntity
+{
+    /// <summary>Below this, nobody can aim at the enemy ship.</summary>
+    private const int LeastExposed = -2;
+
+    private const int AimingIsLearned = 19;
+
+    /// <summary>Where it has aimed before, for each type of room.</summary>
+    private readonly Dictionary<RoomType, List<RoomBattleEntity>> previousTargets = [];
+
+    private RoomBattleEntity? _targetRoom;
+
+    /// <summary>A choice by hand waits to be taken over.</summary>
+    private bool forceManualTarget;
+
+    /// <summary>A volley under way keeps its target.</summary>
+    public override RoomBattleEntity? TargetRoom
+    {
+        get => _targetRoom;
+        set
+        {
+            if (value != null && NeedsTarget && volley > 0 && volley < MissileDesign?.Volley) return;
+            if (_targetRoom != null) _targetRoom.NumberOfTargetingRooms--;
+            _targetRoom = value;
+            if (Room != null) Room.TargetRoomId = value?.Id ?? 0;
+            if (value == null) return;
+            value.NumberOfTargetingRooms++;
+            List<RoomBattleEntity> known = KnownTargets(value);
+            if (!known.Contains(value)) known.Add(value);
+        }
+    }
+
+    protected bool CanTarget => EnemyShip.ExposeValue >= LeastExposed;
+
+    private bool IsAbleToTarget => (MissileDesign != null || CraftDesign != null) && (volley <= 0 || MissileDesign == null || volley >= MissileDesign.Volley);
+
+    public override void RunCommand(OvCommand psCommand)
+    {
+        if (_isActivating) return;
+        switch (psCommand.CommandType)
+        {
+            case BattleCommandType.SetItem:
+                ManualSetAmmo(ItemOf(psCommand));
+                IsManualItem = true;
+                break;
+            case BattleCommandType.SetTarget:
+                IsManualTargeting = true;
+                RoomBattleEntity? target = psCommand.target as RoomBattleEntity;
+                if (target != null && !CanTarget && target.RoomDesign?.RoomType != RoomType.Stealth) break;
+                forceManualTarget = true;
+                DesiredTargetRoom = target;
+                break;
+            default: base.RunCommand(psCommand); break;
+        }
+    }
+
+    public override void AICheck()
+    {
+        base.AICheck();
+        if (Room == null || IsManualTargeting)
+        {
+            if (!forceManualTarget && (DesiredTargetRoom == null || !IsAbleToTarget)) return;
+            TargetRoom = DesiredTargetRoom;
+            DesiredTargetRoom = null;
+            forceManualTarget = false;
+        }
+        else if (Battle.Rules.IsReplay || !(Battle.Host.TutorialStep < AimingIsLearned)) TargetEventChoose();
+    }
+
+    private void TargetEventChoose()
+    {
+        List<AILine> lines = Room!.targetActionList;
+        for (int i = 0; i < lines.Count; i++)
+        {
+            if (skipTargetCommands >= 1)
+            {
+                skipTargetCommands--;
+                continue;
+            }
+            ActionTypeDesign action = lines[i].Action;
+            if (action.ActionTypeKey == "TargetConditionRoom")
+            {
+                using var ids = Battle.IdLists.Lend();
+                Battle.AddIdsThatSatisfy(lines[i].Condition, this, ids.List);
+                if (ids.Count > 0 && AimAtOneOf(ids.List)) return;
+                continue;
+            }
+            if (!Battle.Holds(lines[i].Condition, this)) continue;
+            if (action.ActionTypeKey == "SkipSetTarget") skipTargetCommands += action.ActionTypeParameterValue;
+            else if (TargetEvent(action)) return;
+        }
+    }
+
+    /// <summary>True when the line has settled the target, even on none.</summary>
+    private bool TargetEvent(ActionTypeDesign action)
+    {
+        switch (action.ActionTypeKey)
+        {
+            case "SetNoTarget":
+                TargetRoom = null;
+                return true;
+            case "TargetCurrentTarget": return TargetRoom is { CanFunction: true };
+            case "TargetAnotherTarget" when TargetRoom == null: return false;
+        }
+        using var rooms = Battle.RoomLists.Lend();
+        if (action.ActionTypeKey == "TargetAnotherTarget") AddOthers(rooms.List);
+        else Battle.AddRoomsForAction(rooms.List, this, action, false);
+        return AimAtOneOf(rooms.List);
+    }
+
+    private bool AimAtOneOf(List<int> ids)
+    {
+        using var rooms = Battle.RoomLists.Lend();
+        foreach (int id in ids)
+            if (Battle.FindRoomEntityByRoomId(id) is { CanFunction: true } room && room.OwnerId != OwnerId) rooms.List.Add(room);
+        return AimAtOneOf(rooms.List);
+    }
+
+    private bool AimAtOneOf(List<RoomBattleEntity> candidates)
+    {
+        if (candidates.Count == 0) return false;
+        if (TargetRoom != null && candidates.Contains(TargetRoom)) return true;
+        RoomBattleEntity choice = Battle.Choose(candidates, 0, 0)!;
+        if (choice.shipEntity == shipEntity) return false;
+        if (CanTarget) TargetRoom = choice;
+        else
+        {
+            // What hides the ship can always be found.
+            foreach (RoomBattleEntity cloak in EnemyShip.RoomsOfType(RoomType.Stealth)) TargetRoom = cloak;
+        }
+        return true;
+    }
+
+    /// <summary>Rooms like the target that it has not aimed at yet. When it has seen them all, it begins again.</summary>
+    private void AddOthers(List<RoomBattleEntity> rooms)
+    {
+        Battle.AddRoomsLikeTarget(rooms, this, TargetRoom!, TargetRoom!.RoomDesign!.RoomType, CategoryType.None, true);
+        List<RoomBattleEntity> known = KnownTargets(TargetRoom);
+        foreach (RoomBattleEntity room in rooms)
+        {
+            if (known.Contains(room)) continue;
+            for (int i = rooms.Count - 1; i >= 0; i--)
+                if (known.Contains(rooms[i])) rooms.RemoveAt(i);
+            return;
+        }
+        known.Clear();
+    }
+
+    private List<RoomBattleEntity> KnownTargets(RoomBattleEntity room)
+    {
+        RoomType type = room.RoomDesign!.RoomType;
+        if (!previousTargets.TryGetValue(type, out List<RoomBattleEntity>? known)) previousTargets[type] = known = new(16);
+        return known;
+    }
+}

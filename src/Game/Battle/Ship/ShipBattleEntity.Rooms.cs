@@ -1,0 +1,63 @@
+namespace Orvane.Game.Battle.Ship;
+
+/// <summary>The ship's rooms, as the battle asks for them in every frame.</summary>
+public sealed partial class ShipBattleEntity
+{
+    /// <summary>By type, each in the order of their ids; all of them for none.</summary>
+    private readonly List<RoomBattleEntity>[] roomsByType = [.. Enum.GetValues<RoomType>().Select(_ => new List<RoomBattleEntity>())];
+
+    private readonly List<RoomBattleEntity> roomsWithHp = [];
+
+    /// <summary>The rooms that want power, by id.</summary>
+    public List<RoomBattleEntity> battleRooms = [];
+
+    /// <summary>The cars of its lifts.</summary>
+    public List<LiftBattleEntity> battleLifts = [];
+
+    /// <summary>Rooms that can be damaged, also those that are destroyed. Don't change the list.</summary>
+    public List<RoomBattleEntity> RoomEntitiesWithHp => roomsWithHp;
+
+    /// <summary>Every room of a type, stored and destroyed ones included. Don't change the list.</summary>
+    public List<RoomBattleEntity> RoomsOfType(RoomType type) => roomsByType[(int)type];
+
+    /// <summary>How fast enemy crew walks aboard, as a factor.</summary>
+    public double EnemyMoveSpeedModifier { get; set; }
+
+    /// <summary>By id: who comes first decides much in a battle.</summary>
+    internal void SortRooms() => roomEntities = [.. roomEntities.OrderBy(room => room.Id)];
+
+    /// <summary>One after the other: a room that is prepared after a reactor finds its power.</summary>
+    private void SetBattleRooms()
+    {
+        battleRooms.Clear();
+        roomsWithHp.Clear();
+        foreach (List<RoomBattleEntity> rooms in roomsByType) rooms.Clear();
+        SortRooms();
+        foreach (RoomBattleEntity room in roomEntities)
+        {
+            if (room.Room is not { RoomDesign: { } design } record) continue;
+            room.CountTotalArmorBuff(out int armor, out int fireResistance);
+            record.defenceEnhance = armor;
+            record.fireResistance = fireResistance;
+            room.ArrangeOccupiedGrids();
+            if (record.RoomStatus == RoomStatus.Normal && design is { RoomType: not RoomType.Reactor } and ({ MaxPowerGenerated: > 0 } or { MaxSystemPower: > 0 })
+                && design.HasFlag(RoomFlags.RequirePower))
+            {
+                room.AssignPower(0);
+                battleRooms.Add(room);
+            }
+            RoomsOfType(design.RoomType).Add(room);
+            if (design.RoomType != RoomType.None) RoomsOfType(RoomType.None).Add(room);
+            if (record.MaxHp > 0) roomsWithHp.Add(room);
+            room.PrepareForBattle();
+        }
+    }
+
+    public void RecalculateEnemyMoveSpeedModifier()
+    {
+        double sum = 0;
+        foreach (RoomBattleEntity room in RoomsOfType(RoomType.Debuffer))
+            if (room is DebufferRoomEntity { Room.RoomStatus: RoomStatus.Normal, RoomDesign.RoomVariantType: 0 } debuffer) sum += debuffer.DebuffValue;
+        EnemyMoveSpeedModifier = (100 - sum) / 100;
+    }
+}

@@ -1,0 +1,114 @@
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Battle.Ship;
+
+/// <summary>Ways over the ship, its teleports and its lifts.</summary>
+public sealed partial class ShipBattleEntity
+{
+    /// <summary>Ways that were found, by both their ends. Nobody changes them: who walks one counts its steps.</summary>
+    private List<Grid>?[]? ways;
+
+    /// <summary>The way with both its ends; empty without one. Don't change it.</summary>
+    public List<Grid> FindingPathFromStart(Grid? start, Grid? destination)
+    {
+        if (start == null || destination == null || gridMap == null) return [];
+        int cells = gridMap.grid.Length;
+        return (ways ??= new List<Grid>?[cells * cells])[(start.ID - 1) * cells + destination.ID - 1] ??= gridMap.ImproveFromStart(start, destination);
+    }
+
+    /// <summary>The nearest that can be reached. Some ask only for one that works now.</summary>
+    public TeleportRoomEntity? GetClosestTeleportRoomToGrid(Grid? start, bool checkRoomState)
+    {
+        TeleportRoomEntity? best = null;
+        int shortest = int.MaxValue;
+        foreach (RoomBattleEntity room in RoomsOfType(RoomType.Teleport))
+        {
+            if (room is not TeleportRoomEntity { Room.RoomStatus: RoomStatus.Normal } teleport) continue;
+            if (checkRoomState && teleport is not { IsAlive: true, CanFunction: true, IsPaused: false, AssignedPower: > 0 }) continue;
+            if (start?.RoomEntity == teleport) return teleport;
+            int length = FindingPathFromStart(start, teleport.teleportGrid).Count;
+            if (length == 0 || length >= shortest) continue;
+            shortest = length;
+            best = teleport;
+        }
+        return best;
+    }
+
+    public Grid? GetClosestTeleportPointToGrid(Grid? start, bool checkRoomState) => GetClosestTeleportRoomToGrid(start, checkRoomState)?.teleportGrid;
+
+    public bool IsRoomLinkedToTeleport(RoomEntity room) => GetClosestTeleportPointToGrid(room.GetGridByPositionNum(0), false) != null;
+
+    /// <summary>None when the ship has no teleport; only the member's cell when none can be reached. Don't change it.</summary>
+    public List<Grid>? FindPathToTeleportRoomForCharacter(CharacterBattleEntity character)
+    {
+        if (RoomsOfType(RoomType.Teleport).Count == 0) return null;
+        Grid? from = character.currentGrid, point = GetClosestTeleportPointToGrid(from, WantsHome(character));
+        return point != null && point != from ? FindingPathFromStart(from, point) : from == null ? [] : from.Alone;
+    }
+
+    /// <summary>Lets the member queue for the other ship.</summary>
+    public void TeleportCharacter(CharacterBattleEntity character)
+    {
+        Grid? from = character.IsOnAnotherShip ? character.targetGrid : character.currentGrid;
+        if (character.isTargetingAnotherShip) GetClosestTeleportRoomToGrid(from, WantsHome(character))?.CharacterAskForQueue(character);
+    }
+
+    public void CharacterReleaseTeleportRoom(CharacterBattleEntity character)
+    {
+        foreach (RoomBattleEntity room in RoomsOfType(RoomType.Teleport)) room.CharacterLeaveQueue(character);
+    }
+
+    /// <summary>Calls somebody home who boarded the other ship. True when they are back.</summary>
+    public bool CheckRetrieveToOriginalShip(CharacterBattleEntity character, RoomBattleEntity? room, Grid? returnGrid) =>
+        character is { IsOnAnotherShip: true, isTargetingAnotherShip: false } && room != null && battle.RetrieveToShip(this, character, room, returnGrid);
+
+    /// <summary>Calls the lift at the cell. 0 without a lift there, -1 when it was empty, otherwise the id of who was in it.</summary>
+    public int CharacterGettingIntoLiftAtNextGrid(CharacterBattleEntity character, Grid nextGrid)
+    {
+        if (LiftAt(nextGrid) is not { } lift) return 0;
+        if (LiftOf(character) != lift) CharacterReleaseLift(character);
+        int carried = lift.TakingCharacter?.Id ?? -1;
+        lift.CharacterCalledLift(character);
+        return carried;
+    }
+
+    /// <summary>The same answer without calling.</summary>
+    public int GridBelongsToLift(Grid grid) => LiftAt(grid) is { } lift ? lift.TakingCharacter?.Id ?? -1 : 0;
+
+    public void CharacterReleaseLift(CharacterBattleEntity character)
+    {
+        foreach (LiftBattleEntity lift in battleLifts) lift.CharacterLeaveLift(character);
+    }
+
+    /// <summary>How fast the lift takes the member; 0 outside one.</summary>
+    public double GetYSpeedOfCharacterEntity(CharacterBattleEntity character)
+    {
+        foreach (LiftBattleEntity lift in battleLifts)
+            if (lift.TakingCharacter?.Id == character.Id) return lift.Speed;
+        return 0;
+    }
+
+    /// <summary>A car for each shaft.</summary>
+    public override void BuildLiftWithSortedDictionary(IReadOnlyDictionary<int, List<RoomEntity>> liftDictionary)
+    {
+        battleLifts.Clear();
+        foreach (List<RoomEntity> shaft in LiftShafts.Of(liftDictionary.Values.SelectMany(static column => column), static lift => (lift.Room!.Column, lift.Room.Row)))
+            battleLifts.Add(new(this, shaft));
+    }
+
+    private static bool WantsHome(CharacterBattleEntity character) => character is { IsOnAnotherShip: true, isTargetingAnotherShip: false };
+
+    private LiftBattleEntity? LiftAt(Grid cell)
+    {
+        foreach (LiftBattleEntity lift in battleLifts)
+            if (lift.TracksContainsGrid(cell)) return lift;
+        return null;
+    }
+
+    private LiftBattleEntity? LiftOf(CharacterBattleEntity character)
+    {
+        foreach (LiftBattleEntity lift in battleLifts)
+            if ((character.currentGrid is { } cell && lift.TracksContainsGrid(cell)) || lift.TakingCharacter?.Id == character.Id) return lift;
+        return null;
+    }
+}

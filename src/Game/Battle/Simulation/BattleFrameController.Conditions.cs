@@ -1,0 +1,223 @@
+using Orvane.Model.Rules;
+using static Orvane.Model.Shared.Enums.ConditionTypeCategory;
+
+namespace Orvane.Game.Battle.Simulation;
+
+/// <summary>
+/// Whether the condition of an AI line holds for whoever asks. A condition looks at some entities, reads one value of each and compares it; to
+/// hold, one match is enough.
+/// </summary>
+public sealed partial class BattleFrameController
+{
+    private const int CountAll = 99999;
+
+    /// <summary>The ids of what meets the condition, in their order; none when it doesn't hold.</summary>
+    public List<int> IsConditionSatisfied(ConditionTypeDesign condition, GameEntity asker)
+    {
+        List<int> ids = [];
+        AddIdsThatSatisfy(condition, asker, ids);
+        return ids;
+    }
+
+    public void AddIdsThatSatisfy(ConditionTypeDesign condition, GameEntity asker, List<int> ids) => Search(condition, asker, ids);
+
+    public bool Holds(ConditionTypeDesign condition, GameEntity asker) => Search(condition, asker, null);
+
+    /// <summary>Without a list it ends at the first match.</summary>
+    private bool Search(ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
+    {
+        ConditionTypeCategory category = condition.ConditionTypeCategory;
+        if (category == ConditionTypeCategory.None)
+        {
+            ids?.Add(1);
+            return true;
+        }
+        ShipBattleEntity own = asker.shipEntity == defendingShipEntity ? defendingShipEntity! : attackingShipEntity!, enemy = own.enemyShipEntity!;
+        return category switch
+        {
+            YourShip => One(own, condition, asker, ids),
+            EnemyShip => One(enemy, condition, asker, ids),
+            Current => One(asker, condition, asker, ids),
+            YourRoom => Rooms(own, false, condition, asker, ids),
+            EnemyRoom => Rooms(enemy, false, condition, asker, ids),
+            AllFriendlyRoom => Rooms(own, true, condition, asker, ids),
+            AllEnemyRoom => Rooms(enemy, true, condition, asker, ids),
+            TargetRoom => Room(asker is CharacterBattleEntity member ? member.TargetRoom : (asker as RoomBattleEntity)?.TargetRoom, condition, asker, ids),
+            CurrentRoom => Room(asker is CharacterBattleEntity member ? member.CurrentRoom is { RoomDesign.IsSingleGrid: false } room ? room : null : asker as RoomBattleEntity, condition, asker, ids),
+            OriginRoom => Room(asker is CharacterBattleEntity member ? member.OriginRoom : asker as RoomBattleEntity, condition, asker, ids),
+            YourCraft => Crafts(own, condition, asker, ids),
+            EnemyCraft => Crafts(enemy, condition, asker, ids),
+            YourMissiles => Missiles(own, condition, asker, ids),
+            EnemyMissiles => Missiles(enemy, condition, asker, ids),
+            _ => Counts(condition, 0, ids),
+        };
+    }
+
+    private bool One(GameEntity candidate, ConditionTypeDesign condition, GameEntity asker, List<int>? ids) =>
+        condition.ConditionTypeParameter == ConditionTypeParameter.Count ? Counts(condition, 1, ids) : Matches(candidate, condition, asker, ids);
+
+    private bool Room(RoomBattleEntity? room, ConditionTypeDesign condition, GameEntity asker, List<int>? ids) =>
+        room is { RoomDesign: { } design } && (condition.RoomType == RoomType.None || condition.RoomType == design.RoomType)
+        && (condition.RoomCategory == CategoryType.None || condition.RoomCategory == design.CategoryType)
+        && (condition.ConditionTypeParameter != ConditionTypeParameter.Hp || room.MaxHp > 0)
+            ? One(room, condition, asker, ids)
+            : condition.ConditionTypeParameter == ConditionTypeParameter.Count && Counts(condition, 0, ids);
+
+    private bool Rooms(ShipBattleEntity ship, bool withoutHp, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
+    {
+        // Of one type all count; only where any type will do, rooms that can't be damaged may be left out.
+        List<RoomBattleEntity> rooms = condition.RoomType == RoomType.None && !withoutHp ? ship.RoomEntitiesWithHp : ship.RoomsOfType(condition.RoomType);
+        int count = 0;
+        bool holds = false;
+        foreach (RoomBattleEntity room in rooms)
+        {
+            if (condition.RoomCategory != CategoryType.None && room.RoomDesign!.CategoryType != condition.RoomCategory) continue;
+            count++;
+            if (condition.ConditionTypeParameter == ConditionTypeParameter.Count || !Matches(room, condition, asker, ids)) continue;
+            if (ids == null) return true;
+            holds = true;
+        }
+        return condition.ConditionTypeParameter == ConditionTypeParameter.Count ? Counts(condition, count, ids) : holds;
+    }
+
+    private bool Crafts(ShipBattleEntity ship, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
+    {
+        using var crafts = CraftLists.Lend();
+        ship.AddDeployedCrafts(crafts.List);
+        return All(crafts.List, condition, asker, ids);
+    }
+
+    private bool Missiles(ShipBattleEntity ship, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
+    {
+        using var missiles = MissileLists.Lend();
+        ship.AddDeployedMissiles(missiles.List);
+        return All(missiles.List, condition, asker, ids);
+    }
+
+    private bool All<T>(List<T> candidates, ConditionTypeDesign condition, GameEntity asker, List<int>? ids) where T : GameEntity
+    {
+        if (condition.ConditionTypeParameter == ConditionTypeParameter.Count) return Counts(condition, candidates.Count, ids);
+        bool holds = false;
+        foreach (T candidate in candidates) holds |= Matches(candidate, condition, asker, ids);
+        return holds;
+    }
+
+    private static bool Counts(ConditionTypeDesign condition, int count, List<int>? ids)
+    {
+        if (condition.ConditionTypeParameter != ConditionTypeParameter.Count || condition.IsPercentageComparison) return false;
+        if (!Compare(condition, count, 0)) return false;
+        ids?.Insert(0, 1);
+        return true;
+    }
+
+    private static bool Matches(GameEntity candidate, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
+    {
+        if (!TryRead(candidate, condition, asker, out int current, out int most) || !Compare(condition, current, most)) return false;
+        ids?.Add(candidate.Id);
+        return true;
+    }
+
+    private static bool Compare(ConditionTypeDesign condition, int current, int most)
+    {
+        int value = condition.ConditionTypeParameterValue;
+        if (condition.IsPercentageComparison && most <= 0) return false;
+        unchecked
+        {
+            return condition.ConditionTypeComparison switch
+            {
+                ConditionTypeComparison.Higher => current > value,
+                ConditionTypeComparison.Lower => current < value,
+                ConditionTypeComparison.Equal => current == value,
+                ConditionTypeComparison.NotEqual => current != value,
+                ConditionTypeComparison.HigherPercentage => current * 100 > most * value,
+                ConditionTypeComparison.LowerPercentage => current * 100 < most * value,
+                ConditionTypeComparison.EqualPercentage => current * 100 == most * value,
+                ConditionTypeComparison.HigherOrEqualPercentage => current * 100 >= most * value,
+                ConditionTypeComparison.LowerOrEqualPercentage => current * 100 <= most * value,
+                _ => false,
+            };
+        }
+    }
+
+    /// <summary>False when the entity has no such value.</summary>
+    private static bool TryRead(GameEntity of, ConditionTypeDesign condition, GameEntity asker, out int current, out int most)
+    {
+        most = 0;
+        int? value = condition.ConditionTypeParameter switch
+        {
+            ConditionTypeParameter.Hp => With(BattleMath.Saturate(condition.ConditionTypeKey == ConditionTypeParameter.MaxHp ? of.MaxHp : of.StartingHp), out most, BattleMath.Saturate(of.Hp)),
+            ConditionTypeParameter.Shield => With(BattleMath.Saturate(of.MaxShield), out most, BattleMath.Saturate(of.AvailableShield)),
+            ConditionTypeParameter.FriendlyCount => of.FriendlyTargetingCountWithReference(asker, StopValue(condition)),
+            ConditionTypeParameter.EnemyCount => of.EnemyTargetingCountWithReference(asker, StopValue(condition)),
+            ConditionTypeParameter.CloakingDuration => of.CloakingFrame,
+            ConditionTypeParameter.EMPLength => of.PauseCount,
+            ConditionTypeParameter.FireLength => of.BurningCount,
+            ConditionTypeParameter.Speed => With(of.MaxSpeed, out most, of.CurrentSpeed),
+            ConditionTypeParameter.ReloadTime => With(Hundredfold(of.MaxReload), out most, Hundredfold(of.ReloadProgress)),
+            ConditionTypeParameter.CooldownTime => Cooldown(of, condition, out most),
+            ConditionTypeParameter.DeployCount => Deployed(of, condition.ConditionParameterArgument, out most),
+            ConditionTypeParameter.MaxHp => BattleMath.Saturate(of.MaxHp),
+            ConditionTypeParameter.ShipPower => With(of.MaxSystemPower, out most, of.AssignedPower),
+            ConditionTypeParameter.Stamina => With(of.MaxStamina, out most, of.Stamina),
+            ConditionTypeParameter.Invulnerability => of.IsInvulnerable ? 1 : 0,
+            ConditionTypeParameter.Special => of.SpecialUsed ? 1 : 0,
+            ConditionTypeParameter.Evasion => With(BattleMath.Saturate(of.MaxEvasion), out most, BattleMath.Saturate(of.AvailableEvasion > 99 ? Math.Floor(of.AvailableEvasion) : Math.Ceiling(of.AvailableEvasion))),
+            ConditionTypeParameter.Healing => of.IsHealing ? 1 : 0,
+            ConditionTypeParameter.Type => of.TypeInt,
+            ConditionTypeParameter.PowerProduced => With(of.MaxPowerGenerated, out most, of.TotalPowerGenerated),
+            ConditionTypeParameter.PowerReduced => With(of.MaxPowerGenerated, out most, of.PowerReduced),
+            ConditionTypeParameter.DamageResistance => With(100, out most, BattleMath.Saturate(Math.Ceiling(of.DamageReduction))),
+            ConditionTypeParameter.Category => of.CategoryInt,
+            _ => null,
+        };
+        current = value ?? 0;
+        return value != null;
+
+        static int With(int whole, out int most, int part)
+        {
+            most = whole;
+            return part;
+        }
+
+        static int Hundredfold(double value) => double.IsPositiveInfinity(value) ? 0 : unchecked(BattleMath.Saturate(value) * 100);
+    }
+
+    /// <summary>Counting may end there: more changes nothing.</summary>
+    private static int StopValue(ConditionTypeDesign condition) => condition.IsPercentageComparison ? CountAll
+        : condition.ConditionTypeParameterValue + (condition.ConditionTypeComparison == ConditionTypeComparison.Lower ? 0 : 1);
+
+    /// <summary>What doesn't cool down is never so far in it.</summary>
+    private static int? Cooldown(GameEntity of, ConditionTypeDesign condition, out int most)
+    {
+        most = Math.Max(0, of.CooldownTime);
+        return most > 0 && condition.ConditionTypeParameterValue != 0 && of.CooldownRemaining < 1 ? null : of.CooldownRemaining;
+    }
+
+    /// <summary>All that a room has out, or what was made of one of the ship's items, counted from 1.</summary>
+    private static int Deployed(GameEntity of, int slot, out int most)
+    {
+        most = of.MaxDeploy;
+        if (slot <= 0 || of is not RoomBattleEntity { RoomDesign: { } design } room) return of.DeployCount;
+        OvItem? item = room.ItemOfSlot(slot);
+        int count = 0;
+        switch (room)
+        {
+            case MissileRoomEntity launcher when item != null:
+                most = 0;
+                foreach (MissileEntity missile in launcher.deployedMissiles)
+                    if (missile.missileDesign?.MissileDesignId == item.ItemDesign?.MissileDesignId) count++;
+                return count;
+            case CarrierRoomEntity carrier when item != null:
+                foreach (CraftEntity craft in carrier.crafts)
+                    if (craft.item?.ItemDesignId == item.ItemDesignId) count++;
+                return count;
+            case AndroidRoomEntity bay when item != null:
+                foreach (CharacterBattleEntity android in bay.activeAndroids)
+                    if (android.OvBattleCharacter?.AndroidItem?.ItemDesignId == item.ItemDesignId) count++;
+                return count;
+            default:
+                most = 0;
+                return 0;
+        }
+    }
+}

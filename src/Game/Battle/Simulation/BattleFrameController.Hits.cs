@@ -1,0 +1,128 @@
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Battle.Simulation;
+
+/// <summary>What happens where a shot arrives: at the shield, at a craft, or at a room and all who are in it.</summary>
+public sealed partial class BattleFrameController
+{
+    private readonly List<(RoomBattleEntity Room, Damage Damage)> blast = new(16);
+
+    /// <summary>To destroy it is not to keep it for another shot.</summary>
+    public void MissileHit(MissileEntity missile, bool hitShield, bool destroy)
+    {
+        BattleReport.ShipReport.MissileReport? report = missile.MissileReport;
+        bool isAtCraft = missile.targetType == TargetType.Craft;
+        if (isAtCraft ? missile.targetCraft == null : missile.ShipBattleEntity?.enemyShipEntity is { Cloaking: true })
+        {
+            if (report != null) report.missed = true;
+        }
+        else if (isAtCraft)
+        {
+            if (report != null) report.hitTarget = true;
+            missile.targetCraft!.HitByMissile(missile);
+        }
+        else if (missile.targetRoom is { ShipBattleEntity: { } ship } room)
+        {
+            View.Hit(missile, hitShield);
+            if (hitShield)
+            {
+                ship.ShieldDamage(missile.ShieldDamage);
+                if (report != null) report.hitShield = true;
+            }
+            else
+            {
+                if (report != null) report.hitTarget = true;
+                Shake(ship, missile.missileDesign!);
+                Strike(missile, room, ship, missile.missileDesign!, missile.hitDamageMod, missile.Damage);
+            }
+        }
+        End(missile, destroy);
+    }
+
+    /// <summary>The ship evaded it.</summary>
+    public void MissileMissed(MissileEntity missile, ShipBattleEntity shipEntity, bool showMissText)
+    {
+        View.Missed(missile, showMissText);
+        if (missile.MissileReport is { } report) report.missed = true;
+        End(missile, true);
+        if (shipEntity.OvBattleShip?.ShipReport is { } ship) ship.missileDodges++;
+    }
+
+    public void StationMissileHit(StationMissileEntity missile)
+    {
+        // The roll is taken first: it is drawn even against a ship that can't be seen.
+        if (missile.ShouldDodge() || missile.targetShipEntity is not { Cloaking: false } ship || missile.targetRoom is not { } room) View.Missed(missile);
+        else
+        {
+            View.Hit(missile);
+            Shake(ship, missile.missileDesign!);
+            Strike(missile, room, ship, missile.missileDesign!, 1, missile.Damage);
+        }
+        RemoveFromSceneObjectRegister(missile);
+        missile.ResetMissile();
+    }
+
+    private void End(MissileEntity missile, bool destroy)
+    {
+        RemoveFromSceneObjectRegister(missile);
+        missile.RemoveAndCleanup(destroy);
+    }
+
+    private void Shake(ShipBattleEntity ship, MissileDesign design)
+    {
+        double force = Math.Max(0.1, design.SystemDamage + design.DirectSystemDamage + design.HullDamage);
+        if (design.HullPercentageDamage + Math.Floor(2 * force) >= 1) View.Shaken(ship, BattleMath.Saturate(force * 100));
+    }
+
+    /// <summary>All rooms of more than one row, or those around the target; otherwise only the target.</summary>
+    private void Strike(GameEntity source, RoomBattleEntity target, ShipBattleEntity ship, MissileDesign design, double modifier, Damage damage)
+    {
+        if (design.ExplosionType != ExplosionType.All)
+        {
+            StrikeRoom(source, target, ship, design, modifier, damage);
+            return;
+        }
+        using var rooms = RoomLists.Lend();
+        if (design.ExplosionRadius < 1) rooms.List.AddRange(ship.RoomsOfType(RoomType.None));
+        else ship.AddRoomsAround(rooms.List, target, design.ExplosionRadius, true);
+        foreach (RoomBattleEntity room in rooms)
+            if (room.RoomDesign is { Rows: > 1 }) StrikeRoom(source, room, ship, design, modifier, damage);
+    }
+
+    private void StrikeRoom(GameEntity source, RoomBattleEntity room, ShipBattleEntity ship, MissileDesign design, double modifier, Damage damage)
+    {
+        if (design.ExplosionType != ExplosionType.Radius)
+        {
+            room.AffectedByMissile(design, modifier);
+            DamageRoom(room, ship, source, design.ExplosionType, damage);
+            return;
+        }
+        // Each cell has its share; empty ones are lost.
+        List<Grid> cells = ship.GetGridsWithinRadiusOfPosition(room, design.ExplosionRadius);
+        blast.Clear();
+        foreach (Grid cell in cells)
+        {
+            if (cell.RoomEntity is not RoomBattleEntity hit) continue;
+            int known = blast.Count - 1;
+            while (known >= 0 && blast[known].Room != hit) known--;
+            if (known < 0) blast.Add((hit, damage / cells.Count));
+            else blast[known] = (hit, blast[known].Damage + damage / cells.Count);
+        }
+        for (int i = 0; i < blast.Count; i++)
+        {
+            blast[i].Room.AffectedByMissile(design, modifier);
+            DamageRoom(blast[i].Room, ship, source, design.ExplosionType, blast[i].Damage);
+        }
+    }
+
+    /// <summary>The crew suffer, then the room; the hull takes what the room can't, and a part of its own. A protected or breached room shields the hull from both.</summary>
+    private static void DamageRoom(RoomBattleEntity room, ShipBattleEntity ship, GameEntity source, ExplosionType type, Damage damage)
+    {
+        room.CharactersTakeDamage(source, damage.Character);
+        bool isEmptyShell = room.MaxHp <= 0 && type == ExplosionType.All;
+        int beyond = isEmptyShell ? 0 : room.TakeDamage(damage.System, damage.DirectSystem, false);
+        if (!room.CanFunction) return;
+        int hull = isEmptyShell ? 0 : (int)((long)damage.Hull * 100 / Math.Max(1, 100 + room.TotalDefenceBonus));
+        if (beyond + hull >= 1) ship.TakeDamage(beyond + hull);
+    }
+}

@@ -1,0 +1,193 @@
+using Orvane.Model.Rules;
+using static Orvane.Model.Shared.Enums.SpecialAbilityType;
+
+namespace Orvane.Game.Battle.Simulation;
+
+/// <summary>
+/// The crew's special powers. Strength is in hit points, or in frames for what lasts. Some ask for the member's own strength even when something
+/// else gives them another one.
+/// </summary>
+public sealed partial class BattleFrameController
+{
+    private const int FirstPowerLevel = 10, DeadlyDamage = 9_999_999, MostTraps = 10;
+
+    /// <summary>Crew who answer what others' answers did to them.</summary>
+    internal int nestedAnswers;
+
+    /// <summary>The power has a use where the crew member is. Only for the player to see: whoever casts one finds out then.</summary>
+    public bool CanCharacterCastSuperPower(CharacterBattleEntity character) =>
+        CanCharacterCastSuperPower(character, character.Character?.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None);
+
+    public bool CanCharacterCastSuperPower(CharacterBattleEntity character, SpecialAbilityType type)
+    {
+        if (character is not { Character: { Level: >= FirstPowerLevel } record, CurrentRoom: { } room }) return false;
+        double strength = record.currentStats.ABL;
+        bool isOwn = room.OwnerId == character.OwnerId;
+        return type switch
+        {
+            HealSelfHp => character.Hp < character.MaxHp,
+            HealSameRoomCharacters => Allies(character, room).Exists(static ally => ally.IsAlive && ally.Hp < ally.MaxHp),
+            AddReload => CanHurry(room, isOwn),
+            DeductReload => CanJam(room, isOwn, strength),
+            HealRoomHp => room.Hp < room.MaxHp && isOwn && !room.IsDisabled,
+            DamageToRoom => room.Hp > 0 && room.CanFunction && !isOwn,
+            DamageToSameRoomCharacters => HasHostile(character, room),
+            DamageToCurrentEnemy or Freeze => room.GetAttackableCharacter(!isOwn) != null || HasHostile(character, room),
+            SetFire => CanBurn(room, isOwn, strength),
+            Teleport => character is { TargetRoom: not null, IsOnAnotherShip: false },
+            Invulnerability => strength > character.PhaseShiftCount,
+            ProtectRoom => !room.IsDisabled && strength > room.InvulnerableCount && isOwn,
+            Bloodlust => strength > character.BloodlustCount,
+            PoisonRoom => CanPoison(room, isOwn, strength),
+            RemoveDebuffsFromSameRoomCharacters => character.IsOnAnotherShip ? room.enemyCharactersInRoom.Exists(static ally => ally.IsAlive) : room.friendlyCharactersInRoom.Count > 0,
+            SelfDestruct => true,
+            _ => false,
+        };
+    }
+
+    /// <summary>Uses the power. False when it had no use.</summary>
+    public bool CharacterCastSuperPower(CharacterBattleEntity character) => character.Character is { Level: >= FirstPowerLevel, CharacterDesign: { } design }
+        && CharacterCastSuperPower(character, design.SpecialAbilityType, 0);
+
+    /// <summary>The same with any power; 0 stands for the member's own strength.</summary>
+    public bool CharacterCastSuperPower(CharacterBattleEntity character, SpecialAbilityType type, double abilityStat)
+    {
+        if (character is not { Character: { } record, CurrentRoom: { } room }) return false;
+        double own = record.currentStats.ABL, strength = abilityStat > 0 ? abilityStat : own, points = Tidy(strength * 100);
+        int frames = BattleMath.Saturate(strength), wholePoints = BattleMath.Saturate(BattleMath.Round(points));
+        bool isOwn = room.OwnerId == character.OwnerId;
+        switch (type)
+        {
+            case HealSelfHp:
+                if (character.Hp >= character.MaxHp) return false;
+                character.ReceiveHealing(points, character);
+                return true;
+            case HealSameRoomCharacters: return HealAll(character, room, points);
+            case AddReload when CanHurry(room, isOwn) && room.CooldownRemaining <= 0:
+            case DeductReload when CanJam(room, isOwn, own):
+            case SetFire when CanBurn(room, isOwn, own):
+                room.CharacterUsedSuperPower(character, type, strength);
+                return true;
+            case HealRoomHp:
+                if ((room.Hp >= room.MaxHp && room.BurningCount <= 0 && room.PauseCount <= 0) || !isOwn || room.IsDisabled) return false;
+                room.RepairRoom(wholePoints);
+                room.BurningCount = 0;
+                room.PauseCount = 0;
+                return true;
+            case DamageToRoom:
+                if (room.Hp <= 0 || !room.CanFunction || isOwn) return false;
+                room.DamageAllBarrierModules(wholePoints);
+                room.DestroyRoomModules(MostTraps, ModuleType.Trap);
+                room.DestroyRoomModules(MostTraps, ModuleType.Bouncer);
+                room.TakeDamage(wholePoints, 0, true);
+                return true;
+            case DamageToSameRoomCharacters: return HurtAll(character, room, points);
+            case DamageToCurrentEnemy:
+                if ((room.GetAttackableCharacter(!isOwn) ?? FirstHostile(character, room)) is not { } victim) return false;
+                victim.TakeDamage(character, points);
+                return true;
+            case Freeze:
+            {
+                using var enemies = Hostile(character, room);
+                foreach (CharacterBattleEntity enemy in enemies) enemy.TakeFreezeEffect(frames, character, false);
+                return enemies.Count > 0;
+            }
+            case Teleport:
+                if (character.TargetRoom == null || character.IsOnAnotherShip || character.currentShip is not { } ship) return false;
+                if (!TeleportToShip(ship, character, null)) return true;
+                ship.CharacterReleaseLift(character);
+                ship.CharacterReleaseTeleportRoom(character);
+                return true;
+            case FireWalk:
+                character.SetFireToRoom(frames);
+                return true;
+            case Invulnerability:
+                if (strength <= character.PhaseShiftCount) return true;
+                character.PhaseShiftCount = Math.Max(character.PhaseShiftCount, frames);
+                character.ClearAllDebuffs();
+                return true;
+            case ProtectRoom:
+                if (room.IsDisabled || strength <= room.InvulnerableCount || !isOwn) return false;
+                room.InvulnerableCount = Math.Max(room.InvulnerableCount, frames);
+                return true;
+            case Bloodlust:
+                if (strength > character.BloodlustCount) character.BloodlustCount = Math.Max(character.BloodlustCount, frames);
+                return true;
+            case PoisonRoom:
+                if (CanPoison(room, isOwn, own)) room.CharacterUsedSuperPower(character, type, strength);
+                return true;
+            case RemoveDebuffsFromSameRoomCharacters:
+                foreach (CharacterBattleEntity ally in Allies(character, room))
+                    if (ally.IsAlive) ally.PauseCount = Math.Max(0, ally.PauseCount - frames);
+                return true;
+            case SelfDestruct:
+                character.TakeDamage(character, DeadlyDamage);
+                HurtAll(character, room, points);
+                return true;
+            case XmasExplosion when HasHostile(character, room):
+                room.CharacterUsedSuperPower(character, type, points);
+                return true;
+            default: return false;
+        }
+    }
+
+    private static bool CanHurry(RoomBattleEntity room, bool isOwn) =>
+        isOwn && room.AssignedPower >= 1 && room.RoomDesign is { ReloadTime: >= 1 } && !room.IsFullProgress && !room.IsDisabled;
+
+    private static bool CanJam(RoomBattleEntity room, bool isOwn, double strength) =>
+        !isOwn && !room.IsDisabled && !room.IsInvulnerable && strength > room.PauseCount && room.MaxHp > 0;
+
+    private static bool CanBurn(RoomBattleEntity room, bool isOwn, double strength) => !isOwn && room.CanFunction && room.Hp > 0 && strength > room.BurningCount;
+
+    private static bool CanPoison(RoomBattleEntity room, bool isOwn, double strength) => !isOwn && room.CanFunction && strength > room.PoisonCount;
+
+    private bool HealAll(CharacterBattleEntity healer, RoomBattleEntity room, double points)
+    {
+        bool hasHealed = false;
+        using var allies = CrewLists.Lend(Allies(healer, room));
+        foreach (CharacterBattleEntity ally in allies)
+        {
+            if (!ally.IsAlive || ally.Hp >= ally.MaxHp) continue;
+            ally.ReceiveHealing(points, healer);
+            hasHealed = true;
+        }
+        return hasHealed;
+    }
+
+    private bool HurtAll(CharacterBattleEntity attacker, RoomBattleEntity room, double points)
+    {
+        using var enemies = Hostile(attacker, room);
+        foreach (CharacterBattleEntity enemy in enemies) enemy.TakeDamage(attacker, points);
+        if (enemies.Count > 0) View.Play("Skill_Explosion", room);
+        return enemies.Count > 0;
+    }
+
+    private static List<CharacterBattleEntity> Allies(CharacterBattleEntity member, RoomBattleEntity room) =>
+        member.IsOnAnotherShip ? room.enemyCharactersInRoom : room.friendlyCharactersInRoom;
+
+    /// <summary>Those of the other side in the room who can be reached.</summary>
+    private ListStack<CharacterBattleEntity>.Loan Hostile(CharacterBattleEntity member, RoomBattleEntity room)
+    {
+        var crew = CrewLists.Lend();
+        if (member.IsOnAnotherShip) room.AddTargetableFriends(crew.List);
+        else room.AddTargetableEnemies(crew.List);
+        return crew;
+    }
+
+    private bool HasHostile(CharacterBattleEntity member, RoomBattleEntity room) => FirstHostile(member, room) != null;
+
+    private CharacterBattleEntity? FirstHostile(CharacterBattleEntity member, RoomBattleEntity room)
+    {
+        using var enemies = Hostile(member, room);
+        return enemies.Count > 0 ? enemies[0] : null;
+    }
+
+    /// <summary>To ten decimals, halves away from zero.</summary>
+    private static double Tidy(double value)
+    {
+        if (Math.Abs(value) >= 1e16) return value;
+        double scaled = value * 1e10, whole = Math.Truncate(scaled);
+        if (Math.Abs(scaled - whole) >= 0.5) whole += Math.Sign(scaled);
+        return whole / 1e10;
+    }
+}

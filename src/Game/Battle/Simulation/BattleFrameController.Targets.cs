@@ -1,0 +1,62 @@
+namespace Orvane.Game.Battle.Simulation;
+
+/// <summary>The rooms that an AI line means.</summary>
+public sealed partial class BattleFrameController
+{
+    public RoomBattleEntity? FindRoomEntityByRoomIdNotOnShip(int roomId, int shipId) =>
+        FindRoomEntityByRoomId(roomId) is { } room && room.Room?.ShipId != shipId ? room : null;
+
+    /// <summary>For a room's line.</summary>
+    public void AddRoomsForAction(List<RoomBattleEntity> rooms, RoomBattleEntity controlRoom, ActionTypeDesign action, bool targetDestruction) =>
+        AddRoomsForAction(rooms, controlRoom.ShipBattleEntity!, action, targetDestruction);
+
+    /// <summary>For a crew member's, who needs a free place there.</summary>
+    public void AddRoomsForAction(List<RoomBattleEntity> rooms, CharacterBattleEntity character, ActionTypeDesign action, bool targetDestruction)
+    {
+        AddRoomsForAction(rooms, character.ShipBattleEntity!, action, targetDestruction);
+        RemoveFull(rooms, character);
+    }
+
+    /// <summary>Others like the present target, on its ship.</summary>
+    public void AddRoomsLikeTarget(List<RoomBattleEntity> rooms, RoomBattleEntity controlRoom, RoomBattleEntity currentTarget, RoomType type, CategoryType category, bool targetDestruction) =>
+        AddRoomsLikeTarget(rooms, controlRoom.ShipBattleEntity!, currentTarget, type, category, targetDestruction);
+
+    public void AddRoomsLikeTarget(List<RoomBattleEntity> rooms, CharacterBattleEntity character, RoomBattleEntity currentTarget, RoomType type, CategoryType category, bool targetDestruction)
+    {
+        AddRoomsLikeTarget(rooms, character.ShipBattleEntity!, currentTarget, type, category, targetDestruction);
+        RemoveFull(rooms, character);
+    }
+
+    private static void AddRoomsForAction(List<RoomBattleEntity> rooms, ShipBattleEntity own, ActionTypeDesign action, bool targetDestruction)
+    {
+        ShipBattleEntity? ship = action.ConditionTypeCategory switch
+        {
+            ConditionTypeCategory.YourShip => own,
+            ConditionTypeCategory.EnemyShip => own.enemyShipEntity,
+            _ => null,
+        };
+        ship?.AddRooms(rooms, action.RoomCategoryType, action.RoomType, ship == own || targetDestruction);
+        RemoveClosed(rooms, own);
+    }
+
+    private static void AddRoomsLikeTarget(List<RoomBattleEntity> rooms, ShipBattleEntity own, RoomBattleEntity target, RoomType type, CategoryType category, bool targetDestruction)
+    {
+        target.ShipBattleEntity?.AddRooms(rooms, category, type, target.OwnerId == own.OwnerId || targetDestruction, target.Id);
+        RemoveClosed(rooms, own);
+    }
+
+    /// <summary>Breached rooms, and protected ones of the enemy.</summary>
+    private static void RemoveClosed(List<RoomBattleEntity> rooms, ShipBattleEntity own)
+    {
+        int kept = 0;
+        for (int i = 0; i < rooms.Count; i++)
+            if (!rooms[i].IsDisabled && (!rooms[i].IsInvulnerable || rooms[i].OwnerId == own.OwnerId)) rooms[kept++] = rooms[i];
+        rooms.RemoveRange(kept, rooms.Count - kept);
+    }
+
+    private static void RemoveFull(List<RoomBattleEntity> rooms, CharacterBattleEntity character)
+    {
+        for (int i = rooms.Count - 1; i >= 0; i--)
+            if (rooms[i] != character.TargetRoom && rooms[i].GetCharacterPositionFromRoom(character, false) == -1) rooms.RemoveAt(i);
+    }
+}

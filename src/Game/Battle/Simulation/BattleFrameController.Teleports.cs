@@ -1,0 +1,105 @@
+namespace Orvane.Game.Battle.Simulation;
+
+/// <summary>Crew who are suddenly somewhere else.</summary>
+public sealed partial class BattleFrameController
+{
+    private const int ArrivalStun = 20;
+
+    /// <summary>Sends a crew member to the other ship. False when something there keeps them out.</summary>
+    public bool TeleportToShip(ShipBattleEntity sentFrom, CharacterBattleEntity character, TeleportRoomEntity? teleportRoom)
+    {
+        ShipBattleEntity destination = sentFrom.enemyShipEntity!;
+        View.Teleported(character, false);
+        bool canTeleport = true;
+        double damage = 0;
+        RoomBattleEntity? guard = null;
+        foreach (RoomBattleEntity room in destination.RoomsOfType(RoomType.AntiTeleport))
+        {
+            if (room is not AntiTeleportRoomEntity jammer || !jammer.AntiTeleportTriggered(character, ref canTeleport, ref damage)) continue;
+            guard = jammer;
+            break;
+        }
+        if (!canTeleport)
+        {
+            View.Blocked(character);
+            return false;
+        }
+        character.Status = CharacterStatus.Move;
+        destination.AddCharacterToThisShip(character);
+        if (character.targetGrid is not { RoomEntity: RoomBattleEntity arrival } || arrival.shipEntity != destination)
+        {
+            arrival = character.TargetRoom!;
+            character.targetGrid = destination.GetGridForRoomEntry(arrival, character);
+        }
+        Stand(character);
+        destination.SetCharacterCurrentRoom(character, arrival);
+        View.Teleported(character, true);
+        character.lastTeleportRoomEntity = teleportRoom;
+        character.TakeStunEffect(ArrivalStun, null, true);
+        character.Path.Clear();
+        if (character.OvBattleCharacter?.CharacterReport is { } report) report.teleports++;
+        TellArrival(character);
+        if (damage > 0) character.TakeDamage(guard, damage);
+        return true;
+    }
+
+    /// <summary>Brings one back to their own ship. False when it has no way to.</summary>
+    public bool RetrieveToShip(ShipBattleEntity sentFrom, CharacterBattleEntity character, RoomBattleEntity targetRoom, Grid? targetGrid)
+    {
+        if (character.ShipBattleEntity is not { Cloaking: false } home) return false;
+        if (home.GetClosestTeleportRoomToGrid(targetGrid, true) is not { } teleport)
+        {
+            character.preferredTargetRoom = targetRoom;
+            return false;
+        }
+        View.Teleported(character, false);
+        sentFrom.CharacterReleaseLift(character);
+        character.Status = CharacterStatus.Move;
+        home.AddCharacterToThisShip(character);
+        character.Position = teleport.teleportGrid!.LocalPosition;
+        character.currentGrid = teleport.teleportGrid;
+        character.justTeleported = true;
+        sentFrom.ChangeRoom(character, character.CurrentRoom, teleport);
+        character.TargetRoom?.CharacterCancelTarget(character);
+        character.TargetRoom = teleport;
+        character.isTargetingAnotherShip = false;
+        teleport.CharacterTargeting(character);
+        character.noPathRoom.Clear();
+        character.TakeStunEffect(ArrivalStun, null, true);
+        View.Teleported(character, true);
+        TellArrival(character);
+        return true;
+    }
+
+    /// <summary>Modules move crew within a ship.</summary>
+    public void TeleportCharacterToTargetRoom(CharacterBattleEntity character, RoomBattleEntity targetRoom, bool stunOnTeleport)
+    {
+        View.Teleported(character, false);
+        if (character.targetGrid?.RoomEntity != targetRoom) character.targetGrid = targetRoom.ShipBattleEntity!.GetGridForRoomEntry(targetRoom, character);
+        if (character.targetGrid == null) return;
+        Stand(character);
+        character.justTeleported = true;
+        character.isWaitingLift = false;
+        character.currentShip!.CharacterReleaseLift(character);
+        character.currentShip.ChangeRoom(character, character.CurrentRoom, targetRoom);
+        character.TargetRoom?.CharacterCancelTarget(character);
+        targetRoom.CharacterTargeting(character);
+        if (stunOnTeleport) character.TakeStunEffect(ArrivalStun, null, true);
+        character.Path.Clear();
+        character.noPathRoom.Clear();
+        View.Teleported(character, true);
+        TellArrival(character);
+    }
+
+    private static void Stand(CharacterBattleEntity character)
+    {
+        if (character.targetGrid is { } cell) character.Position = cell.LocalPosition;
+        character.currentGrid = character.targetGrid;
+    }
+
+    private static void TellArrival(CharacterBattleEntity character)
+    {
+        double none = 0;
+        character.CheckCollectionAbility(CollectionTriggerType.Teleport, ref none, 0, null, null);
+    }
+}

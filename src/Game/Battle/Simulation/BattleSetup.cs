@@ -1,0 +1,72 @@
+namespace Orvane.Game.Battle.Simulation;
+
+/// <summary>Makes both ships of a battle from its record, and binds them. Pictures may be hung on them afterwards.</summary>
+public static class BattleSetup
+{
+    /// <summary>Ready for its first frame. The lookups must be those of the battle.</summary>
+    public static BattleFrameController Prepare(OvBattle battle, BattleRules rules, Action? beginReport = null)
+    {
+        BattleFrameController frames = new();
+        ShipBattleEntity attacker = Build(battle.AttackingOvShip, battle, false), defender = Build(battle.DefendingOvShip, battle, true);
+        if (attacker.OwnerId == defender.OwnerId) throw new InvalidDataException($"Both ships of the battle {battle.BattleId} belong to the user {attacker.OwnerId}.");
+        frames.InitFrameController(battle, rules, attacker, defender, Station(battle, defender));
+        beginReport?.Invoke();
+        frames.PrepareShips();
+        return frames;
+    }
+
+    public static ShipBattleEntity Build(OvBattleShip? record, OvBattle battle, bool isMirrored)
+    {
+        if (record?.ShipDesign == null) throw new InvalidDataException($"The battle {battle.BattleId} has no ship for its {(isMirrored ? "defender" : "attacker")}, or one of an unknown design.");
+        record.ConvertedHp = record.InitialHP = Math.Floor(record.Hp * 100);
+        record.InitializeShip();
+        ShipBattleEntity ship = new() { OvShip = record, isFlipped = isMirrored };
+        ship.CreateGridsNew(null, isMirrored, false);
+        foreach (OvBattleRoom room in record.OvBattleRooms)
+            if (room.RoomStatus != RoomStatus.Inventory) Add(ship, room);
+        ship.InitializeShip();
+        foreach (OvBattleCharacter member in record.OvBattleCharacters)
+        {
+            if (member.RoomId == 0 || member.ShipId != record.ShipId || ship.roomEntities.Find(room => room.Id == member.RoomId) is not { } place) continue;
+            CharacterBattleEntity entity = new();
+            member.SetShip(record);
+            entity.SetCharacterEntity(ship, place, member);
+            ship.characterEntities.Add(entity);
+        }
+        return ship;
+    }
+
+    private static void Add(ShipBattleEntity ship, OvBattleRoom record)
+    {
+        if (record.RoomDesign is not { } design) throw new InvalidDataException($"The room {record.RoomId} of the ship {record.ShipId} is of the unknown design {record.RoomDesignId}.");
+        RoomBattleEntity room = BattleRooms.Create(design.RoomType);
+        room.shipEntity = ship;
+        room.Room = record;
+        room.positionNum = design.Columns;
+        record.SystemPower = design.MaxSystemPower;
+        record.PowerGenerated = design.MaxPowerGenerated;
+        record.Hp = record.MaxHp;
+        room.UpdateSurroundingGrids();
+        foreach (Grid cell in room.surroundingGrids) cell.RoomEntity = room;
+        Grid[,] cells = ship.gridMap!.grid;
+        // A mirrored ship has the room's last column on the left.
+        room.Position = cells[Math.Min(record.Column + (ship.isFlipped ? design.Columns - 1 : 0), cells.GetLength(0) - 1), Math.Min(record.Row, cells.GetLength(1) - 1)].LocalPosition;
+        if (room is TeleportRoomEntity teleport)
+            teleport.teleportGrid = cells[Math.Min(record.Column + design.Columns / 2, cells.GetLength(0) - 1), Math.Min(record.Row + 1, cells.GetLength(1) - 1)];
+        ship.roomEntities.Add(room);
+        room.ArrangeModules();
+    }
+
+    private static StationEntity? Station(OvBattle battle, ShipBattleEntity defender)
+    {
+        if (battle.StationShipDesignId == 0 || battle.ChallengeDesign != null) return null;
+        StationEntity station = new()
+        {
+            shipEntity = defender,
+            stationShipDesign = Orvane.Model.Shared.Wire.Lookups.Current.Find<ShipDesign>(battle.StationShipDesignId),
+            stationRoomDesigns = battle.StationRoomDesigns ?? [],
+        };
+        station.InitializeRooms();
+        return station;
+    }
+}

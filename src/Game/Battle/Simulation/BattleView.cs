@@ -1,0 +1,72 @@
+namespace Orvane.Game.Battle.Simulation;
+
+/// <summary>
+/// Hears what happens at one moment of a battle. It can answer nothing, so a battle that nobody watches goes the same way. What
+/// lasts, such as fire, a cloak or frozen crew, is read from the entities once a picture instead. Each call comes in the middle of
+/// a frame: change nothing, and keep no list that you are shown.
+/// </summary>
+public class BattleView
+{
+    /// <summary>For battles without anybody to see them.</summary>
+    public static readonly BattleView Silent = new();
+
+    public virtual void Sound(string name, GameEntity at) { }
+    public virtual void Sound(int fileId, GameEntity at) { }
+
+    /// <summary>An animation once, over an entity.</summary>
+    public virtual void Play(string animationKey, GameEntity at) { }
+
+    public virtual void Play(OvAnimation? animation, GameEntity at) { }
+
+    /// <summary>A crew member says a text of the game.</summary>
+    public virtual void Say(CharacterBattleEntity member, string text) { }
+
+    /// <summary>Hit points that somebody lost, or got for less than 0, in hundredths.</summary>
+    public virtual void Damaged(GameEntity entity, double damage) { }
+
+    // What flies.
+    public virtual void Fired(MissileEntity missile) { }
+    public virtual void Fired(StationMissileEntity missile) { }
+    public virtual void Launched(CraftEntity craft) { }
+
+    /// <summary>A shot of a volley leaves its room for a target; the first has number 1.</summary>
+    public virtual void VolleyShot(WeaponRoomEntity room, GameEntity target, MissileDesign design, int shot, int volley, Skin? skin) { }
+
+    public virtual void Hit(MissileEntity missile, bool shield) { }
+    public virtual void Hit(StationMissileEntity missile) { }
+    public virtual void Missed(MissileEntity missile, bool tells) { }
+    public virtual void Missed(StationMissileEntity missile) { }
+
+    /// <summary>A missile, a craft or a part of one is no more. The object may be used again for another.</summary>
+    public virtual void Gone(GameEntity entity) { }
+
+    // Ships and rooms.
+    public virtual void Shaken(ShipBattleEntity ship, int percent) { }
+    public virtual void ShieldHit(ShipBattleEntity ship) { }
+    public virtual void Recoiled(RoomBattleEntity room) { }
+
+    /// <summary>A room has done what it charges for.</summary>
+    public virtual void Activated(RoomBattleEntity room) { }
+
+    public virtual void Destroyed(RoomBattleEntity room) { }
+    public virtual void TriedToEscape(ShipBattleEntity ship, bool success) { }
+    public virtual void Defeated(ShipBattleEntity ship) { }
+    public virtual void HazardNear() { }
+
+    // Crew.
+    public virtual void Acted(CharacterBattleEntity member, CrewDeed deed, GameEntity? target) { }
+    public virtual void UsedPower(CharacterBattleEntity member, SpecialAbilityType power) { }
+    public virtual void Teleported(CharacterBattleEntity member, bool arrives) { }
+    public virtual void Died(CharacterBattleEntity member) { }
+    public virtual void Revived(CharacterBattleEntity member) { }
+
+
+    /// <summary>More of something, for the rest of the battle.</summary>
+    public virtual void Gained(CharacterBattleEntity member, EnhancementType what, double amount) { }
+
+    /// <summary>A room kept them out.</summary>
+    public virtual void Blocked(CharacterBattleEntity member) { }
+
+    /// <summary>Somebody who was not on either ship before.</summary>
+    public virtual void Joined(CharacterBattleEntity member) { }
+}

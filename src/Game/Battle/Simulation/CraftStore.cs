@@ -1,0 +1,43 @@
+namespace Orvane.Game.Battle.Simulation;
+
+/// <summary>
+/// Crafts that are used again. One that was slowed or halted when it was shot down still is when it flies the next time, so which one is taken is
+/// part of the battle: the first that has rested for a second, of five that are there from the start.
+/// </summary>
+internal sealed class CraftStore
+{
+    private const int MostFree = 5;
+
+    private readonly List<CraftEntity> crafts = [];
+
+    public CraftStore() => Clear();
+
+    public void Clear()
+    {
+        crafts.Clear();
+        for (int i = 0; i < MostFree; i++) crafts.Add(new());
+    }
+
+    public CraftEntity Take(int frame)
+    {
+        foreach (CraftEntity craft in crafts)
+        {
+            if (craft.InUse || (craft.lastUseFrame != 0 && frame - craft.lastUseFrame <= BattleFrameController.FRAME_SIZE)) continue;
+            craft.InUse = true;
+            return craft;
+        }
+        CraftEntity made = new() { InUse = true };
+        crafts.Add(made);
+        return made;
+    }
+
+    public void Return(CraftEntity craft, int frame)
+    {
+        craft.InUse = false;
+        craft.lastUseFrame = frame;
+        int free = 0;
+        foreach (CraftEntity other in crafts)
+            if (!other.InUse) free++;
+        if (free > MostFree) crafts.Remove(craft);
+    }
+}

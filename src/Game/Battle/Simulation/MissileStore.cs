@@ -1,0 +1,33 @@
+namespace Orvane.Game.Battle.Simulation;
+
+/// <summary>Missiles that have flown, to fly again. A while must pass: somebody may still look at where they hit.</summary>
+internal sealed class MissileStore
+{
+    private readonly List<MissileEntity> free = [];
+
+    public MissileEntity Take(FlightType flight, int frame)
+    {
+        for (int i = 0; i < free.Count; i++)
+        {
+            MissileEntity missile = free[i];
+            if (!missile.Flies(flight) || frame - missile.lastUseFrame <= BattleFrameController.FRAME_SIZE) continue;
+            free.RemoveAt(i);
+            missile.Renew();
+            return missile;
+        }
+        return flight switch
+        {
+            FlightType.Homing => new ScatterMissileEntity(),
+            FlightType.Immediate => new LaserMissileEntity(),
+            _ => new RocketMissileEntity(),
+        };
+    }
+
+    public void Return(MissileEntity missile, int frame)
+    {
+        missile.lastUseFrame = frame;
+        free.Add(missile);
+    }
+
+    public void Clear() => free.Clear();
+}

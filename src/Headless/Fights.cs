@@ -1,0 +1,111 @@
+using System.Globalization;
+using Orvane.Game.Battle.Simulation;
+using Orvane.LocalServer;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Headless;
+
+/// <summary>Battles between the ready-made ships of the tables, without a server and without anybody to see them.</summary>
+public sealed class Fights(DesignTables tables)
+{
+    /// <summary>The day of all drawn battles. Older ones can be watched again only while the rules are the same.</summary>
+    private static readonly DateTime day = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
+
+    private readonly TableLookups lookups = new(tables);
+
+    /// <summary>Two opponents, by the seed: of one level, if one is given.</summary>
+    public OvBattle Draw(int seed, int? level = null)
+    {
+        Random chance = new(seed);
+        Lookups.Current = lookups;
+        ReadyShip[] ships = [.. tables.All<ReadyShip>().Where(ship => ship.ShipUse == "Opponent" && (level == null || LevelOf(ship) == level))];
+        ReadyShip attacker = ships[chance.Next(ships.Length)];
+        ReadyShip[] equals = [.. ships.Where(ship => LevelOf(ship) == LevelOf(attacker))];
+        return Between(attacker, equals[chance.Next(equals.Length)], chance.Next(1, 30_000));
+    }
+
+    public OvBattle Between(ReadyShip attacker, ReadyShip defender, int seed)
+    {
+        Lookups.Current = lookups;
+        return new()
+        {
+            BattleId = seed,
+            BattleType = BattleType.PVP,
+            BattleDate = day,
+            RandomSeed = seed,
+            AttackingUserId = 1,
+            AttackingShipId = 1,
+            AttackingShipName = attacker.ShipName,
+            AttackingShipXml = Build(attacker, 1).Serialize(),
+            DefendingUserId = 2,
+            DefendingShipId = 2,
+            DefendingShipName = defender.ShipName,
+            DefendingShipXml = Build(defender, 2).Serialize(),
+        };
+    }
+
+    /// <summary>Its clock is at the first frame.</summary>
+    public BattleFrameController Begin(OvBattle battle)
+    {
+        BattleLookups own = new(lookups, battle);
+        Lookups.Current = own;
+        BattleFrameController frames = BattleSetup.Prepare(battle, BattleRules.Of(battle), own.BeginReport);
+        frames.StartBattle();
+        return frames;
+    }
+
+    private int LevelOf(ReadyShip ship) => tables.Find<ShipDesign>(ship.ShipDesignId)!.ShipLevel;
+
+    private OvBattleShip Build(ReadyShip plan, int number)
+    {
+        ShipDesign hull = tables.Find<ShipDesign>(plan.ShipDesignId)!;
+        OvBattleShip ship = new() { ShipId = number, UserId = number, ShipDesignId = plan.ShipDesignId, ShipName = plan.ShipName, OriginalRaceId = hull.RaceId, Hp = hull.ServerHp };
+        int id = number * 100_000;
+        foreach ((int design, int quantity) in Pairs(plan.Items)) ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = design, Quantity = quantity, ShipId = number });
+        foreach (ReadyRoom place in plan.Rooms)
+        {
+            OvBattleRoom room = new() { RoomId = ++id, RoomDesignId = place.RoomDesignId, ShipId = number, Row = place.Row, Column = place.Column, ServerRoomStatus = RoomStatus.Normal };
+            foreach (int module in place.Modules)
+            {
+                ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = module, Quantity = 1, ShipId = number });
+                room.ModuleItemIds.Add(id);
+            }
+            foreach ((int condition, int action) in Pairs(place.AI))
+                room.RoomActions.Add(new() { RoomId = room.RoomId, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });
+            ship.OvBattleRooms.Add(room);
+            foreach ((int design, int level) in Pairs(place.Crew)) Hire(ship, room, design, level, ++id);
+            if (plan.CaptainDesignId != 0 && room.RoomDesign!.RoomType == RoomType.Bridge) Hire(ship, room, plan.CaptainDesignId, 4 * hull.ShipLevel, ++id);
+        }
+        return ship;
+    }
+
+    private void Hire(OvBattleShip ship, OvBattleRoom room, int designId, int level, int id)
+    {
+        CharacterDesign design = tables.Find<CharacterDesign>(designId)!;
+        OvBattleCharacter member = new() { CharacterId = id, CharacterDesignId = designId, CharacterName = design.CharacterDesignName, Level = level, ShipId = ship.ShipId, OwnerShipId = ship.ShipId, RoomId = room.RoomId };
+        foreach (CharacterDesignAction line in tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == designId).OrderBy(line => line.CharacterDesignActionIndex))
+            member.CharacterActions.Add(new() { CharacterId = id, CharacterActionIndex = member.CharacterActions.Count, ConditionTypeId = line.ConditionTypeId, ActionTypeId = line.ActionTypeId });
+        ship.OvBattleCharacters.Add(member);
+    }
+
+    private static IEnumerable<(int, int)> Pairs(string text) =>
+        text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split(':'))
+            .Select(pair => (int.Parse(pair[0], CultureInfo.InvariantCulture), int.Parse(pair[1], CultureInfo.InvariantCulture)));
+
+    private sealed class TableLookups(DesignTables tables) : Lookups
+    {
+        private int creations;
+
+        public override DateTime CurrentTime => day;
+        public override T? Find<T>(int id) where T : class => tables.Find<T>(id);
+        public override IReadOnlyCollection<T> ListOf<T>() => DesignTables.Has<T>() ? tables.All<T>() : [];
+        public override int NextCreationId() => ++creations;
+    }
+}

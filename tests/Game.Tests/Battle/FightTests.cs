@@ -1,0 +1,78 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Battle;
+
+/// <summary>Whole battles between ships of the tables.</summary>
+public sealed class FightTests
+{
+    private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 5)]
+    [InlineData(3, 10)]
+    public void A_battle_goes_the_same_way_however_its_time_is_cut_into_pictures(int seed, int level)
+    {
+        OvBattle battle = fights.Draw(seed, level);
+        ulong[] plain = Follow(battle, frames => frames.RunTo(frames.currentFrame + 1));
+        ulong[] smooth = Follow(battle, frames => frames.FrameHandler(0.004));
+        ulong[] jerky = Follow(battle, frames => frames.FrameHandler(0.31));
+
+        Assert.Equal(plain, smooth);
+        Assert.Equal(plain, jerky);
+    }
+
+    [Fact]
+    public void A_battle_with_commands_is_the_same_when_it_is_watched()
+    {
+        OvBattle battle = fights.Draw(7, 9);
+        BattleFrameController live = fights.Begin(battle);
+        List<ulong> states = [];
+        while (live.battleRunning)
+        {
+            if (live.currentFrame % 200 == 50) Command(live, live.currentFrame / 200);
+            live.UpdateNextFrame();
+            states.Add(live.State.Value);
+        }
+
+        OvBattle stored = fights.Draw(7, 9);
+        stored.Commands = live.ManualCommandsString;
+        stored.isReplay = true;
+        BattleFrameController watched = fights.Begin(stored);
+        for (int frame = 0; frame < states.Count; frame++)
+        {
+            watched.UpdateNextFrame();
+            Assert.True(states[frame] == watched.State.Value, $"It goes another way from frame {frame + 1} on.");
+        }
+        Assert.Equal(live.Outcome, watched.Outcome);
+    }
+
+    /// <summary>What a player does: power, targets, crew and, late, flight.</summary>
+    private static void Command(BattleFrameController live, int number)
+    {
+        ShipBattleEntity own = live.attackingShipEntity!, enemy = live.defendingShipEntity!;
+        RoomBattleEntity room = own.battleRooms[number % own.battleRooms.Count], target = enemy.RoomEntitiesWithHp[number % enemy.RoomEntitiesWithHp.Count];
+        CharacterBattleEntity member = (CharacterBattleEntity)own.characterEntities[number % own.characterEntities.Count];
+        live.AddCommand(room, null, BattleCommandType.SetPower, number % 4, true, false);
+        live.AddCommand(room, target, BattleCommandType.SetTarget, 0, true, false);
+        live.AddCommand(member, number % 2 == 0 ? target : room, BattleCommandType.SetTarget, 0, true, false);
+        member.touchAble = true;
+        member.SuperPowerPressed();
+        if (number == 15) live.AddCommand(own, null, BattleCommandType.Escape, 0, true, false);
+    }
+
+    private static ulong[] Follow(OvBattle battle, Action<BattleFrameController> step)
+    {
+        // A battle changes its records: each run begins with fresh ones.
+        battle = OvBattle.Deserialize<OvBattle>(battle.Serialize())!;
+        BattleFrameController frames = fights.Begin(battle);
+        while (frames.battleRunning) step(frames);
+        return [frames.State.Value, (ulong)frames.EndFrame, (ulong)frames.Outcome];
+    }
+}
