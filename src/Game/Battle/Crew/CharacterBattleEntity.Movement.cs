@@ -37,8 +37,8 @@ public sealed partial class CharacterBattleEntity
     {
         if (room.RoomDesign?.RoomType != RoomType.Stealth && !CanTarget && room.OwnerId != OwnerId) return;
         if (!room.CheckLinkFromCharacterEntity(this)) return;
-        if (room.GetCharacterPositionFromRoom(this, false) == -1) Battle.View.Say(this, ROOM_IS_FULL);
-        else if (IsOnAnotherShip && room.OwnerId == OwnerId && !CheckForPathing(room)) Battle.View.Say(this, NO_PATH);
+        if (room.GetCharacterPositionFromRoom(this, false) == -1) Battle.View.Say(this, CrewFigure.ROOM_IS_FULL);
+        else if (IsOnAnotherShip && room.OwnerId == OwnerId && !CheckForPathing(room)) Battle.View.Say(this, CrewFigure.NO_PATH);
         else
         {
             Battle.View.Say(this, validOrders[Battle.currentFrame % validOrders.Length]);
@@ -56,7 +56,7 @@ public sealed partial class CharacterBattleEntity
             int first = way.Count > 0 && HasPassedFirstCell() ? 1 : 0;
             if (way.Count == first && TargetRoom != null && (room == null || !room.CanTriggerRecallModule(this)))
             {
-                Battle.View.Say(this, NO_PATH);
+                Battle.View.Say(this, CrewFigure.NO_PATH);
                 controlMode = CharacterControlMode.None;
                 preferredTargetRoom = room;
                 return;
