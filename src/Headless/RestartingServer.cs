@@ -1,4 +1,5 @@
 using Orvane.LocalServer;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Headless;
 
@@ -7,23 +8,21 @@ public sealed class RestartingServer : IDisposable
 {
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("orvane-");
     private readonly List<TimeProvider> clocks = [];
-    private readonly bool isRegional;
+    private readonly ServerOptions options;
 
-    public RestartingServer(bool isRegional = false)
+    public RestartingServer(bool isRegional = false, IBattleJudge? judge = null)
     {
-        this.isRegional = isRegional;
-        Running = GameServer.Start(Options).Result;
+        options = TestServer.OptionsFor(data) with { IsRegional = isRegional, Judge = judge };
+        Running = GameServer.Start(options).Result;
     }
 
     public GameServer Running { get; private set; }
-
-    private ServerOptions Options => TestServer.OptionsFor(data) with { IsRegional = isRegional };
 
     public void Restart()
     {
         int port = new Uri(Running.Address).Port;
         Running.DisposeAsync().AsTask().Wait();
-        Running = GameServer.Start(Options with { Port = port }).Result;
+        Running = GameServer.Start(options with { Port = port }).Result;
         // They are named in their order.
         foreach (TimeProvider clock in clocks) Running.AddressAt(clock);
     }

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.LocalServer;
 
@@ -26,6 +27,9 @@ public sealed record ServerOptions(string Data, string Content)
 
     /// <summary>So long somebody may play at a stretch until the server wants to know whether they are human. None given: for ever.</summary>
     public TimeSpan? LongestStretch { get; init; }
+
+    /// <summary>Decides how battles end. Without one the server believes what clients tell.</summary>
+    public IBattleJudge? Judge { get; init; }
 
     /// <summary>Gets the mails that the server writes: an address and a text. There is no post here.</summary>
     public Action<string, string> OnMail { get; init; } = static (_, _) => { };

@@ -37,7 +37,7 @@ internal static class InspectAnswers
         new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
 
     /// <summary>The one that they fly in the asker's game. A neighbor gets their ship when somebody first looks at it.</summary>
-    private static OvMainShip ShipOf(Player asker, int userId)
+    public static OvMainShip ShipOf(Player asker, int userId)
     {
         World world = asker.World;
         Player owner = world.Player(userId);

@@ -122,7 +122,7 @@ public sealed partial class Player
             if (user.UpdateDate.Date < Now.Date)
             {
                 user.ServerFreeRidudivReceivedToday = user.ServerDailyRewardStatus = user.ServerDailyChallengeWinStreak = 0;
-                user.ServerDrawsUsedToday = user.ServerTaskRerollCount = user.DailyPVPAttacks = user.TotalBattleSearches = 0;
+                user.ServerDrawsUsedToday = user.ServerTaskRerollCount = user.DailyPVPAttacks = user.TotalBattleSearches = user.TournamentBonusScore = 0;
                 user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
             }
             user.UpdateDate = Now;

@@ -83,7 +83,7 @@ internal sealed class Answer
     public void Verify(Request request, ChecksumKeys keys, DateTime now)
     {
         string sent = request["checksum"] ?? "";
-        if (sent == "" && mark.Checksum == null) return;
+        if (mark.ChecksItself || (sent == "" && mark.Checksum == null)) return;
         bool isRight = mark.Checksum is { } recipe ? IsRightText(recipe) : IsRightNumber();
         if (!isRight) throw new MisfitException("The request was damaged on its way. Please try again.", $"(Its checksum isn't that of '{mark.Checksum ?? "token and time"}'.)");
         // Before somebody signs in, their clock goes by nobody's.

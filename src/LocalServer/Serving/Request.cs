@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Xml;
@@ -5,6 +6,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.WebUtilities;
 using Microsoft.Extensions.Primitives;
 using Orvane.Model.Shared.Json;
+using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.LocalServer;
 
@@ -19,12 +21,12 @@ internal sealed class Request(string path, IQueryCollection query, string body)
     public string Path { get; } = path;
 
     /// <summary>All that was sent along, for an answer that takes it as one contract.</summary>
-    public object Read(Type type) => contract ??= Parse(() => JsonSerializer.Deserialize(body, type, GameJson.Options)!);
+    public object Read(Type type) => contract ??= Parse(() => JsonSerializer.Deserialize(JsonOf(type), type, GameJson.Options)!);
 
     /// <summary>The same without texts that are too long or can't be kept.</summary>
     public object Read(Type type, int longestText)
     {
-        Utf8JsonReader json = new(Encoding.UTF8.GetBytes(body));
+        Utf8JsonReader json = new(Encoding.UTF8.GetBytes(Parse(() => JsonOf(type))));
         string name = "";
         while (Parse(ref json))
         {
@@ -37,6 +39,9 @@ internal sealed class Request(string path, IQueryCollection query, string body)
     /// <summary>The value of that name in any letter case; none when it wasn't sent.</summary>
     public string? this[string name] => Checked(name,
         query.TryGetValue(name, out StringValues value) ? value.ToString() : (sent ??= ReadBody()).GetValueOrDefault(name));
+
+    /// <summary>Some contracts travel enciphered.</summary>
+    private string JsonOf(Type type) => type.IsAssignableTo(typeof(EncipheredApi)) ? EncipheredApi.Decipher(body) : body;
 
     private Dictionary<string, string> ReadBody()
     {
@@ -71,7 +76,7 @@ internal sealed class Request(string path, IQueryCollection query, string body)
         {
             return read();
         }
-        catch (JsonException)
+        catch (Exception fault) when (fault is JsonException or FormatException or CryptographicException)
         {
             throw new Refusal(Unreadable);
         }

@@ -65,6 +65,9 @@ public sealed class ServesAttribute(string path) : Attribute
     /// </summary>
     public string? Checksum { get; init; }
 
+    /// <summary>The answer itself checks the checksum, which is made of more than the request's values.</summary>
+    public bool ChecksItself { get; init; }
+
     /// <summary>The table that this path hands out.</summary>
     internal DesignTableEntry? Table { get; init; }
 }

@@ -17,6 +17,9 @@ public static class People
 
     public static bool IsNeighbor(World world, int id) => world.Tables.Find<Captain>(id) != null;
 
+    /// <summary>They look after the game. A badge alone doesn't make it so.</summary>
+    public static bool IsStaff(this OvUser user) => user.UserType is UserType.Administrator or UserType.UserTypeModerator or UserType.UserTypeCommunityManager;
+
     /// <summary>They have played in the last days.</summary>
     public static bool IsActive(OvUser user, DateTime now) => user.LastHeartBeatDate > now - active;
 

@@ -45,6 +45,7 @@ internal static class SignInAnswers
         Reply reply = new Reply(user).With("accessToken", player.SignIn(id)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
         if (gift.Length > 0) reply.With("RewardString", gift);
         if (QuizAnswers.Due(player) is { } quiz) reply.With([quiz]);
+        if (Battles.Unfinished(player) is { } battle) reply.With([Battles.Whole(player.World, battle)]);
         return isTrusted ? reply : reply.With("refreshToken", player.Trust(device));
     }
 

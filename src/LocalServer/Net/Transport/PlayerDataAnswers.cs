@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -15,7 +14,7 @@ namespace Orvane.LocalServer;
 /// <summary>All that a player owns, in one reply and each kind alone.</summary>
 internal static class PlayerDataAnswers
 {
-    private const int Battles = 25;
+    private const int ListedBattles = 25;
 
     /// <summary>Orders come after the crew and the rooms that have them.</summary>
     [Serves("/UserService/ListAllUserDataFirst")]
@@ -31,8 +30,8 @@ internal static class PlayerDataAnswers
         .With(CompletedEvents(player))
         .With("Situations", player.All<Situation>())
         .With("UserSkins", player.All<UserSkin>())
-        .With(BattlesOf(player, false, Battles, 0))
-        .With(BattlesOf(player, true, Battles, 0))
+        .With(BattleLogAnswers.ListOf(player, false, ListedBattles, 0))
+        .With(BattleLogAnswers.ListOf(player, true, ListedBattles, 0))
         .With(player.All<OvMainItem>())
         .With("Characters", player.All<OvMainCharacter>())
         .With("Rooms", player.All<OvMainRoom>())
@@ -67,12 +66,6 @@ internal static class PlayerDataAnswers
     [Serves("/UserService/ListUserSkins")]
     private static Reply ListSkins(Player player) => new Reply().With("UserSkins", player.All<UserSkin>());
 
-    [Serves("/BattleService/ListPvPAndLLPvPBattles")]
-    private static Reply ListBattles(Player player, int take, int skip) => new(BattlesOf(player, false, take, skip));
-
-    [Serves("/BattleService/ListMissionBattles")]
-    private static Reply ListMissionBattles(Player player, int take, int skip) => new(BattlesOf(player, true, take, skip));
-
     [Serves("/ItemService/ListItemsOfAShip")]
     private static Reply ListItems(Player player) => new Reply().With("Items", player.All<OvMainItem>());
 
@@ -101,10 +94,6 @@ internal static class PlayerDataAnswers
         return completed.Count == 0 ? [] : player.World.Tables.All<MissionDesign>()
             .SelectMany(mission => mission.MissionEvents).Where(step => completed.Contains(step.MissionEventId));
     }
-
-    /// <summary>The newest first.</summary>
-    private static IEnumerable<OvBattle> BattlesOf(Player player, bool isMission, int take, int skip) =>
-        player.All<OvBattle>().Where(battle => battle.BattleType == BattleType.Mission == isMission).Reverse().Skip(skip).Take(take);
 
     private static IEnumerable<OvCharacterAction> CrewOrders(Player player) => player.All<OvMainCharacter>().SelectMany(member => member.CharacterActions);
 

@@ -29,6 +29,7 @@ internal static class SettingAnswers
         // The regional edition asks for its tables one by one, since some of its own are in no bundle, and pays through its channel.
         if (!world.Options.IsRegional) flags |= SettingFlags.DownloadAllDesigns | SettingFlags.AllowTestPaymentInDevelopment;
         setting.Flags = (long)flags;
+        setting.ReplayAvailableDate = Rulebook.Of(world).Since;
         setting.ServerSettingVersion = DesignTables.VersionOf(Encoding.UTF8.GetBytes(setting.Serialize()));
         return setting;
     }

@@ -7,8 +7,10 @@ public abstract class EncipheredApi : BaseApi
 {
     public override string ToJson() => base.ToJson().GenerateEncryptedJSON().EncodeBase64String();
 
-    protected static T Deciphered<T>(string text) where T : EncipheredApi =>
-        FromJson<T>(text.Replace(' ', '+').DecodeFromBase64String().DecryptEncryptedJSON());
+    /// <summary>The JSON in such a body.</summary>
+    public static string Decipher(string text) => text.Replace(' ', '+').DecodeFromBase64String().DecryptEncryptedJSON();
+
+    protected static T Deciphered<T>(string text) where T : EncipheredApi => FromJson<T>(Decipher(text));
 
     /// <summary>The same with another key.</summary>
     protected string ToJson(string sharedSecretKey) => EncryptionHelper.Encrypt(base.ToJson(), sharedSecretKey).EncodeBase64String();

@@ -1,0 +1,60 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A player's past battles, and each of them to be watched again.</summary>
+internal static class BattleLogAnswers
+{
+    [Serves("/BattleService/ListPvPAndLLPvPBattles")]
+    private static Reply List(Player player, int take, int skip) => new(ListOf(player, false, take, skip));
+
+    [Serves("/BattleService/ListMissionBattles")]
+    private static Reply ListMissions(Player player, int take, int skip) => new(ListOf(player, true, take, skip));
+
+    /// <summary>0 are all battles of the regional league.</summary>
+    [Serves("/WebApi/BattleService/ListPvPBattles2")]
+    private static Reply ListLeague(Player player, int take, int skip, int battleTypeInt) => new(Battles.LogOf(player).Where(battle =>
+        battleTypeInt == 0 ? battle.BattleType >= BattleType.NewLeague : (int)battle.BattleType == battleTypeInt).Skip(skip).Take(take).Select(battle => Seen(player, battle)));
+
+    /// <summary>Players share their battles with their friends and their fleet.</summary>
+    [Serves("/BattleService/GetBattle2")]
+    [Serves("/WebApi/BattleService/GetBattle")]
+    private static Reply Watch(Player player, int battleId)
+    {
+        World world = player.World;
+        if (world.Find<OvBattle>(battleId) is not { } battle || !battle.HasEnded() || world.Find<Recording>(battleId) is not { } recording) throw new Refusal(World.Missing);
+        if (!MayWatch(player, battle)) throw new Refusal("This battle is none of yours or your friends'.");
+        if (recording.RulebookId != Rulebook.Of(world).RulebookId) throw new Refusal("This battle was fought by older rules. Nobody can show it any more.");
+        return new(Battles.Whole(world, battle));
+    }
+
+    /// <summary>The very fight that a challenge or a crash has left open.</summary>
+    [Serves("/BattleService/GetLiveAIBattle", Root = "GetBattle")]
+    private static Reply GetLive(Player player, int battleId) => player.Get<OvBattle>(battleId) is { } battle && !battle.HasEnded()
+        ? new(Battles.Whole(player.World, battle)) : throw new Refusal("This battle is over.");
+
+    /// <summary>The newest first. What it takes to watch them is asked for one by one.</summary>
+    public static IEnumerable<OvBattle> ListOf(Player player, bool isMission, int take, int skip) => Battles.LogOf(player)
+        .Where(battle => battle.BattleType < BattleType.NewLeague && (battle.BattleType is BattleType.Mission or BattleType.PVE) == isMission)
+        .Skip(skip).Take(take).Select(battle => Seen(player, battle));
+
+    private static bool MayWatch(Player player, OvBattle battle)
+    {
+        OvUser user = player.Get<OvUser>();
+        return battle.AttackingUserId == user.Id || battle.DefendingUserId == user.Id || user.IsStaff()
+            || player.All<OvFriend>().Exists(friend => friend.FriendType == FriendType.Friend && (friend.FriendUserId == battle.AttackingUserId || friend.FriendUserId == battle.DefendingUserId))
+            || user.AllianceId != 0 && (battle.AttackingOvUser?.AllianceId == user.AllianceId || battle.DefendingOvUser?.AllianceId == user.AllianceId);
+    }
+
+    /// <summary>A defender has lost fewer trophies than the attacker has won.</summary>
+    private static OvBattle Seen(Player player, OvBattle battle)
+    {
+        if (battle.DefendingUserId != player.Id) return battle;
+        OvBattle seen = battle.Copy();
+        seen.WinTrophyResult = Stakes.Lost(battle.WinTrophyResult);
+        return seen;
+    }
+}

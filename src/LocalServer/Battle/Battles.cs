@@ -1,0 +1,110 @@
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// A player's battles. One is offered (its outcome is Waiting), then fought (Playing), then it has ended. A player has one offer and one
+/// fight at a time.
+/// </summary>
+internal static class Battles
+{
+    private const int Kept = 50, HighestSeed = 30_000, CalmForEachStorm = 3;
+
+    private static readonly TimeSpan offered = TimeSpan.FromMinutes(10);
+
+    public static bool HasEnded(this OvBattle battle) => battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Playing);
+
+    /// <summary>The fight that the player has begun and not brought to an end, such as one in which their computer was switched off.</summary>
+    public static OvBattle? Unfinished(Player player) => player.All<OvBattle>().Find(battle => battle.OutcomeType == OutcomeType.Playing);
+
+    /// <summary>Those that have ended, the newest first, whoever began them.</summary>
+    public static IEnumerable<OvBattle> LogOf(Player player) => player.All<OvBattle>()
+        .Concat(player.All<Defence>().Select(defence => player.World.Find<OvBattle>(defence.DefenceId)).OfType<OvBattle>())
+        .Where(HasEnded).OrderByDescending(battle => battle.BattleDate).ThenByDescending(battle => battle.BattleId);
+
+    /// <summary>Offers a battle. Both ships are kept as they are now.</summary>
+    public static OvBattle Offer(Player player, BattleType type, Fighter own, Fighter other, Action<OvBattle>? detail = null)
+    {
+        if (own.Ship.Hp < 1) throw new Refusal("Your hull needs repair first.");
+        if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
+        foreach (OvBattle open in player.All<OvBattle>().Where(battle => !battle.HasEnded()))
+        {
+            // Whoever begins another fight has left the last one, and the hull as it was.
+            if (open.OutcomeType == OutcomeType.Playing) Booking.End(player, open, new(OutcomeType.DefenderWon, 1, own.Ship.Hp, 0));
+            else Withdraw(player, open);
+        }
+        OvBattle battle = new()
+        {
+            BattleType = type,
+            OutcomeType = OutcomeType.Waiting,
+            BattleDate = player.Now,
+            // No draw of the simulation gets out of hand with these.
+            RandomSeed = Random.Shared.Next(HighestSeed) + 1,
+            BackgroundId = Background(player.World).BackgroundDesignId,
+            AttackingUserId = own.Captain.Id,
+            AttackingUserXml = own.Captain.Serialize(),
+            AttackingShipId = own.Ship.ShipId,
+            AttackingShipName = own.Ship.ShipName,
+            AttackingAllianceName = own.Captain.AllianceName,
+            AttackingAllianceSpriteId = own.Captain.AllianceSpriteId,
+            DefendingUserId = other.Captain.Id,
+            DefendingUserXml = other.Captain.Serialize(),
+            DefendingShipId = other.Ship.ShipId,
+            DefendingShipName = other.Ship.ShipName,
+            DefendingAllianceName = other.Captain.AllianceName,
+            DefendingAllianceSpriteId = other.Captain.AllianceSpriteId,
+        };
+        detail?.Invoke(battle);
+        player.Save(battle);
+        player.Save(new Recording
+        {
+            RecordingId = battle.BattleId,
+            RulebookId = Rulebook.Of(player.World).RulebookId,
+            AttackingShipXml = own.Ship.Serialize(),
+            DefendingShipXml = other.Ship.Serialize(),
+        });
+        return battle;
+    }
+
+    /// <summary>From now on the battle counts. Asked for once more, it is the same.</summary>
+    public static OvBattle Accept(Player player, OvBattle battle)
+    {
+        if (battle.OutcomeType == OutcomeType.Playing) return battle;
+        if (battle.HasEnded() || player.Now - battle.BattleDate > offered) throw new Refusal("This opponent has left. Please look for another one.");
+        battle.OutcomeType = OutcomeType.Playing;
+        battle.BattleDate = player.Now;
+        player.Save(battle);
+        foreach (OvBattle old in player.All<OvBattle>().SkipLast(Kept)) Withdraw(player, old);
+        return battle;
+    }
+
+    /// <summary>The battle is gone, and nobody has lost anything.</summary>
+    public static void Withdraw(Player player, OvBattle battle)
+    {
+        if (player.Find<Recording>(battle.BattleId) is { } recording) player.Delete(recording);
+        player.Delete(battle);
+    }
+
+    /// <summary>With all that it takes to fight it.</summary>
+    public static OvBattle Whole(World world, OvBattle battle)
+    {
+        Recording recording = world.Get<Recording>(battle.BattleId);
+        OvBattle whole = battle.Copy();
+        whole.AttackingShipXml = recording.AttackingShipXml;
+        whole.DefendingShipXml = recording.DefendingShipXml;
+        whole.Commands = recording.Commands;
+        return whole;
+    }
+
+    /// <summary>Most battles have calm weather.</summary>
+    private static OvBackground Background(World world)
+    {
+        bool isCalm = Random.Shared.Next(CalmForEachStorm + 1) > 0;
+        OvBackground[] all = [.. world.Tables.All<OvBackground>().Where(background =>
+            background.BackgroundType is BackgroundType.Battle or BackgroundType.Both && background.HazardType == HazardType.None == isCalm)];
+        return all[Random.Shared.Next(all.Length)];
+    }
+}

@@ -1,0 +1,177 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Ends a battle, once: gives what was won, takes what was lost, and leaves the attacking ship as the battle left it.</summary>
+internal static class Booking
+{
+    private const int HighestLeague = 16;
+
+    private static readonly TimeSpan quiet = TimeSpan.FromHours(4);
+
+    public static void End(Player player, OvBattle battle, BattleVerdict verdict)
+    {
+        battle.OutcomeType = verdict.Outcome;
+        battle.ServerOutcomeType = verdict.Outcome;
+        battle.BattleEndFrame = verdict.EndFrame;
+        battle.BattleEndDate = player.Now;
+        player.Save(battle);
+        if (battle.ChallengeDesignId != 0) ChallengeAnswers.Count(player, verdict.Outcome);
+        if (battle.IsForSport()) return;
+
+        Wear(player, verdict);
+        if (battle.LeagueType == LeagueType.Legendary) EndLegendary(player, battle, verdict);
+        else if (verdict.Outcome == OutcomeType.AttackerWon) Win(player, battle, verdict);
+        else if (verdict.Outcome == OutcomeType.DefenderWon) Lose(player, battle);
+        if (battle.BattleType is BattleType.PVP or BattleType.PVPRevenge) TellDefender(player, battle);
+    }
+
+    /// <summary>Nobody wins or loses anything but the battle.</summary>
+    private static bool IsForSport(this OvBattle battle) =>
+        battle.BattleType == BattleType.Friendly || battle.BattleType >= BattleType.NewLeague || battle.ChallengeDesignId != 0;
+
+    /// <summary>Hull and stacks as they are after the battle.</summary>
+    private static void Wear(Player player, BattleVerdict verdict)
+    {
+        OvShip ship = player.Get<OvShip>();
+        ship.Hp = Math.Max(0, verdict.AttackingHp);
+        ship.UpdateDate = player.Now;
+        player.Save(ship);
+        foreach (OvMainItem stack in player.All<OvMainItem>())
+        {
+            if (!verdict.UsedItems.TryGetValue(stack.ItemId, out int used) || used <= 0) continue;
+            stack.Quantity = Math.Max(0, stack.Quantity - used);
+            player.Save(stack);
+        }
+    }
+
+    private static void Win(Player player, OvBattle battle, BattleVerdict verdict)
+    {
+        Collect(player, battle);
+        OvUser user = player.Change(user =>
+        {
+            user.PVPAttackWins++;
+            user.AllianceScore += battle.AttackerWinScoreResult;
+        });
+        Count(player, battle.WinTrophyResult);
+        Teach(player, WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
+        if (battle.BattleType == BattleType.PVE) Complete(player, battle);
+    }
+
+    private static void Lose(Player player, OvBattle battle)
+    {
+        Take(player, CurrencyType.Mineral, battle.AttackerLoseMineralsResult);
+        Take(player, CurrencyType.Gas, battle.AttackerLoseGasResult);
+        player.Change(static user => user.PVPAttackLosses++);
+        Count(player, -battle.LoseTrophyResult);
+    }
+
+    /// <summary>Each of these battles counts by what is left of the other hull, and a win brings a reward point for the day's end.</summary>
+    private static void EndLegendary(Player player, OvBattle battle, BattleVerdict verdict)
+    {
+        double whole = Battles.Whole(player.World, battle).DefendingOvShip?.MaxHp / 100 ?? 0;
+        battle.InitializeLegendaryResult(whole > 0 ? verdict.DefendingHp / whole : 0);
+        player.Save(battle);
+        Collect(player, battle);
+        Count(player, battle.WinTrophyResult);
+        if (verdict.Outcome != OutcomeType.AttackerWon) return;
+        OvUser user = player.Change(static user => user.RewardsCollectableAmount++);
+        Teach(player, WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
+    }
+
+    /// <summary>The loot, with what the player's league and a membership add to it.</summary>
+    private static void Collect(Player player, OvBattle battle)
+    {
+        OvUser user = player.Get<OvUser>();
+        OvLeague? league = battle.BattleType is BattleType.PVE or BattleType.Mission ? null : user.OvLeague;
+        Give(CurrencyType.Mineral, battle.AttackerWinMineralsResult + (int)(battle.LeagueBonusPercentage * league?.MineralReward ?? 0));
+        Give(CurrencyType.Gas, battle.AttackerWinGasResult + (int)(battle.LeagueBonusPercentage * league?.GasReward ?? 0));
+        Give(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult);
+        foreach (OvResourceGroup item in battle.AttackerWinRewards.Where(entry => entry.resourceType == CurrencyType.Item))
+            player.Receive(new(item) { quantity = WithMembership(item.quantity, user, battle) });
+
+        void Give(CurrencyType type, int quantity)
+        {
+            if (quantity > 0) player.Receive(new(type, WithMembership(quantity, user, battle)));
+        }
+    }
+
+    /// <summary>Members get half as much again.</summary>
+    private static int WithMembership(int quantity, OvUser user, OvBattle battle) =>
+        user.VipExpiryDate > battle.BattleDate && quantity > 0 ? quantity + quantity / 2 : quantity;
+
+    /// <summary>Nobody can lose more than they have.</summary>
+    private static void Take(Player player, CurrencyType type, int quantity)
+    {
+        int held = type == CurrencyType.Gas ? player.Ship.TotalGas : player.Ship.TotalMinerals;
+        if (Math.Min(held, quantity) is > 0 and int lost) player.Pay(new(type, lost));
+    }
+
+    private static void Count(Player player, int trophies) => player.Change(user =>
+    {
+        user.Trophy = Math.Max(0, user.Trophy + trophies);
+        user.HighestTrophy = Math.Max(user.HighestTrophy, user.Trophy);
+        user.LeagueType = user.OvLeague?.LeagueId == HighestLeague ? LeagueType.Legendary : LeagueType.Standard;
+    });
+
+    /// <summary>Everybody who was at a post has learned something, but those who were knocked out have forgotten half of what they know.</summary>
+    private static void Teach(Player player, int experience, BattleVerdict verdict)
+    {
+        foreach (OvMainCharacter member in player.All<OvMainCharacter>())
+        {
+            if (member.RoomId == 0 || ((member.CharacterDesign?.Flags ?? 0) & (int)CharacterDesignFlagType.IsCrew) == 0) continue;
+            member.Xp = BattleExperience.After(member.Xp, experience, member.MaxXP, verdict.Fallen.Contains(member.CharacterId));
+            player.Save(member);
+        }
+    }
+
+    /// <summary>Whoever was attacked at home loses and wins as well. After a defeat they have some hours of quiet.</summary>
+    private static void TellDefender(Player player, OvBattle battle)
+    {
+        World world = player.World;
+        Player defender = world.Player(battle.DefendingUserId);
+        // Neighbors don't count their trophies.
+        if (world.Find<OvUser>(defender.Id) == null) return;
+        defender.Save(new Defence { DefenceId = battle.BattleId });
+        switch (battle.OutcomeType)
+        {
+            case OutcomeType.AttackerWon:
+                Take(defender, CurrencyType.Mineral, battle.DefenderLoseMineralsResult);
+                Take(defender, CurrencyType.Gas, battle.DefenderLoseGasResult);
+                defender.Change(static user => user.PVPDefenceLosses++);
+                Count(defender, -Stakes.Lost(battle.WinTrophyResult));
+                OvShip ship = defender.Get<OvShip>();
+                ship.ImmunityDate = player.Now + quiet;
+                defender.PushUpdate(defender.Save(ship));
+                break;
+            case OutcomeType.DefenderWon:
+                defender.Receive(new(CurrencyType.Mineral, battle.DefenderWinMineralsResult));
+                defender.Receive(new(CurrencyType.Gas, battle.DefenderWinGasResult));
+                defender.Change(static user => user.PVPDefenceWins++);
+                Count(defender, battle.LoseTrophyResult);
+                break;
+            default: return;
+        }
+        defender.PushUpdate(defender.Get<OvUser>());
+    }
+
+    /// <summary>The ship that wandered on the map is beaten; its reward waits there.</summary>
+    private static void Complete(Player player, OvBattle battle)
+    {
+        if (player.Find<OvSystemMarker>(player.Get<Recording>(battle.BattleId).StarSystemMarkerId) is not { } marker) return;
+        marker.CompletionDate = player.Now;
+        marker.LastUpdateDate = player.Now;
+        player.Save(marker);
+    }
+}

@@ -1,0 +1,121 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Series of battles with lives, a fee and a prize for each win. A player is in one at a time.</summary>
+internal static class ChallengeAnswers
+{
+    private const int Loaded = 100;
+
+    /// <summary>The first time may be free. What a win is worth rises, and so does the fee.</summary>
+    [Serves("/ChallengeService/JoinChallenge2")]
+    private static Reply Join(Player player, int challengeDesignId)
+    {
+        ChallengeDesign challenge = Open(player, challengeDesignId);
+        OvUser user = player.Today;
+        bool hasPlayed = user.LastChallengeDesignId == challengeDesignId;
+        if (!player.Meets(challenge.RequirementString)) throw new Refusal("You aren't ready for this challenge yet.");
+        if (hasPlayed && challenge.IsSinglePlay && user.ChallengeWins >= challenge.ChallengeScoringArgument) throw new Refusal("You have completed this challenge!");
+        if (user.ChallengeDesignId == challengeDesignId) throw new Refusal("You are in this challenge already.");
+        if (hasPlayed || !challenge.IsFirstFree) player.Pay(new(CurrencyType.Ridudiv, challenge.ConvertedEntryFee));
+        player.Change(joined =>
+        {
+            joined.ChallengeDesignId = challengeDesignId;
+            joined.LastChallengeDesignId = challengeDesignId;
+            joined.ChallengeWins = 0;
+            joined.ChallengeLosses = 0;
+        });
+        return new(player.Get<OvUser>(), player.Get<OvShip>());
+    }
+
+    [Serves("/ChallengeService/CreateChallengeBattle")]
+    private static Reply Begin(Player player, int challengeDesignId)
+    {
+        ChallengeDesign challenge = Open(player, challengeDesignId);
+        OvUser user = player.Get<OvUser>();
+        if (user.ChallengeDesignId != challengeDesignId || IsOver(user, challenge)) throw new Refusal("You aren't in this challenge.");
+        Fighter own = Fighter.Of(player, true), other = Opponent(player, challenge, user.ChallengeWins);
+        if (challenge.SpecialRuleType == SpecialRuleType.CrewLevel)
+            foreach (var member in own.Ship.OvMainCharacters.Concat(other.Ship.OvMainCharacters)) member.Level = challenge.SpecialRuleArgument;
+        return new(Battles.Whole(player.World, Battles.Offer(player, BattleType.PVP, own, other, battle => battle.ChallengeDesignId = challengeDesignId)));
+    }
+
+    [Serves("/ChallengeService/CancelChallengeBattle")]
+    private static Reply Cancel(Player player, int challengeDesignId)
+    {
+        foreach (OvBattle battle in player.All<OvBattle>())
+            if (battle.OutcomeType == OutcomeType.Waiting && battle.ChallengeDesignId == challengeDesignId) Battles.Withdraw(player, battle);
+        return new();
+    }
+
+    /// <summary>Both sides wait for each other; the made-up one is always there. Without a percentage the player has given up waiting.</summary>
+    [Serves("/ChallengeService/UpdateLoadingPercentage")]
+    private static Reply Load(Player player, int battleId, int? loadingPercentage)
+    {
+        if (player.Find<OvBattle>(battleId) is not { } battle || battle.HasEnded()) return new();
+        if (loadingPercentage is not { } percent)
+        {
+            if (battle.OutcomeType == OutcomeType.Waiting) Battles.Withdraw(player, battle);
+            return new();
+        }
+        if (percent >= Loaded) Battles.Accept(player, battle);
+        player.World.Push($"battle-{battleId}", new OvMessage
+        {
+            MessageType = MessageType.System,
+            ActivityType = ActivityType.BattleLoadProgress,
+            ActivityArgument = $"0:{percent}|0:{Loaded}",
+        });
+        return new();
+    }
+
+    /// <summary>A prize for each win. Then the player is free for the next challenge.</summary>
+    [Serves("/ChallengeService/CollectReward")]
+    private static Reply Collect(Player player, int challengeDesignId)
+    {
+        OvUser user = player.Today;
+        if (user.ChallengeDesignId != challengeDesignId) throw new Refusal("There is nothing to collect.");
+        ChallengeDesign challenge = player.World.Get<ChallengeDesign>(challengeDesignId);
+        OvResourceGroup[] won = [.. challenge.Rewards.Take(user.ChallengeWins)];
+        foreach (OvResourceGroup prize in won) player.Receive(prize);
+        OvUser collector = player.Change(free =>
+        {
+            free.ChallengeDesignId = 0;
+            if (free.ChallengeWins >= challenge.ChallengeScoringArgument) free.ServerDailyChallengeWinStreak++;
+        });
+        return new Reply(collector).With("rewards", string.Join('|', won.Select(prize => prize.rewardString)))
+            .With("dailyChallengeWinStreak", collector.ServerDailyChallengeWinStreak);
+    }
+
+    /// <summary>Counts a battle of the challenge. A draw is nothing.</summary>
+    public static void Count(Player player, OutcomeType outcome)
+    {
+        if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return;
+        OvUser user = player.Get<OvUser>();
+        if (player.World.Find<ChallengeDesign>(user.ChallengeDesignId) is not { } challenge || IsOver(user, challenge)) return;
+        player.Change(fighter =>
+        {
+            if (outcome == OutcomeType.AttackerWon) fighter.ChallengeWins++;
+            else fighter.ChallengeLosses++;
+        });
+    }
+
+    private static bool IsOver(OvUser user, ChallengeDesign challenge) =>
+        user.ChallengeWins >= challenge.ChallengeScoringArgument || user.ChallengeLosses >= challenge.Lives;
+
+    private static ChallengeDesign Open(Player player, int id) => player.World.Get<ChallengeDesign>(id) is { } challenge
+        && challenge.StartDate <= player.Now && player.Now < challenge.EndDate ? challenge : throw new Refusal("This challenge isn't open at the moment.");
+
+    /// <summary>Ships of the tables come in their order, each stronger than the last.</summary>
+    private static Fighter Opponent(Player player, ChallengeDesign challenge, int wins)
+    {
+        if (challenge.ChallengeType != ChallengeType.ShipChallenge) return Fighter.AtHome(player, Matchmaking.Find(player));
+        List<int> ships = IdList.Parse(challenge.OpponentShipIds);
+        return Fighter.Of(player.World, player.World.Tables.Find<ReadyShip>(ships[Math.Min(wins, ships.Count - 1)])!);
+    }
+}

@@ -1,0 +1,60 @@
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A captain and their ship as they go into a battle. Nothing that happens to them afterwards changes it.</summary>
+internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
+{
+    public int Level => Ship.ShipDesign!.ShipLevel;
+
+    /// <summary>With the hull as it is now; in a friendly battle nobody minds the damage.</summary>
+    public static Fighter Of(Player player, bool isWhole = false)
+    {
+        OvMainShip ship = player.Ship;
+        return new(CaptainOf(player), Ready(ship, isWhole ? ship.MaxHp / 100 : ship.ShipCurrentHP));
+    }
+
+    /// <summary>Somebody who is attacked at home. Their hull is whole: they had time.</summary>
+    public static Fighter AtHome(Player asker, int userId)
+    {
+        OvMainShip ship = InspectAnswers.ShipOf(asker, userId);
+        return new(CaptainOf(asker.World.Player(userId)), Ready(ship, ship.MaxHp / 100));
+    }
+
+    /// <summary>A ship of the tables. Its captain exists for this battle alone, so that everything aboard has numbers that nobody else has.</summary>
+    public static Fighter Of(World world, ReadyShip plan)
+    {
+        Player stage = world.Player(world.NextId());
+        Shipyard.HandOver(plan, plan.CaptainDesignId, stage);
+        OvMainShip ship = Ready(stage.Ship, stage.Ship.MaxHp / 100);
+        world.Forget(stage);
+        return new(new()
+        {
+            Id = stage.Id,
+            Name = plan.CaptainName,
+            UserType = UserType.Mission,
+            ShipDesignId = plan.ShipDesignId,
+            CaptainCharacterDesignId = plan.CaptainDesignId,
+            IconSpriteId = world.Find<CharacterDesign>(plan.CaptainDesignId)?.ProfileSpriteId ?? 0,
+        }, ship);
+    }
+
+    private static OvUser CaptainOf(Player player)
+    {
+        OvUser captain = People.Find(player.World, player.Id) ?? throw new Refusal("This captain has left.");
+        // Members get more of what they win, in a replay too.
+        captain.VipExpiryDate = player.World.Find<OvUser>(player.Id)?.VipExpiryDate ?? default;
+        return captain;
+    }
+
+    private static OvMainShip Ready(OvMainShip ship, double hp)
+    {
+        OvMainShip copy = ship.Copy();
+        copy.Hp = Math.Floor(hp * 100) / 100;
+        copy.UpdateDate = Lookups.Current.CurrentTime;
+        return copy;
+    }
+}

@@ -1,0 +1,35 @@
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Finds somebody to fight: about as strong, about as famous, and not whom the player has just met.</summary>
+internal static class Matchmaking
+{
+    /// <summary>One ship level counts as much as so many trophies.</summary>
+    private const int TrophiesForLevel = 400;
+
+    private const int Choice = 5;
+
+    public static int Find(Player player)
+    {
+        World world = player.World;
+        OvUser own = player.Get<OvUser>();
+        int level = player.Ship.ShipDesign!.ShipLevel;
+        Encounters met = player.All<Encounters>().FirstOrDefault() ?? new();
+        OvUser[] near = [.. People.All(world)
+            .Where(other => other.Id != own.Id && other.ShipDesignId != 0 && !met.UserIds.Contains(other.Id) && (other.AllianceId == 0 || other.AllianceId != own.AllianceId))
+            .OrderBy(other => Math.Abs(other.Trophy - own.Trophy) + TrophiesForLevel * Math.Abs(world.Get<ShipDesign>(other.ShipDesignId).ShipLevel - level))
+            .Where(other => !IsImmune(world, other.Id)).Take(Choice)];
+        if (near.Length == 0) throw new Refusal("Nobody is out there at the moment. Please try again later.");
+        int found = near[Random.Shared.Next(near.Length)].Id;
+        met.Add(found);
+        player.Save(met);
+        return found;
+    }
+
+    /// <summary>They have lost a battle a short while ago, or use a spell of quiet.</summary>
+    public static bool IsImmune(World world, int userId) =>
+        !People.IsNeighbor(world, userId) && world.Player(userId).All<OvShip>().FirstOrDefault()?.ImmunityDate > world.CurrentTime;
+}

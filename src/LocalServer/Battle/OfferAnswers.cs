@@ -1,0 +1,153 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Battles that players ask for. An offer shows the opponent and costs nothing until it is accepted.</summary>
+internal static class OfferAnswers
+{
+    private const string Time = "clientDateTime key", Battle = "accessToken battleId clientDateTime";
+
+    [Serves("/BattleService/CreateBattle8", Checksum = Time)]
+    private static Reply Search(Player player)
+    {
+        PayForSearch(player);
+        return Offer(player, Duel(player, BattleType.PVP, Matchmaking.Find(player)));
+    }
+
+    /// <summary>In the finals of the month, fleets win stars by their captains' battles, so many a day.</summary>
+    [Serves("/BattleService/CreateStarBattle2", Checksum = Time)]
+    private static Reply SearchForStars(Player player)
+    {
+        OvUser user = player.Today;
+        if (!MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration) || !IsInDivision(player.World, user.AllianceId))
+            throw new Refusal("Your fleet is in no division of the finals.");
+        if (user.TournamentBonusScore >= player.World.Setting.TournamentBonusScore) throw new Refusal("You have used all attempts of today.");
+        PayForSearch(player);
+        return Offer(player, Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle =>
+        {
+            battle.IsStarBattle = true;
+            string stars = Stakes.Entries((CurrencyType.Score, battle.WinTrophyResult));
+            battle.AttackerBaseWinRewardsString += $"|{stars}";
+            battle.AttackerWinRewardsString += $"|{stars}";
+        }));
+    }
+
+    [Serves("/BattleService/CreateFriendlyBattle5", Checksum = Time)]
+    private static Reply Challenge(Player player, int friendUserId) =>
+        Offer(player, Battles.Offer(player, BattleType.Friendly, Fighter.Of(player, true), Fighter.AtHome(player, friendUserId)));
+
+    /// <summary>Against another fleet's starbase.</summary>
+    [Serves("/BattleService/CreateRaidBattle4", Checksum = Time)]
+    private static Reply Raid(Player player, int allianceId)
+    {
+        World world = player.World;
+        if (allianceId == player.Get<OvUser>().AllianceId) throw new Refusal("This is your own fleet.");
+        Fighter starbase = world.Tables.Find<Fleet>(allianceId) is { } neighbors && world.Tables.Find<ReadyShip>(neighbors.ShipId) is { } plan ? Fighter.Of(world, plan)
+            : world.Find<OvAlliance>(allianceId) is { AllianceShipUserId: not 0 and int user } ? Fighter.AtHome(player, user)
+            : throw new Refusal("This fleet has no starbase yet.");
+        return Offer(player, Battles.Offer(player, BattleType.Raid, Fighter.Of(player), starbase));
+    }
+
+    /// <summary>Against a ship that wanders on the map.</summary>
+    [Serves("/BattleService/CreateBattleFromMarker", Checksum = Time)]
+    private static Reply Intercept(Player player, int starSystemMarkerId)
+    {
+        OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
+        if (marker.ShipIds.Count == 0 || marker.IsExpired || marker.IsCompleted || player.World.Tables.Find<ReadyShip>(marker.ShipIds[0]) is not { } plan)
+            throw new Refusal("This ship has left.");
+        OvBattle battle = Battles.Offer(player, BattleType.PVE, Fighter.Of(player), Fighter.Of(player.World, plan));
+        Recording recording = player.Get<Recording>(battle.BattleId);
+        recording.StarSystemMarkerId = starSystemMarkerId;
+        player.Save(recording);
+        return Offer(player, battle);
+    }
+
+    /// <summary>Against somebody whom the player names. Only those who look after the game may choose just anybody.</summary>
+    [Serves("/BattleService/RevengeBattleById", Root = "RevengeBattle")]
+    private static Reply Force(Player player, int opponentUserId) => player.Get<OvUser>().IsStaff()
+        ? Offer(player, Duel(player, BattleType.PVP, opponentUserId))
+        : throw new Refusal("You can't choose this opponent.");
+
+    /// <summary>Once for each defeat.</summary>
+    [Serves("/BattleService/RevengeBattle6")]
+    private static Reply Avenge(Player player, int battleId)
+    {
+        OvBattle lost = Battles.LogOf(player).FirstOrDefault(battle => battle.BattleId == battleId) ?? throw new Refusal(World.Missing);
+        if (lost.DefendingUserId != player.Id || lost is not { BattleType: BattleType.PVP, OutcomeType: OutcomeType.AttackerWon }) throw new Refusal("There is nothing to avenge.");
+        lost.BattleType = BattleType.PVPLocked;
+        player.World.OwnerOf(lost).Save(lost);
+        return Offer(player, Duel(player, BattleType.PVPRevenge, lost.AttackingUserId));
+    }
+
+    [Serves("/BattleService/AcceptBattle4", Checksum = Battle)]
+    private static Reply Accept(Player player, int battleId, int itemDesignId = 0) =>
+        new(Begin(player, player.Find<OvBattle>(battleId) ?? throw new Refusal("This opponent has left. Please look for another one."), itemDesignId));
+
+    /// <summary>The legendary league finds an opponent and begins at once.</summary>
+    [Serves("/BattleService/CreateAndAcceptBattle3", Root = "CreateBattle", Checksum = Time)]
+    private static Reply BeginLegendary(Player player, int itemDesignId = 0)
+    {
+        OvUser user = player.Today;
+        if (user.LeagueType != LeagueType.Legendary) throw new Refusal("You aren't in this league.");
+        if (user.DailyPVPAttacks >= player.World.Setting.LegendaryBattleCount) throw new Refusal("You have fought all legendary battles of today.");
+        OvBattle battle = Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle => battle.LeagueType = LeagueType.Legendary);
+        return new(Begin(player, battle, itemDesignId), player.Change(attacker => attacker.DailyPVPAttacks++));
+    }
+
+    /// <summary>One that isn't there any more is turned down as well.</summary>
+    [Serves("/BattleService/RejectBattle2", Checksum = Battle)]
+    private static Reply Reject(Player player, int battleId)
+    {
+        if (player.Find<OvBattle>(battleId) is { OutcomeType: OutcomeType.Waiting } battle) Battles.Withdraw(player, battle);
+        return new();
+    }
+
+    private static Reply Offer(Player player, OvBattle battle) => new(Battles.Whole(player.World, battle), player.Get<OvUser>());
+
+    private static OvBattle Duel(Player player, BattleType type, int userId, Action<OvBattle>? detail = null)
+    {
+        if (Matchmaking.IsImmune(player.World, userId)) throw new Refusal("This captain has just had a battle. Please give them some time.");
+        Fighter own = Fighter.Of(player), other = Fighter.AtHome(player, userId);
+        int wins = player.All<OvBattle>().Count(battle => battle.OutcomeType == OutcomeType.AttackerWon && battle.BattleEndDate.Date == player.Now.Date);
+        return Battles.Offer(player, type, own, other, battle =>
+        {
+            Stakes.Set(player.World, battle, own, other, wins);
+            detail?.Invoke(battle);
+        });
+    }
+
+    private static OvBattle Begin(Player player, OvBattle battle, int itemDesignId)
+    {
+        if (battle.OutcomeType == OutcomeType.Waiting)
+        {
+            if (battle.BattleType == BattleType.PVP && Matchmaking.IsImmune(player.World, battle.DefendingUserId)) throw new Refusal("This opponent has left. Please look for another one.");
+            if (itemDesignId != 0) TakeAlong(player, battle, itemDesignId);
+            if (battle.IsStarBattle) player.Change(static user => user.TournamentBonusScore++);
+        }
+        return Battles.Whole(player.World, Battles.Accept(player, battle));
+    }
+
+    private static void TakeAlong(Player player, OvBattle battle, int itemDesignId)
+    {
+        ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
+        if (!design.IsBattleItem) throw new Refusal("This can't be taken into a battle.");
+        player.Pay(new(CurrencyType.Item, 1) { resourceId = itemDesignId });
+        Stakes.Raise(battle, design.ItemSubType, design.EnhancementValue);
+    }
+
+    /// <summary>The first ones of a day are free.</summary>
+    private static void PayForSearch(Player player)
+    {
+        OvUser user = player.Change(static user => user.TotalBattleSearches++);
+        if (user.TotalBattleSearches > player.World.Setting.MaxBattleSearches && user.CurrentBattleSearchCost is { quantity: > 0 } price) player.Pay(price);
+    }
+
+    private static bool IsInDivision(World world, int fleet) =>
+        (world.Find<OvAlliance>(fleet)?.DivisionDesignId ?? world.Tables.Find<Fleet>(fleet)?.DivisionDesignId ?? 0) != 0;
+}

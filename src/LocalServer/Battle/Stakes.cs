@@ -1,0 +1,58 @@
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What a battle between captains is about. Losing stings, and never ruins.</summary>
+internal static class Stakes
+{
+    private const int Trophies = 25, LeastTrophies = 5, MostTrophies = 40, DifferenceForOne = 10, PercentLost = 60;
+    private const int Experience = 150, ExperienceForLevel = 50;
+
+    /// <summary>What the smallest hull of a level can store, divided by this, is the loot of a ship of that level.</summary>
+    private const int ShareOfStores = 10;
+
+    /// <summary>The first wins of a day bring a ridudiv each.</summary>
+    private const int WinsWithRidudiv = 3;
+
+    public static void Set(World world, OvBattle battle, Fighter attacker, Fighter defender, int winsToday)
+    {
+        int loot = Loot(world, defender.Level);
+        string spoils = Entries((CurrencyType.Mineral, loot), (CurrencyType.Gas, loot), (CurrencyType.XP, Experience + ExperienceForLevel * defender.Level));
+        string loss = Goods(Loot(world, attacker.Level) / 2);
+        battle.AttackerBaseWinRewardsString = spoils;
+        battle.AttackerWinRewardsString = winsToday < WinsWithRidudiv ? $"{spoils}|{Entries((CurrencyType.Ridudiv, 1))}" : spoils;
+        battle.AttackerLoseRewardsString = loss;
+        battle.DefenderWinRewardsString = loss;
+        battle.DefenderLoseRewardsString = Goods(loot / 2);
+        battle.WinTrophyResult = Won(attacker.Captain.Trophy, defender.Captain.Trophy);
+        battle.LoseTrophyResult = Lost(Won(defender.Captain.Trophy, attacker.Captain.Trophy));
+    }
+
+    /// <summary>Whoever loses keeps some of the trophies that the other one gets.</summary>
+    public static int Lost(int trophies) => trophies * PercentLost / 100;
+
+    /// <summary>An item that was taken along makes some of the spoils larger.</summary>
+    public static void Raise(OvBattle battle, ItemSubType kind, double percent) => battle.AttackerWinRewardsString = string.Join('|', battle.AttackerWinRewards.Select(entry =>
+        Grows(kind, entry.resourceType) ? Entries((entry.resourceType, (int)(entry.quantity * (100 + percent) / 100))) : entry.rewardString));
+
+    public static string Entries(params IEnumerable<(CurrencyType Type, int Quantity)> entries) =>
+        string.Join('|', entries.Select(entry => new OvResourceGroup(entry.Type, entry.Quantity).ConvertCurrencyTypeToStringFormat(true, true)));
+
+    private static string Goods(int quantity) => Entries((CurrencyType.Mineral, quantity), (CurrencyType.Gas, quantity));
+
+    private static bool Grows(ItemSubType kind, CurrencyType type) => kind switch
+    {
+        ItemSubType.IncreaseXPReward => type == CurrencyType.XP,
+        ItemSubType.IncreaseMineralReward => type == CurrencyType.Mineral,
+        ItemSubType.IncreaseGasReward => type == CurrencyType.Gas,
+        _ => type is CurrencyType.Mineral or CurrencyType.Gas,
+    };
+
+    private static int Won(int own, int others) => Math.Clamp(Trophies + (others - own) / DifferenceForOne, LeastTrophies, MostTrophies);
+
+    private static int Loot(World world, int level) =>
+        world.Tables.All<ShipDesign>().Where(hull => hull.ShipType == ShipType.Player && hull.ShipLevel == level).Min(hull => hull.MineralCapacity) / ShareOfStores;
+}

@@ -1,0 +1,16 @@
+using Orvane.Model.Records.Battle;
+
+namespace Orvane.Model.Rules.Battle;
+
+/// <summary>
+/// Fights a battle with its stored commands, seen by nobody. The server asks it, since what a client tells of a battle's end is only
+/// a claim. It may be asked from any thread and for several battles at once.
+/// </summary>
+public interface IBattleJudge
+{
+    /// <summary>To the end. The battle's own record stays as it is.</summary>
+    BattleVerdict Judge(OvBattle battle);
+
+    /// <summary>Up to that frame: both ships, then the missiles and the crafts in flight.</summary>
+    IReadOnlyList<OvObject> Look(OvBattle battle, int frame);
+}

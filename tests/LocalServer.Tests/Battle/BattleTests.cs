@@ -1,0 +1,112 @@
+using System.Xml.Linq;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Battle;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.ServerTests.Battle;
+
+public sealed class BattleTests
+{
+    private readonly Player player = Player.AtHome(shipLevel: 3);
+
+    [Fact]
+    public void An_offer_holds_two_captains_without_secrets_and_nothing_aboard_twice()
+    {
+        OvUser account = player.Get<OvUser>();
+        account.Email = "somebody@orvane.example";
+        player.Save(account);
+        OvBattle battle = player.Search();
+        Assert.InRange(battle.RandomSeed, 1, 30_000);
+        Assert.NotEqual(battle.AttackingUserId, battle.DefendingUserId);
+        Assert.DoesNotContain("somebody@", battle.AttackingUserXml);
+        OvBattleShip[] ships = [battle.AttackingOvShip!, battle.DefendingOvShip!];
+        Assert.All(ships, ship => Assert.True(ship.Hp > 0 && ship.Rooms.Length > 10 && ship.Characters.Length > 2));
+        Distinct(ships.SelectMany(ship => ship.Rooms).Select(room => room.RoomId));
+        Distinct(ships.SelectMany(ship => ship.Characters).Select(member => member.CharacterId));
+        Distinct(ships.SelectMany(ship => ship.Items).Select(item => item.ItemId));
+        // The next search brings somebody else, and leaves one offer alone.
+        Assert.NotEqual(battle.DefendingUserId, player.Search().DefendingUserId);
+        Assert.Single(player.All<OvBattle>());
+
+        static void Distinct(IEnumerable<int> ids) => Assert.All(ids.CountBy(id => id), entry => Assert.Equal(1, entry.Value));
+    }
+
+    [Fact]
+    public void A_battle_is_booked_once_and_survives_a_crash_until_then()
+    {
+        OvBattle battle = player.Accept(player.Search());
+        player.Send("/BattleService/UpdateManualCommands", battle.BattleId, "<UserCommands/>");
+        OvBattle resumed = OvObject.Deserialize<OvBattle>(player.ComeBack().Element("Battle")!.ToString())!;
+        Assert.Equal((battle.BattleId, "<UserCommands/>", battle.AttackingShipXml), (resumed.BattleId, resumed.Commands, resumed.AttackingShipXml));
+
+        (int minerals, int trophies) = (player.Minerals(), player.Get<OvUser>().Trophy);
+        int[] experience = [.. player.All<OvMainCharacter>().Select(member => member.Xp)];
+        Assert.Null(player.Finalise(battle, OutcomeType.AttackerWon, hp: 900).Refusal());
+        // Four percent of what a ship of the other level can store, and a little for the league.
+        int loot = battle.AttackerWinMineralsResult + player.See(owner => owner.Get<OvUser>().OvLeague!.MineralReward);
+        Assert.Equal((minerals + loot, trophies + battle.WinTrophyResult, 9), (player.Minerals(), player.Get<OvUser>().Trophy, player.Get<OvShip>().Hp));
+        Assert.Contains(player.All<OvMainCharacter>().Select(member => member.Xp).Zip(experience), pair => pair.First > pair.Second);
+
+        string after = player.Get<OvUser>().Serialize() + player.Minerals();
+        Assert.Null(player.Finalise(battle, OutcomeType.DefenderWon, hp: 0).Refusal());
+        Assert.Equal(after, player.Get<OvUser>().Serialize() + player.Minerals());
+        Assert.Null(player.ComeBack().Element("Battle"));
+        XElement listed = Assert.Single(player.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Elements("Battle"));
+        Assert.Equal("AttackerWon", (string?)listed.Attribute("OutcomeType"));
+        Assert.Equal("<UserCommands/>", (string?)player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Element("Battle")!.Attribute("Commands"));
+    }
+
+    [Fact]
+    public void Whoever_begins_another_battle_has_lost_the_last_one()
+    {
+        OvBattle left = player.Accept(player.Search());
+        int trophies = player.Get<OvUser>().Trophy;
+        player.Search();
+        Assert.Equal((OutcomeType.DefenderWon, trophies - left.LoseTrophyResult), (player.Get<OvBattle>(left.BattleId).OutcomeType, player.Get<OvUser>().Trophy));
+    }
+
+    [Theory]
+    [InlineData(OutcomeType.AttackerWon, OutcomeType.DefenderWon)]
+    [InlineData(OutcomeType.Draw, OutcomeType.AttackerRetreated)]
+    public void What_a_game_tells_of_its_battle_is_only_a_claim(OutcomeType claimed, OutcomeType judged)
+    {
+        using RestartingServer server = new(judge: new Fixed(judged));
+        Player cheat = Player.AtHome(3, server);
+        OvBattle battle = cheat.Accept(cheat.Search());
+        Assert.Null(cheat.Finalise(battle, claimed, hp: 2100).Refusal());
+        OvBattle ended = cheat.Get<OvBattle>(battle.BattleId);
+        Assert.Equal((judged, claimed, 777, 5.5), (ended.OutcomeType, ended.ClientOutcomeType, ended.BattleEndFrame, cheat.Get<OvShip>().Hp));
+    }
+
+    [Fact]
+    public void A_captain_who_was_beaten_at_home_has_some_quiet_and_may_take_revenge_once()
+    {
+        Player other = Player.AtHome(shipLevel: 3);
+        OvUser staff = player.Get<OvUser>();
+        Assert.Equal("You can't choose this opponent.", player.Ask("/BattleService/RevengeBattleById", ("opponentUserId", other.Id)).Refusal());
+        staff.UserType = UserType.UserTypeModerator;
+        player.Save(staff);
+        int minerals = other.Minerals();
+        OvBattle battle = player.Accept(player.Ask("/BattleService/RevengeBattleById", ("opponentUserId", other.Id)).Battle());
+        player.Finalise(battle, OutcomeType.AttackerWon, hp: 900);
+        Assert.Equal(minerals - battle.DefenderLoseMineralsResult, other.Minerals());
+        Assert.True(other.Get<OvShip>().ImmunityDate > other.Now);
+        Assert.Contains("just had a battle", player.Ask("/BattleService/RevengeBattleById", ("opponentUserId", other.Id)).Refusal());
+        Assert.Single(other.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Elements("Battle"));
+
+        Assert.Equal(player.Id, other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Battle().DefendingUserId);
+        Assert.Equal("There is nothing to avenge.", other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Refusal());
+    }
+
+    private sealed class Fixed(OutcomeType outcome) : IBattleJudge
+    {
+        public BattleVerdict Judge(OvBattle battle) => new(outcome, 777, 5.5, 0);
+
+        public IReadOnlyList<OvObject> Look(OvBattle battle, int frame) => [];
+    }
+}

@@ -1,0 +1,57 @@
+using System.Xml.Linq;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.ServerTests.Battle;
+
+public sealed class ChallengeTests
+{
+    private readonly Player player = Player.AtHome(shipLevel: 4);
+
+    [Fact]
+    public void A_challenge_takes_its_fee_counts_its_battles_and_pays_for_each_win()
+    {
+        ChallengeDesign open = MoveTo(ChallengeType.ShipChallenge);
+        int ridudiv = player.Get<OvUser>().Credits;
+        Assert.Null(Ask("JoinChallenge2").Refusal());
+        Assert.Equal("You are in this challenge already.", Ask("JoinChallenge2").Refusal());
+        Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
+
+        int opponent = Fight(OutcomeType.AttackerWon);
+        Assert.NotEqual(opponent, Fight(OutcomeType.DefenderWon));
+        for (int lost = 1; lost < open.Lives; lost++) Fight(OutcomeType.DefenderWon);
+        Assert.Equal("You aren't in this challenge.", Ask("CreateChallengeBattle").Refusal());
+
+        XElement paid = Ask("CollectReward");
+        Assert.Equal(open.Rewards[0].rewardString, (string?)paid.Attribute("rewards"));
+        Assert.Contains(player.All<OvMainItem>(), item => item.ItemDesignId == open.Rewards[0].resourceId && item.Quantity >= open.Rewards[0].quantity);
+        Assert.Equal("There is nothing to collect.", Ask("CollectReward").Refusal());
+        // Only the first time is free.
+        Assert.Null(Ask("JoinChallenge2").Refusal());
+        Assert.Equal(ridudiv - open.EntryFee, player.Get<OvUser>().Credits);
+
+        XElement Ask(string request) => player.Ask($"/ChallengeService/{request}", ("challengeDesignId", open.ChallengeDesignId));
+
+        int Fight(OutcomeType outcome)
+        {
+            OvBattle battle = player.Accept(Ask("CreateChallengeBattle").Battle());
+            Assert.Null(player.Finalise(battle, outcome, hp: 100).Refusal());
+            return battle.DefendingOvShip!.ShipDesignId;
+        }
+    }
+
+    /// <summary>They come one after the other, each for a week.</summary>
+    private ChallengeDesign MoveTo(ChallengeType type)
+    {
+        while (true)
+        {
+            ChallengeDesign open = player.See(owner => owner.World.Tables.All<ChallengeDesign>().First(challenge => challenge.StartDate <= owner.Now && owner.Now < challenge.EndDate));
+            if (open.ChallengeType == type) return open;
+            player.Clock.Move(TimeSpan.FromDays(7));
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using System.Xml.Linq;
+using Orvane.LocalServer;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Battle;
+using Orvane.Model.Shared.Apis.Users;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Payloads;
+using Orvane.Model.Shared.Wire;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.ServerTests.Battle;
+
+/// <summary>What a player's game sends from a search to the end of the battle.</summary>
+internal static class Fights
+{
+    private const int EndFrame = 1200;
+
+    private static readonly HttpClient web = new();
+
+    public static OvBattle Search(this Player player) => player.Ask("/BattleService/CreateBattle8").Battle();
+
+    public static OvBattle Accept(this Player player, OvBattle offer) => player.Ask("/BattleService/AcceptBattle4", ("battleId", offer.BattleId)).Battle();
+
+    public static XElement Finalise(this Player player, OvBattle battle, OutcomeType outcome, int hp)
+    {
+        ChecksumKeys keys = new();
+        string text = player.See(owner => DesignChecksum.TextOf(battle, hp, EndFrame, player.Token, keys.Key,
+            owner.World.Tables.All<MissileDesign>(), owner.World.Tables.All<CharacterDesign>(), owner.World.Tables.All<RoomDesign>()));
+        return player.Send("/BattleService/FinaliseBattle14", battle.BattleId, "<UserCommands/>",
+            $"&clientOutcomeType={(int)outcome}&clientEndFrame={EndFrame}&attackingShipHp={hp}&checksum={Checksums.OfText(text, keys, true)}");
+    }
+
+    public static XElement Send(this Player player, string path, int battleId, string commands, string query = "")
+    {
+        using StringContent body = new(player.See(_ => new BattleReportRequestApi { manualCommands = commands }.ToJson()));
+        return Post(player, $"{path}?battleId={battleId}{query}&accessToken={player.Token}", body);
+    }
+
+    /// <summary>The reply to a sign-in from another device, which the player trusts.</summary>
+    public static XElement ComeBack(this Player player)
+    {
+        string key = $"{Guid.NewGuid()}";
+        player.Save(new Device { DeviceId = World.IdOf(key) });
+        ChecksumKeys keys = new();
+        AndroidDeviceLoginRequestApi login = new() { DeviceKey = key, ClientDateTime = player.Now };
+        login.Checksum = Checksums.OfText($"{key}{login.ClientDateTime:s}{login.DeviceType}{keys.Key}", keys, true);
+        using StringContent body = new(login.ToJson());
+        XElement reply = Post(player, "/UserService/DeviceLogin16", body);
+        player.SignInElsewhere();
+        return reply;
+    }
+
+    public static int Minerals(this Player player) => player.See(owner => owner.Ship.TotalMinerals);
+
+    public static string? Refusal(this XElement reply) => (string?)reply.Attribute("errorMessage");
+
+    public static OvBattle Battle(this XElement reply) =>
+        OvObject.Deserialize<OvBattle>((reply.Element("Battle") ?? throw new InvalidOperationException($"{reply}")).ToString())!;
+
+    private static XElement Post(Player player, string pathAndQuery, HttpContent body)
+    {
+        using HttpResponseMessage reply = web.PostAsync(player.Address + pathAndQuery, body).Result;
+        return XElement.Parse(reply.Content.ReadAsStringAsync().Result);
+    }
+}
