@@ -1,0 +1,11 @@
+namespace Orvane.LocalServer;
+
+/// <summary>A battle has been fought again on another computer.</summary>
+public sealed class Verification : OvObject
+{
+    /// <summary>The battle's.</summary>
+    [Wire] public int VerificationId { get; set; }
+
+    /// <summary>It ended there as it does here.</summary>
+    [Wire] public bool Agrees { get; set; }
+}
