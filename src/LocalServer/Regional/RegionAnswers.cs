@@ -23,9 +23,6 @@ internal static class RegionAnswers
     [Serves("/php/setting/GiftRuleSetting.json", Anonymous = true)]
     private static object GetOfferRules() => new { giftRuleList = Array.Empty<int>() };
 
-    [Serves("/WebApi/PopupService/GetUserPopupInfo")]
-    private static object GetSeenOffers(Player player) => new { UserId = player.Id, PopupKeys = "", errorCode = 0 };
-
     /// <summary>Nobody pays for praise here.</summary>
     [Serves("/php/activity/DoubleFestival-GetInfo.php")]
     private static object GetReviewGift(Player player) => new { Code = 1, Msg = new { IsRewarded = 1, Title = "" } };
