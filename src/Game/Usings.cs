@@ -40,6 +40,7 @@ global using Orvane.Game.Engine.Media.Widgets;
 global using Orvane.Game.Engine.Media;
 global using Orvane.Game.Engine.Menus.Dropdowns;
 global using Orvane.Game.Engine.Menus.Input;
+global using Orvane.Game.Engine.Menus.Lists;
 global using Orvane.Game.Engine.Menus.Parts;
 global using Orvane.Game.Engine.Menus.Requirements;
 global using Orvane.Game.Engine.Menus;

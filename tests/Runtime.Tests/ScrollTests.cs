@@ -119,15 +119,14 @@ public sealed class ScrollTests
         int asked = 0;
         List.EndReached = () => asked++;
         Template header = bench.Stage.Templates.Get("Header"), note = bench.Stage.Templates.Get("Note");
-        List.Show(new SectionedRows(header, note, [new("A", 2), new("B", 0), new("C", 9)],
-            (row, section, index) => row.GetBelow<Text>()!.Value = $"{section}{index}"));
+        List.Show(new Sections(header, note, ["A", "A1", "A2", "B", "C", .. Enumerable.Range(1, 9).Select(number => $"C{number}")]));
         bench.Run(0.02f);
-        Assert.Equal("A 00 01 B C 20 21", Shown);
+        Assert.Equal("A A1 A2 B C C1 C2", Shown);
         Assert.Equal(0, asked);
         List.Share = Vector2.One;
         bench.Run(0.5f);
         Assert.Equal(1, asked);
-        Assert.EndsWith("28", Shown);
+        Assert.EndsWith("C9", Shown);
     }
 
     [Fact]
@@ -144,6 +143,76 @@ public sealed class ScrollTests
         Assert.Equal(0.5f, List.Share.X, 0.01f);
         bench.Drag("bar", new(1000, 0));
         Assert.Equal("15 16 17 18 19", Shown);
+    }
+
+    /// <summary>Of a grid, whole lines are in view.</summary>
+    [Fact]
+    public void Entries_with_a_breadth_stand_side_by_side()
+    {
+        bench.Open("List");
+        List.Tile = new(30, 20);
+        List.Show(20, (row, index) => row.GetBelow<Text>()!.Value = $"{index}");
+        bench.Run(0.02f);
+        Assert.Equal(string.Join(' ', Enumerable.Range(0, 15)), Shown);
+        Assert.Equal(170, List.Content.Box.Size.Y);
+        List.Share = Vector2.One;
+        bench.Run(0.02f);
+        Assert.Equal(string.Join(' ', Enumerable.Range(6, 14)), Shown);
+    }
+
+    [Fact]
+    public void A_record_keeps_its_row_over_a_reload_also_while_it_is_dragged()
+    {
+        bench.Open("List");
+        Template row = bench.Stage.Templates.Get("Row");
+        List.Show(new Sections(row, row, ["a", "b", "c", "d"]));
+        bench.Run(0.02f);
+        SceneObject held = List.RowOf(2)!;
+        held.Name = "held";
+        Rect area = held.Box.Rect;
+        bench.Stage.Pointer.Set(Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), held.Box.ToScreen), true);
+        bench.Run(0.02f);
+        List.Show(new Sections(row, row, ["x", "c", "y", "z", "a"]));
+        bench.Run(0.02f);
+        Assert.Same(held, List.RowOf(1));
+        List.Show(new Sections(row, row, ["x", "y", "z", "a", "b", "d"]));
+        bench.Run(0.02f);
+        Assert.Equal(("c", false), (held.GetBelow<Text>()!.Value, held.Active));
+    }
+
+    [Fact]
+    public void An_entry_that_fails_leaves_a_gap_and_is_reported_once()
+    {
+        bench.Open("List");
+        List<string> errors = [];
+        bench.Stage.OnError = error => errors.Add(error.Message);
+        List.Show(4, (row, index) => row.GetBelow<Text>()!.Value = index == 1 ? throw new InvalidOperationException("no such thing") : $"{index}");
+        bench.Run(0.1f);
+        int rows = List.Content.Children.Count;
+        for (int i = 0; i < 5; i++)
+        {
+            List.Refresh();
+            bench.Run(0.02f);
+        }
+        Assert.Equal(["0", null, "2", "3"], Enumerable.Range(0, 4).Select(index => List.RowOf(index)!.GetBelow<Text>()?.Value));
+        Assert.Equal(25, List.StartOf(2) - List.StartOf(1));
+        Assert.Equal(rows, List.Content.Children.Count);
+        Assert.Equal(["no such thing"], errors);
+    }
+
+    /// <summary>A word in each row; a single letter is a heading.</summary>
+    private sealed class Sections(Template header, Template row, string[] words) : IListSource
+    {
+        public int Count => words.Length;
+        public float LengthOf(ScrollList list, int index) => 0;
+        public object RecordOf(int index) => words[index];
+
+        public SceneObject RowFor(ScrollList list, int index)
+        {
+            SceneObject item = list.Take(words[index].Length == 1 ? header : row);
+            item.GetBelow<Text>()!.Value = words[index];
+            return item;
+        }
     }
 
     private void Turn(float notches)

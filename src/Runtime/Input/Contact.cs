@@ -19,6 +19,8 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     public bool WasReleased { get; private set; }
     public Vector2 Pixel => pixel;
 
+    public bool Holds(SceneObject item) => PointerRoute.Common(pressed, item) == item;
+
     public void Step(Vector2 now, bool isDown, SceneObject? target)
     {
         (WasPressed, WasReleased) = (isDown && !IsDown, !isDown && IsDown);

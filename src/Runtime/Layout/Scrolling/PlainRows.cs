@@ -5,16 +5,10 @@ internal sealed class PlainRows(int count, Action<SceneObject, int> fill) : ILis
 {
     public int Count => count;
 
-    public float LengthOf(ScrollList list, int index) => list.RowHeight;
-
     public SceneObject RowFor(ScrollList list, int index)
     {
-        SceneObject row = list.Take(list.Row ?? throw new InvalidOperationException($"'{list.Object}' has no template for its rows."));
-        try
-        {
-            fill(row, index);
-        }
-        catch (Exception error) when (list.Stage.Handles(error)) { }
+        SceneObject row = list.Take();
+        fill(row, index);
         return row;
     }
 }

@@ -1,30 +1,67 @@
+using System.Numerics;
+
 namespace Orvane.Runtime;
 
-/// <summary>Where each row of a list begins, however unequal their lengths are.</summary>
+/// <summary>
+/// Where each row of a list lies, however unequal their sizes are. What is less broad than the list stands side by side, like
+/// words in a text.
+/// </summary>
 public sealed class RowPlaces
 {
-    private float[] starts = [0];
-    private float gap;
+    private Place[] places = [];
 
     public int Count { get; private set; }
 
-    /// <summary>The length of all rows with the gaps between them.</summary>
-    public float Total => Count == 0 ? 0 : starts[Count] - gap;
+    /// <summary>The length of all lines with the gaps between them.</summary>
+    public float Total { get; private set; }
 
-    public float StartOf(int index) => starts[index];
-    public float LengthOf(int index) => starts[index + 1] - starts[index] - gap;
+    public Place this[int index] => places[index];
 
-    public void Set(int count, float gapBetween, Func<int, float> lengthOf)
+    /// <summary>Sizes and gaps are across the list and along it; a breadth of 0 stands for the whole.</summary>
+    public void Set(int count, float breadth, Vector2 gap, Func<int, Vector2> sizeOf)
     {
-        if (starts.Length <= count) starts = new float[count + 1 + count / 2];
-        (Count, gap) = (count, gapBetween);
-        for (int i = 0; i < count; i++) starts[i + 1] = starts[i] + lengthOf(i) + gap;
+        if (places.Length < count) places = new Place[count + (count / 2)];
+        Count = count;
+        float start = 0, aside = 0, longest = 0;
+        for (int i = 0; i < count; i++)
+        {
+            Vector2 size = sizeOf(i);
+            if (size.X <= 0) size.X = breadth;
+            if (aside > 0 && aside + size.X > breadth)
+            {
+                start += longest + gap.Y;
+                aside = longest = 0;
+            }
+            places[i] = new(start, size.Y, aside, size.X);
+            aside += size.X + gap.X;
+            longest = Math.Max(longest, size.Y);
+        }
+        Total = start + longest;
     }
 
-    /// <summary>The row that covers a place, the gap after it included; the first or the last one beyond the ends.</summary>
-    public int At(float place)
+    /// <summary>The first row of the line that covers a place, the gap after it included; of the first or the last line beyond the ends.</summary>
+    public int FirstAt(float place)
     {
-        int found = Array.BinarySearch(starts, 0, Count, place);
-        return Math.Clamp(found >= 0 ? found : ~found - 1, 0, Math.Max(0, Count - 1));
+        int found = LastAt(place);
+        while (found > 0 && places[found - 1].Start == places[found].Start) found--;
+        return found;
     }
+
+    /// <summary>The last row of that line.</summary>
+    public int LastAt(float place)
+    {
+        int before = 0, after = Count;
+        while (before < after)
+        {
+            int middle = (before + after) / 2;
+            if (places[middle].Start <= place) before = middle + 1;
+            else after = middle;
+        }
+        int last = Math.Max(0, before - 1);
+        // Before the beginning the first line counts, not its first row alone.
+        while (last + 1 < Count && places[last + 1].Start == places[last].Start) last++;
+        return last;
+    }
+
+    public readonly record struct Place(float Start, float Length, float Aside, float Breadth);
 }

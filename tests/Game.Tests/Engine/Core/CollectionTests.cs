@@ -53,6 +53,10 @@ public sealed class CollectionTests
         Assert.NotSame(first, pool.GetNext(bench.Stage.Templates.Get("Header")));
         Assert.Same(first, pool.GetNext(row));
         Assert.True(first.Object.Active);
-        Assert.NotSame(first, pool.GetNext(row));
+        PooledCell last = pool.GetNext(row);
+        Assert.NotSame(first, last);
+        pool.Return(first);
+        pool.Return(last);
+        Assert.Same(last, pool.GetNext(row));
     }
 }

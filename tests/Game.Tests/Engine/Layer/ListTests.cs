@@ -6,76 +6,31 @@ namespace Orvane.Game.Tests.Engine.Layer;
 public sealed class ListTests
 {
     private readonly Bench bench = Benches.ShippedWith(
-        ("PlainNumbers", """
-            <Box component="PlainNumbers" cellTemplate="NumberCell" size="200 300">
-              <Column id="contentContainer" at="fill"/>
+        ("NumberList", """
+            <Box component="NumberList" size="200 300">
+              <ScrollList id="list" row="NumberRow" rowHeight="25" at="fill"/>
               <Box id="emptyUi" active="false"/>
             </Box>
             """),
-        ("GridNumbers", """
-            <Box component="GridNumbers" defaultCellTemplate="NumberCell" at="top" size="450 500">
-              <ScrollArea id="scrollRect" at="fill"><Tiles id="gridLayoutGroup" at="top-fill" tile="100 100" gap="10 10"/></ScrollArea>
-            </Box>
-            """),
-        ("LongNumbers", """<Box component="LongNumbers" cellTemplate="NumberRow" size="200 300"><ScrollList id="enhancedScroller" at="fill"/></Box>"""),
-        ("NumberCell", """<Button component="NumberCell" click="CellClicked" size="100 25"/>"""),
-        ("NumberRow", """<Button component="NumberRow" click="CellClicked" size="0 25"/>"""));
+        ("NumberRow", """<Button component="NumberRow" click="Pick"/>"""));
 
-    [Theory]
-    [InlineData("PlainNumbers")]
-    [InlineData("GridNumbers")]
-    [InlineData("LongNumbers")]
-    public void A_cell_that_serves_again_stands_for_its_new_record(string kind)
+    [Fact]
+    public void A_list_shows_what_its_owner_has_or_that_there_is_nothing()
     {
-        INumberList list = bench.Open(kind).Get<INumberList>()!;
-        foreach (int count in (int[])[10, 4, 10])
+        NumberList list = bench.Stage.Create("list").Add<NumberList>();
+        Assert.False(list.SafeReloadData());
+        list = bench.Open("NumberList").Get<NumberList>()!;
+        foreach (int count in (int[])[10, 0, 4])
         {
             list.Numbers = [.. Enumerable.Range(100 * count, count)];
             Assert.True(list.SafeReloadData());
             bench.Run(0.2f);
+            Assert.Equal(count == 0, bench.IsShown("emptyUi"));
+            Assert.Equal(list.Numbers, Cells());
+            if (count == 0) continue;
             bench.Click($"cell {100 * count + 3}");
             Assert.Equal(100 * count + 3, list.Clicked[^1]);
-            Assert.Equal(count, Cells().Count());
         }
-    }
-
-    [Theory]
-    [InlineData(0, 0, 40, 0, 330)]
-    [InlineData(0.5f, 8, 40, 220, 110)]
-    [InlineData(1, 12, 38, 330, 0)]
-    public void Of_a_grid_only_the_rows_near_the_view_exist(float share, int first, int count, float before, float after)
-    {
-        GridNumbers grid = bench.Open("GridNumbers").Get<GridNumbers>()!;
-        Tiles tiles = grid.Object.GetBelow<Tiles>()!;
-        ScrollArea area = grid.Object.GetBelow<ScrollArea>()!;
-        grid.Numbers = [.. Enumerable.Range(0, 50)];
-        grid.SafeReloadData();
-        bench.Run(0.05f);
-        Assert.Equal((4, 1420), (grid.NumberOfCellsInARow, tiles.Box.Size.Y));
-        area.Share = new(0, share);
-        bench.Run(0.05f);
-        Assert.Equal(Enumerable.Range(first, count), Cells());
-        Assert.Equal((before, after), (tiles.Padding.Top, tiles.Padding.Bottom));
-        grid.Numbers = [];
-        grid.SafeReloadData();
-        bench.Run(0.05f);
-        Assert.Empty(Cells());
-        Assert.True(tiles.Padding.IsNone);
-    }
-
-    [Fact]
-    public void A_list_without_records_shows_that_it_is_empty()
-    {
-        PlainNumbers list = bench.Stage.Create("list").Add<PlainNumbers>();
-        Assert.False(list.SafeReloadData());
-        list = bench.Open("PlainNumbers").Get<PlainNumbers>()!;
-        list.SafeReloadData();
-        Assert.True(bench.IsShown("emptyUi"));
-        list.Numbers = [7];
-        list.SafeReloadData();
-        Assert.False(bench.IsShown("emptyUi"));
-        Assert.NotNull(list.AddCell(8, false, true));
-        Assert.Equal([7, 8], Cells());
     }
 
     [Fact]
@@ -84,7 +39,7 @@ public sealed class ListTests
         bench.Open("EngineGallery");
         bench.Click("Letters");
         bench.Run(0.6f);
-        ScrollList list = bench.Named("enhancedScroller").Get<ScrollList>()!;
+        ScrollList list = bench.Named("list").Get<ScrollList>()!;
         foreach (int letters in (int[])[6, 12, 18])
         {
             Assert.NotNull(ScrollToEnd(list, letters));
@@ -105,10 +60,10 @@ public sealed class ListTests
         bench.Click("Duties");
         bench.Run(0.6f);
         Assert.Equal(["Bridge", "Look busy", "Answer the letters", "Engine room"],
-            bench.Named("contentContainer").GetAllBelow<Text>().Select(text => text.Value).Take(4));
+            bench.Named("list").GetAllBelow<Text>().Select(text => text.Value).Take(4));
         for (int left = 7; left > 0; left--)
         {
-            bench.Click("contentContainer/DutyRow(Clone)");
+            bench.Click("list/DutyRow(Clone)");
             bench.Run(0.05f);
         }
         Assert.True(bench.IsShown("emptyUi"));

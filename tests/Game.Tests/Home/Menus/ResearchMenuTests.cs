@@ -101,6 +101,8 @@ public sealed class ResearchMenuTests
         Assert.Null(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(false)));
         Assert.Equal((null, Stored(BetterNutcracker)!.Quantity), (Stored(Nutcracker),
             visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(BetterNutcracker)!.Quantity)));
+        Game.Named("researchMenuItemsList").Get<ScrollList>()!.Share = System.Numerics.Vector2.One;
+        Game.Run(0.1f);
         Assert.True(Game.IsShown("Nutcracker II Completed"));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }

@@ -9,10 +9,10 @@ public sealed class SceneObjectPool<T>(SceneObject parentObject) : IDisposable w
     /// <summary>How many wait for use.</summary>
     public int Count => _itemsList.Count;
 
-    /// <summary>The one that has waited longest of those made from the template, or a new one.</summary>
+    /// <summary>The last that came back of those made from the template, or a new one.</summary>
     public T GetNext(Template template)
     {
-        int index = _itemsList.FindIndex(item => item.ItemIdentifier == template.Name);
+        int index = _itemsList.FindLastIndex(item => item.ItemIdentifier == template.Name);
         if (index < 0)
         {
             T made = template.Create<T>(parentObject);

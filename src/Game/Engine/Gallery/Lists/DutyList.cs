@@ -17,16 +17,15 @@ public sealed class DutyList : SectionScrollPanelController<Duty>, IScrollPanelD
     public override string HeaderTitleAtSectionIndex(int index) => decks[index];
     public override int SectionIndexForModel(Duty model) => model.Deck;
 
-    public override void CellClicked(BaseScrollCellController host)
+    public override void CellClicked(Duty record)
     {
-        duties.Remove(((DutyRow)host).Shown!);
+        duties.Remove(record);
         SafeReloadData();
     }
 
     protected override void Start()
     {
         base.Start();
-        listHeaderController = contentContainer.Get<DeckHeaders>();
         dataSource = this;
         SafeReloadData();
     }

@@ -1,14 +1,8 @@
 namespace Orvane.Game.Engine.Gallery.Lists;
 
-public sealed class DutyRow : BasicScrollCellController
+public sealed class DutyRow : ListRow<Duty>
 {
     private Text nameText = null!;
 
-    public Duty? Shown { get; private set; }
-
-    public override void UpdateCell<T>(T update, int index)
-    {
-        Shown = update as Duty;
-        nameText.Value = Shown?.Name ?? "";
-    }
+    protected override void Fill(Duty record) => nameText.Value = record.Name;
 }

@@ -1,11 +1,12 @@
 namespace Orvane.Game.Engine.Gallery.Lists;
 
-public sealed class LetterRow : EnhancedScrollCellController<Letter>
+public sealed class LetterRow : ListRow<Letter>
 {
     private Text senderText = null!, letterText = null!;
 
-    public override void UpdateUI()
+    protected override void Fill(Letter record)
     {
-        if (cellData?.modelData is { } letter) (senderText.Value, letterText.Value) = (letter.Sender, letter.Text);
+        senderText.Value = record.Sender;
+        letterText.Value = record.Text;
     }
 }

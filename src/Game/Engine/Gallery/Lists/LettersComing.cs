@@ -1,10 +1,13 @@
 namespace Orvane.Game.Engine.Gallery.Lists;
 
 /// <summary>Below the last letter: more are on their way, or that was all.</summary>
-public sealed class LettersComing : LoadMoreCellBase<Letter>
+public sealed class LettersComing : LoadMoreCellBase
 {
     private SceneObject waitSign = null!, endText = null!;
 
-    public override void SetState(LoadMoreState state) =>
-        (waitSign.Active, endText.Active) = (state == LoadMoreState.Loading, state == LoadMoreState.NoMoreToLoad);
+    public override void SetState(LoadMoreState state)
+    {
+        waitSign.Active = state == LoadMoreState.Loading;
+        endText.Active = state == LoadMoreState.NoMoreToLoad;
+    }
 }

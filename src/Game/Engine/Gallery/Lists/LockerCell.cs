@@ -2,18 +2,14 @@ using System.Globalization;
 
 namespace Orvane.Game.Engine.Gallery.Lists;
 
-public sealed class LockerCell : GridScrollCellController
+public sealed class LockerCell : ListRow<LockerThing>
 {
     private Image picture = null!;
     private Text placeText = null!;
 
-    public string Thing { get; private set; } = "";
-    public int Place { get; private set; }
-
-    public override void UpdateCell<T>(T update, int index)
+    protected override void Fill(LockerThing record)
     {
-        (Thing, Place) = (update?.ToString() ?? "", index);
-        picture.Sprite = Stage.Sprites.Find($"item/{Thing}/32");
-        placeText.Value = (index + 1).ToString(CultureInfo.InvariantCulture);
+        picture.Sprite = Stage.Sprites.Find($"item/{record.Name}/32");
+        placeText.Value = record.Place.ToString(CultureInfo.InvariantCulture);
     }
 }

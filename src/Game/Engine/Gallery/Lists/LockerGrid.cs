@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Gallery.Lists;
 
 /// <summary>So many things that only those in view can exist.</summary>
-public sealed class LockerGrid : GridScrollPanelController<string>, IScrollPanelDataSource<string>
+public sealed class LockerGrid : GridScrollPanelController<LockerThing>, IScrollPanelDataSource<LockerThing>
 {
     private static readonly string[] things =
     [
@@ -9,13 +9,12 @@ public sealed class LockerGrid : GridScrollPanelController<string>, IScrollPanel
         "gadget/mattress", "rocket/nutcracker", "key/card", "module/medkit", "crystal/ruby", "ingot/gold", "gadget/homing-slippers",
     ];
 
-    private readonly List<string> locker = [.. Enumerable.Range(0, 500).Select(number => things[number % things.Length])];
+    private readonly List<LockerThing> locker = [.. Enumerable.Range(0, 500).Select(number => new LockerThing(things[number % things.Length], number + 1))];
     private Text chosenText = null!;
 
-    public List<string> GetData(BaseScrollPanelController<string> panel) => locker;
+    public List<LockerThing> GetData(BaseScrollPanelController<LockerThing> panel) => locker;
 
-    public override void CellClicked(BaseScrollCellController host) =>
-        chosenText.Value = $"{((LockerCell)host).Place + 1}: {((LockerCell)host).Thing}";
+    public override void CellClicked(LockerThing record) => chosenText.Value = $"{record.Place}: {record.Name}";
 
     protected override void Start()
     {

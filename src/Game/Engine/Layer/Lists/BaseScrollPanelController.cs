@@ -1,23 +1,23 @@
 namespace Orvane.Game.Engine.Layer.Lists;
 
-/// <summary>The base of all lists: a source of records, a filter, a cell for each record and a sign for an empty list.</summary>
+/// <summary>The base of lists that ask an owner for their records: with a filter, and a sign for an empty list.</summary>
 public abstract class BaseScrollPanelController<T> : Component
 {
+    protected ScrollList list = null!;
     protected SceneObject? emptyUi;
     protected FilterControllerBase? filterController;
-    private bool _init;
 
     public IScrollPanelDataSource<T>? dataSource { get; set; }
 
     /// <summary>The list has started; before that it shows nothing.</summary>
-    public bool Initialized => _init;
+    public bool Initialized { get; private set; }
 
     /// <summary>To be called when the records have changed. False when there was nothing to show them with.</summary>
     public virtual bool SafeReloadData()
     {
-        if (!_init || dataSource?.GetData(this) == null) return false;
+        if (!Initialized || dataSource?.GetData(this) is not { } records) return false;
         ReloadData();
-        if (emptyUi != null) emptyUi.Active = dataSource.GetData(this) is not { Count: > 0 };
+        if (emptyUi != null) emptyUi.Active = records.Count == 0;
         return true;
     }
 
@@ -30,12 +30,14 @@ public abstract class BaseScrollPanelController<T> : Component
 
     public virtual void ReloadData() => ReloadCells(ProcessFilters(dataSource?.GetData(this) ?? []));
 
-    public virtual void ReloadCells(List<T> updateElements) { }
+    public virtual void ReloadCells(List<T> updateElements) => list.Show(updateElements, CellClicked);
 
-    public virtual void CellClicked(BaseScrollCellController host) { }
+    public void ClearAllCells() => ReloadCells([]);
+
+    public virtual void CellClicked(T record) { }
 
     /// <summary>The filter lets this record through.</summary>
     public bool CheckFilter(T element) => ProcessFilters([element]).Count > 0;
 
-    protected override void Start() => _init = true;
+    protected override void Start() => Initialized = true;
 }

@@ -1,127 +1,67 @@
-using System.Collections;
-
 namespace Orvane.Game.Engine.Layer.Lists;
 
-/// <summary>A list of any length, of which only the rows in view exist. It can ask for more records at one end.</summary>
-public abstract partial class EnhancedScrollPanelController<T> : BaseScrollPanelController<T>, IListSource
+/// <summary>
+/// A list that can ask its owner for more records. At one end it has a line of its own; when the player comes there, the owner
+/// hands more records over, or an empty list when there are no more, and keeps the joined list as its data.
+/// </summary>
+public abstract class EnhancedScrollPanelController<T> : BaseScrollPanelController<T>
 {
-    /// <summary>So long after a reload the list does not follow the player's hand, which still holds the old one.</summary>
-    private const float SecondsOfRest = 0.1f;
+    public bool loadMoreEnabled;
+    public LoadMoreDirection loadMoreDirection;
+    public Template? loadMoreCellTemplate;
 
-    /// <summary>Each row has the height of what it shows.</summary>
-    public bool dynamicHeight;
+    /// <summary>How many records a page should have; below 1 nobody knows.</summary>
+    protected int dataFetchCount = -1;
 
-    protected ScrollList enhancedScroller = null!;
-    protected Template cellTemplate = null!;
-    protected List<EnhancedScrollerCellData<T>> modelData = [];
+    private List<T> records = [];
+    private bool isLoading, hasMoreToLoad = true;
 
-    private float reloadScrollPositionFactorIntent, measuredBreadth;
+    /// <summary>Asks the owner for more records; they come through <see cref="LoadMoreDataReceived"/>.</summary>
+    public Action? loadMoreEvent { get; set; }
 
-    public Template EnhancedScrollerCellTemplate => cellTemplate;
+    /// <summary>All records are there: the last page was empty, or the first one not full.</summary>
+    public bool IsAtDataLimit => !hasMoreToLoad || (dataFetchCount >= 1 && records.Count < dataFetchCount);
 
-    int IListSource.Count => GetNumberOfCells();
-
-    public override bool SafeReloadData()
-    {
-        if (!base.SafeReloadData()) return false;
-        if (!Object.IsShown) return true;
-        enhancedScroller.Locked = true;
-        Run(ScheduleToScroll());
-        return true;
-    }
-
-    /// <summary>Where the list stands afterwards: 0 is its beginning, 1 its end.</summary>
-    public void ReloadData(float scrollPositionFactor)
-    {
-        reloadScrollPositionFactorIntent = scrollPositionFactor;
-        ReloadData();
-        reloadScrollPositionFactorIntent = 0;
-    }
+    private bool IsFromTop => loadMoreDirection == LoadMoreDirection.Top;
 
     public override void ReloadCells(List<T> updateElements)
     {
-        modelData = [.. updateElements.Select(record => new EnhancedScrollerCellData<T>(record))];
-        ResizeScroller();
-        enhancedScroller.Share = new(0, reloadScrollPositionFactorIntent);
+        records = updateElements;
+        RecordRows<T> rows = new(CellClicked);
+        if (IsFromTop) AddSign(rows);
+        records.ForEach(rows.Add);
+        if (!IsFromTop) AddSign(rows);
+        list.Show(rows);
     }
 
-    /// <summary>The list stays where the player has moved it.</summary>
-    public void AddCell(T newElement, bool checkFilters)
+    /// <summary>The owner keeps the joined list as its data. No records mean that there are no more.</summary>
+    public void LoadMoreDataReceived(out List<T> dataSet, List<T>? updateElements)
     {
-        if (checkFilters && !CheckFilter(newElement)) return;
-        modelData.Add(new(newElement));
-        ResizeScroller();
-    }
-
-    public void ClearAllCells()
-    {
-        modelData.Clear();
-        enhancedScroller.Reload();
-    }
-
-    public void SnapToDataIndex(int index, Action? snapCompleteAction = null)
-    {
-        enhancedScroller.JumpTo(index);
-        snapCompleteAction?.Invoke();
-    }
-
-    public virtual int GetNumberOfCells() => modelData.Count == 0 ? 0 : modelData.Count + (loadMoreEnabled ? 1 : 0);
-
-    /// <summary>The height of a record's row; 0 while only the filled row can tell.</summary>
-    public virtual float GetCellViewSize(int dataIndex) => IsLoadMoreIndex(dataIndex) ? loadMoreCellHeight : modelData[ModelIndex(dataIndex)].cellSize;
-
-    /// <summary>A row that shows the record.</summary>
-    public virtual EnhancedScrollCellController<T> GetCellView(int dataIndex, int cellIndex)
-    {
-        if (IsLoadMoreIndex(dataIndex)) return GetLoadMoreCell();
-        EnhancedScrollCellController<T> cell = Take<EnhancedScrollCellController<T>>(cellTemplate, $"Cell {dataIndex}");
-        (cell.cellIndex, cell.dataIndex, cell.ClickedDelegate) = (cellIndex, dataIndex, CellClicked);
-        cell.SetData(modelData[ModelIndex(dataIndex)]);
-        return cell;
-    }
-
-    public virtual void CellClicked(EnhancedScrollCellController<T> host) { }
-
-    float IListSource.LengthOf(ScrollList list, int index)
-    {
-        // Texts break elsewhere in a list of another breadth.
-        if (list.Box.Size.X != measuredBreadth) modelData.ForEach(row => row.cellSize = 0);
-        measuredBreadth = list.Box.Size.X;
-        return GetCellViewSize(index);
-    }
-
-    SceneObject IListSource.RowFor(ScrollList list, int index) => GetCellView(index, index).Object;
-
-    void IListSource.Measured(int index, float length)
-    {
-        if (!IsLoadMoreIndex(index)) modelData[ModelIndex(index)].cellSize = length;
+        List<T> added = updateElements ?? [];
+        dataSet = IsFromTop ? [.. added, .. records] : [.. records, .. added];
+        hasMoreToLoad = added.Count > 0;
+        isLoading = false;
+        ReloadCells(dataSet);
+        if (IsFromTop && hasMoreToLoad) list.JumpTo(added.Count);
     }
 
     protected override void Start()
     {
         base.Start();
-        enhancedScroller.Show(this);
-        if (loadMoreEnabled) enhancedScroller.Changed += ScrollerScrolled;
+        if (loadMoreEnabled) list.Changed += AskForMore;
     }
 
-    protected override void OnDisable() => enhancedScroller.Locked = false;
-
-    private void ResizeScroller()
+    private void AddSign(RecordRows<T> rows)
     {
-        if (dynamicHeight) enhancedScroller.MeasureAll();
-        else enhancedScroller.Reload();
+        if (!loadMoreEnabled || records.Count == 0) return;
+        Template template = loadMoreCellTemplate ?? throw new InvalidOperationException($"'{Object}' has no template for the line that loads more.");
+        rows.AddLine(template, line => line.Get<LoadMoreCellBase>()!.SetState(IsAtDataLimit ? LoadMoreState.NoMoreToLoad : LoadMoreState.Loading));
     }
 
-    private IEnumerator ScheduleToScroll()
+    private void AskForMore(Vector2 share)
     {
-        yield return Yielders.Get(SecondsOfRest);
-        enhancedScroller.Locked = false;
-    }
-
-    private TCell Take<TCell>(Template template, string name) where TCell : Component
-    {
-        SceneObject row = enhancedScroller.Take(template);
-        row.Name = name;
-        return row.Get<TCell>() ?? throw new InvalidOperationException($"'{template.Name}' is no {typeof(TCell).Name}, so it is no row of '{Object}'.");
+        if (isLoading || IsAtDataLimit || (IsFromTop ? share.Y > 0 : share.Y < 1)) return;
+        isLoading = true;
+        loadMoreEvent?.Invoke();
     }
 }

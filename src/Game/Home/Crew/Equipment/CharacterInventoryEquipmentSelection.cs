@@ -1,18 +1,15 @@
 namespace Orvane.Game.Home.Crew.Equipment;
 
 /// <summary>Something to wear, in the list: what it does, and how many are free.</summary>
-public sealed class CharacterInventoryEquipmentSelection : Component
+public sealed class CharacterInventoryEquipmentSelection : ListRow<OvMainItem>
 {
-    public OvItem? item;
     public Image frame = null!, itemIcon = null!;
     public Text statText = null!, quantityText = null!;
-    public Action? clickAction;
 
-    public void SetItem(OvMainItem item, Action? action)
+    protected override void Fill(OvMainItem item)
     {
-        this.item = item;
-        clickAction = action;
-        if (item.ItemDesign is not { } design) return;
+        ItemDesign design = item.ItemDesign!;
+        Object.Name = design.ItemDesignName;
         itemIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
         frame.Color = design.Rarity.RarityColor();
         statText.Value = EquipmentStats.Tell(design.EnhancementType, EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
@@ -23,11 +20,5 @@ public sealed class CharacterInventoryEquipmentSelection : Component
         }
         int free = item.QuantityAvailable;
         quantityText.Value = free < 1 ? $"<color=red>{free}</color>/{item.Quantity}" : $"{free}/{item.Quantity}";
-    }
-
-    public void ItemSelected()
-    {
-        SoundManager.Instance.PlaySound("Click.ogg");
-        clickAction?.Invoke();
     }
 }

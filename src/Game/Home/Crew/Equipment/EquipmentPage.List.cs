@@ -5,9 +5,9 @@ public sealed partial class EquipmentPage
 {
     public EquipmentKindButton[] kindButtons = [];
     public Text equipFilterText = null!;
-    public SceneObject equipFilterDropdownArrow = null!, equipFilterDropdownButton = null!, equipItemSelectionContainer = null!, equipItemSelector = null!;
+    public SceneObject equipFilterDropdownArrow = null!, equipFilterDropdownButton = null!;
+    public ScrollList equipItemSelectionContainer = null!;
     public CharacterInventoryFilterDropdownMenu equipFilterPanel = null!;
-    public Template equipmentCellTemplate = null!;
 
     /// <summary>None stands for all.</summary>
     private ItemSubType currentItemTypeSelected;
@@ -51,36 +51,22 @@ public sealed partial class EquipmentPage
     public void UpdateItemList()
     {
         equipFilterText.Value = CharacterInventoryFilterDropdownMenu.NameOf(currentEnhancementTypeSelected);
-        equipItemSelector.Active = false;
-        SharedManager.Instance.DestroyAllChildObjects(equipItemSelectionContainer);
         if (Member is not { } member) return;
         OvMainItem[] items = [.. ShipManager.Instance.PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().Where(item => IsListed(item, member))
             .OrderByDescending(item => member.IsWearingItem(item.ItemId))
             .ThenByDescending(item => member.IsWearingItem(item.ItemId) && item.ItemId == selectedItem?.ItemId)
             .ThenByDescending(item => item.ItemDesign!.Rarity).ThenByDescending(item => item.QuantityAvailable)];
         selectedItem = Array.Find(items, item => item.ItemId == selectedItem?.ItemId) ?? items.FirstOrDefault();
-        foreach (OvMainItem item in items)
-        {
-            CharacterInventoryEquipmentSelection cell = equipmentCellTemplate.Create<CharacterInventoryEquipmentSelection>(equipItemSelectionContainer);
-            cell.Object.Name = item.ItemDesign!.ItemDesignName;
-            cell.SetItem(item, () => ItemSelected(cell));
-            if (item == selectedItem) ActivateItemSelector(cell);
-        }
+        equipItemSelectionContainer.Show(items, ItemSelected);
+        equipItemSelectionContainer.Chosen = selectedItem;
         UpdateSelectedItemInfo();
     }
 
-    public void ItemSelected(CharacterInventoryEquipmentSelection cell)
+    public void ItemSelected(OvMainItem item)
     {
-        selectedItem = cell.item;
-        ActivateItemSelector(cell);
+        SoundManager.Instance.PlaySound("Click.ogg");
+        selectedItem = item;
         UpdateSelectedItemInfo();
-    }
-
-    public void ActivateItemSelector(CharacterInventoryEquipmentSelection cell)
-    {
-        equipItemSelector.Active = true;
-        FollowObject frame = equipItemSelector.Get<FollowObject>()!;
-        (frame.target, frame.ShouldResize) = (cell.Object, true);
     }
 
     private bool IsListed(OvMainItem item, OvCharacter member) => item is { Quantity: > 0, ItemDesign: { } design } && member.CharacterDesign?.CanWear(design.ItemSubType) == true

@@ -5,15 +5,17 @@ namespace Orvane.Game.Home.Menus.Research;
 /// <summary>What can be researched in a laboratory, and what has been.</summary>
 public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 {
+    internal const string Available = "Available";
+
     private const float RefreshSeconds = 0.5f;
 
-    private static readonly Color outOfReach = new(0.5f, 0.5f, 0.5f);
+    internal static readonly Color outOfReach = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>None until something is chosen.</summary>
     public ResearchDesign? currentResearchDesignSelection;
 
-    public SceneObject researchMenuItemsList = null!, researchMenuItemSelector = null!, researchMenuTopInfoPanel = null!, noResearchText = null!;
-    public Template researchItemTemplate = null!, listTextTemplate = null!;
+    public ScrollList researchMenuItemsList = null!;
+    public SceneObject researchMenuTopInfoPanel = null!, noResearchText = null!;
 
     /// <summary>What was under way when the list was made.</summary>
     private OvResearch? listedRunning;
@@ -33,7 +35,6 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     /// <summary>Lists everything anew. What was chosen stays chosen as long as it can be begun.</summary>
     public void UpdateResearchMenu()
     {
-        SharedManager.Instance.DestroyAllChildObjects(researchMenuItemsList);
         listedRunning = Researches.GetCurrentResearch(false);
         OvResearch? current = Researches.GetCurrentResearch(true);
         ResearchDesign? wished = currentResearchDesignSelection is { } chosen && Researches.AvailableForResearch(chosen, LabLevel) ? chosen : current?.ResearchDesign;
@@ -45,21 +46,20 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         List<ResearchDesign> closed = [.. LinesOf(others[false]).Select(Researches.GetFirstResearchDesignInTree).OfType<ResearchDesign>().Where(design => !IsDesignBoostGauge(design))];
         List<ResearchDesign> known = [.. LinesOf(others[true]).Select(Researches.GetLastResearchDesignInTree).OfType<ResearchDesign>().Where(design => !IsDesignBoostGauge(design))];
 
-        List<(SceneObject Button, ResearchDesign Design)> entries =
-            [.. AddResearchDesigns("Available", available, Color.White), .. AddResearchDesigns("Unavailable", closed, outOfReach), .. AddResearchDesigns("Completed", known, outOfReach)];
-        if (entries.Count > 0) SelectResearchItem((entries.Find(entry => entry.Design == wished) is { Button: { } } found ? found : entries[0]).Button);
+        ListPart<ListedResearch>[] parts = [ListBelow(Available, available), ListBelow("Unavailable", closed), ListBelow("Completed", known)];
+        researchMenuItemsList.Show(parts, SelectResearchItem);
+        ListedResearch[] entries = [.. parts.SelectMany(static part => part.Records)];
+        if (entries.Length > 0) SelectResearchItem(Array.Find(entries, entry => entry.Design == wished) ?? entries[0]);
         ShowNoResearchMessage(available.Count + known.Count == 0);
     }
 
     /// <summary>Shows the card of an entry.</summary>
-    public void SelectResearchItem(SceneObject button)
+    public void SelectResearchItem(ListedResearch entry)
     {
         SoundManager.Instance.PlaySound("UISelect.ogg");
-        researchMenuItemSelector.Active = true;
-        FollowObject frame = researchMenuItemSelector.Get<FollowObject>()!;
-        (frame.target, frame.ShouldResize) = (button, true);
-        currentResearchDesignSelection = Researches.GetResearchDesigns()[button.Get<ButtonData>()!.index];
-        ShowCard(currentResearchDesignSelection);
+        researchMenuItemsList.Chosen = entry;
+        currentResearchDesignSelection = entry.Design;
+        ShowCard(entry.Design);
     }
 
     protected override void OnEnable()
@@ -87,21 +87,8 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     private static IEnumerable<List<ResearchDesign>> LinesOf(IEnumerable<ResearchDesign> designs) =>
         designs.GroupBy(design => design.LogoSpriteId).Select(static line => line.ToList());
 
-    private List<(SceneObject, ResearchDesign)> AddResearchDesigns(string heading, List<ResearchDesign> designs, Color tint)
-    {
-        if (designs.Count > 0) listTextTemplate.Create(researchMenuItemsList).GetBelow<Text>()!.Value = heading.Translate();
-        List<ResearchDesign> table = Researches.GetResearchDesigns();
-        return designs.ConvertAll(design =>
-        {
-            Button button = researchItemTemplate.Create<Button>(researchMenuItemsList);
-            (button.Object.Name, button.Object.Tint) = ($"{design.ResearchName} {heading}", tint);
-            button.Object.Children[0].SetImageSprite(design.Sprite, nativeSize: false);
-            ButtonData data = button.Object.GetOrAdd<ButtonData>();
-            (data.category, data.index) = ((int)design.ResearchDesignType, table.IndexOf(design));
-            button.Click = () => SelectResearchItem(button.Object);
-            return (button.Object, design);
-        });
-    }
+    private static ListPart<ListedResearch> ListBelow(string heading, List<ResearchDesign> designs) =>
+        new(heading.Translate(), designs.ConvertAll(design => new ListedResearch(design, heading)));
 
     private void ShowNoResearchMessage(bool isShown)
     {

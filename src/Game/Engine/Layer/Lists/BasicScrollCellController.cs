@@ -1,3 +1,0 @@
-namespace Orvane.Game.Engine.Layer.Lists;
-
-public abstract class BasicScrollCellController : BaseScrollCellController;

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Engine.Menus;
+
+/// <summary>Somebody in the gallery's list.</summary>
+internal sealed record KitMember(string Portrait, string Name, string Post, int Attack, int Price, float Health);

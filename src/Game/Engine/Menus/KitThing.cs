@@ -1,0 +1,4 @@
+namespace Orvane.Game.Engine.Menus;
+
+/// <summary>Something in the gallery's grid.</summary>
+internal sealed record KitThing(string Picture, string Rarity = "common", string Amount = "");

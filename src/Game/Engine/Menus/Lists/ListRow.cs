@@ -1,0 +1,33 @@
+namespace Orvane.Game.Engine.Menus.Lists;
+
+/// <summary>A row of a list or a cell of a grid. It shows another record whenever the list moves.</summary>
+public abstract class ListRow<T> : Component, IListRow
+{
+    /// <summary>Shown around the chosen record.</summary>
+    public SceneObject? chosenFrame;
+
+    private Action<T>? picked;
+
+    public T Record { get; private set; } = default!;
+
+    /// <summary>For the row's click: its record becomes the chosen one.</summary>
+    public void Pick()
+    {
+        if (Object.GetAbove<ScrollList>() is { } list) list.Chosen = Record;
+        picked?.Invoke(Record);
+    }
+
+    public void Show(T record, Action<T>? pickedAction)
+    {
+        Record = record;
+        picked = pickedAction;
+        Fill(record);
+    }
+
+    void IListRow.Mark(bool isChosen)
+    {
+        if (chosenFrame != null) chosenFrame.Active = isChosen;
+    }
+
+    protected abstract void Fill(T record);
+}
