@@ -91,7 +91,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         using CancellationTokenSource patience = new(TimeSpan.FromSeconds(1));
         await web.StopAsync(patience.Token).ConfigureAwait(false);
         web.Dispose();
-        dispatcher.Dispose();
+        await dispatcher.DisposeAsync().ConfigureAwait(false);
         Store.Dispose();
     }
 

@@ -10,6 +10,8 @@ namespace Orvane.ServerTests;
 /// <summary>Answers that only <see cref="ServingTests"/> ask for: each does one thing that the mechanism must bear.</summary>
 internal static class SampleAnswers
 {
+    public static readonly TaskCompletionSource<int> Judging = new();
+
     [Serves("/Sample/Add2", Anonymous = true)]
     private static Reply Add(int first, long second, int? third, string text = "none") =>
         new Reply().With("sum", first + second + (third ?? 0)).With("text", text);
@@ -32,6 +34,20 @@ internal static class SampleAnswers
         OvItem item = player.Save(new OvMainItem { ItemDesignId = 3, Quantity = quantity });
         if (quantity > 100) throw new Refusal("Not enough minerals.", ErrorCode.PurchaseNotMetRequirement);
         return quantity < 0 ? throw new InvalidOperationException($"Secret {quantity}") : new Reply(item);
+    }
+
+    /// <summary>Works until a test lets it go on.</summary>
+    [Serves("/Sample/Judge")]
+    private static Reply Judge(Player player, int itemId)
+    {
+        OvItem item = player.Get<OvMainItem>(itemId);
+        player.Save(new OvMainItem { ItemDesignId = 3, Quantity = 1 });
+        return player.Later(() => Judging.Task.Result * item.Quantity, (player, result) =>
+        {
+            OvMainItem now = player.Get<OvMainItem>(itemId);
+            now.Quantity += result;
+            return new(player.Save(now));
+        });
     }
 
     [Serves("/Sample/Use")]

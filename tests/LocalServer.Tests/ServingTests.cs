@@ -169,6 +169,25 @@ public sealed class ServingTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Slow_work_keeps_nobody_waiting_and_ends_in_the_world_as_it_is_then()
+    {
+        string token = server.SignIn();
+        string id = (string)(await server.Ask($"/Sample/Buy?quantity=5&accessToken={token}")).Element("Item")!.Attribute("ItemId")!;
+        Task<XElement> judged = server.Ask($"/Sample/Judge?itemId={id}&accessToken={token}");
+        while ((await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Count == 1) await Task.Yield();
+        await server.Server.Do(world =>
+        {
+            LocalServer.Player player = world.PlayerOf(token);
+            OvMainItem item = player.Get<OvMainItem>(int.Parse(id));
+            item.Quantity = 100;
+            return player.Save(item);
+        });
+        Assert.False(judged.IsCompleted);
+        SampleAnswers.Judging.SetResult(2);
+        Assert.Equal("110", (string?)(await judged).Element("Item")?.Attribute("Quantity"));
+    }
+
+    [Fact]
     public async Task A_hundred_players_at_once_get_what_each_of_them_asked_for()
     {
         string[] tokens = [.. Enumerable.Range(0, 100).Select(_ => server.SignIn())];

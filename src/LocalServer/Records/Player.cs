@@ -94,6 +94,12 @@ public sealed partial class Player
         return ExpressionHelper.EvaluateExpression(new StoredQuantities(this), requirement);
     }
 
+    /// <summary>
+    /// Leaves slow work to a worker, so that nobody else waits for it, and goes on with its result. What was saved before is kept. The
+    /// work reads what was looked up before it, and changes nothing of that. What follows gets the player as they are by then.
+    /// </summary>
+    public Reply Later<T>(Func<T> work, Func<Player, T, Reply> book) => World.Later(work, (world, result) => book(world.Asker!, result));
+
     /// <summary>Tells the player's running game.</summary>
     public void Push(OvMessage message)
     {

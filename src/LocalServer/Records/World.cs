@@ -19,7 +19,7 @@ public sealed class World : Lookups
 {
     internal const string Missing = "That isn't there any more.";
 
-    private readonly Store store;
+    private Store? open;
     private readonly Dictionary<(string Kind, long Id), (OvObject Record, int Owner)> known = [];
     private readonly List<OvObject> saved = [];
     private readonly Dictionary<OvObject, string> texts = new(ReferenceEqualityComparer.Instance);
@@ -32,7 +32,7 @@ public sealed class World : Lookups
 
     internal World(Store store, DesignTables tables, Hub hub, ServerOptions options, DateTime now)
     {
-        (this.store, Hub) = (store, hub);
+        (open, Hub) = (store, hub);
         (Tables, Options, CurrentTime) = (tables, options, new DateTime(now.Ticks - now.Ticks % TimeSpan.TicksPerSecond, DateTimeKind.Utc));
     }
 
@@ -50,6 +50,8 @@ public sealed class World : Lookups
     public override Setting Setting => field ??= SettingAnswers.Compose(this);
 
     internal Hub Hub { get; }
+
+    private Store Store => open ?? throw new InvalidOperationException("This answer has been given: look up before it what slow work needs, and after it what is changed.");
 
     /// <summary>What is to be told once the answer's changes are kept.</summary>
     internal List<(string Channel, OvMessage Message)> Pushed { get; } = [];
@@ -69,7 +71,7 @@ public sealed class World : Lookups
     /// <summary>A new player with this account.</summary>
     public Player Welcome(OvUser user)
     {
-        user.Id = store.NextId();
+        user.Id = Store.NextId();
         Save(user, user.Id);
         return Player(user.Id);
     }
@@ -78,7 +80,7 @@ public sealed class World : Lookups
     public void Forget(Player player)
     {
         HashSet<int> owners = [player.Id, .. player.All<Layout>().Select(layout => layout.LayoutId)];
-        foreach (int owner in owners) store.DeleteOf(owner);
+        foreach (int owner in owners) Store.DeleteOf(owner);
         foreach (((string Kind, long Id) key, (OvObject record, int owner)) in known.ToArray())
         {
             if (!owners.Contains(owner)) continue;
@@ -116,7 +118,7 @@ public sealed class World : Lookups
         Kind kind = Kind.Of(typeof(T));
         if (kind.IsTable) return Tables.Find<T>(id);
         if (known.TryGetValue((kind.Name, id), out var entry)) return (T)entry.Record;
-        return store.Find(kind.Name, id) is { } row ? (T)Hold(kind, row) : null;
+        return Store.Find(kind.Name, id) is { } row ? (T)Hold(kind, row) : null;
     }
 
     public override T? Find<T>(int id) where T : class => Find<T>((long)id);
@@ -124,6 +126,9 @@ public sealed class World : Lookups
     public override IReadOnlyCollection<T> ListOf<T>() => Kind.Of(typeof(T)).IsTable ? Tables.All<T>() : [];
 
     public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(Missing);
+
+    /// <summary>The same as <see cref="Player.Later"/> where nobody has signed in yet.</summary>
+    public Reply Later<T>(Func<T> work, Func<World, T, Reply> book) => new() { Awaited = new(Asker?.Lookups ?? this, () => work(), (world, result) => book(world, (T)result!)) };
 
     /// <summary>The records of all players, oldest first.</summary>
     public List<T> All<T>() where T : OvObject, new() => List<T>(null);
@@ -137,7 +142,7 @@ public sealed class World : Lookups
         BinaryPrimitives.ReadInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(text))) & long.MaxValue;
 
     /// <summary>A number for what is kept within a record.</summary>
-    internal int NextId() => store.NextId();
+    internal int NextId() => Store.NextId();
 
     /// <summary>Ships go on while nobody asks for them. Each is looked after once an answer, before it is seen.</summary>
     internal void CatchUp(Player player, Type kind)
@@ -168,16 +173,16 @@ public sealed class World : Lookups
     internal List<T> List<T>(int? owner) where T : OvObject, new()
     {
         Kind kind = Kind.Of(typeof(T));
-        return [.. store.List(kind.Name, owner).Select(row => (T)(known.TryGetValue((kind.Name, row.Id), out var entry) ? entry.Record : Hold(kind, row)))];
+        return [.. Store.List(kind.Name, owner).Select(row => (T)(known.TryGetValue((kind.Name, row.Id), out var entry) ? entry.Record : Hold(kind, row)))];
     }
 
     internal void Save(OvObject record, int owner)
     {
         Kind kind = Kind.Of(record);
-        if (kind.IdOf(record) == 0) kind.SetId(record, store.NextId());
+        if (kind.IdOf(record) == 0) kind.SetId(record, Store.NextId());
         long id = kind.IdOf(record);
         string text = record.Serialize();
-        store.Write(kind.Name, id, owner, text);
+        Store.Write(kind.Name, id, owner, text);
         texts[record] = text;
         known[(kind.Name, id)] = (record, owner);
         if (!saved.Contains(record)) saved.Add(record);
@@ -187,12 +192,15 @@ public sealed class World : Lookups
     internal void Delete(OvObject record)
     {
         Kind kind = Kind.Of(record);
-        store.Delete(kind.Name, kind.IdOf(record));
+        Store.Delete(kind.Name, kind.IdOf(record));
         known.Remove((kind.Name, kind.IdOf(record)));
         texts.Remove(record);
         saved.Remove(record);
         Version++;
     }
+
+    /// <summary>From now on the store belongs to the next answer. What was looked up can still be read.</summary>
+    internal void Close() => open = null;
 
     /// <summary>Without this a forgotten save would show only after the next start, when the player's progress is gone.</summary>
     internal void FindForgottenSaves()

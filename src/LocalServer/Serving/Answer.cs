@@ -43,32 +43,27 @@ internal sealed class Answer
         return word == "" ? "Reply" : XmlConvert.EncodeLocalName(word);
     }
 
-    /// <summary>The reply as text.</summary>
-    public string Give(Request request, World world)
+    /// <summary>The reply as text, or the work for which it has to wait.</summary>
+    public (string Text, SlowWork? Awaited) Give(Request request, World world)
     {
-        Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
-        if (isInLeague) player = player?.In(int.TryParse(request["gameTypeInt"], out int number) ? number : 0);
-        world.Asker = player;
-        using Player.Scope rules = player == null ? default : player.Rules();
-        // An answer that asks for a user's id says itself whose it may be.
-        if (player != null && !takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")
-            throw new Refusal("You can only do this for yourself.");
+        using Player.Scope rules = Enter(request, world);
         object?[] values = [.. arguments.Select(argument => argument(request, world))];
         try
         {
-            return method.Invoke(null, values.AsSpan()) switch
-            {
-                Reply reply => reply.Write(root, player == null ? [] : world.SavedFor(player)),
-                string text => text,
-                object content => JsonSerializer.Serialize(content, GameJson.Options),
-                null => throw new InvalidOperationException("The answer is missing."),
-            };
+            return Write(method.Invoke(null, values.AsSpan()), world);
         }
         catch (TargetInvocationException error) when (error.InnerException is { } inner)
         {
             ExceptionDispatchInfo.Throw(inner);
             throw;
         }
+    }
+
+    /// <summary>The same after that work.</summary>
+    public (string Text, SlowWork? Awaited) GoOn(Request request, World world, SlowWork awaited, object? result)
+    {
+        using Player.Scope rules = Enter(request, world);
+        return Write(awaited.Book(world, result), world);
     }
 
     /// <summary>A refusal in the form in which the path's clients expect it.</summary>
@@ -112,6 +107,27 @@ internal sealed class Answer
             return times.Contains(number - Checksums.OfToken(token, keys, true)) || times.Contains(number - Checksums.OfToken(token, keys, false));
         }
     }
+
+    /// <summary>From here on the rules are those of the one who asks.</summary>
+    private Player.Scope Enter(Request request, World world)
+    {
+        Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
+        if (isInLeague) player = player?.In(int.TryParse(request["gameTypeInt"], out int number) ? number : 0);
+        world.Asker = player;
+        // An answer that asks for a user's id says itself whose it may be.
+        if (player != null && !takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")
+            throw new Refusal("You can only do this for yourself.");
+        return player == null ? default : player.Rules();
+    }
+
+    private (string, SlowWork?) Write(object? given, World world) => given switch
+    {
+        Reply { Awaited: { } work } => ("", work),
+        Reply reply => (reply.Write(root, world.Asker is { } player ? world.SavedFor(player) : []), null),
+        string text => (text, null),
+        object content => (JsonSerializer.Serialize(content, GameJson.Options), null),
+        null => throw new InvalidOperationException("The answer is missing."),
+    };
 
     private Func<Request, World, object?> Argument(ParameterInfo info)
     {

@@ -8,13 +8,14 @@ namespace Orvane.LocalServer;
 /// Finds the answer to a request, turns the token into the player and keeps what the answer changed before anybody hears of
 /// it. One answer at a time sees the world, so none has to think of the others.
 /// </summary>
-internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposable
+internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDisposable
 {
     private const string Files = "/assets/";
 
     private readonly Task<Dictionary<string, Lazy<Answer>>> answers = Task.Run(() => FindAll(options.Answers));
     private readonly DesignTables tables = new(Path.Combine(options.Content, "designs"));
     private readonly SemaphoreSlim turn = new(1, 1);
+    private readonly CancellationTokenSource end = new();
 
     public Hub Hub { get; } = new();
 
@@ -31,7 +32,13 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
         try
         {
             answer.Verify(request, options.Checksums, clock.GetUtcNow().UtcDateTime);
-            return await Do(clock, world => answer.Give(request, world));
+            (string text, SlowWork? awaited) = await Do(clock, world => answer.Give(request, world));
+            while (awaited is { } work)
+            {
+                object? result = await work.Do(end.Token);
+                (text, awaited) = await Do(clock, world => answer.GoOn(request, world, work, result));
+            }
+            return text;
         }
         catch (Refusal refusal)
         {
@@ -45,6 +52,10 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
         catch (OverflowException)
         {
             return answer.Refuse(new("Nobody can count that far."));
+        }
+        catch (OperationCanceledException) when (end.IsCancellationRequested)
+        {
+            return answer.Refuse(new("The server is closing."));
         }
         catch (Exception error)
         {
@@ -65,11 +76,12 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
     public async Task<T> Do<T>(TimeProvider clock, Func<World, T> action)
     {
         // Whoever calls may block the thread that they would want to come back to.
-        await turn.WaitAsync().ConfigureAwait(false);
+        await turn.WaitAsync(end.Token).ConfigureAwait(false);
+        World? world = null;
         try
         {
             DateTime now = clock.GetUtcNow().UtcDateTime;
-            World world = new(store, tables.At(now), Hub, options, now);
+            world = new(store, tables.At(now), Hub, options, now);
             Lookups.Current = world;
             T result = action(world);
             if (options.FindsForgottenSaves) world.FindForgottenSaves();
@@ -83,12 +95,18 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IDisposab
         }
         finally
         {
+            world?.Close();
             store.Rollback();
             turn.Release();
         }
     }
 
-    public void Dispose() => turn.Dispose();
+    /// <summary>Lets the answer end that is being given, and allows no other.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        await end.CancelAsync().ConfigureAwait(false);
+        await turn.WaitAsync().ConfigureAwait(false);
+    }
 
     /// <summary>All answers by path. They are many, so each is only worked out when it is first asked for.</summary>
     internal static Dictionary<string, Lazy<Answer>> FindAll(IEnumerable<Assembly> assemblies)

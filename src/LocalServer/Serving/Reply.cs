@@ -22,6 +22,9 @@ public sealed class Reply(params IEnumerable<OvObject> records)
     private string? ready;
     private readonly List<(string? Wrapper, IEnumerable<OvObject> Records)> content = [(null, records)];
 
+    /// <summary>The reply will be another one, which is known when this has been done.</summary>
+    internal SlowWork? Awaited { get; init; }
+
     /// <summary>A whole text that was written before.</summary>
     public static Reply Ready(string text) => new() { ready = text };
 

@@ -36,6 +36,12 @@ namespace Orvane.LocalServer;
 /// defender.Pay(loot); player.Receive(loot);                        // amounts
 /// player.World.Give(crewMember, defender);                         // the very record changes hands
 /// </code>
+/// <para><b>One answer at a time</b> sees the world, so it has to be quick. What takes more than some milliseconds, such as judging a
+/// battle, is left to a worker; then a second, short turn books the result, on the world as it is then:</para>
+/// <code>
+/// Fight fight = new(player.Ship, defender.Ship, commands);         // all that the work needs: it can't ask the store
+/// return player.Later(() =&gt; fight.Judge(), (player, outcome) =&gt; new Reply(player.Receive(outcome.Loot)));
+/// </code>
 /// <para><b>Replies</b> carry what you put into them. Tasks and situations of the player that you saved come along by themselves.
 /// An answer that returns something else than a <see cref="Reply"/> speaks JSON.</para>
 /// </summary>

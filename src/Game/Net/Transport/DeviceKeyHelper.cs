@@ -8,9 +8,6 @@ public static class DeviceKeyHelper
     /// <summary>Some devices know themselves by a row of zeros.</summary>
     private const int LongestPlaceholder = 15;
 
-    /// <summary>The keys that were kept can't be read any more, so that the next sign-in makes a new player.</summary>
-    public static bool AreKeysLost => Platform.Keys.IsLost;
-
     /// <summary>A secret of the server's: it signs the player in without a password.</summary>
     public static string RefreshToken
     {

@@ -32,15 +32,20 @@ internal static class AccountAnswers
         if (email.Length > LongestEmail || email.Split('@') is not [{ Length: > 0 }, { Length: > 2 } host] || !host.Contains('.'))
             throw new Refusal("This is no mail address.");
         if (wish.Password.Length is < ShortestPassword or > LongestPassword) throw new Refusal($"A password has at least {ShortestPassword} letters.");
-        if (player.Get<OvUser>().Email.Length > 0) throw new Refusal("Your account has a mail address already.");
-        if (player.World.Find<Credential>(Credential.IdOf(email)) != null) throw new Refusal("Another account has this mail address.");
-        player.Save(Credential.Make(email, wish.Password));
-        OvUser user = player.Change(user =>
+        ExpectFree(player, email);
+        return player.Later(() => Credential.Make(email, wish.Password), (player, credential) =>
         {
-            (user.Email, user.EmailStatus, user.AuthenticationType) = (email, EmailVerificationStatus.IsEmailValid, AuthenticationType.Basic);
-            user.IsEmailNotificationEnabled = wish.EmailNotificationEnabled;
+            ExpectFree(player, email);
+            player.Save(credential);
+            OvUser user = player.Change(user =>
+            {
+                user.Email = email;
+                user.EmailStatus = EmailVerificationStatus.IsEmailValid;
+                user.AuthenticationType = AuthenticationType.Basic;
+                user.IsEmailNotificationEnabled = wish.EmailNotificationEnabled;
+            });
+            return new Reply(user).With("refreshToken", player.Trust(player.Get<Device>(player.Session!.DeviceId)));
         });
-        return new Reply(user).With("refreshToken", player.Trust(player.Get<Device>(player.Session!.DeviceId)));
     }
 
     /// <summary>The device signs the account in that has the address. The one that it had before can be reached with its own address only.</summary>
@@ -96,17 +101,25 @@ internal static class AccountAnswers
     {
         if (deviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
         // An unknown address takes as long as a wrong password, so that nobody can find out who plays.
-        if (credential == null)
-        {
-            Credential.Make("", password);
-            return Reply.No(WrongPassword);
-        }
-        Player player = world.OwnerOf(credential);
+        if (credential == null) return world.Later(() => Credential.Make("", password), static (_, _) => Reply.No(WrongPassword));
         if (credential.MustWait(world.CurrentTime)) return Reply.No("Too many wrong tries. Please wait half a minute.");
-        bool isRight = credential.Accepts(password, world.CurrentTime);
-        player.Save(credential);
-        if (!isRight) return Reply.No(WrongPassword);
-        long id = World.IdOf(deviceKey);
-        return new Reply().With("refreshToken", player.Trust(world.Find<Device>(id) ?? new Device { DeviceId = id }));
+        credential.CountTry(world.CurrentTime);
+        world.OwnerOf(credential).Save(credential);
+        return world.Later(() => credential.Accepts(password), (world, isRight) =>
+        {
+            if (!isRight) return Reply.No(WrongPassword);
+            Credential right = world.Get<Credential>(credential.CredentialId);
+            Player player = world.OwnerOf(right);
+            right.WrongTries = 0;
+            player.Save(right);
+            long id = World.IdOf(deviceKey);
+            return new Reply().With("refreshToken", player.Trust(world.Find<Device>(id) ?? new Device { DeviceId = id }));
+        });
+    }
+
+    private static void ExpectFree(Player player, string email)
+    {
+        if (player.Get<OvUser>().Email.Length > 0) throw new Refusal("Your account has a mail address already.");
+        if (player.World.Find<Credential>(Credential.IdOf(email)) != null) throw new Refusal("Another account has this mail address.");
     }
 }

@@ -23,6 +23,7 @@ public sealed class Credential : OvObject
 
     public static long IdOf(string email) => World.IdOf(email.Trim().ToLowerInvariant());
 
+    /// <summary>Slow, so that nobody can try many passwords: work for <see cref="World.Later"/>.</summary>
     public static Credential Make(string email, string password)
     {
         byte[] salt = RandomNumberGenerator.GetBytes(Size);
@@ -32,13 +33,16 @@ public sealed class Credential : OvObject
     /// <summary>After some wrong tries the next ones have to wait.</summary>
     public bool MustWait(DateTime now) => WrongTries >= FreeTries && now < LastTryDate + pause;
 
-    /// <summary>Counts the try, so save it afterwards.</summary>
-    public bool Accepts(string password, DateTime now)
+    /// <summary>A try is wrong until it has proved right; otherwise many could be made at once.</summary>
+    public void CountTry(DateTime now)
     {
-        bool isRight = CryptographicOperations.FixedTimeEquals(Digest(password, Convert.FromBase64String(Salt)), Convert.FromBase64String(Hash));
-        (WrongTries, LastTryDate) = (isRight ? 0 : WrongTries + 1, now);
-        return isRight;
+        WrongTries++;
+        LastTryDate = now;
     }
+
+    /// <summary>As slow as <see cref="Make"/>.</summary>
+    public bool Accepts(string password) =>
+        CryptographicOperations.FixedTimeEquals(Digest(password, Convert.FromBase64String(Salt)), Convert.FromBase64String(Hash));
 
     private static byte[] Digest(string password, byte[] salt) =>
         Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, Rounds, HashAlgorithmName.SHA512, Size);
