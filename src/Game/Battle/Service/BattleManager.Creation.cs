@@ -1,42 +1,100 @@
+using System.Runtime.CompilerServices;
+
 namespace Orvane.Game.Battle.Service;
 
 /// <summary>
-/// New battles. The server finds or checks the opponent; its battle is the current one by the time the caller hears of it. Hull
-/// points are whole.
+/// Offers of battles. The server finds or checks the opponent; its battle is the current one by the time the caller hears of it. Hull
+/// points are in hundredths. An offer that comes after the player has left or turned it down is dropped, and nobody hears of it.
 /// </summary>
 public sealed partial class BattleManager
 {
+    private const string ByTime = "clientDateTime key", ByBattle = "accessToken battleId clientDateTime";
+
     private ChinaLeagueRankDesign? _chinaLeagueRankDesign;
+    private bool battleRejected;
 
-    /// <summary>What the player takes along into the next battle.</summary>
-    public OvItem? selectedBattleItem;
+    public void CreateBattle(Action<Outcome>? del, int clientHp, bool isTournamentMatch) => Create(
+        Request.Post(isTournamentMatch ? "/BattleService/CreateStarBattle2" : "/BattleService/CreateBattle8").With("clientHp", clientHp).Signed(ByTime).Secure().Once(),
+        del, static reply => starChance = int.TryParse(reply["ChanceToFindStarBattles"], out int chance) ? chance : 0);
 
-    public void CreateBattle(OvsDownloadCompletionHandler? del, int clientHp, bool isTournamentMatch) => Pending.Fail(del);
-    public void CreateFriendlyBattle(OvsDownloadCompletionHandler? del, int friendUserId, int clientHp) => Pending.Fail(del);
-    public void CreateRaidBattle(OvsDownloadCompletionHandler? del, int allianceId, int clientHp) => Pending.Fail(del);
-    public void CreateBattleFromMarker(OvsDownloadCompletionHandler? del, int starSystemMarkerId, int clientHp) => Pending.Fail(del);
-    public void RevengeBattleByUserId(int userId, int clientHp, OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void RevengeBattle(int battleId, int clientHp, OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void CreateFriendlyBattle(Action<Outcome>? del, int friendUserId, int clientHp) => Create(
+        Request.Post("/BattleService/CreateFriendlyBattle5").With("friendUserId", friendUserId).With("clientHp", clientHp).Signed(ByTime).Secure().Once(), del);
 
-    /// <summary>Begins the battle that was offered, with an item's design or 0.</summary>
-    public void AcceptBattle(OvsDownloadCompletionHandler? del, int battleId, int itemDesignId) => Pending.Fail(del);
+    public void CreateRaidBattle(Action<Outcome>? del, int allianceId, int clientHp) => Create(
+        Request.Post("/BattleService/CreateRaidBattle4").With("allianceId", allianceId).With("clientHp", clientHp).Signed(ByTime).Secure().Once(), del);
 
-    public void CreateAndAcceptBattle(int clientHp, int itemDesignId, Action<Outcome>? del) =>
-        Pending.Fail(del);
+    public void CreateBattleFromMarker(Action<Outcome>? del, int starSystemMarkerId, int clientHp) => Create(
+        Request.Post("/BattleService/CreateBattleFromMarker").With("starSystemMarkerId", starSystemMarkerId).With("clientHp", clientHp).Signed(ByTime).Secure().Once(), del);
+
+    public void RevengeBattleByUserId(int userId, int clientHp, Action<Outcome>? del) => Create(
+        Request.Post("/BattleService/RevengeBattleById").With("opponentUserId", userId).With("clientHp", clientHp).Authorised(), del);
+
+    public void RevengeBattle(int battleId, int clientHp, Action<Outcome>? del) => Create(
+        Request.Post("/BattleService/RevengeBattle6").With("battleId", battleId).With("clientHp", clientHp).Authorised(), del);
+
+    /// <summary>For a place in the ranks. A success hands the league's text back.</summary>
+    public void CreateLeagueBattle(Action<Outcome<string>>? del, int targetUserId, string leagueStrs, int clientHp, int itemDesignId) => CreateInLeague(
+        Request.Post("/WebApi/BattleService/CreateLeagueBattle").With("targetUserId", targetUserId).With("gameTypeInt", (int)ChinaLeagueManager.Instance.currChinaLeagueGameType),
+        del, leagueStrs, clientHp, itemDesignId);
+
+    /// <summary>For the points that the player puts up.</summary>
+    public void CreateLeagueBrawlBattle(Action<Outcome<string>>? del, int useScore, string leagueStrs, int clientHp, int itemDesignId) => CreateInLeague(
+        Request.Post("/WebApi/BattleService/CreateBrawlBattle").With("useScore", useScore), del, leagueStrs, clientHp, itemDesignId);
 
     /// <summary>Once marked, a battle that is still on its way is not taken any more.</summary>
-    public void RejectBattle(int battleId, OvsDownloadCompletionHandler? endAction = null, bool markAsRejected = false) =>
-        Pending.Fail(endAction);
+    public void RejectBattle(int battleId, Action<Outcome>? endAction = null, bool markAsRejected = false)
+    {
+        battleRejected = markAsRejected;
+        Send(Request.Post("/BattleService/RejectBattle2").With("battleId", battleId).Signed(ByBattle), endAction);
+    }
 
-    /// <summary>A success hands the league's text back as its message.</summary>
-    public void CreateLeagueBattle(OvsDownloadCompletionHandler? del, int targetUserId, string leagueStrs, int clientHp,
-        int itemDesignId) => Pending.Fail(del);
-
-    public void CreateLeagueBrawlBattle(OvsDownloadCompletionHandler? del, int useScore, string leagueStrs, int clientHp,
-        int itemDesignId) => Pending.Fail(del);
+    /// <summary>Does nothing: what has been asked of the server can't be taken back. <see cref="RejectBattle"/> drops its answer.</summary>
+    public void StopAllCreateBattleRoutines() { }
 
     /// <summary>Keeps the place in the ranks that the player fights for.</summary>
     public void PrepareLeagueBattle(ChinaLeagueRankDesign? _design) => _chinaLeagueRankDesign = _design;
 
     public ChinaLeagueRankDesign? GetDefenderDesign() => _chinaLeagueRankDesign;
+
+    private void CreateInLeague(Request request, Action<Outcome<string>>? done, string leagueStrs, int clientHp, int itemDesignId, [CallerMemberName] string name = "") => Create(
+        request.With("clientHp", clientHp).Signed(ByTime, knowsNewScheme: false).With("itemDesignId", itemDesignId)
+            .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()).Once(),
+        ended => done?.Invoke(new(leagueStrs, ended.Error)), isInLeague: true, name: name);
+
+    private void Create(Request request, Action<Outcome>? done, Action<Reply>? apply = null, bool isInLeague = false, [CallerMemberName] string name = "")
+    {
+        battleRejected = false;
+        InspectSceneUIManager.runAwayClicked = false;
+        bool isDropped = false;
+        Send(request, ended =>
+        {
+            if (isDropped) return;
+            if (!ended.Succeeded) done?.Invoke(ended);
+            else if (currentBattle == null) done?.Invoke(new OvServerMessage("XML Parse Error. Please check your Internet connection.".Translate()) { ErrorCode = ErrorCode.NonCriticalError });
+            else if (HasShips(currentBattle)) done?.Invoke(ended);
+            else TellOfMissingShips(isInLeague);
+        }, reply =>
+        {
+            isDropped = InspectSceneUIManager.runAwayClicked && !isInLeague;
+            if (isDropped) return;
+            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+            apply?.Invoke(reply);
+            isDropped = battleRejected;
+            if (!isDropped) TakeBattle(reply);
+        }, name);
+    }
+
+    /// <summary>The reply's battle, or none, is the current one.</summary>
+    private void TakeBattle(Reply reply, bool isReplay = false)
+    {
+        currentBattle = null;
+        reply.Each("Battle", xml => SetUnsyncBattle(ParseBattle(xml), isReplay));
+    }
+
+    private static bool HasShips(OvBattle battle) => battle.AttackingShipXml.Length > 0 && battle.DefendingShipXml.Length > 0;
+
+    /// <summary>Nobody can fight it, so the player goes home; in the league they are there already.</summary>
+    private static void TellOfMissingShips(bool isInLeague) => AlertController.ShowAlert("Error".Translate(),
+        $"{"An error has occurred.".Translate()} {"Missing required ship data.".Translate()}", true, isInLeague ? null : static () =>
+            GameController.CurrentSceneController?.LoadNextScene($"{GameSceneName.MainScene}", "Returning from battle...".Translate()));
 }

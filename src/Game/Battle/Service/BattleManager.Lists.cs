@@ -1,9 +1,16 @@
+using System.Runtime.CompilerServices;
+using Orvane.Model.Shared.Wire;
+
 namespace Orvane.Game.Battle.Service;
 
-/// <summary>The player's past battles.</summary>
+/// <summary>The player's past battles, the newest first.</summary>
 public sealed partial class BattleManager
 {
+    private const int PageLength = 25, ShortestTimeLimit = 10, UsualTimeLimit = 7200, FramesASecond = 40;
+
     private static readonly PerRun<bool> downloaded = new(), loaded = new();
+
+    private List<OvBattle> chinaLeagueBattles = [];
 
     public List<OvBattle> pvpBattles = [], missionBattles = [];
 
@@ -13,48 +20,122 @@ public sealed partial class BattleManager
     public static bool battlesDownloaded { get => downloaded.Value; set => downloaded.Value = value; }
     public static bool battlesLoaded { get => loaded.Value; set => loaded.Value = value; }
 
-    /// <summary>Those that the player attacked in and won.</summary>
-    public int SuccessfulPvPBattlesCount => Pending.Noted(0);
+    public int PvPBattlesCount => pvpBattles.Count;
+    public int MissionBattlesCount => missionBattles.Count;
 
-    public int SuccessfulMissionBattlesCount => Pending.Noted(0);
+    /// <summary>Those that the player attacked in and won.</summary>
+    public int SuccessfulPvPBattlesCount => pvpBattles.Count(IsWon);
+
+    public int SuccessfulMissionBattlesCount => missionBattles.Count(IsWon);
 
     /// <summary>Asks for both lists. Who wants to know listens to their events.</summary>
     public void GetBattles()
     {
-        Pending.Note();
-        PvPBattlesUpdateDel?.Invoke();
-        MissionBattlesUpdateDel?.Invoke();
+        GetPvPBattles(PageLength, 0);
+        GetMissionBattles(PageLength, 0);
     }
 
+    public void GetPvPBattles(int take, int skip)
+    {
+        pvpBattles = [];
+        List(Request.Get("/BattleService/ListPvPAndLLPvPBattles").With("take", take).With("skip", skip), File, _ =>
+        {
+            pvpBattles = NewestFirst(pvpBattles);
+            PvPBattlesUpdateDel?.Invoke();
+        });
+    }
+
+    public void GetMissionBattles(int take, int skip)
+    {
+        List<OvBattle> found = [];
+        List(Request.Get("/BattleService/ListMissionBattles").With("take", take).With("skip", skip), found.Add, ended =>
+        {
+            if (ended.Succeeded) missionBattles = found;
+            MissionBattlesUpdateDel?.Invoke();
+        });
+    }
+
+    /// <summary>Without a game, those of the game that the player is in.</summary>
     public void GetChinaLeagueBattles(Action<bool>? del, int take, int skip, ChinaLeagueGameType gameType)
     {
-        Pending.Note();
-        del?.Invoke(false);
+        if (gameType == ChinaLeagueGameType.None) gameType = ChinaLeagueManager.Instance.currChinaLeagueGameType;
+        BattleType type = gameType switch
+        {
+            ChinaLeagueGameType.LeagueGame => BattleType.NewLeague,
+            ChinaLeagueGameType.BrawlGame => BattleType.NewLeagueBrawl,
+            _ => BattleType.Unknown,
+        };
+        chinaLeagueBattles = [];
+        List(Request.Get("/WebApi/BattleService/ListPvPBattles2").With("take", take).With("skip", skip).With("battleTypeInt", (int)type), battle => chinaLeagueBattles.Add(battle), ended =>
+        {
+            chinaLeagueBattles = NewestFirst(chinaLeagueBattles);
+            PvPBattlesUpdateDel?.Invoke();
+            del?.Invoke(ended.Succeeded);
+        });
     }
 
-    /// <summary>Gets one battle to be watched, or one against the game's own ships to be fought.</summary>
-    public void GetBattle(int battleId, Action<Outcome>? del, bool getLiveAI = false) => Pending.Fail(del);
-
-    public OvBattle? ParseBattle(string xml) => Pending.Noted<OvBattle?>(null);
+    /// <summary>Its time limit doesn't travel: it is that of its mission's event, or the usual one.</summary>
+    public OvBattle ParseBattle(string xml)
+    {
+        OvBattle battle = OvObject.Deserialize<OvBattle>(xml) ?? throw new WireException("A battle is empty.");
+        int seconds = battle.MissionEventId == 0 ? 0 : MissionManager.Instance.GetMissionDesignById(battle.MissionDesignId)?.MissionEvents
+            .Find(step => step.MissionEventId == battle.MissionEventId)?.TimeLimit ?? 0;
+        battle.timeLimit = seconds * FramesASecond;
+        RaiseTimeLimit(battle);
+        return battle;
+    }
 
     /// <summary>Adds a past battle to the list of its kind.</summary>
-    public void ParseBattleToCollection(string xml) => Pending.Note();
+    public void ParseBattleToCollection(string xml)
+    {
+        OvBattle battle = ParseBattle(xml);
+        battle.isReplay = true;
+        File(battle);
+    }
+
+    /// <summary>The battle that has just ended goes to the head of its list. What has been avenged can't be avenged again.</summary>
+    public void UpdateBattleData()
+    {
+        if (currentBattle is not { } battle) return;
+        if (battle.BattleType is BattleType.PVP or BattleType.Friendly)
+        {
+            battle.BattleType = RevengeOvBattle == null ? BattleType.PVPLocked : BattleType.PVPRevenge;
+            if (RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
+        }
+        List<OvBattle> list = battle.BattleType is BattleType.Mission or BattleType.PVE ? missionBattles : pvpBattles;
+        list.RemoveAll(known => known.BattleId == battle.BattleId);
+        list.Insert(0, battle);
+    }
 
     public List<OvBattle> GetPvPBattleList() => [.. pvpBattles];
     public List<OvBattle> GetMissionBattleList() => [.. missionBattles];
-    public List<OvBattle> GetChinaLeagueBattleList() => Pending.Noted<List<OvBattle>>([]);
+    public List<OvBattle> GetChinaLeagueBattleList() => [.. chinaLeagueBattles];
 
-    /// <summary>Those since the player last read the log.</summary>
-    public List<OvBattle> GetUnseenStarlogBattles() => Pending.Noted<List<OvBattle>>([]);
+    private static void RaiseTimeLimit(OvBattle battle)
+    {
+        if (battle.timeLimit <= ShortestTimeLimit) battle.timeLimit = UsualTimeLimit;
+    }
 
-    /// <summary>The newest first.</summary>
-    public List<OvBattle> GetPvPBattlesFromDate(DateTime date, bool defendingOnly, int limit) => Pending.Noted<List<OvBattle>>([]);
+    private static bool IsWon(OvBattle battle) =>
+        battle.OutcomeType == OutcomeType.AttackerWon && battle.AttackingShipId == ShipManager.Instance.playerOvShip?.ShipId;
 
-    public List<OvBattle> GetPvPBattlesByStartAndEndDate(DateTime startDate, DateTime endDate) => Pending.Noted<List<OvBattle>>([]);
+    private static List<OvBattle> NewestFirst(List<OvBattle> battles) => [.. battles.OrderByDescending(battle => battle.BattleDate)];
 
-    public List<OvBattle> GetBattlesWithMissionDesignId(int missionDesignId) =>
-        missionBattles.FindAll(battle => battle.MissionDesignId == missionDesignId);
+    /// <summary>What could be read before a reply broke off is kept.</summary>
+    private void List(Request request, Action<OvBattle> take, Action<Outcome> done, [CallerMemberName] string name = "") =>
+        Send(request.Timed().Authorised(), done, reply => reply.Each("Battle", xml =>
+        {
+            OvBattle battle = ParseBattle(xml);
+            battle.isReplay = true;
+            take(battle);
+        }), name);
 
-    /// <summary>How much of all evasion counts.</summary>
-    public static double DodgeFormula(double totalDodge, double logValue) => Pending.Noted(0d);
+    /// <summary>A newer copy takes the place of the older one.</summary>
+    private void File(OvBattle battle)
+    {
+        List<OvBattle> list = battle.BattleType == BattleType.Mission ? missionBattles : pvpBattles;
+        int known = list.FindIndex(held => held.BattleId == battle.BattleId);
+        if (known < 0) list.Add(battle);
+        else list[known] = battle;
+    }
 }

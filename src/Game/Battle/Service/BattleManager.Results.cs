@@ -1,4 +1,7 @@
 using System.Text.Json;
+using Orvane.Model.Rules.Battle;
+using Orvane.Model.Shared.Helper;
+using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.Game.Battle.Service;
 
@@ -27,15 +30,107 @@ public sealed partial class BattleManager
     public void OutputReportToFile() => Stage.Platform.Data.Write($"{SimpleManager.dataServerPath}/BattleReport.txt",
         JsonSerializer.SerializeToUtf8Bytes(currentBattleReport, indented));
 
-    /// <summary>Tells the server how the battle ended, and takes over what the player has won or lost.</summary>
-    public void FinaliseBattle(OvBattle? psBattle, int attackingShipHp, string manualCommands, string? clientResultString,
-        bool evaluateBattleReport, OvsDownloadCompletionHandler? endAction) => Pending.Fail(endAction);
+    /// <summary>
+    /// Tells the server how the battle ended, and takes over what the player has won or lost: also when the server objects, since its
+    /// reply tells how things are.
+    /// </summary>
+    /// <param name="attackingShipHp">What is left of the player's hull, in hundredths.</param>
+    public void FinaliseBattle(OvBattle psBattle, int attackingShipHp, string manualCommands, string? clientResultString, bool evaluateBattleReport, Action<Outcome>? endAction)
+    {
+        int endFrame = Math.Max(1, psBattle.BattleEndFrame);
+        string checksum = FinaliseChecksumWithDesigns(psBattle, attackingShipHp, endFrame);
+        BattleReport? report = evaluateBattleReport ? currentBattleReport : null;
+        AlertController.notificationsCanStack = true;
+        if (report != null && CountsForTasks(psBattle)) TaskManager.Instance.EvaluateBattleReport(report, false);
+        Send(FinaliseRequest().With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType).With("clientEndFrame", endFrame)
+            .With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp).With("checksum", checksum)
+            .With("clientVersion", BuildInfo.Version).Authorised().Secure().Once().TellingStatus()
+            .With(new BattleReportRequestApi { battleReport = report, manualCommands = manualCommands, z = checksum }), ended =>
+        {
+            if (Configuration.Instance.BattlePassProgressUIEnabled && !UserManager.leagueLogin) GameController.CurrentUIManager?.BattlePassProgressUpdate();
+            if (ended.Succeeded) OvsDebug.LogWarning($"Battle {psBattle.BattleId} successfully finalized!");
+            else OvsDebug.LogError($"Battle {psBattle.BattleId} failed to finalize!");
+            endAction?.Invoke(ended);
+        }, TakeResults);
+    }
 
-    public void SendCommandsToServer(int battleId, string manualCommands) => Pending.Note();
+    /// <summary>Sent again and again while the battle runs, so that it can go on after a crash.</summary>
+    public void SendCommandsToServer(int battleId, string manualCommands)
+    {
+        if (manualCommands.Length > 0)
+            Send(Request.Post("/BattleService/UpdateManualCommands").With("battleId", battleId).Authorised().With(new BattleReportRequestApi { manualCommands = manualCommands }));
+    }
 
-    /// <summary>Forgets the battle, its mission and its report.</summary>
-    public void ClearBattleData() => Pending.Note();
+    /// <summary>Also sums up the tables by which the battle was fought.</summary>
+    public string FinaliseChecksumWithDesigns(OvBattle psBattle, int shipHp, int endFrame) => DesignChecksum.TextOf(psBattle, shipHp, endFrame,
+        UserManager.Instance.userLogin.accessToken, Configuration.Instance.ChecksumKey, RoomManager.Instance.GetMissileDesignList(),
+        CharacterManager.Instance.GetAllCharacterDesigns(), RoomManager.Instance.GetRoomDesignList()).TarnwickEncryptString(FeatureManager.useNewChecksum);
+
+    /// <summary>Forgets the battle, its mission and its report. The logs keep theirs.</summary>
+    public void ClearBattleData()
+    {
+        MissionManager.Instance.ClearMissionEvents();
+        foreach (OvShip? ship in (ReadOnlySpan<OvShip?>)[currentBattle?.AttackingOvShip, currentBattle?.DefendingOvShip])
+            if (ship?.ShipDesign?.ExteriorSprite?.ImageFileId is { } picture && FileManager.Instance.GetFileById(picture) is { } file) file.ShouldPersistTextureData = false;
+        currentBattle = null;
+        missionEvent = null;
+        currentBattleReport = null;
+        unfinalizedBattle = null;
+    }
 
     /// <summary>The next question for the battle's ships reads them anew.</summary>
-    public void ClearShipReferences() => Pending.Note();
+    public void ClearShipReferences()
+    {
+        if (currentBattle is not { } battle) return;
+        battle.AttackingOvUser = null;
+        battle.DefendingOvUser = null;
+        battle.AttackingOvShip = null;
+        battle.DefendingOvShip = null;
+    }
+
+    private static Request FinaliseRequest()
+    {
+        if (!UserManager.leagueLogin) return Request.Post("/BattleService/FinaliseBattle14");
+        ChinaLeagueGameType game = ChinaLeagueManager.Instance.currChinaLeagueGameType;
+        string name = game switch { ChinaLeagueGameType.LeagueGame => "FinaliseLeagueBattle", ChinaLeagueGameType.BrawlGame => "FinaliseBrawlBattle", _ => "" };
+        return Request.Post($"/WebApi/BattleService/{name}").With("gameTypeInt", (int)game);
+    }
+
+    private static bool CountsForTasks(OvBattle battle) => ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason
+        && battle.BattleType is not (BattleType.Friendly or BattleType.NewLeague or BattleType.NewLeagueBrawl);
+
+    private void TakeResults(Reply reply)
+    {
+        OvMainShip? own = ShipManager.Instance.playerOvShip;
+        try
+        {
+            reply.Each<OvMainShip>(ship => own?.AddDataFromShip(ship));
+            reply.Each<OvUser>(static player =>
+            {
+                OvUser old = UserManager.Instance.user;
+                player.serverTimeDiff = old.serverTimeDiff;
+                player.UserRanking = old.UserRanking;
+                UserManager.Instance.user = player;
+            });
+            reply.Each<OvAlliance>(static fleet =>
+            {
+                if (AllianceManager.Instance.PlayerOvAlliance?.AllianceId == fleet.AllianceId) AllianceManager.Instance.PlayerOvAlliance = fleet;
+            });
+            reply.Each("Researches", ResearchManager.Instance.ParseResearches);
+            reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+            reply.Each("StarSystemMarkers", GalaxyManager.Instance.ParseSystemMarkers);
+            reply.Each("UserMarker", GalaxyManager.Instance.ParseUserMarker);
+            reply.Each("MissionEvent", MissionManager.Instance.ParseCompletedMissionEvent);
+        }
+        finally
+        {
+            if (own != null && AllianceManager.Instance.PlayerOvAlliance is { } flag)
+            {
+                own.AllianceId = flag.AllianceId;
+                own.AllianceName = flag.AllianceName;
+                own.AllianceSpriteId = flag.AllianceSpriteId;
+            }
+            MarkLogAsSeen();
+        }
+    }
 }

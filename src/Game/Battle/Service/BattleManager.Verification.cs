@@ -1,17 +1,21 @@
 namespace Orvane.Game.Battle.Service;
 
-/// <summary>Battles that are computed again to check them.</summary>
+/// <summary>What the server hears of battles that were computed again.</summary>
 public sealed partial class BattleManager
 {
-    /// <summary>Gets the next one.</summary>
-    public void GetUnsyncBattle(Action<Outcome>? del) => Pending.Fail(del);
-
-    public void SetUnsyncBattle(OvBattle unsyncBattle, bool isReplay) => Pending.Note();
-
+    /// <summary>How the battle ended here, and the first thing in which both computers differ.</summary>
     public void VerifyBattle(OvBattle psBattle, int clientOutcomeType, int clientEndFrame, int attackingShipHp, SyncStatus syncStatus,
-        BattleSyncEntity battleSyncEntity, SyncErrorType syncErrorType, string description, string clientResultString,
-        Action<Outcome>? endAction) => Pending.Fail(endAction);
+        BattleSyncEntity battleSyncEntity, SyncErrorType syncErrorType, string description, string? clientResultString, Action<Outcome>? endAction) =>
+        Send(Request.Post("/BattleService/VerifyBattle").With("battleId", psBattle.BattleId).With("clientOutcomeType", clientOutcomeType)
+            .With("clientEndFrame", clientEndFrame).With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp)
+            .With("checksum", FinaliseChecksumWithDesigns(psBattle, attackingShipHp, clientEndFrame)).With("syncStatus", syncStatus)
+            .With("battleSyncEntity", battleSyncEntity).With("syncErrorType", syncErrorType).With("description", description).Authorised().TellingStatus(), endAction);
+
+    /// <summary>The player has watched an attack on their ship.</summary>
+    public void VerifyReplayBattle(OvBattle psBattle, int defendingClientOutcomeType, int defendingClientEndFrame, Action<Outcome>? endAction) =>
+        Send(Request.Post("/BattleService/VerifyReplayBattle").With("battleId", psBattle.BattleId).With("defendingClientOutcomeType", defendingClientOutcomeType)
+            .With("defendingClientEndFrame", defendingClientEndFrame).Signed(ByTime).TellingStatus(), endAction);
 
     /// <summary>Asks the server to look into a battle.</summary>
-    public void ScanBattle(int battleId) => Pending.Note();
+    public void ScanBattle(int battleId) => Send(Request.Post("/BattleService/ScanBattle").With("battleId", battleId).Authorised());
 }

@@ -1,0 +1,34 @@
+using System.Runtime.CompilerServices;
+
+namespace Orvane.Game.Battle.Service;
+
+/// <summary>From here on a battle counts.</summary>
+public sealed partial class BattleManager
+{
+    /// <summary>What the player takes along into the next battle.</summary>
+    public OvItem? selectedBattleItem;
+
+    /// <summary>Begins the battle that was offered, with an item's design or 0.</summary>
+    public void AcceptBattle(Action<Outcome>? del, int battleId, int itemDesignId) =>
+        Begin(Request.Post("/BattleService/AcceptBattle4").With("battleId", battleId).With("itemDesignId", itemDesignId).Signed(ByBattle), del);
+
+    /// <summary>Finds an opponent and begins at once.</summary>
+    public void CreateAndAcceptBattle(int clientHp, int itemDesignId, Action<Outcome>? del) => Begin(
+        Request.Post("/BattleService/CreateAndAcceptBattle3").With("clientHp", clientHp).Signed(ByTime).With("itemDesignId", itemDesignId).Secure().TellingStatus(), del);
+
+    private void Begin(Request request, Action<Outcome>? done, [CallerMemberName] string name = "") => Send(request, ended =>
+    {
+        if (currentBattle is { } battle) OvsDebug.Log($"Battle {battle.BattleId} now starting");
+        done?.Invoke(ended.Succeeded ? FaultOf(currentBattle) : ended);
+    }, reply =>
+    {
+        reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+        TakeBattle(reply);
+    }, name);
+
+    /// <summary>Why the battle can't be fought; none when both ships are there.</summary>
+    private static OvServerMessage? FaultOf(OvBattle? battle) =>
+        battle == null ? new("XML Parse Error. Please check your Internet connection.".Translate()) { ErrorCode = ErrorCode.CriticalError }
+        : battle is { AttackingOvShip: not null, DefendingOvShip: not null } ? null
+        : new("An error has occurred. Please try again later.".Translate()) { ErrorCode = ErrorCode.CriticalError };
+}

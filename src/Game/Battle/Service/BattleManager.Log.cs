@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Orvane.Game.Battle.Service;
+
+/// <summary>What logs and badges show of the past battles.</summary>
+public sealed partial class BattleManager
+{
+    /// <summary>When the player last came back from a battle or read the log.</summary>
+    private const string LogSeen = "starlogLastSeenDate";
+
+    /// <summary>How much evasion counts when there is a lot of it.</summary>
+    private const double LeastLoss = 0.1;
+
+    /// <summary>Attacks on the player since then.</summary>
+    public List<OvBattle> GetUnseenStarlogBattles()
+    {
+        string seen = Stage.Platform.Prefs.GetText(LogSeen);
+        DateTime last = seen.Length == 0 ? Configuration.Instance.OriginDate
+            : DateTime.TryParse(seen, CultureInfo.InvariantCulture, out DateTime date) ? date : DateTime.MinValue;
+        return pvpBattles.FindAll(battle => battle.BattleEndDate > last && battle.ReplayAvailable && battle.BattleType != BattleType.Friendly
+            && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing) && battle.DefendingUserId == UserManager.Instance.user.Id);
+    }
+
+    /// <summary>Without those of challenges.</summary>
+    public List<OvBattle> GetPvPBattlesFromDate(DateTime date, bool defendingOnly, int limit) => [.. NewestFirst(pvpBattles)
+        .Where(battle => battle.ChallengeDesign == null && battle.BattleEndDate >= date
+            && (!defendingOnly || battle.DefendingShipId == ShipManager.Instance.playerOvShip?.ShipId)).Take(limit)];
+
+    /// <summary>Those that began between both dates.</summary>
+    public List<OvBattle> GetPvPBattlesByStartAndEndDate(DateTime startDate, DateTime endDate) =>
+        pvpBattles.FindAll(battle => battle.BattleDate > startDate && battle.BattleDate < endDate);
+
+    public List<OvBattle> GetBattlesWithMissionDesignId(int missionDesignId) => missionBattles.FindAll(battle => battle.MissionDesignId == missionDesignId);
+
+    /// <summary>How much of all evasion counts, in percent: the more there is, the less each part brings.</summary>
+    public static double DodgeFormula(double totalDodge, double logValue) =>
+        logValue == 0 ? totalDodge : Math.Floor((1 - Math.Exp(totalDodge / 100 * Math.Log(Math.Max(logValue, LeastLoss)))) * 100);
+
+    public static double EvasionFormulaDefault(double totalDodge) => DodgeFormula(totalDodge, SettingsManager.Instance.settings.EngineEfficiencyLoss);
+
+    private void MarkLogAsSeen()
+    {
+        Stage.Platform.Prefs.Set(LogSeen, SharedManager.Instance.CurrentTime().ToString(CultureInfo.InvariantCulture));
+        PlayerPrefsHelper.Save();
+    }
+}

@@ -1,0 +1,132 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Battle.Service;
+
+public sealed class BattleServiceTests
+{
+    private const int WholeHull = 2000, LeftOfHull = 1250;
+
+    private readonly Player player = Player.AtHome(shipLevel: 3);
+    private readonly Bench game;
+    private readonly List<Outcome> heard = [];
+
+    public BattleServiceTests() => game = player.PlayAboard();
+
+    private static BattleManager Battles => BattleManager.Instance;
+
+    [Fact]
+    public void A_battle_goes_from_the_search_to_the_log_and_game_and_server_agree_on_the_loot()
+    {
+        OvBattle battle = Fight();
+        game.Game.Do(() =>
+        {
+            Battles.SendCommandsToServer(battle.BattleId, "<UserCommands/>");
+            battle.OutcomeType = OutcomeType.AttackerWon;
+            battle.BattleEndFrame = 900;
+            Battles.FinaliseBattle(battle, LeftOfHull, "<UserCommands/>", null, true, heard.Add);
+            Battles.UpdateBattleData();
+        });
+        game.Settle();
+        Assert.All(heard, ended => Assert.Equal("", ended.Message));
+        (OvShip ship, OvUser user) = (player.Get<OvShip>(), player.Get<OvUser>());
+        Assert.Equal((12.5, 1), (ship.Hp, user.PVPAttackWins));
+        game.Game.Do(() =>
+        {
+            Assert.Equal((user.Trophy, user.Credits), (UserManager.Instance.user.Trophy, UserManager.Instance.user.Credits));
+            Assert.Equal(player.See(owner => owner.Ship.TotalMinerals), ShipManager.Instance.playerOvShip!.TotalMinerals);
+            Battles.GetBattles();
+        });
+        game.Settle();
+        game.Game.Do(() =>
+        {
+            Assert.Equal(1, Battles.SuccessfulPvPBattlesCount);
+            Battles.GetBattle(battle.BattleId, heard.Add);
+        });
+        game.Settle();
+        game.Game.Do(() => Assert.Equal((battle.DefendingShipXml, "<UserCommands/>", true), (Battles.currentBattle!.DefendingShipXml, Battles.currentBattle.Commands, Battles.currentBattle.isReplay)));
+    }
+
+    [Fact]
+    public void A_battle_that_was_interrupted_is_there_at_the_next_start()
+    {
+        OvBattle battle = Fight();
+        Bench next = player.Play();
+        next.Game.Do(() => Assert.Equal((battle.BattleId, 7200), (BattleManager.unfinalizedBattle!.BattleId, BattleManager.unfinalizedBattle.timeLimit)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_offer_that_comes_too_late_is_dropped_and_the_next_one_is_not(bool byRunningAway)
+    {
+        game.Game.Do(() =>
+        {
+            Battles.CreateBattle(heard.Add, WholeHull, false);
+            if (byRunningAway) InspectSceneUIManager.runAwayClicked = true;
+            else Battles.RejectBattle(0, null, true);
+        });
+        game.Settle();
+        Assert.Empty(heard);
+        game.Game.Do(() =>
+        {
+            Assert.Null(Battles.currentBattle);
+            Battles.CreateFriendlyBattle(heard.Add, Player.AtHome(shipLevel: 3).Id, WholeHull);
+        });
+        game.Settle();
+        Assert.Equal("", Assert.Single(heard).Message);
+        game.Game.Do(() => Assert.Equal(BattleType.Friendly, Battles.currentBattle!.BattleType));
+    }
+
+    [Fact]
+    public void The_log_tells_of_attacks_since_it_was_last_read()
+    {
+        int own = player.Id;
+        game.Game.Do(() =>
+        {
+            OvBattle Attack(int id, int hours, OutcomeType outcome = OutcomeType.AttackerWon, BattleType type = BattleType.PVP) => new()
+            {
+                BattleId = id, BattleType = type, DefendingUserId = own, OutcomeType = outcome,
+                BattleDate = player.Now.AddHours(hours), BattleEndDate = player.Now.AddHours(hours),
+            };
+            Battles.pvpBattles = [Attack(1, -3), Attack(2, -1), Attack(3, -2, OutcomeType.Processing), Attack(4, -2, type: BattleType.Friendly)];
+            Assert.Equal([1, 2], Battles.GetUnseenStarlogBattles().Select(battle => battle.BattleId));
+            Assert.Equal([2, 3], Battles.GetPvPBattlesFromDate(player.Now.AddHours(-2), false, 2).Select(battle => battle.BattleId));
+            Assert.Equal([3, 4], Battles.GetPvPBattlesByStartAndEndDate(player.Now.AddHours(-3), player.Now.AddHours(-1)).Select(battle => battle.BattleId));
+            GameRun.Current.Stage.Platform.Prefs.Set("starlogLastSeenDate", player.Now.AddHours(-2).ToString(System.Globalization.CultureInfo.InvariantCulture));
+            Assert.Equal([2], Battles.GetUnseenStarlogBattles().Select(battle => battle.BattleId));
+        });
+    }
+
+    [Theory]
+    [InlineData(30, 0, 30)]
+    [InlineData(50, 0.9, 5)]
+    [InlineData(100, 0.05, 90)]
+    [InlineData(100, 0.1, 90)]
+    [InlineData(100, 0.9, 9)]
+    [InlineData(-10, 0.9, -2)]
+    public void Much_evasion_brings_less_and_less(double total, double loss, double counted) => Assert.Equal(counted, BattleManager.DodgeFormula(total, loss));
+
+    private OvBattle Fight()
+    {
+        game.Game.Do(() => Battles.CreateBattle(heard.Add, WholeHull, false));
+        game.Settle();
+        game.Game.Do(() => Battles.AcceptBattle(heard.Add, Battles.currentBattle?.BattleId ?? 0, 0));
+        game.Settle();
+        Assert.Equal(["", ""], heard.Select(ended => ended.Message));
+        OvBattle? battle = null;
+        game.Game.Do(() =>
+        {
+            battle = Battles.currentBattle;
+            Battles.InitializeNewBattleReport();
+        });
+        return battle!;
+    }
+}
