@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Service;
 using Orvane.LocalServer;
 
 namespace Orvane.Desktop;
@@ -15,6 +16,7 @@ internal sealed class ServerHandle : IDisposable
         setup = new(folder, Path.Combine(AppContext.BaseDirectory, "content"))
         {
             IsRegional = options.IsRegional,
+            Judge = new BattleJudge(),
             OnWarning = log.Warn,
             OnError = log.Error,
             // They hold codes, which no log may.

@@ -18,7 +18,7 @@ public sealed class Fights(DesignTables tables)
     /// <summary>The day of all drawn battles. Older ones can be watched again only while the rules are the same.</summary>
     private static readonly DateTime day = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
-    private readonly TableLookups lookups = new(tables);
+    private readonly TableLookups lookups = new(tables, day);
 
     /// <summary>Two opponents, by the seed: of one level, if one is given.</summary>
     public OvBattle Draw(int seed, int? level = null)
@@ -98,14 +98,4 @@ public sealed class Fights(DesignTables tables)
     private static IEnumerable<(int, int)> Pairs(string text) =>
         text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split(':'))
             .Select(pair => (int.Parse(pair[0], CultureInfo.InvariantCulture), int.Parse(pair[1], CultureInfo.InvariantCulture)));
-
-    private sealed class TableLookups(DesignTables tables) : Lookups
-    {
-        private int creations;
-
-        public override DateTime CurrentTime => day;
-        public override T? Find<T>(int id) where T : class => tables.Find<T>(id);
-        public override IReadOnlyCollection<T> ListOf<T>() => DesignTables.Has<T>() ? tables.All<T>() : [];
-        public override int NextCreationId() => ++creations;
-    }
 }

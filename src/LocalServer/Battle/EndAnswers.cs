@@ -28,31 +28,15 @@ internal static class EndAnswers
     /// <summary>What the game tells is a claim; the judge fights the battle again. Whoever asks twice hears the same.</summary>
     [Serves("/BattleService/FinaliseBattle14", ChecksItself = true)]
     private static Reply Finalise(Player player, int battleId, OutcomeType clientOutcomeType, int clientEndFrame, int attackingShipHp, string checksum, string accessToken,
-        [MaxLength(LongestReport)] BattleReportRequestApi report)
-    {
-        OvBattle battle = player.Get<OvBattle>(battleId);
-        if (battle.OutcomeType == OutcomeType.Waiting) throw new Refusal("This battle hasn't begun yet.");
-        if (!battle.HasEnded())
-        {
-            if (!HasSameTables(player.World, battle, attackingShipHp, clientEndFrame, checksum, accessToken)) throw new Refusal("Your game is older than the server. Please start it anew.");
-            Keep(player, battleId, report.manualCommands);
-            battle.ClientOutcomeType = clientOutcomeType;
-            battle.ClientEndFrame = clientEndFrame;
-            IBattleJudge? judge = player.World.Options.Judge;
-            Booking.End(player, battle, judge?.Judge(Battles.Whole(player.World, battle)) ?? Claim(clientOutcomeType, clientEndFrame, attackingShipHp, report.battleReport));
-        }
-        return new(player.Ship, player.Get<OvUser>());
-    }
+        [MaxLength(LongestReport)] BattleReportRequestApi report) =>
+        End(player, battleId, new(clientOutcomeType, clientEndFrame, attackingShipHp), checksum, accessToken, report, static player => player);
 
     /// <summary>The same for the ship that the player has in a game of the league.</summary>
     [Serves("/WebApi/BattleService/FinaliseLeagueBattle", Root = "FinaliseBattle", ChecksItself = true)]
     [Serves("/WebApi/BattleService/FinaliseBrawlBattle", Root = "FinaliseBattle", ChecksItself = true)]
     private static Reply FinaliseLeague(Player player, int gameTypeInt, int battleId, OutcomeType clientOutcomeType, int clientEndFrame, int attackingShipHp, string checksum,
-        string accessToken, [MaxLength(LongestReport)] BattleReportRequestApi report)
-    {
-        Finalise(player, battleId, clientOutcomeType, clientEndFrame, attackingShipHp, checksum, accessToken, report);
-        return new(player.In(gameTypeInt).Ship, player.Get<OvUser>());
-    }
+        string accessToken, [MaxLength(LongestReport)] BattleReportRequestApi report) =>
+        End(player, battleId, new(clientOutcomeType, clientEndFrame, attackingShipHp), checksum, accessToken, report, player => player.In(gameTypeInt));
 
     /// <summary>Game and server sum up the tables by which the battle was fought.</summary>
     public static bool HasSameTables(World world, OvBattle battle, int shipHp, int endFrame, string checksum, string accessToken)
@@ -70,14 +54,43 @@ internal static class EndAnswers
         player.Save(recording);
     }
 
-    private static BattleVerdict Claim(OutcomeType outcome, int endFrame, int hp, BattleReport? report)
+    private static Reply End(Player player, int battleId, Claim claim, string checksum, string accessToken, BattleReportRequestApi report, Func<Player, Player> captain)
     {
-        if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated or OutcomeType.Draw)) throw new Refusal("This battle hasn't ended yet.");
-        BattleReport.ShipReport ship = report?.attackingShipReport ?? new();
-        return new(outcome, endFrame, hp / 100.0, (report?.defendingShipReport.currentShipHp ?? 0) / 100)
+        OvBattle battle = player.Get<OvBattle>(battleId);
+        if (battle.OutcomeType == OutcomeType.Waiting) throw new Refusal("This battle hasn't begun yet.");
+        if (battle.HasEnded()) return Show(captain(player));
+        if (!HasSameTables(player.World, battle, claim.Hp, claim.EndFrame, checksum, accessToken)) throw new Refusal("Your game is older than the server. Please start it anew.");
+        Keep(player, battleId, report.manualCommands);
+        battle.ClientOutcomeType = claim.Outcome;
+        battle.ClientEndFrame = claim.EndFrame;
+        player.Save(battle);
+        if (Judging.Of(player.World, battle) is not { } judging) return Book(player, claim.Believe(report.battleReport));
+        return player.Later(judging.Judge, Book);
+
+        // Meanwhile the game may have asked once more.
+        Reply Book(Player player, BattleVerdict verdict)
         {
-            UsedItems = ship.itemReports.Values.ToDictionary(item => item.itemId, item => item.quantityUsed),
-            Fallen = ship.characterReports.Values.Where(member => member.isDead).Select(member => member.characterId).ToHashSet(),
-        };
+            OvBattle battle = player.Get<OvBattle>(battleId);
+            if (!battle.HasEnded()) Booking.End(player, battle, verdict);
+            return Show(captain(player));
+        }
+    }
+
+    private static Reply Show(Player player) => new(player.Ship, player.Get<OvUser>());
+
+    /// <summary>What the game says about the end of its battle.</summary>
+    private sealed record Claim(OutcomeType Outcome, int EndFrame, int Hp)
+    {
+        /// <summary>Only a server without a judge does that.</summary>
+        public BattleVerdict Believe(BattleReport? report)
+        {
+            if (Outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated or OutcomeType.Draw)) throw new Refusal("This battle hasn't ended yet.");
+            BattleReport.ShipReport ship = report?.attackingShipReport ?? new();
+            return new(Outcome, EndFrame, Hp / 100.0, (report?.defendingShipReport.currentShipHp ?? 0) / 100)
+            {
+                UsedItems = ship.itemReports.Values.ToDictionary(item => item.itemId, item => item.quantityUsed),
+                Fallen = ship.characterReports.Values.Where(member => member.isDead).Select(member => member.characterId).ToHashSet(),
+            };
+        }
     }
 }

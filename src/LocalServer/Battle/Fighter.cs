@@ -1,6 +1,8 @@
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -21,7 +23,9 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     public static Fighter AtHome(Player asker, int userId)
     {
         OvMainShip ship = InspectAnswers.ShipOf(asker, userId);
-        return new(CaptainOf(asker.World.Player(userId)), Ready(ship, ship.MaxHp / 100));
+        OvMainShip ready = Ready(ship, ship.MaxHp / 100);
+        if (People.IsNeighbor(asker.World, userId)) Instruct(asker.World, ready);
+        return new(CaptainOf(asker.World.Player(userId)), ready);
     }
 
     /// <summary>A ship of the tables. Its captain exists for this battle alone, so that everything aboard has numbers that nobody else has.</summary>
@@ -31,6 +35,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
         Shipyard.HandOver(plan, plan.CaptainDesignId, stage);
         OvMainShip ship = Ready(stage.Ship, stage.Ship.MaxHp / 100);
         world.Forget(stage);
+        Instruct(world, ship);
         return new(new()
         {
             Id = stage.Id,
@@ -48,6 +53,26 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
         // Members get more of what they win, in a replay too.
         captain.VipExpiryDate = player.World.Find<OvUser>(player.Id)?.VipExpiryDate ?? default;
         return captain;
+    }
+
+    /// <summary>Crew of made-up captains do what their kind does, and the captain is as good as the ship.</summary>
+    private static void Instruct(World world, OvMainShip ship)
+    {
+        foreach (OvMainCharacter member in ship.OvMainCharacters)
+        {
+            if (((member.CharacterDesign?.Flags ?? 0) & (int)CharacterDesignFlagType.IsCaptain) != 0) member.Level = CrewLevels.ForShipLevel * ship.ShipDesign!.ShipLevel;
+            if (member.CharacterActions.Count > 0) continue;
+            foreach (CharacterDesignAction line in world.Tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == member.CharacterDesignId)
+                .OrderBy(line => line.CharacterDesignActionIndex))
+                member.CharacterActions.Add(new()
+                {
+                    CharacterActionId = world.NextId(),
+                    CharacterId = member.CharacterId,
+                    CharacterActionIndex = member.CharacterActions.Count,
+                    ConditionTypeId = line.ConditionTypeId,
+                    ActionTypeId = line.ActionTypeId,
+                });
+        }
     }
 
     private static OvMainShip Ready(OvMainShip ship, double hp)

@@ -1,7 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
-using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -66,10 +65,11 @@ internal static class VerificationAnswers
     [Serves("/BattleService/RunFrame", Anonymous = true)]
     private static Reply Look(World world, int battleId, int frameNumber)
     {
-        IBattleJudge judge = world.Options.Judge ?? throw new Refusal("Nobody here can fight a battle again.");
         OvBattle battle = world.Get<OvBattle>(battleId);
         if (!battle.HasEnded()) throw new Refusal("This battle hasn't ended yet.");
-        return new Reply(judge.Look(Battles.Whole(world, battle), Math.Clamp(frameNumber, 1, battle.BattleEndFrame))).With("ServerSettingVersion", world.Setting.ServerSettingVersion);
+        Judging judging = Judging.Of(world, battle) ?? throw new Refusal("Nobody here can fight a battle again.");
+        int frame = Math.Clamp(frameNumber, 1, Math.Max(1, battle.BattleEndFrame));
+        return world.Later(() => judging.Look(frame), static (world, records) => new Reply(records).With("ServerSettingVersion", world.Setting.ServerSettingVersion));
     }
 
     private static void Expect(Player player)

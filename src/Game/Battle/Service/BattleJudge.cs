@@ -1,0 +1,46 @@
+using Orvane.Model.Rules.Battle;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Battle.Service;
+
+/// <summary>Fights stored battles without a game around them. Designs come from the lookups of whoever asks; the battle's records are read anew each time.</summary>
+public sealed class BattleJudge : IBattleJudge
+{
+    public BattleVerdict Judge(OvBattle battle)
+    {
+        BattleFrameController fight = Begin(battle);
+        Dictionary<int, int> stock = Stock(fight);
+        fight.RunTo(int.MaxValue);
+        BattleReport.ShipReport own = Lookups.Current.CurrentBattleReport!.attackingShipReport, other = Lookups.Current.CurrentBattleReport.defendingShipReport;
+        Dictionary<int, int> left = Stock(fight);
+        return new(fight.Outcome, fight.EndFrame, HullOf(fight.attackingShipEntity!), HullOf(fight.defendingShipEntity!))
+        {
+            // Some things are counted when they are used, others are just gone.
+            UsedItems = stock.ToDictionary(item => item.Key, item => Math.Max(item.Value - left.GetValueOrDefault(item.Key), own.itemReports.GetValueOrDefault(item.Key)?.quantityUsed ?? 0)),
+            Fallen = own.characterReports.Values.Concat(other.characterReports.Values).Where(member => member.isDead).Select(member => member.characterId).ToHashSet(),
+        };
+    }
+
+    public IReadOnlyList<OvObject> Look(OvBattle battle, int frame)
+    {
+        BattleFrameController fight = Begin(battle);
+        fight.RunTo(frame);
+        return FrameRecords.Of(fight);
+    }
+
+    private static BattleFrameController Begin(OvBattle battle)
+    {
+        OvBattle own = battle.Copy();
+        own.isReplay = true;
+        BattleLookups lookups = new(Lookups.Current, own);
+        Lookups.Current = lookups;
+        BattleFrameController fight = BattleSetup.Prepare(own, BattleRules.Of(own), lookups.BeginReport);
+        fight.StartBattle();
+        return fight;
+    }
+
+    private static Dictionary<int, int> Stock(BattleFrameController fight) =>
+        fight.attackingShipEntity!.OvShip!.Items.GroupBy(item => item.ItemId).ToDictionary(stack => stack.Key, stack => stack.Sum(item => item.Quantity));
+
+    private static double HullOf(ShipBattleEntity ship) => Math.Max(0, ship.Hp) / 100;
+}
