@@ -24,7 +24,7 @@ public sealed class BattleJudge : IBattleJudge
     public IReadOnlyList<OvObject> Look(OvBattle battle, int frame)
     {
         BattleFrameController fight = Begin(battle);
-        fight.RunTo(frame);
+        fight.RunTo(frame + 1);
         return FrameRecords.Of(fight);
     }
 

@@ -1,3 +1,5 @@
+using Orvane.Model.Shared.Wire;
+
 namespace Orvane.Game.Battle.Service;
 
 /// <summary>What the server hears of battles that were computed again.</summary>
@@ -15,6 +17,15 @@ public sealed partial class BattleManager
     public void VerifyReplayBattle(OvBattle psBattle, int defendingClientOutcomeType, int defendingClientEndFrame, Action<Outcome>? endAction) =>
         Send(Request.Post("/BattleService/VerifyReplayBattle").With("battleId", psBattle.BattleId).With("defendingClientOutcomeType", defendingClientOutcomeType)
             .With("defendingClientEndFrame", defendingClientEndFrame).Signed(ByTime).TellingStatus(), endAction);
+
+    /// <summary>Gets the server's battle as it stands after a frame. It is asked until it answers, or until the battle scene is gone.</summary>
+    public void DownloadSyncTestFrame(int battleId, int frame, Action<List<OvObject>> done)
+    {
+        List<OvObject> records = [];
+        Component owner = (Component?)BattleSceneController.Instance ?? this;
+        owner.AskUntilAnswered(handler => Send(Request.Get("/BattleService/RunFrame").With("battleId", battleId).With("frameNumber", frame), handler,
+            reply => records = [.. reply.All<OvBattleShip>(), .. reply.All<OvMissile>(), .. reply.All<OvCraft>()]), () => done(records));
+    }
 
     /// <summary>Asks the server to look into a battle.</summary>
     public void ScanBattle(int battleId) => Send(Request.Post("/BattleService/ScanBattle").With("battleId", battleId).Authorised());

@@ -11,6 +11,6 @@ public interface IBattleJudge
     /// <summary>To the end. The battle's own record stays as it is.</summary>
     BattleVerdict Judge(OvBattle battle);
 
-    /// <summary>Up to that frame: both ships, then the missiles and the crafts in flight.</summary>
+    /// <summary>As it stands after that frame: both ships, then the missiles and the crafts in flight.</summary>
     IReadOnlyList<OvObject> Look(OvBattle battle, int frame);
 }

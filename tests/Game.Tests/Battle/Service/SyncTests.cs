@@ -1,0 +1,90 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Tests.Battle.Service;
+
+/// <summary>The account that checks battles, at work.</summary>
+public sealed class SyncTests : IDisposable
+{
+    private const int Frame = 600;
+
+    private readonly RestartingServer server = new(judge: new BattleJudge());
+    private readonly List<Outcome> heard = [];
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_battle_is_fought_again_compared_at_a_frame_and_reported()
+    {
+        Fought(Player.AtHome(3, server));
+        Player checker = Player.AtHome(3, server);
+        OvUser account = checker.Get<OvUser>();
+        account.UserType = UserType.SyncUser;
+        checker.Save(account);
+        Bench game = Ready(checker);
+        game.Game.Do(() => BattleManager.Instance.GetUnsyncBattle(heard.Add));
+        game.Settle();
+        Assert.Equal("", heard[^1].Message);
+
+        BattleSyncTestController sync = new();
+        BattleFrameController fight = null!;
+        game.Game.Do(() =>
+        {
+            OvBattle battle = BattleManager.Instance.currentBattle!;
+            BattleLookups lookups = new(Lookups.Current, battle);
+            Lookups.Current = lookups;
+            fight = BattleSetup.Prepare(battle, BattleRules.Of(battle), lookups.BeginReport);
+            fight.StartBattle();
+            fight.RunTo(Frame + 1);
+        });
+        Test();
+        Assert.Equal((SyncStatus.Passed, null, false), (sync.syncStatus, sync.FirstDifference, fight.battlePause));
+
+        game.Game.Do(() => fight.attackingShipEntity!.Hp -= 500);
+        Test();
+        Assert.Equal((SyncStatus.Failed, BattleSyncEntity.Ship, SyncErrorType.HP, Frame, true),
+            (sync.syncStatus, sync.FirstDifference!.Entity, sync.FirstDifference.Error, sync.errorFrame, fight.battlePause));
+
+        game.Game.Do(() => sync.NotifyServerOfSyncTestCompletion(OutcomeType.Draw, 1, 0, "", false, false));
+        game.Settle();
+        game.Game.Do(() => BattleManager.Instance.GetUnsyncBattle(heard.Add));
+        game.Settle();
+        Assert.Equal("All battles are checked.", heard[^1].Message);
+
+        void Test()
+        {
+            game.Game.Do(() =>
+            {
+                fight.battlePause = true;
+                sync.SyncTestFrame(fight, Frame);
+            });
+            game.Settle();
+        }
+    }
+
+    private static Bench Ready(Player player)
+    {
+        Bench game = player.PlayAboard();
+        game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
+        game.Settle();
+        return game;
+    }
+
+    private void Fought(Player player)
+    {
+        Bench game = Ready(player);
+        game.Game.Do(() => BattleManager.Instance.CreateBattle(heard.Add, 0, false));
+        game.Settle();
+        game.Game.Do(() => BattleManager.Instance.AcceptBattle(heard.Add, BattleManager.Instance.currentBattle!.BattleId, 0));
+        game.Settle();
+        game.Game.Do(() => BattleManager.Instance.FinaliseBattle(BattleManager.Instance.currentBattle!, 0, "", null, false, heard.Add));
+        game.Settle();
+        Assert.All(heard, ended => Assert.Equal("", ended.Message));
+    }
+}
