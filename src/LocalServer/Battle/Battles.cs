@@ -11,7 +11,10 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Battles
 {
-    private const int Kept = 50, HighestSeed = 30_000, CalmForEachStorm = 3;
+    /// <summary>So many battles of a player can be watched again.</summary>
+    public const int Kept = 50;
+
+    private const int HighestSeed = 30_000, CalmForEachStorm = 3;
 
     private static readonly TimeSpan offered = TimeSpan.FromMinutes(10);
 

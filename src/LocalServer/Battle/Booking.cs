@@ -67,6 +67,7 @@ internal static class Booking
         Count(player, battle.WinTrophyResult);
         Teach(player, WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
         if (battle.BattleType == BattleType.PVE) Complete(player, battle);
+        MissionProgress.Keep(player, battle);
     }
 
     private static void Lose(Player player, OvBattle battle)
@@ -144,6 +145,7 @@ internal static class Booking
         // Neighbors don't count their trophies.
         if (world.Find<OvUser>(defender.Id) == null) return;
         defender.Save(new Defence { DefenceId = battle.BattleId });
+        foreach (Defence old in defender.All<Defence>().SkipLast(Battles.Kept)) defender.Delete(old);
         switch (battle.OutcomeType)
         {
             case OutcomeType.AttackerWon:
@@ -169,9 +171,14 @@ internal static class Booking
     /// <summary>The ship that wandered on the map is beaten; its reward waits there.</summary>
     private static void Complete(Player player, OvBattle battle)
     {
-        if (player.Find<OvSystemMarker>(player.Get<Recording>(battle.BattleId).StarSystemMarkerId) is not { } marker) return;
+        ChallengeAnswers.CountOnMap(player);
+        if (MarkerOf(player, battle) is not { } marker) return;
         marker.CompletionDate = player.Now;
         marker.LastUpdateDate = player.Now;
         player.Save(marker);
     }
+
+    /// <summary>Where the battle's defender was met; none for most.</summary>
+    public static OvSystemMarker? MarkerOf(Player player, OvBattle battle) =>
+        player.Find<Recording>(battle.BattleId) is { StarSystemMarkerId: not 0 and int id } ? player.Find<OvSystemMarker>(id) : null;
 }

@@ -105,6 +105,12 @@ internal static class ChallengeAnswers
         });
     }
 
+    /// <summary>On the map, every stray ship that is beaten counts.</summary>
+    public static void CountOnMap(Player player)
+    {
+        if (player.World.Find<ChallengeDesign>(player.Get<OvUser>().ChallengeDesignId)?.ChallengeType == ChallengeType.GalaxyMap) Count(player, OutcomeType.AttackerWon);
+    }
+
     private static bool IsOver(OvUser user, ChallengeDesign challenge) =>
         user.ChallengeWins >= challenge.ChallengeScoringArgument || user.ChallengeLosses >= challenge.Lives;
 

@@ -21,6 +21,7 @@ internal static class EndAnswers
     [Serves("/BattleService/UpdateManualCommands")]
     private static Reply KeepCommands(Player player, int battleId, [MaxLength(LongestReport)] BattleReportRequestApi report)
     {
+        Orders.Read(report.manualCommands);
         if (player.Get<OvBattle>(battleId).OutcomeType == OutcomeType.Playing) Keep(player, battleId, report.manualCommands);
         return new();
     }
@@ -58,8 +59,9 @@ internal static class EndAnswers
     {
         OvBattle battle = player.Get<OvBattle>(battleId);
         if (battle.OutcomeType == OutcomeType.Waiting) throw new Refusal("This battle hasn't begun yet.");
-        if (battle.HasEnded()) return Show(captain(player));
+        if (battle.HasEnded()) return Show(captain(player), battle);
         if (!HasSameTables(player.World, battle, claim.Hp, claim.EndFrame, checksum, accessToken)) throw new Refusal("Your game is older than the server. Please start it anew.");
+        Orders.Check(Battles.Whole(player.World, battle), report.manualCommands);
         Keep(player, battleId, report.manualCommands);
         battle.ClientOutcomeType = claim.Outcome;
         battle.ClientEndFrame = claim.EndFrame;
@@ -72,11 +74,15 @@ internal static class EndAnswers
         {
             OvBattle battle = player.Get<OvBattle>(battleId);
             if (!battle.HasEnded()) Booking.End(player, battle, verdict);
-            return Show(captain(player));
+            return Show(captain(player), battle);
         }
     }
 
-    private static Reply Show(Player player) => new(player.Ship, player.Get<OvUser>());
+    private static Reply Show(Player player, OvBattle battle)
+    {
+        Reply reply = new Reply(player.Ship, player.Get<OvUser>()).With(MissionProgress.Of(player.World, battle));
+        return Booking.MarkerOf(player, battle) is { } marker ? reply.With("StarSystemMarkers", [marker]) : reply;
+    }
 
     /// <summary>What the game says about the end of its battle.</summary>
     private sealed record Claim(OutcomeType Outcome, int EndFrame, int Hp)

@@ -4,6 +4,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
@@ -68,6 +69,29 @@ public sealed class BattleTests
         int trophies = player.Get<OvUser>().Trophy;
         player.Search();
         Assert.Equal((OutcomeType.DefenderWon, trophies - left.LoseTrophyResult), (player.Get<OvBattle>(left.BattleId).OutcomeType, player.Get<OvUser>().Trophy));
+    }
+
+    [Fact]
+    public void Nobody_commands_the_other_ship_or_sends_what_cannot_be_read()
+    {
+        OvBattle battle = player.Accept(player.Search());
+        string Order(OvBattleShip ship) => $"<UserCommands><Commands><Command Index='1' CommandType='SetPower' Parameter='0' Frame='9' RoomId='{ship.Rooms[0].RoomId}' /></Commands></UserCommands>";
+        Assert.Equal("You can't command the other ship.", player.Finalise(battle, OutcomeType.AttackerWon, 900, Order(battle.DefendingOvShip!)).Refusal());
+        Assert.Contains("damaged", player.Finalise(battle, OutcomeType.AttackerWon, 900, "<UserCommands><Comm").Refusal());
+        Assert.Equal(OutcomeType.Playing, player.Get<OvBattle>(battle.BattleId).OutcomeType);
+        Assert.Null(player.Finalise(battle, OutcomeType.AttackerWon, 900, Order(battle.AttackingOvShip!)).Refusal());
+    }
+
+    [Fact]
+    public void A_stray_ship_that_was_beaten_leaves_its_reward_on_the_map()
+    {
+        OvSystemMarker stray = player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [291], ExpiryDate = player.Now.AddDays(1) });
+        XElement Intercept() => player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId));
+        OvBattle battle = player.Accept(Intercept().Battle());
+        Assert.NotEmpty(battle.DefendingOvShip!.Characters.SelectMany(member => member.CharacterActions));
+        XElement end = player.Finalise(battle, OutcomeType.AttackerWon, hp: 900);
+        Assert.Equal($"{player.Now:s}", (string?)end.Element("StarSystemMarkers")!.Element("StarSystemMarker")!.Attribute("CompletionDate"));
+        Assert.Equal("This ship has left.", Intercept().Refusal());
     }
 
     [Theory]

@@ -24,12 +24,12 @@ internal static class Fights
 
     public static OvBattle Accept(this Player player, OvBattle offer) => player.Ask("/BattleService/AcceptBattle4", ("battleId", offer.BattleId)).Battle();
 
-    public static XElement Finalise(this Player player, OvBattle battle, OutcomeType outcome, int hp)
+    public static XElement Finalise(this Player player, OvBattle battle, OutcomeType outcome, int hp, string commands = "<UserCommands/>")
     {
         ChecksumKeys keys = new();
         string text = player.See(owner => DesignChecksum.TextOf(battle, hp, EndFrame, player.Token, keys.Key,
             owner.World.Tables.All<MissileDesign>(), owner.World.Tables.All<CharacterDesign>(), owner.World.Tables.All<RoomDesign>()));
-        return player.Send("/BattleService/FinaliseBattle14", battle.BattleId, "<UserCommands/>",
+        return player.Send("/BattleService/FinaliseBattle14", battle.BattleId, commands,
             $"&clientOutcomeType={(int)outcome}&clientEndFrame={EndFrame}&attackingShipHp={hp}&checksum={Checksums.OfText(text, keys, true)}");
     }
 
