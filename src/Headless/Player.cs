@@ -184,7 +184,7 @@ public sealed class Player
     public XElement Ask(string path, params IEnumerable<(string Name, object Value)> values)
     {
         Dictionary<string, string> form = values.Append(("accessToken", Token)).ToDictionary(value => value.Item1, value => $"{value.Item2}");
-        if (recipes.Value.GetValueOrDefault(path.Replace("/WebApi", "")) is { } recipe)
+        if ((recipes.Value.GetValueOrDefault(path) ?? recipes.Value.GetValueOrDefault(path.Replace("/WebApi", ""))) is { } recipe)
         {
             ChecksumKeys keys = new();
             form.TryAdd("clientDateTime", $"{Now:s}");

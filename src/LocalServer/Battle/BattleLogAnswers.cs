@@ -44,9 +44,10 @@ internal static class BattleLogAnswers
     private static bool MayWatch(Player player, OvBattle battle)
     {
         OvUser user = player.Get<OvUser>();
-        return battle.AttackingUserId == user.Id || battle.DefendingUserId == user.Id || user.IsStaff()
-            || player.All<OvFriend>().Exists(friend => friend.FriendType == FriendType.Friend && (friend.FriendUserId == battle.AttackingUserId || friend.FriendUserId == battle.DefendingUserId))
-            || user.AllianceId != 0 && (battle.AttackingOvUser?.AllianceId == user.AllianceId || battle.DefendingOvUser?.AllianceId == user.AllianceId);
+        if (user.IsStaff()) return true;
+        HashSet<int> known = [user.Id, .. player.All<OvFriend>().Where(friend => friend.FriendType == FriendType.Friend).Select(friend => friend.FriendUserId)];
+        return known.Contains(battle.AttackingUserId) || known.Contains(battle.DefendingUserId)
+            || (user.AllianceId != 0 && (battle.AttackingOvUser?.AllianceId == user.AllianceId || battle.DefendingOvUser?.AllianceId == user.AllianceId));
     }
 
     /// <summary>A defender has lost fewer trophies than the attacker has won.</summary>

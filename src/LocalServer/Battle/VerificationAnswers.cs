@@ -17,8 +17,9 @@ internal static class VerificationAnswers
         Expect(player);
         World world = player.World;
         int rulebook = Rulebook.Of(world).RulebookId;
-        return world.All<OvBattle>().Find(battle => battle.HasEnded() && world.Find<Verification>(battle.BattleId) == null && world.Find<Recording>(battle.BattleId)?.RulebookId == rulebook) is { } next
-            ? new(Battles.Whole(world, next)) : throw new Refusal("All battles are checked.");
+        OvBattle? next = world.All<OvBattle>().Find(battle => battle.HasEnded() && world.Find<Verification>(battle.BattleId) == null
+            && world.Find<Recording>(battle.BattleId)?.RulebookId == rulebook);
+        return next != null ? new(Battles.Whole(world, next)) : throw new Refusal("All battles are checked.");
     }
 
     [Serves("/BattleService/VerifyBattle", ChecksItself = true)]
@@ -30,7 +31,9 @@ internal static class VerificationAnswers
         OvBattle battle = world.Get<OvBattle>(battleId);
         if (!EndAnswers.HasSameTables(world, battle, attackingShipHp, clientEndFrame, checksum, accessToken)) throw new Refusal("Your game is older than the server. Please start it anew.");
         bool agrees = clientOutcomeType == battle.ServerOutcomeType && clientEndFrame == battle.BattleEndFrame && syncStatus != SyncStatus.Failed;
-        if (!agrees) world.Warn($"Battle {battleId} ended with {battle.ServerOutcomeType} at frame {battle.BattleEndFrame}, but with {clientOutcomeType} at {clientEndFrame} when it was checked. {description}");
+        if (!agrees)
+            world.Warn($"Battle {battleId} ended with {battle.ServerOutcomeType} at frame {battle.BattleEndFrame}, "
+                + $"but with {clientOutcomeType} at {clientEndFrame} when it was checked. {description}");
         player.Save(new Verification { VerificationId = battleId, Agrees = agrees });
         return new();
     }

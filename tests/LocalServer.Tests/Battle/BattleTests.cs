@@ -41,7 +41,7 @@ public sealed class BattleTests
     public void A_battle_is_booked_once_and_survives_a_crash_until_then()
     {
         OvBattle battle = player.Accept(player.Search());
-        player.Send("/BattleService/UpdateManualCommands", battle.BattleId, "<UserCommands/>");
+        player.Send("/BattleService/UpdateManualCommands?", battle.BattleId, "<UserCommands/>");
         OvBattle resumed = OvObject.Deserialize<OvBattle>(player.ComeBack().Element("Battle")!.ToString())!;
         Assert.Equal((battle.BattleId, "<UserCommands/>", battle.AttackingShipXml), (resumed.BattleId, resumed.Commands, resumed.AttackingShipXml));
 
@@ -80,6 +80,59 @@ public sealed class BattleTests
         Assert.Contains("damaged", player.Finalise(battle, OutcomeType.AttackerWon, 900, "<UserCommands><Comm").Refusal());
         Assert.Equal(OutcomeType.Playing, player.Get<OvBattle>(battle.BattleId).OutcomeType);
         Assert.Null(player.Finalise(battle, OutcomeType.AttackerWon, 900, Order(battle.AttackingOvShip!)).Refusal());
+    }
+
+    [Fact]
+    public void Defeats_in_a_row_are_counted_once_each_until_a_win()
+    {
+        List<int> counted = [];
+        foreach (OutcomeType outcome in (OutcomeType[])[OutcomeType.DefenderWon, OutcomeType.DefenderWon, OutcomeType.AttackerWon, OutcomeType.DefenderWon])
+        {
+            OvBattle battle = player.Accept(player.Search());
+            player.Finalise(battle, outcome, hp: 900);
+            for (int told = 0; told < 2; told++)
+                counted.Add(player.AskRegion("/WebApi/PopupService/SubmitBattleForPopup", battle.BattleId).GetProperty("ConsecutiveFailCount").GetInt32());
+        }
+        Assert.Equal([1, 1, 2, 2, 0, 0, 1, 1], counted);
+        player.AskRegion("/WebApi/PopupService/AddUserPopupKey", "first");
+        Assert.Equal("first,second", player.AskRegion("/WebApi/PopupService/AddUserPopupKey", "second").GetProperty("PopupKeys").GetString());
+    }
+
+    [Fact]
+    public void A_battle_of_the_league_begins_at_once_and_harms_no_ship_at_home()
+    {
+        using RestartingServer server = new(isRegional: true);
+        Player captain = Player.AtHome(3, server);
+        double hull = captain.Get<OvShip>().Hp;
+        OvBattle battle = captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 30)).Battle();
+        Assert.Equal((OutcomeType.Playing, "30"), (battle.OutcomeType, battle.AdventureXml));
+        XElement end = captain.Finalise(battle, OutcomeType.DefenderWon, hp: 0, path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
+        Assert.Equal((null, battle.AttackingShipId), (end.Refusal(), (int)end.Element("Ship")!.Attribute("ShipId")!));
+        Assert.Equal((hull, true), (captain.Get<OvShip>().Hp, captain.Get<OvShip>().ShipId != battle.AttackingShipId));
+    }
+
+    [Fact]
+    public void Legends_fight_some_battles_a_day_and_even_a_draw_counts()
+    {
+        Change(user => (user.Trophy, user.LeagueType, user.DailyPVPAttacks) = (5200, LeagueType.Legendary, 9));
+        OvBattle battle = player.Ask("/BattleService/CreateAndAcceptBattle3").Battle();
+        Assert.Equal((LeagueType.Legendary, OutcomeType.Playing), (battle.LeagueType, battle.OutcomeType));
+        Assert.Equal("You have fought all legendary battles of today.", player.Ask("/BattleService/CreateAndAcceptBattle3").Refusal());
+        player.Finalise(battle, OutcomeType.Draw, hp: 900);
+        Assert.InRange(player.Get<OvUser>().Trophy, 5201, 5199 + battle.WinTrophyResult);
+    }
+
+    [Fact]
+    public void Many_searches_a_day_cost_something_and_an_offer_does_not_wait_for_ever()
+    {
+        int minerals = player.Minerals();
+        player.Search();
+        Assert.Equal(minerals, player.Minerals());
+        Change(static user => user.TotalBattleSearches = 30);
+        OvBattle offer = player.Search();
+        Assert.True(player.Minerals() < minerals);
+        player.Clock.Move(TimeSpan.FromMinutes(11));
+        Assert.Contains("has left", player.Ask("/BattleService/AcceptBattle4", ("battleId", offer.BattleId)).Refusal());
     }
 
     [Fact]
@@ -125,6 +178,14 @@ public sealed class BattleTests
 
         Assert.Equal(player.Id, other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Battle().DefendingUserId);
         Assert.Equal("There is nothing to avenge.", other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Refusal());
+    }
+
+    private void Change(Action<OvUser> change)
+    {
+        OvUser user = player.Get<OvUser>();
+        user.UpdateDate = player.Now;
+        change(user);
+        player.Save(user);
     }
 
     private sealed class Fixed(OutcomeType outcome) : IBattleJudge

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Xml.Linq;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
@@ -24,19 +25,20 @@ internal static class Fights
 
     public static OvBattle Accept(this Player player, OvBattle offer) => player.Ask("/BattleService/AcceptBattle4", ("battleId", offer.BattleId)).Battle();
 
-    public static XElement Finalise(this Player player, OvBattle battle, OutcomeType outcome, int hp, string commands = "<UserCommands/>")
+    public static XElement Finalise(this Player player, OvBattle battle, OutcomeType outcome, int hp, string commands = "<UserCommands/>",
+        string path = "/BattleService/FinaliseBattle14?")
     {
         ChecksumKeys keys = new();
         string text = player.See(owner => DesignChecksum.TextOf(battle, hp, EndFrame, player.Token, keys.Key,
             owner.World.Tables.All<MissileDesign>(), owner.World.Tables.All<CharacterDesign>(), owner.World.Tables.All<RoomDesign>()));
-        return player.Send("/BattleService/FinaliseBattle14", battle.BattleId, commands,
+        return player.Send(path, battle.BattleId, commands,
             $"&clientOutcomeType={(int)outcome}&clientEndFrame={EndFrame}&attackingShipHp={hp}&checksum={Checksums.OfText(text, keys, true)}");
     }
 
     public static XElement Send(this Player player, string path, int battleId, string commands, string query = "")
     {
         using StringContent body = new(player.See(_ => new BattleReportRequestApi { manualCommands = commands }.ToJson()));
-        return Post(player, $"{path}?battleId={battleId}{query}&accessToken={player.Token}", body);
+        return Post(player, $"{path}battleId={battleId}{query}&accessToken={player.Token}", body);
     }
 
     /// <summary>The reply to a sign-in from another device, which the player trusts.</summary>
@@ -60,9 +62,15 @@ internal static class Fights
     public static OvBattle Battle(this XElement reply) =>
         OvObject.Deserialize<OvBattle>((reply.Element("Battle") ?? throw new InvalidOperationException($"{reply}")).ToString())!;
 
-    private static XElement Post(Player player, string pathAndQuery, HttpContent body)
+    /// <summary>The reply of a service that speaks JSON.</summary>
+    public static JsonElement AskRegion(this Player player, string path, object argument) =>
+        JsonDocument.Parse(Read(player, $"{path}?argument={argument}&accessToken={player.Token}", null)).RootElement;
+
+    private static XElement Post(Player player, string pathAndQuery, HttpContent body) => XElement.Parse(Read(player, pathAndQuery, body));
+
+    private static string Read(Player player, string pathAndQuery, HttpContent? body)
     {
         using HttpResponseMessage reply = web.PostAsync(player.Address + pathAndQuery, body).Result;
-        return XElement.Parse(reply.Content.ReadAsStringAsync().Result);
+        return reply.Content.ReadAsStringAsync().Result;
     }
 }

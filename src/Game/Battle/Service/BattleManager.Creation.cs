@@ -56,8 +56,8 @@ public sealed partial class BattleManager
 
     public ChinaLeagueRankDesign? GetDefenderDesign() => _chinaLeagueRankDesign;
 
-    private void CreateInLeague(Request request, Action<Outcome<string>>? done, string leagueStrs, int clientHp, int itemDesignId, [CallerMemberName] string name = "") => Create(
-        request.With("clientHp", clientHp).Signed(ByTime, knowsNewScheme: false).With("itemDesignId", itemDesignId)
+    private void CreateInLeague(Request request, Action<Outcome<string>>? done, string leagueStrs, int clientHp, int itemDesignId,
+        [CallerMemberName] string name = "") => Create(request.With("clientHp", clientHp).Signed(ByTime, knowsNewScheme: false).With("itemDesignId", itemDesignId)
             .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()).Once(),
         ended => done?.Invoke(new(leagueStrs, ended.Error)), isInLeague: true, name: name);
 
@@ -70,7 +70,8 @@ public sealed partial class BattleManager
         {
             if (isDropped) return;
             if (!ended.Succeeded) done?.Invoke(ended);
-            else if (currentBattle == null) done?.Invoke(new OvServerMessage("XML Parse Error. Please check your Internet connection.".Translate()) { ErrorCode = ErrorCode.NonCriticalError });
+            else if (currentBattle == null)
+                done?.Invoke(new OvServerMessage("XML Parse Error. Please check your Internet connection.".Translate()) { ErrorCode = ErrorCode.NonCriticalError });
             else if (HasShips(currentBattle)) done?.Invoke(ended);
             else TellOfMissingShips(isInLeague);
         }, reply =>
