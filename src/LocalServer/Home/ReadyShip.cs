@@ -18,5 +18,10 @@ public sealed class ReadyShip : OvObject
     [Wire] public string Items { get; set; } = "";
 
     [Wire] public int Ridudiv { get; set; }
+
+    /// <summary>The hull of a station that stands behind this ship in a fight, and the long-range rooms that shoot from it.</summary>
+    [Wire] public int StationShipDesignId { get; set; }
+
+    [Wire] public List<int> StationRoomDesignIds { get; set; } = [];
     [WireList("Rooms", "Room")] public List<ReadyRoom> Rooms { get; } = [];
 }
