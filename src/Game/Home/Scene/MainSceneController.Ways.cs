@@ -61,7 +61,6 @@ public partial class MainSceneController
         SoundManager.Instance.PlayMusic(Music);
         uiManager.galaxyButtonDisabled = false;
         uiManager.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
-        ResourcePanel.UpdateAllResourcePanels();
         ToggleRaycasters(true);
     }
 

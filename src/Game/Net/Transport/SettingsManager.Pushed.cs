@@ -113,7 +113,6 @@ public sealed partial class SettingsManager
         if (log.Elements().FirstOrDefault() is not { } element || OvObject.Deserialize<OvUser>(element.ToString()) is not { } changed) return;
         OvUser user = UserManager.Instance.user;
         (user.Trophy, user.AllianceScore, user.UpdateDate) = (changed.Trophy, changed.AllianceScore, changed.UpdateDate);
-        GameRun.Current.Stage.Find<MainSceneUIManager>()?.UpdateInfoPanel();
         GameRun.Current.Stage.Find<GalaxySceneView>()?.UpdateInfoPanel();
     }
 }

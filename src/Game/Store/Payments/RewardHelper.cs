@@ -66,7 +66,6 @@ public static class RewardHelper
                 case ItemType.RewardCharacterFragments or ItemType.RewardItemFragments: Ship.AddItemToShip(item); break;
             }
         }
-        ResourcePanel.UpdateAllResourcePanels();
     }
 
     public static void ProcessRewards(IEnumerable<OvRoom> rooms)

@@ -90,13 +90,11 @@ public partial class RoomMainEntity
     {
         if (item.Object is not { } picture)
         {
-            ResourcePanel.UpdateAllResourcePanels();
             return;
         }
         if (sound != null) SoundManager.Instance.PlaySound(sound, picture.Box.WorldPosition, isGlobal: false);
         if (!icon.Exists())
         {
-            ResourcePanel.UpdateAllResourcePanels();
             picture.Destroy();
             return;
         }
@@ -107,7 +105,6 @@ public partial class RoomMainEntity
             icon.Box.Scale = new(IconScale);
             icon.Grow(1, IconSeconds);
             MainSceneUIManager.animatingResources--;
-            ResourcePanel.UpdateAllResourcePanels();
             picture.Destroy();
         });
     }
@@ -133,7 +130,6 @@ public partial class RoomMainEntity
     private static void RefreshStores()
     {
         MainSceneUIManager.Instance?.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
-        ResourcePanel.UpdateAllResourcePanels();
     }
 
     private static void ReloadHome() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LoadingScene), "");

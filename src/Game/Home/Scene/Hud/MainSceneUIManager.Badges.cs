@@ -43,12 +43,9 @@ public partial class MainSceneUIManager
     /// <summary>All resources and what waits for the player.</summary>
     public void UpdateUI()
     {
-        UpdateResourcePanel();
         resourcePanel.UpdateResourceSubMenu();
         UpdateCompletedAchievements();
     }
-
-    public void UpdateResourcePanel() => ResourcePanel.UpdateAllResourcePanels();
 
     /// <summary>The state of the ship, all resources and the whole inventory.</summary>
     public void UpdateAllResourcePanels() => UpdateAllResourcePanels(true);
@@ -58,7 +55,6 @@ public partial class MainSceneUIManager
     public void UpdateAllResourcePanels(bool items, bool crew, bool rooms, bool fullScreen)
     {
         UpdateStatusPanel();
-        ResourcePanel.UpdateAllResourcePanels();
         resourcePanel.UpdateResourceSubMenu();
         UpdateInventories(items, crew, rooms, fullScreen);
     }

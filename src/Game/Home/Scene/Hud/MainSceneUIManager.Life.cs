@@ -22,11 +22,6 @@ public partial class MainSceneUIManager
 
     protected override void OnEnable()
     {
-        AllianceManager fleet = AllianceManager.Instance;
-        fleet.leaveAllianceDelegate += UpdateInfoPanel;
-        fleet.joinedAllianceDelegate += UpdateInfoPanel;
-        fleet.allianceUpdateDelegate += UpdateInfoPanel;
-        AchievementManager.Instance.OnAchievementUpdate += UpdateCompletedAchievements;
         MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
         FriendsChatTab.friendChatTabUpdate += UpdatePrivateMessageAvailable;
         userIsNew = (SharedManager.Instance.CurrentTime() - User.CreationDate).TotalHours > NewcomerHours;
@@ -35,14 +30,6 @@ public partial class MainSceneUIManager
 
     protected override void OnDisable()
     {
-        if (AllianceManager.HasInstance)
-        {
-            AllianceManager fleet = AllianceManager.Instance;
-            fleet.leaveAllianceDelegate -= UpdateInfoPanel;
-            fleet.joinedAllianceDelegate -= UpdateInfoPanel;
-            fleet.allianceUpdateDelegate -= UpdateInfoPanel;
-        }
-        if (AchievementManager.HasInstance) AchievementManager.Instance.OnAchievementUpdate -= UpdateCompletedAchievements;
         MessageManager.newMessageDelegate -= NewMessageReceived;
         FriendsChatTab.friendChatTabUpdate -= UpdatePrivateMessageAvailable;
     }
@@ -117,15 +104,16 @@ public partial class MainSceneUIManager
     private void DisplayUI()
     {
         Home!.playerShipEntity!.rushUpgradeAction = RushShipUpgradeClicked;
-        UpdateInfoPanel();
-        UpdateShopAvailablePurchases();
-        UpdateCompletedAchievements();
+        Follow(static () => (ShipLevel, User.Name, User.OvLeague, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId),
+            _ => UpdateInfoPanel());
+        Follow(static () => (ShipLevel, PlayerShip.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count), _ => UpdateShopAvailablePurchases());
+        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements() + BattleManager.Instance.GetUnseenStarlogBattles().Count
+            + TaskManager.Instance.GetAllObjectiveTasks().Count, _ => UpdateCompletedAchievements());
         UpdateAllResourcePanels(items: true, crew: !UserManager.stationLogin, rooms: true, fullScreen: true);
         UpdateInboxMessageAvailable();
         UpdatePrivateMessageAvailable();
         UpdateAnnouncementMessageAvailable();
         if (PlayerShip.ImmunityTimeRemaining > 0) StartScheduleImmunityTimer();
-        Run(ResourceUpdateTimer());
         SharedManager.Instance.DoFadePanel(uiLayer, 1, 0.5f, zeroAlpha: true);
         UILoaded();
     }
@@ -186,15 +174,6 @@ public partial class MainSceneUIManager
             yield return Yielders.Get(0.5f);
         }
         AlertController.ToggleTransitionScreen(false);
-    }
-
-    private IEnumerator ResourceUpdateTimer()
-    {
-        while (true)
-        {
-            yield return Yielders.Get(2);
-            if (animatingResources <= 0) ResourcePanel.UpdateAllResourcePanels();
-        }
     }
 
     private static void Punch(SceneObject icon) => icon.Get<PunchAnimator>()?.StartAnimation(0.5f);

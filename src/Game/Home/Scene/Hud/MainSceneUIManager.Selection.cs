@@ -77,6 +77,5 @@ public partial class MainSceneUIManager
     {
         foreach (OvMainItem item in items) RefreshEquipmentInInventory(item);
         CheckRearm();
-        ResourcePanel.UpdateAllResourcePanels();
     }
 }

@@ -5,8 +5,6 @@ namespace Orvane.Game.Home.Scene.Status;
 /// <summary>The bar with all that the player owns. Each entry opens a small menu below the bar.</summary>
 public sealed partial class ResourcePanel : Component
 {
-    private static readonly PerRun<Action?> updateResDel = new();
-
     public SceneObject frame = null!;
 
     /// <summary>Catches the touches beside the open menu.</summary>
@@ -29,21 +27,14 @@ public sealed partial class ResourcePanel : Component
 
     private Amounts shown;
 
-    /// <summary>Every bar on the screen reads its amounts anew.</summary>
-    public static event Action? UpdateResDel { add => updateResDel.Value += value; remove => updateResDel.Value -= value; }
-
-    public static void UpdateAllResourcePanels() => updateResDel.Value?.Invoke();
-
     private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
     private static bool IsLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
     private static List<RoomEntity> Rooms => MainSceneController.Instance?.playerShipEntity?.roomEntities ?? [];
 
-    public void UpdateUI()
+    private void Show(Amounts now)
     {
         // Stores show in their pictures how full they are.
         foreach (RoomEntity room in Rooms) room.Figure?.SetRoomAnimationFrame();
-        Amounts now = Amounts.Read();
-        if (now == shown) return;
         shown = now;
         crewText.Value = $"{now.Crew}/{now.CrewCapacity}";
         ridudivText.Value = Short(now.Ridudiv);
@@ -62,6 +53,7 @@ public sealed partial class ResourcePanel : Component
         Outline(itemStorageIcon, now.ItemSpace >= now.ItemCapacity);
         Outline(crewIcon, now.Crew >= now.CrewCapacity);
         Outline(buildIcon, now.Building >= now.BuildingLimit);
+        UpdateResourceSubMenu();
     }
 
     /// <summary>Shows or hides how many rooms may be built at once.</summary>
@@ -83,15 +75,13 @@ public sealed partial class ResourcePanel : Component
         if (Object.IsShown) SharedManager.Instance.DoFadePanel(frame, show ? 1 : 0, 0.5f);
     }
 
-    protected override void Awake() => UpdateResDel += UpdateUI;
-
     protected override void Start()
     {
         ridudivIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash"));
         supplyIcon.SetImageSprite(SpriteManager.GetSpriteByKey("Supply_Icon"));
+        // What still flies to the bar isn't there yet.
+        Follow(() => MainSceneUIManager.animatingResources > 0 ? shown : Amounts.Read(), Show);
     }
-
-    protected override void OnDestroy() => UpdateResDel -= UpdateUI;
 
     private void ShowLeague()
     {
@@ -117,7 +107,7 @@ public sealed partial class ResourcePanel : Component
     private static string Short(int amount) => amount.ToFormattedString(roundUp: false);
     private static string Plain(int amount) => amount.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>What the bar tells. As long as it is the same, nothing is written anew.</summary>
+    /// <summary>What the bar tells.</summary>
     private readonly record struct Amounts(int Ridudiv, int Supplies, int Crew, int CrewCapacity, int Minerals, int MineralCapacity, int Gas, int GasCapacity,
         int ItemSpace, int ItemCapacity, int Building, int BuildingLimit)
     {

@@ -35,7 +35,7 @@ public sealed class ResourcePanelNew : Component
         Box.Position = Box.Position with { X = openPosX[Game] };
     }
 
-    public void UpdateUI()
+    private void UpdateUI()
     {
         foreach (RoomEntity room in MainSceneController.Instance?.playerShipEntity?.roomEntities ?? []) room.Figure?.SetRoomAnimationFrame();
         OvMainShip ship = ShipManager.Instance.PlayerShip;
@@ -65,11 +65,14 @@ public sealed class ResourcePanelNew : Component
 
     protected override void Start()
     {
-        ResourcePanel.UpdateResDel += UpdateUI;
         InitPanel();
+        Follow(static () =>
+        {
+            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            return (ship.TotalOwnedCrewOnShip, ship.CrewCapacity, League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc,
+                League.GetDefendShipLayoutIndex(), League.ChinaLeagueBrawlUserInfo?.Ranking);
+        }, _ => UpdateUI());
     }
-
-    protected override void OnDestroy() => ResourcePanel.UpdateResDel -= UpdateUI;
 
     private static void Show(bool isShown, params ReadOnlySpan<SceneObject?> panels)
     {

@@ -1,0 +1,19 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Home.Scene;
+
+public sealed class StatusTests
+{
+    [Fact]
+    public void The_bar_shows_what_the_player_has_without_being_told()
+    {
+        HomeVisit visit = new(shipLevel: 5, minerals: 700);
+        Bench game = visit.Game;
+        game.Run(5);
+        Assert.Equal("700", game.TextOf("mineralText"));
+        visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals -= 250);
+        game.Run(0.02f);
+        Assert.Equal("450", game.TextOf("mineralText"));
+    }
+}
