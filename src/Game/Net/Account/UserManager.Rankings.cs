@@ -70,6 +70,6 @@ public sealed partial class UserManager
         Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction);
 
     public void OptOutLegendaryLeague(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction,
+        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction ?? ReloadAfter,
             reply => reply.Each<OvUser>(user.MapAllDataFromUser));
 }

@@ -26,7 +26,7 @@ public sealed partial class UserManager
             (user.BoostAmount, user.LastBoostDate, user.Credits, user.UpdateDate) = (filled.BoostAmount, filled.LastBoostDate, filled.Credits, filled.UpdateDate)));
 
     public void VIPBoost(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/VIPBoost").With("userId", user.Id).Signed("clientDateTime userId accessToken key"), endAction);
+        Send(Request.Post("/UserService/VIPBoost").With("userId", user.Id).Signed("clientDateTime userId accessToken key"), endAction ?? ReloadAfter);
 
     /// <summary>Buys the day's limited offer.</summary>
     public void PurchaseCatalog(int argument, OvsTypedActionCompletionHandler<ServerPurchase>? successAction) =>
@@ -49,10 +49,10 @@ public sealed partial class UserManager
 
     /// <summary>What the code brings comes into the inbox.</summary>
     public void RedeemCode(string code, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/RedeemCode").With("code", code.ToUpperInvariant()).Signed("clientDateTime code accessToken key"), endAction);
+        Send(Request.Post("/UserService/RedeemCode").With("code", code.ToUpperInvariant()).Signed("clientDateTime code accessToken key"), endAction ?? ReloadAfter);
 
     public void SetCreatorCode(string code, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/SetCreatorCode").With("creatorCode", code).Authorised(), endAction, reply => reply.Each<OvUser>(user.MapAllDataFromUser));
+        Send(Request.Post("/UserService/SetCreatorCode").With("creatorCode", code).Authorised(), endAction ?? ReloadAfter, reply => reply.Each<OvUser>(user.MapAllDataFromUser));
 
     /// <summary>Tells the server what an advertisement will be watched for.</summary>
     public void SetAdIntention(RewardVideoIntention intention, int argument, Action? endAction) =>
