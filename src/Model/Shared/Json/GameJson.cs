@@ -18,7 +18,7 @@ public static class GameJson
     {
         var options = new JsonSerializerOptions
         {
-            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RecordJson.KeepMarked, RecordJson.DropLinks } },
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RecordJson.KeepMarked, RecordJson.PassNulls, RecordJson.DropLinks } },
             PropertyNameCaseInsensitive = true,
             IncludeFields = true,
             NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,

@@ -17,6 +17,20 @@ internal static class RecordJson
         }
     }
 
+    /// <summary>Senders write null for a text that they don't have; the record keeps its own.</summary>
+    public static void PassNulls(JsonTypeInfo type)
+    {
+        if (!type.Type.IsSubclassOf(typeof(OvObject))) return;
+        foreach (JsonPropertyInfo property in type.Properties)
+        {
+            if (property.PropertyType != typeof(string) || property.IsSetNullable || property.Set is not { } set) continue;
+            property.Set = (record, value) =>
+            {
+                if (value != null) set(record, value);
+            };
+        }
+    }
+
     /// <summary>Metadata holds the ids of designs; the designs themselves are found, not written.</summary>
     public static void DropLinks(JsonTypeInfo type)
     {

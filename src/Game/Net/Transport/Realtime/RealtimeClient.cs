@@ -95,7 +95,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
                 if (part.MessageType == WebSocketMessageType.Close) return;
                 length += part.Count;
                 if (!part.EndOfMessage) continue;
-                Hear(JsonSerializer.Deserialize<Frame>(buffer.AsSpan(0, length), GameJson.Options)!);
+                Hear(Read(buffer.AsSpan(0, length)));
                 length = 0;
             }
         }
@@ -103,6 +103,18 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         {
             queue.Writer.Complete();
             await writing.ConfigureAwait(false);
+        }
+    }
+
+    private static Frame? Read(ReadOnlySpan<byte> text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Frame>(text, GameJson.Options);
+        }
+        catch (JsonException)
+        {
+            return null;
         }
     }
 
@@ -119,8 +131,14 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         }
     }
 
-    private void Hear(Frame frame)
+    /// <summary>A message with something missing is nobody's, and the next one may be whole.</summary>
+    private void Hear(Frame? frame)
     {
+        if (frame is not { op: not null, channel: not null, socketId: not null, @event: not null, data: not null })
+        {
+            OvsDebug.LogWarning("Realtime: the server said something that nobody understands.");
+            return;
+        }
         switch (frame.op)
         {
             case "connected":

@@ -29,6 +29,7 @@ public sealed class ReplyScanner
     /// <summary>The refusal that the text holds, if any. With a header, only one on an element of that name counts.</summary>
     public OvServerMessage? Scan(string text, string? header = null)
     {
+        Nesting.Check(text);
         OvServerMessage? refusal = null;
         using XmlReader reader = XmlReader.Create(new StringReader(text), reading);
         reader.Read();
