@@ -18,6 +18,10 @@ internal sealed class Kind
     /// <summary>Of these there are several forms, and the server holds the one that a player's own ship is made of.</summary>
     private static readonly Type[] own = [typeof(OvMainRoom), typeof(OvMainCharacter), typeof(OvMainItem)];
 
+    /// <summary>The ends of names of what can be counted or spent, and of which nobody can have less than nothing.</summary>
+    private static readonly string[] amounts = ["Quantity", "Credits", "Points", "Price", "Amount", "Donation", "CapacityUsed"];
+
+    private readonly PropertyInfo[] numbers;
     private readonly PropertyInfo id;
     private readonly Type held;
 
@@ -30,6 +34,9 @@ internal sealed class Kind
         id = held.GetProperties().FirstOrDefault(property => property.GetCustomAttribute<WireAttribute>() is { } mark && (mark.Name ?? property.Name) == Name + "Id")
             ?? held.GetProperty("Id")
             ?? throw new InvalidOperationException($"{held.Name} has neither {Name}Id nor Id, so it can't be kept.");
+        numbers = [.. held.GetProperties().Where(property => property is { CanRead: true, CanWrite: true } && property.IsDefined(typeof(WireAttribute))
+            && (property.PropertyType == typeof(float) || property.PropertyType == typeof(double)
+                || property.PropertyType == typeof(int) && amounts.Any(end => property.Name.EndsWith(end, StringComparison.Ordinal))))];
         Read = typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(held).CreateDelegate<Func<string, OvObject>>();
     }
 
@@ -50,6 +57,17 @@ internal sealed class Kind
     {
         Kind kind = Of(record.GetType());
         return kind.held == record.GetType() ? kind : throw new InvalidOperationException($"{kind.Name} is kept as {kind.held.Name}, not as {record.GetType().Name}.");
+    }
+
+    /// <summary>What can't be kept of it: an amount below 0, or a number that is none. Null when all is well.</summary>
+    public string? FaultOf(OvObject record)
+    {
+        foreach (PropertyInfo number in numbers)
+        {
+            double value = Convert.ToDouble(number.GetValue(record), CultureInfo.InvariantCulture);
+            if (!double.IsFinite(value) || value < 0 && number.PropertyType == typeof(int)) return $"Its {number.Name} is {value}.";
+        }
+        return null;
     }
 
     public long IdOf(OvObject record) => Convert.ToInt64(id.GetValue(record), CultureInfo.InvariantCulture);

@@ -45,5 +45,6 @@ public sealed partial class Player
 
     private Layout? LayoutIn(int gameType) => All<Layout>().Find(layout => layout.GameType == gameType && layout.IsInUse);
 
-    private int OwnerOf(Type kind) => layout != null && Kind.Of(kind).IsAboard ? layout.LayoutId : Id;
+    /// <summary>To whose id records of that kind are filed.</summary>
+    internal int OwnerOf(Type kind) => layout != null && Kind.Of(kind).IsAboard ? layout.LayoutId : Id;
 }

@@ -78,14 +78,14 @@ public sealed partial class Player
         return World.List<T>(OwnerOf(typeof(T)));
     }
 
-    /// <summary>Keeps the record as it is now, as this player's: a new one gets its number, another player's changes hands.</summary>
+    /// <summary>Keeps the record as it is now, as this player's: a new one gets its number. Another player's is refused: see <see cref="World.Give"/>.</summary>
     public T Save<T>(T record) where T : OvObject
     {
         World.Save(record, OwnerOf(record.GetType()));
         return record;
     }
 
-    public void Delete(OvObject record) => World.Delete(record);
+    public void Delete(OvObject record) => World.Delete(record, OwnerOf(record.GetType()));
 
     /// <summary>Whether they have what a requirement of the tables asks for, such as "shiplevel>=5".</summary>
     public bool Meets(string requirement)
@@ -154,7 +154,7 @@ public sealed partial class Player
     {
         string token = NewToken();
         device.RefreshId = World.IdOf(token);
-        Save(device);
+        World.Give(device, this);
         return token;
     }
 

@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
@@ -17,6 +18,9 @@ namespace Orvane.LocalServer;
 /// </summary>
 public sealed class World : Lookups
 {
+    /// <summary>Has what belongs to no player.</summary>
+    private const int Nobody = 0;
+
     internal const string Missing = "That isn't there any more.";
 
     private Store? open;
@@ -176,9 +180,33 @@ public sealed class World : Lookups
         return [.. Store.List(kind.Name, owner).Select(row => (T)(known.TryGetValue((kind.Name, row.Id), out var entry) ? entry.Record : Hold(kind, row)))];
     }
 
+    /// <summary>Keeps what belongs to nobody, such as the shop's sales. Any other record stays with its owner.</summary>
+    public T Save<T>(T record) where T : OvObject
+    {
+        Save(record, HolderIdOf(record) ?? Nobody);
+        return record;
+    }
+
+    /// <summary>The record changes hands. What is aboard comes to the ship of its new owner.</summary>
+    public T Give<T>(T record, Player to) where T : OvObject
+    {
+        if (record is OvItem item) item.ShipId = to.Ship.ShipId;
+        else if (record is OvCharacter member) member.ShipId = to.Ship.ShipId;
+        else if (record is OvRoom room) room.ShipId = to.Ship.ShipId;
+        Write(record, to.OwnerOf(record.GetType()));
+        return record;
+    }
+
     internal void Save(OvObject record, int owner)
     {
+        CheckOwner(record, owner);
+        Write(record, owner);
+    }
+
+    private void Write(OvObject record, int owner)
+    {
         Kind kind = Kind.Of(record);
+        if (kind.FaultOf(record) is { } fault) throw new InvalidOperationException($"{record.GetType().Name} {kind.IdOf(record)} can't be kept. {fault}");
         if (kind.IdOf(record) == 0) kind.SetId(record, Store.NextId());
         long id = kind.IdOf(record);
         string text = record.Serialize();
@@ -189,8 +217,9 @@ public sealed class World : Lookups
         Version++;
     }
 
-    internal void Delete(OvObject record)
+    internal void Delete(OvObject record, int owner)
     {
+        CheckOwner(record, owner);
         Kind kind = Kind.Of(record);
         Store.Delete(kind.Name, kind.IdOf(record));
         known.Remove((kind.Name, kind.IdOf(record)));
@@ -201,6 +230,16 @@ public sealed class World : Lookups
 
     /// <summary>From now on the store belongs to the next answer. What was looked up can still be read.</summary>
     internal void Close() => open = null;
+
+    /// <summary>An id that came with a request may be anybody's.</summary>
+    private void CheckOwner(OvObject record, int owner)
+    {
+        Kind kind = Kind.Of(record);
+        long id = kind.IdOf(record);
+        int? holder = id == 0 ? null : HolderIdOf(record) ?? Store.Find(kind.Name, id)?.Owner;
+        if (holder is { } other && other != owner)
+            throw new InvalidOperationException($"{record.GetType().Name} {id} belongs to {other}, not to {owner}. If it is to change hands, use World.Give.");
+    }
 
     /// <summary>Without this a forgotten save would show only after the next start, when the player's progress is gone.</summary>
     internal void FindForgottenSaves()

@@ -104,7 +104,7 @@ internal sealed class Answer
             if (!int.TryParse(sent, out int number) || TimeOf(request) is not { } time) return false;
             // Some clients read their clock once more for the checksum.
             int[] times = [Checksums.OfTime(time), Checksums.OfTime(time.AddSeconds(1))];
-            return times.Contains(number - Checksums.OfToken(token, keys, true)) || times.Contains(number - Checksums.OfToken(token, keys, false));
+            return times.Contains(unchecked(number - Checksums.OfToken(token, keys, true))) || times.Contains(unchecked(number - Checksums.OfToken(token, keys, false)));
         }
     }
 

@@ -51,7 +51,7 @@ public sealed class DailyOffers(World world)
         if (Left < 1) throw new Refusal("This is sold out. There will be more at the full hour.");
         HourlySales sales = Sales;
         sales.Sold++;
-        player.Save(sales);
+        player.World.Save(sales);
     }
 
     private CharacterDesign Crew(Rarity from, Rarity to) => Pick(world.Tables.All<CharacterDesign>().Where(design =>

@@ -51,7 +51,7 @@ public static class BattleMath
     {
         var turns = Math.Round(radians / QuarterTurn);
         var rest = radians - (turns * QuarterTurn) - (turns * QuarterTurnRest);
-        return (((long)turns + quarters) & 3) switch
+        return unchecked((long)turns + quarters & 3) switch
         {
             0 => ShortSine(rest),
             1 => ShortCosine(rest),

@@ -21,7 +21,7 @@ internal static class AccountAnswers
         Device device = player.Get<Device>(World.IdOf(deviceKey));
         if (player.Session!.DeviceId != device.DeviceId) throw new Refusal("Please do this on the device itself.");
         device.RefreshId = 0;
-        player.World.Welcome(new OvUser { LanguageKey = player.Get<OvUser>().LanguageKey, CreationDate = player.Now }).Save(device);
+        player.World.Give(device, player.World.Welcome(new OvUser { LanguageKey = player.Get<OvUser>().LanguageKey, CreationDate = player.Now }));
         return new();
     }
 

@@ -37,7 +37,7 @@ internal static class SpendingAnswers
         int price = RidudivPrices.OfResources(itemQuantity, true, 0);
         if (fleet.Credits < price) throw new Refusal("Not enough ridudiv.");
         fleet.Credits -= price;
-        player.World.OwnerOf(fleet).Save(fleet);
+        player.World.Save(fleet);
         return new(player.Change(starbase => starbase.Credits += itemQuantity), fleet);
     }
 

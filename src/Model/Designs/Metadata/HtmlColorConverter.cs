@@ -25,7 +25,7 @@ public sealed class HtmlColorConverter : JsonConverter<RgbaColor>
         if (digits.Length is 3 or 4) digits = string.Concat(digits.Select(digit => new string(digit, 2)));
         if (digits.Length == 6) digits += "ff";
         return digits.Length == 8 && uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)
-            ? From((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value)
+            ? unchecked(From((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value))
             : default;
     }
 
