@@ -11,6 +11,7 @@ public sealed class ScrollTests
         ("Free", "<Box name=\"list\" component=\"ScrollList\" size=\"100\" row=\"Row\" rowHeight=\"0\"/>"),
         ("Wide", "<Box name=\"list\" component=\"ScrollList\" size=\"100\" row=\"Row\" rowHeight=\"20\" vertical=\"false\" horizontal=\"true\"/>"),
         ("Row", "<Button><Text font=\"10\" at=\"fill\" wraps=\"true\"/></Button>"),
+        ("Tall", "<Button size=\"0 20\"><Text font=\"10\" at=\"fill\"/></Button>"),
         ("Note", "<Column stretches=\"true\"><Text font=\"10\" wraps=\"true\"/></Column>"),
         ("Header", "<Box size=\"0 12\"><Text font=\"10\" at=\"fill\"/></Box>"));
 
@@ -164,7 +165,7 @@ public sealed class ScrollTests
     public void A_record_keeps_its_row_over_a_reload_also_while_it_is_dragged()
     {
         bench.Open("List");
-        Template row = bench.Stage.Templates.Get("Row");
+        Template row = bench.Stage.Templates.Get("Tall");
         List.Show(new Sections(row, row, ["a", "b", "c", "d"]));
         bench.Run(0.02f);
         SceneObject held = List.RowOf(2)!;

@@ -24,6 +24,7 @@ public sealed class UnseenShipTests
         RoomManager.Instance.CreateRendererRooms(fights, ship, null, null, null, false, true);
         ship.InitializeShip();
         ship.InitializeCrew(null, null, null);
+        if (ship is ShipBattleEntity fighter) fighter.battle = new();
 
         Assert.NotEmpty(ship.characterEntities);
         Assert.All(ship.characterEntities, member =>

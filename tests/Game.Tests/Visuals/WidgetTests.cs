@@ -20,7 +20,7 @@ public sealed class WidgetTests
             <Box component="FullInventoryController">
               <Box id="horizontalViewPort"/><Box id="verticalViewPort" active="false"/><Box id="inventoryFrame" size="100 60"/>
               <Box id="inventoryButtonContainer"/><Button id="openInventoryButton" click="OpenFullInventoryClick"/><Box id="arrowSprite"/>
-              <Box id="inventoryGridScrollController" component="InventoryGridScrollController" defaultCellTemplate="Block"><ScrollArea id="scrollRect"><Tiles id="gridLayoutGroup"/></ScrollArea></Box>
+              <Box id="inventoryGridScrollController" component="InventoryGridScrollController"><ScrollList id="list" row="Block"/></Box>
             </Box>
             """));
 
