@@ -1,0 +1,46 @@
+namespace Orvane.Game.Battle.Scene.Effects;
+
+/// <summary>What the crew does and suffers.</summary>
+public sealed partial class SceneBattleView
+{
+    public override void Acted(CharacterBattleEntity member, CrewDeed deed, GameEntity? target)
+    {
+        switch (deed)
+        {
+            case CrewDeed.Strike:
+                Sound("slap.ogg", member);
+                Play("MeleeAttackAnimation", target ?? member);
+                break;
+            case CrewDeed.Shoot when target != null && IsSeen(member):
+                Sound("crewLaser.ogg", member);
+                Beam(AnimationManager.Instance.GetAnimationByKey("CharacterShootsLaser"), PlaceOf(member), PlaceOf(target), Color.White);
+                break;
+            case CrewDeed.Extinguish:
+                Sound("FireExtinguisher.ogg", member);
+                break;
+        }
+    }
+
+    public override void UsedPower(CharacterBattleEntity member, SpecialAbilityType power)
+    {
+        Play("SuperPower_Efx", member);
+        // What changes who somebody is shows on the figure itself.
+        if (power is SpecialAbilityType.None or SpecialAbilityType.Clone or SpecialAbilityType.Polymorph or SpecialAbilityType.Mimic or SpecialAbilityType.Summon) return;
+        Sound($"SuperPower_{power}.ogg", member);
+        Play($"SuperPower_{power}", member);
+    }
+
+    public override void Teleported(CharacterBattleEntity member, bool arrives) => Play(arrives ? "TeleportAnimationArrived" : "TeleportAnimationSent", member);
+
+    public override void Died(CharacterBattleEntity member)
+    {
+        Sound("MaleScream.ogg", member);
+        Play("CrewDeath", member);
+    }
+
+    public override void Revived(CharacterBattleEntity member)
+    {
+        Sound("Hallelujah.ogg", member);
+        Play("ResurrectionAnimation", member);
+    }
+}

@@ -1,0 +1,62 @@
+using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Tests.Battle.Scene;
+
+public sealed class SceneBattleViewTests
+{
+    private const float Picture = 1 / 60f;
+
+    private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+
+    private readonly Bench bench = Benches.Shipped();
+
+    [Theory]
+    [InlineData(2, 5)]
+    [InlineData(5, 9)]
+    public void A_battle_that_is_seen_goes_as_one_that_nobody_sees_and_leaves_nothing_behind(int seed, int level)
+    {
+        OvBattle battle = fights.Draw(seed, level);
+        BattleFrameController silent = fights.Begin(OvBattle.Deserialize<OvBattle>(battle.Serialize())!);
+        while (silent.battleRunning) silent.UpdateNextFrame();
+
+        SceneObject layer = bench.Stage.Create("layer");
+        SceneBattleView view = null!;
+        BattleFrameController seen = null!;
+        Lookups designs = null!;
+        int most = 0;
+        bench.Game.Do(() =>
+        {
+            view = new(layer);
+            seen = fights.Begin(battle);
+            seen.View = view;
+            designs = Lookups.Current;
+        });
+        while (seen.battleRunning)
+        {
+            bench.Game.Do(() =>
+            {
+                Lookups.Current = designs;
+                seen.FrameHandler(Picture);
+                view.Refresh(0.5);
+            });
+            bench.Run(Picture);
+            most = Math.Max(most, Shown(layer));
+        }
+        Assert.Equal((silent.State.Value, silent.EndFrame), (seen.State.Value, seen.EndFrame));
+        Assert.InRange(most, 3, 200);
+
+        // What burst has burnt out; only what still flies is left, until the scene takes it away.
+        bench.Run(5);
+        Assert.Equal(seen.missileObjects.Count + seen.craftObjects.Cast<Game.Battle.Crew.Crafts.CraftEntity>().Sum(craft => craft.craftParts.Count), Shown(layer));
+        bench.Game.Do(view.Clear);
+        bench.Run(Picture);
+        Assert.Empty(layer.Children);
+        Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
+    }
+
+    private static int Shown(SceneObject layer) => layer.Children.Count(child => child.Active);
+}
