@@ -21,7 +21,7 @@ internal sealed class Kind
     /// <summary>The ends of names of what can be counted or spent, and of which nobody can have less than nothing.</summary>
     private static readonly string[] amounts = ["Quantity", "Credits", "Points", "Price", "Amount", "Donation", "CapacityUsed"];
 
-    private readonly PropertyInfo[] numbers;
+    private readonly (PropertyInfo Property, double Lowest)[] numbers;
     private readonly PropertyInfo id;
     private readonly Type held;
 
@@ -34,9 +34,11 @@ internal sealed class Kind
         id = held.GetProperties().FirstOrDefault(property => property.GetCustomAttribute<WireAttribute>() is { } mark && (mark.Name ?? property.Name) == Name + "Id")
             ?? held.GetProperty("Id")
             ?? throw new InvalidOperationException($"{held.Name} has neither {Name}Id nor Id, so it can't be kept.");
+        object blank = Activator.CreateInstance(held)!;
         numbers = [.. held.GetProperties().Where(property => property is { CanRead: true, CanWrite: true } && property.IsDefined(typeof(WireAttribute))
             && (property.PropertyType == typeof(float) || property.PropertyType == typeof(double)
-                || property.PropertyType == typeof(int) && amounts.Any(end => property.Name.EndsWith(end, StringComparison.Ordinal))))];
+                || property.PropertyType == typeof(int) && amounts.Any(end => property.Name.EndsWith(end, StringComparison.Ordinal))))
+            .Select(property => (property, LowestOf(property, blank)))];
         Read = typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(held).CreateDelegate<Func<string, OvObject>>();
     }
 
@@ -62,13 +64,17 @@ internal sealed class Kind
     /// <summary>What can't be kept of it: an amount below 0, or a number that is none. Null when all is well.</summary>
     public string? FaultOf(OvObject record)
     {
-        foreach (PropertyInfo number in numbers)
+        foreach ((PropertyInfo number, double lowest) in numbers)
         {
             double value = Convert.ToDouble(number.GetValue(record), CultureInfo.InvariantCulture);
-            if (!double.IsFinite(value) || value < 0 && number.PropertyType == typeof(int)) return $"Its {number.Name} is {value}.";
+            if (!double.IsFinite(value) || value < lowest) return $"Its {number.Name} is {value}.";
         }
         return null;
     }
+
+    /// <summary>Some records begin with -1 for an amount that they don't tell.</summary>
+    private static double LowestOf(PropertyInfo number, object blank) =>
+        number.PropertyType == typeof(int) ? Math.Min(0, (int)number.GetValue(blank)!) : double.NegativeInfinity;
 
     public long IdOf(OvObject record) => Convert.ToInt64(id.GetValue(record), CultureInfo.InvariantCulture);
 
