@@ -1,36 +1,65 @@
+using System.Globalization;
+
 namespace Orvane.Game.Battle.Scene.Hud;
 
-/// <summary>What the battle tells the player while it runs. Nothing here tells the battle anything but commands.</summary>
+/// <summary>Both ships' state: the attacker is always on the left. Power and rooms are those of the player's side.</summary>
 public sealed partial class BattleSceneUIManager
 {
-    public SceneObject? replayOptionsPanel, debugUnpauseButton;
+    /// <summary>The whole display.</summary>
+    public SceneObject battleUILayer = null!;
+
+    public ShipPlate playerPlate = null!, enemyPlate = null!;
+    public Text battleTimeLeft = null!, escapeChanceText = null!, aimHint = null!;
+    public PowerRack energyBarFrame = null!;
+    public SceneObject energyCriticalBarIcon = null!;
+
+    public SceneObject? debugUnpauseButton;
 
     /// <summary>The crew member that the player has selected.</summary>
     public SceneObject? selectedCrew;
 
-    /// <summary>The view is at the attacker's ship.</summary>
-    public bool viewingPlayerShip;
+    private const double CriticalPower = 1 / 3.0;
 
-    /// <summary>How fast battles run at first, and from which level of the player on.</summary>
-    public int defaultCombatSpeed = 2, battleAccelerationLeve = 5;
+    private static readonly Color critical = new(1, 0, 0);
 
-    public void UpdateBattleUI(int timeLimit, int currentFrame) => Pending.Note();
-    public void UpdateStatusUI(ShipBattleEntity shipEntity) => Pending.Note();
-    public void UpdatePlayerStatusUI() => Pending.Note();
-    public void UpdateEnemyStatusUI() => Pending.Note();
+    private ShipBattleEntity attacker = null!, defender = null!;
 
-    /// <summary>In seconds.</summary>
-    public void ShowHazardEffect(float lifeTime) => Pending.Note();
+    /// <summary>The player's side.</summary>
+    public ShipBattleEntity uiShipEntity { get; private set; } = null!;
 
-    /// <summary>Hears the pointer on the crew of both ships.</summary>
-    public void CrewMouseEvent(SceneObject crew, PointerMoment type, PointerEvent data) => Pending.Note();
+    private BattleFrameController Frames => attacker.battle;
+    private bool IsReplay => Frames.Rules.IsReplay;
 
-    public void CancelCrewTarget() => Pending.Note();
+    /// <summary>A challenge can leave the ship to its own orders.</summary>
+    private bool MayCommand => !IsReplay && Frames.CurrentBattle?.ChallengeDesign is not { IsManualCommandEnabled: false };
 
-    /// <summary>Lets go of all that the player was about to do.</summary>
-    public void ClearInputUI() => Pending.Note();
+    /// <summary>Once, when both ships stand.</summary>
+    public void InitializeUI(ShipBattleEntity attackingShip, ShipBattleEntity defendingShip)
+    {
+        attacker = attackingShip;
+        defender = defendingShip;
+        uiShipEntity = ShipManager.Instance.playerOvShip is { ShipId: not 0 and var own } && own == defender.OvShip?.ShipId ? defender : attacker;
+        OvBattle? battle = Frames.CurrentBattle;
+        playerPlate.Show(attacker, battle?.AttackingAllianceName);
+        enemyPlate.Show(defender, battle?.DefendingAllianceName);
 
-    public void SetBattleButtonsState(bool state) => Pending.Note();
-    public void ToggleBattleControls(bool state) => Pending.Note();
-    public void SetChatUIState(bool state) => Pending.Note();
+        Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, seconds => battleTimeLeft.Value = $"{seconds / 60}:{seconds % 60:00}");
+        Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "Back".Translate() : $"{"ESCAPE".Translate()}: {chance}%");
+        Follow(() => Aiming != null, isAiming => aimHint.Object.Active = isAiming);
+        ShowPower();
+        ShowWeapons();
+        ShowControls();
+    }
+
+    private void ShowPower()
+    {
+        int most = uiShipEntity.OvShip?.MaxPower ?? 0;
+        energyBarFrame.Build(most);
+        Follow(() => (Free: uiShipEntity.TotalPowerAvailable, Made: uiShipEntity.TotalPowerGenerated), power =>
+        {
+            bool isCritical = most > 0 && power.Made <= most * CriticalPower;
+            energyCriticalBarIcon.Active = isCritical;
+            energyBarFrame.Fill(power.Free, power.Made, isCritical ? critical : Color.White);
+        });
+    }
 }

@@ -1,21 +1,45 @@
 namespace Orvane.Game.Battle.Scene.Hud;
 
-/// <summary>The display of a battle.</summary>
+/// <summary>
+/// The display of a battle. It shows what has become of both ships, and turns what the player does into commands; nothing here changes the
+/// battle in any other way.
+/// </summary>
 public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIManager>, UIManagerInterface
 {
-    public void UpdateUI() => Pending.Note();
+    /// <summary>Opens a menu over the display.</summary>
+    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
+    {
+        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel());
+        if (panel != null) action?.Invoke(panel);
+        return panel;
+    }
 
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) =>
-        Pending.Noted<SceneObject?>(null);
+    /// <summary>The display follows the battle by itself, and menus lie over it without any change to it.</summary>
+    public void UpdateUI() { }
 
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) => Pending.Note();
+    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
 
-    public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
-    public void UpdateAllResourcePanels() => Pending.Note();
-    public void HandleEscapeButtonPress() => Pending.Note();
-    public void HandleEnterButtonPress() => Pending.Note();
-    public void HandleBackspaceButtonPress() => Pending.Note();
-    public void HandleTabButtonPress() => Pending.Note();
+    public ServerLoadIcon? GetServerLoadIcon() => null;
+
+    /// <summary>No resources are shown in a battle.</summary>
+    public void UpdateAllResourcePanels() { }
+
     public void BattlePassProgressUpdate() => Pending.Note();
-    public void SetUIState(bool state) => Pending.Note();
+    public void SetUIState(bool state) => Object.Interactable = state;
+
+    public void HandleEscapeButtonPress()
+    {
+        if (escapeButton.Object.IsShown && escapeButton.Interactable) EscapeButtonClicked();
+    }
+
+    public void HandleEnterButtonPress() => PauseResumeReplay();
+    public void HandleBackspaceButtonPress() => Pending.Note();
+
+    /// <summary>Who watches a battle can look at it without the display.</summary>
+    public void HandleTabButtonPress()
+    {
+        if (!IsReplay) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        battleUILayer.Active = !battleUILayer.Active;
+    }
 }

@@ -1,0 +1,43 @@
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>What the player loads into a room.</summary>
+public sealed partial class BattleSceneUIManager
+{
+    /// <summary>Lies over the control whose room it is for.</summary>
+    public SceneObject weaponsAmmoSelectionPanel = null!;
+
+    public Template ammoTemplate = null!;
+
+    private WeaponUI? loading;
+
+    /// <summary>A second press closes it.</summary>
+    public void OpenAmmoSelectionPanel(WeaponUI control)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        bool isOpen = loading == control;
+        CloseAmmoSelectionPanel();
+        if (isOpen) return;
+        loading = control;
+        foreach (OvItem item in AmmunitionFor(control.Room!)) ammoTemplate.Create<AmmoButton>(weaponsAmmoSelectionPanel).Show(item, control.Room!, ChangeAmmo);
+        weaponsAmmoSelectionPanel.Active = weaponsAmmoSelectionPanel.Children.Count > 0;
+    }
+
+    /// <summary>What is loaded already is taken out.</summary>
+    private void ChangeAmmo(OvItem item)
+    {
+        RoomBattleEntity room = loading!.Room!;
+        CloseAmmoSelectionPanel();
+        if (Frames.battleRunning) Command(room, room, BattleCommandType.SetItem, room.AmmoItem?.ItemDesignId == item.ItemDesignId ? 0 : item.ItemDesignId);
+    }
+
+    private void CloseAmmoSelectionPanel()
+    {
+        loading = null;
+        weaponsAmmoSelectionPanel.Active = false;
+        foreach (SceneObject old in weaponsAmmoSelectionPanel.Children) old.Destroy();
+    }
+
+    private IEnumerable<OvItem> AmmunitionFor(RoomBattleEntity room) => uiShipEntity.OvShip!.ItemsBelongingToShip.Where(item =>
+        item.ItemDesign is { } design && design.ItemType == room.RoomDesign!.ManufactureType && design.MinRoomLevel <= room.RoomDesign.Level && design.Rank == room.RoomDesign.ItemRank
+        && (design.RequiredResearchDesignId == 0 || ResearchManager.Instance.HasCompletedResearch(design.RequiredResearchDesignId)));
+}

@@ -1,0 +1,113 @@
+using System.Globalization;
+
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>The ways out of the battle, its speed, and where the player looks.</summary>
+public sealed partial class BattleSceneUIManager
+{
+    /// <summary>Ships below this level may fight faster, and begin so.</summary>
+    private const int PlainSpeedLevel = 5;
+
+    private const int BeginnersSpeed = 2, FastestSpeed = 3, ReplaySpeed = 3;
+    private const float ViewSeconds = 0.5f;
+
+    public Button escapeButton = null!, battleAccelerationButton = null!, viewPlayerShipButton = null!, viewEnemyShipButton = null!;
+    public Text battleAccelerationText = null!;
+    public SceneObject replayOptionsPanel = null!;
+    public Button replayPauseResumeButton = null!;
+
+    /// <summary>The view is at the attacker's ship.</summary>
+    public bool viewingPlayerShip;
+
+    public void SetBattleButtonsState(bool state) => escapeButton.Interactable = state && (IsReplay || MayCommand);
+
+    public void EscapeButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (IsReplay)
+        {
+            Frames.StopBattleImmediate();
+            GameController.CurrentSceneController?.LoadNextScene(UserManager.leagueLogin ? "LeagueMainScene" : "MainScene", "");
+        }
+        else if (!MayCommand) AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), true);
+        else if (attacker.GetEscapeProbability(defender) >= 1) AlertController.ShowOptionPanel("ESCAPE".Translate(), "Attempt to escape from this battle?".Translate(), ConfirmAttemptEscape);
+        else AskToSurrender("No Escape", "You have a 0% chance of escaping this battle.", ConfirmAttemptEscape);
+    }
+
+    public void DodgeInfoClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowAlert("Evasion".Translate(), "The total chance of completely evading an opponent's missile attack.".Translate());
+    }
+
+    public void OnBattleAccelerationButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Frames.UpdateFrameSizeModifier(Frames.frameSizeModifier >= FastestSpeed ? 1 : Frames.frameSizeModifier + 1);
+    }
+
+    public void ViewPlayerShip() => View(attacker);
+    public void ViewEnemyShip() => View(defender);
+
+    public void PauseResumeReplay()
+    {
+        if (!IsReplay) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Frames.replayPause = !Frames.replayPause;
+    }
+
+    /// <summary>One frame, then the battle stands still.</summary>
+    public void ForwardFrameByFrameClick()
+    {
+        if (!IsReplay) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Frames.replayPause = false;
+        Frames.forwardFrameByFrameFlag = true;
+    }
+
+    public void ToggleReplaySpeed()
+    {
+        if (!IsReplay) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Frames.UpdateFrameSizeModifier(Frames.frameSizeModifier > 1 ? 1 : ReplaySpeed);
+    }
+
+    private void ShowControls()
+    {
+        SetBattleButtonsState(true);
+        replayOptionsPanel.Active = IsReplay;
+        bool isBeginner = !IsReplay && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel < PlainSpeedLevel;
+        battleAccelerationButton.Object.Active = isBeginner;
+        if (isBeginner) Frames.UpdateFrameSizeModifier(BeginnersSpeed);
+        Follow(() => Frames.frameSizeModifier, speed => battleAccelerationText.Value = $"x{speed.ToString(CultureInfo.InvariantCulture)}");
+        Follow(() => Frames.replayPause, isPaused => replayPauseResumeButton.SetImageSprite(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause"), nativeSize: false));
+        Follow(() => viewingPlayerShip, isAtAttacker =>
+        {
+            viewPlayerShipButton.Object.Active = !isAtAttacker;
+            viewEnemyShipButton.Object.Active = isAtAttacker;
+        });
+    }
+
+    private void View(ShipBattleEntity ship)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        viewingPlayerShip = ship == attacker;
+        BattleSceneController.Instance?.SetFocusTargetNew(ship.Object, true, ViewSeconds, false, !ship.IsAlive);
+    }
+
+    private void ConfirmAttemptEscape()
+    {
+        if (!Frames.battleRunning) return;
+        if (ShipBattleEntity.CheckReactorsCritical(attacker)) AskToSurrender("Reactor Critical", "Your reactors are critically damaged! You are unable to escape!", Escape);
+        else Escape();
+    }
+
+    private void Escape()
+    {
+        escapeButton.Interactable = false;
+        Command(attacker, attacker, BattleCommandType.Escape);
+    }
+
+    private static void AskToSurrender(string title, string reason, Action answer) =>
+        AlertController.ShowOptionPanel(title.Translate(), $"{reason.Translate()}\n\n{"Do you wish to surrender?".Translate()}", answer);
+}

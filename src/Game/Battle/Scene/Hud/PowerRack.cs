@@ -1,0 +1,27 @@
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>Units of power above each other, filled from below: those in use, those that could be, and places that are broken.</summary>
+public sealed class PowerRack : Component
+{
+    private static readonly Color spare = new(1, 1, 1, 0.4f), none = new(0, 0, 0, 0);
+
+    private readonly List<Image> cells = [];
+
+    public Template cell = null!;
+
+    public void Build(int count)
+    {
+        foreach (Image old in cells) old.Object.Destroy();
+        cells.Clear();
+        for (int i = 0; i < count; i++) cells.Add(cell.Create<Image>(Object));
+    }
+
+    public void Fill(int used, int usable, Color color)
+    {
+        for (int i = 0; i < cells.Count; i++)
+        {
+            int fromBelow = cells.Count - 1 - i;
+            cells[i].Color = fromBelow < used ? color : fromBelow < usable ? spare : none;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>Whose ship it is, and how much it still bears.</summary>
+public sealed class ShipPlate : Component
+{
+    /// <summary>A ship that still flies never shows 0.</summary>
+    private const double LeastHull = 0.1;
+
+    public Text shipName = null!, fleetName = null!;
+    public Image fleetIcon = null!;
+    public StatusBarPanel hullBar = null!, shieldBar = null!, evasionBar = null!;
+
+    public void Show(ShipBattleEntity ship, string? fleet)
+    {
+        shipName.Value = ship.OvShip?.ShipName ?? "";
+        fleetName.Value = fleet ?? "";
+        fleetIcon.Object.Active = !string.IsNullOrEmpty(fleet);
+        fleetIcon.SetImageSprite(ship.OvShip?.AllianceSprite, nativeSize: false);
+
+        hullBar.InitBar(StatusBarPanel.BarType.Hull, (int)Math.Ceiling(ship.MaxHp / 100));
+        shieldBar.Object.Active = ship.MaxShield > 0;
+        shieldBar.InitBar(StatusBarPanel.BarType.Shield, (int)Math.Ceiling(ship.MaxShield / 100));
+        evasionBar.Object.Active = ship.StartingEvasion > 0;
+        evasionBar.InitBar(StatusBarPanel.BarType.Evasion, 100);
+
+        Follow(() => ship.Hp, points => Fill(hullBar, points <= 0 ? 0 : Math.Max(LeastHull, points / 100)));
+        Follow(() => ship.AvailableShield, points => Fill(shieldBar, points / 100));
+        Follow(() => (ship.AvailableEvasion, ship.MaxEvasion), chance => Fill(evasionBar, chance.AvailableEvasion, "%", (float)Math.Min(chance.MaxEvasion / 100, 1)));
+    }
+
+    private static void Fill(StatusBarPanel bar, double value, string unit = "", float mark = 0) =>
+        bar.UpdateBar((int)Math.Ceiling(value), Math.Round(value, 1).ToString(CultureInfo.InvariantCulture) + unit, mark);
+}

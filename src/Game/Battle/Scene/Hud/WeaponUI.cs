@@ -1,0 +1,89 @@
+using System.Globalization;
+
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>The control of a room: its power, its target and its ammunition. It shows what the battle has made of commands, never the commands.</summary>
+public sealed class WeaponUI : Component
+{
+    private static readonly Color ready = new(0, 1, 0), resting = new(0.5f, 0.5f, 0.5f), broken = new(1, 0, 0);
+
+    public Image powerControlIcon = null!, powerControlIconFill = null!;
+    public SceneObject powerControlDisableIcon = null!, targetActiveIcon = null!;
+    public Button aimButton = null!, ammoButton = null!;
+    public Image ammoIcon = null!;
+    public Text ammoText = null!, chargeText = null!;
+    public PowerRack powerControlBar = null!;
+
+    /// <summary>None when the page has fewer rooms than controls.</summary>
+    public RoomBattleEntity? Room { get; private set; }
+
+    private BattleSceneUIManager Display => Object.GetAbove<BattleSceneUIManager>()!;
+
+    public void Show(RoomBattleEntity? room)
+    {
+        Room = room;
+        Object.Active = room != null;
+        if (room?.RoomDesign is not { } design) return;
+        powerControlIcon.SetImageSprite(design.LogoSprite, nativeSize: false);
+        aimButton.Object.Active = design.HasFlag(RoomFlags.RequireTarget);
+        ammoButton.Object.Active = design.HasFlag(RoomFlags.RequireItem);
+        powerControlBar.Build((int)(room.MaxHp / 100));
+        Refresh();
+    }
+
+    protected override void Update() => Refresh();
+
+    private void Refresh()
+    {
+        if (Room is not { } room) return;
+        bool isBroken = room.Hp <= 0, isPaused = room.PauseCount >= 1;
+        Object.Tint = isBroken ? broken : isPaused ? resting : Color.White;
+        powerControlDisableIcon.Active = isPaused && !isBroken;
+        targetActiveIcon.Active = Display.Aiming == room;
+        powerControlBar.Fill(room.AssignedPower, room.AvailableSystemPower, Color.White);
+        (powerControlIconFill.FillAmount, powerControlIconFill.Color) = ProgressOf(room);
+        ShowAmmunition(room);
+    }
+
+    /// <summary>How far it has charged, what is left of a volley, or how long it still cools.</summary>
+    private static (float Share, Color Color) ProgressOf(RoomBattleEntity room)
+    {
+        if (room is WeaponRoomEntity { volley: >= 1 } weapon) return (Ratio(weapon.volley, weapon.MissileDesign?.Volley ?? weapon.CraftDesign?.Volley ?? 0), ready);
+        if (room.IsFullProgress && room.MaxReload > 0) return (1, ready);
+        if (room.CooldownRemaining >= 1) return (Ratio(room.CooldownRemaining, room.CooldownTime), resting);
+        if (room.RoomDesign!.ReloadTime >= 1) return (Ratio(room.ReloadProgress, room.MaxReload), Color.White);
+        return (room.AssignedPower > 0 ? 1 : 0, new(1, 1, 1, room.reloadFunction ? 1 : Ratio(room.AssignedPower, Math.Floor(room.MaxHp / 100))));
+    }
+
+    private void ShowAmmunition(RoomBattleEntity room)
+    {
+        int left = room.GetAmmoCount();
+        ammoText.Value = room.AmmoItem == null ? "" : left.ToString(CultureInfo.InvariantCulture);
+        ammoText.Color = left > 0 ? Color.White : broken;
+        ammoIcon.SetImageSprite(room.AmmoItem?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("missileDisableCrossSign"), nativeSize: false);
+
+        OvRoom record = room.Room!;
+        bool holdsCharges = room.RoomDesign is { RefillCost.Length: > 0 } or { ManufactureType: ItemType.Capacity };
+        double charge = Math.Ceiling(100 * Ratio(record.CapacityUsed, room.RoomDesign!.Capacity));
+        chargeText.Color = holdsCharges && charge < 1 ? broken : Color.White;
+        chargeText.Value = room switch
+        {
+            EngineRoomEntity engine => engine.DisplayedDodge,
+            BoosterRoomEntity booster => booster.DisplayedBoostValue,
+            _ => holdsCharges ? $"{charge}%" : "",
+        };
+    }
+
+    private static float Ratio(double part, double whole) => whole <= 0 ? 0 : (float)Math.Clamp(part / whole, 0, 1);
+
+    private void AimButtonClicked() => Display.AimButtonClicked(Room!);
+    private void AmmoButtonClicked() => Display.OpenAmmoSelectionPanel(this);
+    private void PowerUp() => Display.OnPowerClick(Room!, 1);
+    private void PowerDown() => Display.OnPowerClick(Room!, -1);
+
+    private void PowerClicked(PointerEvent press)
+    {
+        if (press.Button == PointerButton.Left) PowerUp();
+        if (press.Button == PointerButton.Right) PowerDown();
+    }
+}

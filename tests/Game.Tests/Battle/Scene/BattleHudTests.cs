@@ -1,0 +1,88 @@
+using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Battle.Scene;
+
+/// <summary>A press on the display gives the battle exactly one command, and the battle obeys it.</summary>
+public sealed class BattleHudTests
+{
+    private readonly Bench game = Player.AtHome(shipLevel: 3).Play();
+    private BattleFrameController frames = null!;
+    private BattleSceneUIManager display = null!;
+
+    public BattleHudTests()
+    {
+        game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
+        game.Settle();
+        Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+        game.Game.Do(() => frames = fights.Begin(fights.Draw(7, 9)));
+        display = game.Open("BattleHud").Get<BattleSceneUIManager>()!;
+        game.Game.Do(() => display.InitializeUI(frames.attackingShipEntity!, frames.defendingShipEntity!));
+        game.Run(0.5f);
+    }
+
+    [Fact]
+    public void Plus_and_minus_ask_for_one_unit_of_power()
+    {
+        WeaponUI control = Control(room => room.AvailableSystemPower > 1);
+        int before = control.Room!.AssignedPower;
+
+        game.Click($"{control.Object.Name}/more");
+        OvCommand more = Assert.Single(frames.allBattleCommands);
+        Assert.Equal((BattleCommandType.SetPower, control.Room, before + 1), (more.CommandType, more.actor, more.Parameter));
+        PlayFrames(2);
+        Assert.Equal(before + 1, control.Room.AssignedPower);
+
+        game.Click($"{control.Object.Name}/less");
+        Assert.Equal(before, frames.allBattleCommands[^1].Parameter);
+        Assert.Equal(2, frames.allBattleCommands.Count);
+    }
+
+    [Fact]
+    public void An_aim_needs_a_weapon_and_then_a_room_of_the_enemy()
+    {
+        WeaponUI control = Control(room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget));
+        RoomBattleEntity target = frames.defendingShipEntity!.RoomEntitiesWithHp.Find(room => room.RoomDesign!.Rows * room.RoomDesign.Columns > 1)!;
+
+        Assert.False(Aim(target));
+        game.Click($"{control.Object.Name}/aimButton");
+        Assert.False(Aim(control.Room!));
+        Assert.Empty(frames.allBattleCommands);
+
+        Assert.True(Aim(target));
+        Assert.False(Aim(target));
+        OvCommand aimed = Assert.Single(frames.allBattleCommands);
+        Assert.Equal((BattleCommandType.SetTarget, control.Room, target), (aimed.CommandType, aimed.actor, aimed.target));
+        PlayFrames(2);
+        Assert.Equal(target, control.Room!.TargetRoom);
+    }
+
+    [Fact]
+    public void Escape_is_asked_about_and_tried_once()
+    {
+        game.Click("escapeButton");
+        Assert.Empty(frames.allBattleCommands);
+        game.Run(1);
+        game.Click("okButton");
+        game.Run(1);
+        Assert.Equal(BattleCommandType.Escape, Assert.Single(frames.allBattleCommands).CommandType);
+        Assert.False(display.escapeButton.Interactable);
+    }
+
+    private WeaponUI Control(Func<RoomBattleEntity, bool> wanted) => display.weaponsPanel.GetAllBelow<WeaponUI>().First(control => control.Room is { } room && wanted(room));
+
+    private bool Aim(RoomBattleEntity room)
+    {
+        bool isTarget = false;
+        game.Game.Do(() => isTarget = display.Aim(room));
+        return isTarget;
+    }
+
+    private void PlayFrames(int count) => game.Game.Do(() => frames.RunTo(frames.currentFrame + count));
+}
