@@ -23,6 +23,33 @@ public sealed class GameRunTests
         Assert.Equal(["Una", "nobody"], greeters.Select(greeter => greeter.Seen));
     }
 
+    /// <summary>A value whose making needs so many others that the table has to grow.</summary>
+    [Fact]
+    public void A_value_that_makes_others_keeps_them_all()
+    {
+        _ = Benches.With();
+        PerRun<int>[] parts = new PerRun<int>[3000];
+        PerRun<int> whole = new(() =>
+        {
+            foreach (PerRun<int> part in parts) part.Value = 7;
+            return parts.Length;
+        });
+        for (int i = 0; i < parts.Length; i++) parts[i] = new();
+        Assert.Equal(3000, whole.Value);
+        Assert.All(parts, part => Assert.Equal(7, part.Value));
+    }
+
+    [Fact]
+    public void After_a_games_code_all_is_current_that_was_before()
+    {
+        AsyncLocal<string> entered = new();
+        GameRun other = new(Benches.With().Stage.Platform) { Entering = () => entered.Value = "other" };
+        GameRun mine = Benches.With().Game;
+        entered.Value = "mine";
+        other.Do(() => Assert.Equal((other, "other"), (GameRun.Current, entered.Value)));
+        Assert.Equal((mine, "mine"), (GameRun.Current, entered.Value));
+    }
+
     [Fact]
     public async Task A_thousand_requests_that_await_never_see_another_players_game()
     {

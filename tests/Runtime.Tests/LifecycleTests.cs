@@ -177,6 +177,18 @@ public sealed class LifecycleTests
         Assert.Contains("hidden", Assert.Single(bench.Log).Text);
     }
 
+    [Fact]
+    public void A_task_that_fails_ends_the_routine_that_waits_for_it()
+    {
+        List<string> errors = [];
+        bench.Stage.OnError = error => errors.Add(error.Message);
+        IEnumerator Steps() { yield return Task.FromException(new InvalidOperationException("no such file")); errors.Add("went on"); }
+        Routine routine = bench.Stage.Create("a").Add<Diary>().Run(Steps());
+        bench.Run(0.1f);
+        Assert.Equal(["no such file"], errors);
+        Assert.True(routine.IsDone);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -10,8 +10,19 @@ namespace Orvane.Runtime;
 public sealed class GameRun
 {
     private static readonly AsyncLocal<GameRun?> current = new();
+
+    /// <summary>Made once: a quiet frame allocates nothing.</summary>
+    private static readonly ContextCallback frame = static state =>
+    {
+        GameRun run = (GameRun)state!;
+        run.Enter();
+        run.Stage.Tick(run.frameSeconds);
+    };
+
     private readonly Lock growing = new();
     private volatile object?[] values = new object?[256];
+    private int mainThread = Environment.CurrentManagedThreadId;
+    private float frameSeconds;
 
     public GameRun(Platform platform, params Assembly[] componentSources)
     {
@@ -45,6 +56,9 @@ public sealed class GameRun
         }
     }
 
+    /// <summary>Scene objects belong to the thread that runs the frames; workers may not touch them.</summary>
+    public bool IsOnMainThread => mainThread == Environment.CurrentManagedThreadId;
+
     /// <summary>The game has asked to be closed; the back end does that after the frame.</summary>
     public bool IsEnding { get; private set; }
 
@@ -60,24 +74,26 @@ public sealed class GameRun
     /// <summary>One frame of this game, from whatever thread owns its window.</summary>
     public void Tick(float seconds)
     {
-        using Stay stay = Enter();
-        Stage.Tick(seconds);
+        frameSeconds = seconds;
+        ExecutionContext.Run(ExecutionContext.Capture()!, frame, this);
     }
 
-    /// <summary>Runs code as part of this game: statics are this game's, and awaits come back to its main thread.</summary>
-    public void Do(Action action)
+    /// <summary>
+    /// Runs code as part of this game: statics are this game's, and awaits come back to its main thread. Afterwards all that is
+    /// current is as it was before.
+    /// </summary>
+    public void Do(Action action) => ExecutionContext.Run(ExecutionContext.Capture()!, _ =>
     {
-        using Stay stay = Enter();
+        Enter();
         action();
-    }
+    }, null);
 
-    private Stay Enter()
+    private void Enter()
     {
         current.Value = this;
         Entering?.Invoke();
-        Stay stay = new(SynchronizationContext.Current);
+        mainThread = Environment.CurrentManagedThreadId;
         SynchronizationContext.SetSynchronizationContext(MainThread);
-        return stay;
     }
 
     /// <summary>The cell that holds one static value for this game; made on first use.</summary>
@@ -91,18 +107,18 @@ public sealed class GameRun
     {
         lock (growing)
         {
-            object?[] known = values;
-            if (owner.Slot >= known.Length) Array.Resize(ref known, Math.Max(owner.Slot + 1, known.Length * 2));
+            if (owner.Slot >= values.Length)
+            {
+                object?[] longer = values;
+                Array.Resize(ref longer, Math.Max(owner.Slot + 1, longer.Length * 2));
+                values = longer;
+            }
             // A worker may have come first.
-            PerRun<T>.Cell cell = (PerRun<T>.Cell)(known[owner.Slot] ??= new PerRun<T>.Cell(owner.Initial));
-            values = known;
+            if (values[owner.Slot] is { } known) return (PerRun<T>.Cell)known;
+            // What the initial value needs may make other cells, for which the table may grow again.
+            PerRun<T>.Cell cell = new(owner.Initial);
+            values[owner.Slot] = cell;
             return cell;
         }
-    }
-
-    /// <summary>At its end, awaits of this thread come back to where they did before.</summary>
-    private readonly struct Stay(SynchronizationContext? before) : IDisposable
-    {
-        public void Dispose() => SynchronizationContext.SetSynchronizationContext(before);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class SoundManager
         string address = $"{Configuration.Instance.AssetDownloadUrl}Speechify/{Checksums.Md5Sum(text)}.ogg";
         Task<byte[]> fetching = FileHost.Fetch(address);
         using IDisposable entry = Stage.Run.UnderWay.Add(fetching);
-        yield return fetching;
+        yield return Wait.End(fetching);
         if (!fetching.IsCompletedSuccessfully)
             OvsDebug.LogError($"Failed to play Speechify text from {address}\nError: {fetching.Exception?.InnerException?.Message}");
         else if (lastLine == text)

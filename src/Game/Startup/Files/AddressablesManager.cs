@@ -92,6 +92,6 @@ public sealed class AddressablesManager : Singleton<AddressablesManager>
     private IEnumerator Wait(Task task)
     {
         using IDisposable entry = Stage.Run.UnderWay.Add(task);
-        yield return task;
+        yield return Runtime.Wait.End(task);
     }
 }

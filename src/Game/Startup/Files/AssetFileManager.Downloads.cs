@@ -83,7 +83,7 @@ public sealed partial class AssetFileManager
         }
         Task writing = Task.Run(() => Stage.Platform.Data.Write(path, fetching.Result));
         using IDisposable writingEntry = Stage.Run.UnderWay.Add(writing);
-        yield return writing;
+        yield return Wait.End(writing);
         textures.Remove(file);
         if (writing.Exception?.GetBaseException() is { } fault)
         {

@@ -29,6 +29,17 @@ public sealed class SingletonTests
     }
 
     [Fact]
+    public void A_worker_makes_no_manager()
+    {
+        Exception? refusal = null;
+        Thread worker = new(() => refusal = Record.Exception(() => Purser.Instance));
+        worker.Start();
+        worker.Join();
+        Assert.IsType<InvalidOperationException>(refusal);
+        Assert.NotNull(Purser.Instance);
+    }
+
+    [Fact]
     public void A_placed_manager_is_adopted_once()
     {
         Purser placed = bench.Stage.Create("placed").Add<Purser>();

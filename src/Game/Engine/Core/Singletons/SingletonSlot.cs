@@ -32,6 +32,8 @@ internal sealed class SingletonSlot<T> where T : Component, new()
 
     private T FindOrCreate(Action<T>? adopted)
     {
+        if (!GameRun.Current.IsOnMainThread)
+            throw new InvalidOperationException($"{typeof(T).Name} is a part of the scene, so a worker cannot make it. Ask for it on the main thread first.");
         Stage stage = GameRun.Current.Stage;
         Found<T> found = stage.FindAll<T>();
         if (found.Count > 1)

@@ -41,7 +41,7 @@ public sealed class AssetController
             {
                 Task<byte[]> fetching = FileHost.Fetch(url, SecondsOfPatience, true);
                 using IDisposable entry = GameRun.Current.UnderWay.Add(fetching);
-                yield return fetching;
+                yield return Wait.End(fetching);
                 isHere = fetching.IsCompletedSuccessfully && Save(file.Filename, fetching.Result);
             }
             AssetsDel?.Invoke(url, isHere ? 100 : 0, file.Id, isHere, seed, null);
