@@ -63,6 +63,9 @@ public static partial class AlertController
         // While it opens it stays as it was.
         if (isFull || isHalf) Canvas.logo.Active = isFull;
         Animator animator = Canvas.Object.Get<Animator>()!;
-        (animator["fade"], animator["halfFade"]) = (isFull, isHalf);
+        animator["fade"] = isFull;
+        animator["halfFade"] = isHalf;
+        // Whoever closed the quick one may have gone with the last scene.
+        if (!isFull && !isHalf) animator["quickFade"] = false;
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class SharedManager
 
     public void MoveToAction(Queue<Action>? actionQueue, SceneObject target, Vector2 position, float time,
         Ease easeType = Ease.Linear, bool isLocal = false) =>
-        GoOnAfter(isLocal ? target.Move(position, time) : target.MoveInWorld(position, time), easeType, actionQueue);
+        GoOnAfter(isLocal ? target.Move(position, time) : target.MoveInWorld(position, time), easeType, time, actionQueue);
 
     public void MoveByAction(Queue<Action>? actionQueue, SceneObject target, Vector2 amount, float time,
         Ease easeType = Ease.Linear) => MoveToAction(actionQueue, target, target.Box.WorldPosition + amount, time, easeType);
@@ -83,7 +83,7 @@ public sealed partial class SharedManager
         Ease easeType = Ease.Linear) => ScaleToAction(actionQueue, target, target.Box.Scale + scale, time, easeType);
 
     public void ScaleToAction(Queue<Action>? actionQueue, SceneObject target, Vector2 scale, float time,
-        Ease easeType = Ease.Linear) => GoOnAfter(target.Grow(scale, time), easeType, actionQueue);
+        Ease easeType = Ease.Linear) => GoOnAfter(target.Grow(scale, time), easeType, time, actionQueue);
 
     public void DestroyAction(Queue<Action>? actionQueue, SceneObject target) => RunAction(actionQueue, target.Destroy);
 
@@ -97,5 +97,10 @@ public sealed partial class SharedManager
         RunActionSequence(actionQueue);
     }
 
-    private void GoOnAfter(Tween step, Ease ease, Queue<Action>? actionQueue) => step.With(ease).Then(() => RunActionSequence(actionQueue));
+    /// <summary>A movement ends with its object, but the script goes on in its time.</summary>
+    private void GoOnAfter(Tween step, Ease ease, float time, Queue<Action>? actionQueue)
+    {
+        step.With(ease);
+        Stage.Tweens.Value(step.Owner, 0f, 1f, time, static _ => { }).Then(() => RunActionSequence(actionQueue));
+    }
 }

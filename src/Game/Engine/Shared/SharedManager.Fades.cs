@@ -93,12 +93,14 @@ public sealed partial class SharedManager
 
     public IEnumerator BlinkImageRoutine(SceneObject target, int blinks, float time) => BlinkSpriteRoutine(target, blinks, time);
 
-    /// <summary>Moves a canvas to a larger scale, at which more fits on it; the resolution is the one it has at scale 1.</summary>
+    /// <summary>Moves a canvas to a larger scale, at which more fits on it; the resolution is the one it is made for.</summary>
     public void ZoomCanvas(SceneObject canvas, Vector2 defaultRes, float initialScale, float targetScale, float time)
     {
         void Show(float scale)
         {
-            if (canvas.Exists() && canvas.Get<Canvas>() is { } surface) surface.Reference = defaultRes * scale;
+            if (!canvas.Exists() || canvas.Get<Canvas>() is not { } surface) return;
+            surface.Reference = defaultRes;
+            surface.Zoom = scale;
         }
 
         bool grows = initialScale < targetScale;
@@ -142,6 +144,12 @@ public sealed partial class SharedManager
             if (button != null) button.Interactable = true;
             if (zeroHide && value <= 0 && target.Exists()) target.Active = false;
             RunActionSequence(actionQueue);
+        }).OrElse(() =>
+        {
+            // A newer fade goes on from here.
+            if (fades.GetValueOrDefault((target, what)).Tween != tween) return;
+            fades.Remove((target, what));
+            if (button != null) button.Interactable = true;
         });
         if (!isReplacing || older.Tween.IsDone) return;
         // Otherwise a fade-out would end inside a fade-in and hide the object for good.

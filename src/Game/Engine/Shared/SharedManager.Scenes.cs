@@ -13,6 +13,9 @@ public sealed partial class SharedManager
 
     private bool isSwitching;
 
+    /// <summary>The last switch that was asked for, and where it leads.</summary>
+    private (Routine? Switch, string Scene) latest;
+
     /// <summary>
     /// Leaves the current scene for another one by its name, or for one that is being loaded already. It returns at once; a switch
     /// that is under way ends first.
@@ -29,8 +32,14 @@ public sealed partial class SharedManager
     }
 
     /// <summary>The switch itself. It goes on when whoever waits for it goes with the old scene.</summary>
-    public Routine GoToSceneAsyncTask(string scene, string bottomMessage = "", string middleMessage = "", SceneLoad? operation = null) =>
-        Run(SwitchScene(scene, bottomMessage, middleMessage, operation));
+    public Routine GoToSceneAsyncTask(string scene, string bottomMessage = "", string middleMessage = "", SceneLoad? operation = null)
+    {
+        // Who asks twice wants to go there once.
+        if (operation == null && latest is { Switch: { IsDone: false } underWay } && latest.Scene == scene) return underWay;
+        Routine next = Run(SwitchScene(scene, bottomMessage, middleMessage, operation));
+        latest = (next, scene);
+        return next;
+    }
 
     /// <summary>Covers the screen for the change between the home view and the galaxy map.</summary>
     public void ToggleGalaxyMapAsync(Action? endAction)

@@ -42,6 +42,21 @@ public sealed class TransitionTests
         Assert.Single(heard);
     }
 
+    [Fact]
+    public void The_quick_curtain_works_again_after_a_change_of_scene_has_opened_it()
+    {
+        AlertController.TriggerQuickTransitionScreen(true);
+        bench.Run(0.5f);
+        AlertController.ToggleTransitionScreen(true);
+        bench.Run(0.5f);
+        AlertController.ToggleTransitionScreen(false);
+        bench.Run(0.5f);
+        Assert.Equal(0, AlertController.GetTransitionProgress());
+        AlertController.TriggerQuickTransitionScreen(true, () => heard.Add("closed"));
+        bench.Run(0.5f);
+        Assert.Equal(["closed"], heard);
+    }
+
     [Theory]
     [InlineData(BattleType.NewLeague, "newVSTransitionScreen")]
     [InlineData(BattleType.NewLeagueBrawl, "vsTransitionScreen")]

@@ -37,6 +37,9 @@ public sealed class FadeTests
         Assert.False(sign.IsUsable);
         bench.Run(0.6f);
         Assert.True(sign.IsUsable);
+        Shared.DoFadeImage(sign.Object, 1, 1);
+        bench.Stage.Tweens.StopAll(sign.Object);
+        Assert.True(sign.IsUsable);
         Assert.Equal((true, 0.5f), (sign.Object.Active, sign.Color.A));
     }
 
@@ -56,6 +59,28 @@ public sealed class FadeTests
         bench.Run(0.1f);
         Assert.InRange(frames - before, 1, 3);
         Assert.False(panel.Active);
+    }
+
+    [Fact]
+    public void A_script_goes_on_when_its_object_is_destroyed_under_way()
+    {
+        bool isOver = false;
+        Queue<Action> script = new();
+        Shared.CompileAndRunActions(script, () => Shared.MoveByAction(script, panel, new(10, 0), 1), () => isOver = true);
+        bench.Run(0.5f);
+        panel.Destroy();
+        bench.Run(0.6f);
+        Assert.True(isOver);
+    }
+
+    [Fact]
+    public void A_canvas_shows_a_little_more_when_it_is_zoomed_a_little()
+    {
+        Canvas canvas = panel.GetAbove<Canvas>()!;
+        float scale = canvas.Scale;
+        Shared.ZoomCanvas(canvas.Object, canvas.Reference, 1, 1.05f, 0.1f);
+        bench.Run(0.2f);
+        Assert.Equal(scale / 1.05f, canvas.Scale, 0.01f);
     }
 
     [Fact]

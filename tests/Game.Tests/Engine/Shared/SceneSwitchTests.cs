@@ -80,6 +80,17 @@ public sealed class SceneSwitchTests
         AssertOpen();
     }
 
+    [Fact]
+    public void Who_asks_twice_goes_there_once()
+    {
+        SharedManager.Instance.GoToSceneAsync("StoryScene");
+        bench.Run(0.1f);
+        SharedManager.Instance.GoToSceneAsync("StoryScene");
+        bench.Run(3);
+        Assert.Single(bench.Log, line => line.Text == "Arrived in StoryScene");
+        AssertOpen();
+    }
+
     private static void AssertOpen()
     {
         Assert.Equal(0, AlertController.GetTransitionProgress());
