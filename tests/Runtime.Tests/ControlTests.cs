@@ -35,6 +35,20 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_control_that_is_hidden_under_the_pointer_hears_that_it_has_left()
+    {
+        Bench bench = Benches.With(("T", "<Box size=\"100\"><Button name=\"b\" size=\"40 20\"/></Box>"));
+        bench.Open("T");
+        Button button = bench.Named("b").Get<Button>()!;
+        List<bool> hovers = [];
+        button.Hovered = hovers.Add;
+        bench.Stage.Pointer.Set(Vector2.Transform(default, button.Box.ToScreen), false);
+        bench.Run(0.02f);
+        button.Object.Active = false;
+        Assert.Equal([true, false], hovers);
+    }
+
+    [Fact]
     public void What_lies_on_a_button_goes_down_and_fades_with_it()
     {
         Bench bench = Benches.With(("T", "<Button name=\"b\" sinks=\"2\" size=\"40 20\"><Image name=\"sign\" shift=\"5 5\"/></Button>"));

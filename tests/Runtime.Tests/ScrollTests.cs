@@ -205,7 +205,7 @@ public sealed class ScrollTests
     private sealed class Sections(Template header, Template row, string[] words) : IListSource
     {
         public int Count => words.Length;
-        public float LengthOf(ScrollList list, int index) => 0;
+        public float LengthOf(ScrollList list, int index) => header == row ? 20 : 0;
         public object RecordOf(int index) => words[index];
 
         public SceneObject RowFor(ScrollList list, int index)

@@ -34,6 +34,8 @@ public sealed partial class EngineGallery
         ("Connection lost", static () => AlertController.ShowDisconnectPanel(messageText: "The server has not been heard of for a while.")),
         ("Missing", static () => AlertController.ShowMissingResourceOptionPanel("Not enough minerals", new(CurrencyType.Mineral, 1200),
             new(CurrencyType.Ridudiv, 33), null)),
+        ("Many options", static () => AlertController.ShowOptionPanel("Which deck?", "The lift has opinions, too.",
+            [.. Enumerable.Range(1, 12).Select(static deck => new AlertOptionButton($"Deck {deck}", null))])),
         ("Quit", static () => AlertController.ShowQuitDialog()),
         ("Busy", static () => AlertController.ToggleStaticLoadingIndicator(true, "Joining...")),
         ("Curtain", static () => AlertController.ToggleTransitionScreen(true, "On the way to Thin Ice", "Hold on to your tea.")),

@@ -33,6 +33,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     private static readonly string[] openFlags = ["PanelOpen", "PanelOpen-ScaleMiddle", "PanelOpenInstant"];
 
     private bool _isFocused, isClosing;
+    private Action? afterClosing;
     private float lastParentAspectRatio;
 
     /// <summary>From being shown until it begins to close.</summary>
@@ -109,7 +110,13 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     public virtual void CloseMenu(Action? endAction)
     {
         isShown = false;
-        if (isClosing || !this.Exists()) return;
+        if (!this.Exists())
+        {
+            endAction?.Invoke();
+            return;
+        }
+        afterClosing += endAction;
+        if (isClosing) return;
         isClosing = true;
         SoundManager.Instance.PlaySound("Click.ogg");
         try
@@ -123,12 +130,12 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         }
         if (PanelAnimator is not { } animator || animationMode == AnimationMode.Instant || !Object.IsShown)
         {
-            DestroyMenu(endAction);
+            DestroyMenu(afterClosing);
             return;
         }
         foreach (string flag in openFlags) animator[flag] = false;
         RefuseInput();
-        SharedManager.Instance.DelayAction(() => DestroyMenu(endAction), ClosingSeconds);
+        SharedManager.Instance.DelayAction(() => DestroyMenu(afterClosing), ClosingSeconds);
     }
 
     public virtual void DestroyMenu(Action? endAction)

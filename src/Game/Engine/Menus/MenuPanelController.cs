@@ -100,7 +100,7 @@ public static class MenuPanelController
         else objAction?.Invoke(null);
     }
 
-    /// <summary>A panel that fails does not stay in the player's way.</summary>
+    /// <summary>False when the panel did not want to, or failed: then it does not stay in the player's way.</summary>
     internal static bool Show(MenuPanel panel)
     {
         try
@@ -113,7 +113,7 @@ public static class MenuPanelController
             GameRun.Current.Log.Error(error);
             panel.Leave();
         }
-        return panel.Exists();
+        return panel.isShown;
     }
 
     private static List<MenuPanel> Stack() => UIHierarchyController.GetHierarchyElements<MenuPanel>();

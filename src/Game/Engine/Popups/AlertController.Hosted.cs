@@ -6,8 +6,11 @@ public static partial class AlertController
     public static void ShowLoginPanel() => Host<LoginPanel>(loginPanel, dimsScreen: false)?.ShowLogin();
 
     /// <summary>Asks for the consent to the privacy terms.</summary>
-    public static void ShowConsentDialogPanel(Action<bool>? doneAction = null, float countdownTime = 0) =>
-        Host<ConsentDialogPanel>(consentDialogPanel)?.ShowConsentPanel(countdownTime, doneAction);
+    public static void ShowConsentDialogPanel(Action<bool>? doneAction = null, float countdownTime = 0)
+    {
+        if (Host<ConsentDialogPanel>(consentDialogPanel) is { } panel) panel.ShowConsentPanel(countdownTime, doneAction);
+        else doneAction?.Invoke(false);
+    }
 
     public static void ShowShipRepairsPanel()
     {
@@ -16,14 +19,20 @@ public static partial class AlertController
 
     /// <summary>The orders of a book that the player owns, for a room or a crew member.</summary>
     public static void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, int newTargetId, AIEntityType entityType,
-        Action<bool>? closeAction) =>
-        Host<AIItemPanel>(aiItemPanel)?.ShowAIItemPanel(item, newTargetEntity, newTargetId, entityType, ClosedBook(closeAction));
+        Action<bool>? closeAction)
+    {
+        if (Host<AIItemPanel>(aiItemPanel) is { } panel) panel.ShowAIItemPanel(item, newTargetEntity, newTargetId, entityType, ClosedBook(closeAction));
+        else closeAction?.Invoke(false);
+    }
 
     /// <summary>The orders of any book, or those for beginners by their id.</summary>
     public static void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int newTargetId, int beginnerAIId,
-        AIEntityType entityType, Action<bool>? closeAction) =>
-        Host<AIItemPanel>(aiItemPanel)?.ShowAIItemPanel(itemDesign, newTargetEntity, newTargetId, beginnerAIId, entityType,
-            ClosedBook(closeAction));
+        AIEntityType entityType, Action<bool>? closeAction)
+    {
+        if (Host<AIItemPanel>(aiItemPanel) is { } panel)
+            panel.ShowAIItemPanel(itemDesign, newTargetEntity, newTargetId, beginnerAIId, entityType, ClosedBook(closeAction));
+        else closeAction?.Invoke(false);
+    }
 
     public static void HideAIItemPanel() => Find<AIItemPanel>(aiItemPanel)?.HidePanel();
 

@@ -89,7 +89,13 @@ public abstract class Control : Image, IPointerListener, ISelectable
     /// <summary>Another state is about to be seen; at once when the control has just appeared.</summary>
     protected virtual void ShowState(ControlState state, bool atOnce) { }
 
-    protected internal override void OnDisable() => (IsHovered, isDown, shown) = (false, false, null);
+    protected internal override void OnDisable()
+    {
+        bool wasHovered = IsHovered;
+        IsHovered = isDown = false;
+        shown = null;
+        if (wasHovered) Hovered?.Invoke(false);
+    }
 
     protected internal override void Draw(in Brush brush)
     {

@@ -73,9 +73,9 @@ public sealed class TextField : Control, IKeyListener
         else if (wrote) Ended?.Invoke(Value);
     }
 
-    /// <summary>Letters are for the field alone; Enter, Escape and Tab mean something to the panel around it too.</summary>
+    /// <summary>Letters are for the field alone, and so is Escape; Enter and Tab mean something to the panel around it too.</summary>
     bool IKeyListener.OnKey(Key struck) =>
-        IsSelected && struck is not (Keys.Enter or Keys.PadEnter or Keys.Escape or Keys.Tab);
+        IsSelected && struck is not (Keys.Enter or Keys.PadEnter or Keys.Tab);
 
     protected internal override void OnEnable()
     {
@@ -145,6 +145,8 @@ public sealed class TextField : Control, IKeyListener
         if (enters && MultiLine) Write("\n");
         if (givesUp) edit.Set(before!);
         Report();
+        // Whoever is around the field would close with it.
+        if (givesUp) keys.UsePresses();
         if (givesUp || enters && !MultiLine) Stage.Selection.Select(null);
         else if (keys.WasPressed(Keys.Tab)) TabOrder.Next(this, keys.IsShiftDown ? -1 : 1).Select();
     }

@@ -34,6 +34,13 @@ public sealed class LocalizationTests
         Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
     }
 
+    [Fact]
+    public void A_translation_with_wrong_braces_gives_way_to_its_key()
+    {
+        Languages.ParseTranslations("""<Translations><Translation SentenceKey="Lv.{0} {1}" TranslatedValue="Stufe {0 {1}"/></Translations>""");
+        Assert.Equal("Lv.3 Mule", "Lv.{0} {1}".Translate(3, "Mule"));
+    }
+
     [Theory]
     [InlineData("French", "fr", "fr", "fr", "fr-FR")]
     [InlineData("Portuguese", "pt", "pt", "pt-PT", "pt-BR")]

@@ -13,11 +13,23 @@ public sealed class Locker : MenuPanel
     public override void OpenAnimationFinished() => HasArrived = true;
 }
 
+/// <summary>Cannot be shown.</summary>
+public sealed class Jammed : MenuPanel
+{
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        throw new InvalidOperationException("It is stuck.");
+    }
+}
+
 public sealed class MenuPanelTests
 {
     private readonly Bench bench = Deck.Open(
         ("LockerPanel", """<Window component="Locker" at="left" shift="20 30" size="300 200">Locker</Window>"""),
         ("ShelfPanel", """<Window component="Locker" back="BackButtonPressed">Shelf</Window>"""),
+        ("Jammed", """<Window component="Jammed">Jammed</Window>"""),
+        ("FormPanel", """<Window component="Locker">Form<TextField id="nameField?" name="nameField" size="100 20"/></Window>"""),
         ("NotePanel", """<Window component="Locker" animationMode="Instant" allowCameraInput="true" shouldHideInventory="false">Note</Window>"""));
 
     private Deck Deck => Deck.Of(bench);
@@ -91,10 +103,11 @@ public sealed class MenuPanelTests
         int ended = 0;
         bench.Game.Do(() => above.CloseMenu(() => ended++));
         bench.Game.Do(above.HandleClose);
+        bench.Game.Do(() => above.CloseMenu(() => ended++));
         bench.Run(0.02f);
         Assert.Throws<InvalidOperationException>(() => bench.Click("backButton"));
         bench.Run(0.6f);
-        Assert.Equal(1, ended);
+        Assert.Equal(2, ended);
         Assert.Equal("Locker", Ask(MenuPanelController.GetVisibleMenuPanel)!.titleText!.Value);
     }
 
@@ -157,6 +170,31 @@ public sealed class MenuPanelTests
             bench.Run(0.1f);
         }
         Assert.Equal(["True Closed Locker", "False Closed Locker", "False Closed Locker", "Escape"], Deck.Told);
+    }
+
+    [Fact]
+    public void Escape_leaves_the_text_first_and_then_its_panel()
+    {
+        bench.Game.Do(() => _ = OvsInputManager.Instance);
+        Locker form = Open("FormPanel");
+        bench.Click("nameField");
+        bench.Press(Key.Escape);
+        bench.Run(0.6f);
+        Assert.Equal((true, false), (form.Exists(), bench.Named("nameField").Get<TextField>()!.IsSelected));
+        bench.Press(Key.Escape);
+        bench.Run(0.6f);
+        Assert.False(form.Exists());
+    }
+
+    [Fact]
+    public void A_panel_that_fails_does_not_stay_in_the_way()
+    {
+        Locker locker = Open("LockerPanel");
+        bench.Game.Do(() => Assert.Null(Jammed.Open()));
+        bench.Run(0.1f);
+        Assert.Same(locker, Ask(MenuPanelController.GetVisibleMenuPanel));
+        Assert.True(locker.isFocused);
+        Assert.Single(bench.Log, line => line.Level == LogLevel.Error);
     }
 
     [Fact]

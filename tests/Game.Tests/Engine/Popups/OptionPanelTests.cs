@@ -74,6 +74,15 @@ public sealed class OptionPanelTests
     }
 
     [Fact]
+    public void However_many_options_there_are_the_player_can_cancel()
+    {
+        Offer(0, [.. Enumerable.Range(1, 30).Select(number => $"Option {number}")]);
+        bench.Run(0.3f);
+        bench.Click("optionCancelButton");
+        Assert.Equal(["cancelled"], answers);
+    }
+
+    [Fact]
     public void The_chosen_option_acts_before_the_list_hears_its_number()
     {
         Offer(0, "One");

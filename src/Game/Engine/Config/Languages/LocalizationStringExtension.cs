@@ -8,7 +8,18 @@ public static class LocalizationStringExtension
     public static string Translate(this string key) => LocalizationManager.Instance.GetLocalizedText(key);
 
     /// <summary>The same for a text with places for values; "{0}" is the first.</summary>
-    public static string Translate(this string key, params object?[] values) => Fill(key.Translate(), values);
+    public static string Translate(this string key, params object?[] values)
+    {
+        try
+        {
+            return Fill(key.Translate(), values);
+        }
+        catch (FormatException)
+        {
+            GameRun.Current.Log.Warning($"The translation of '{key}' has wrong braces.");
+            return Fill(key, values);
+        }
+    }
 
     private static string Fill(string text, object?[] values) => string.Format(CultureInfo.InvariantCulture, text, values);
 }

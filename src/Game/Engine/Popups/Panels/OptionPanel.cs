@@ -45,7 +45,6 @@ public sealed class OptionPanel : Component, IKeyListener
             if (i < buttons.Length) optionButtons[i].Object.GetBelow<Text>()!.Value = buttons[i].buttonText;
         }
         optionCancelButton.Object.Active = showCancelButton;
-        optionCancelButton.Object.BringToFront();
         if (autoCancel > 0) timer = Run(CancelLater(autoCancel));
     }
 
@@ -117,6 +116,7 @@ public sealed class OptionPanel : Component, IKeyListener
         if (contentString != null) content.Value = contentString;
         singleOptionButtonContainer.Active = buttons == null;
         optionButtonContainer.Active = buttons != null;
+        optionCancelButton.Object.Active = false;
     }
 
     private void Ask(string? newTitle, string? contentString, string? noString, SpriteDesign? sprite, Action<bool>? afterAction,
