@@ -3,9 +3,6 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// <summary>What the player sees when the battle is over.</summary>
 public sealed partial class BattleSceneUIManager
 {
-    public VictoryPanel victoryPanel = null!;
-    public DefeatPanel defeatPanel = null!;
-
     /// <summary>Asks whether an item shall save the ship; the battle waits.</summary>
     public void AskToUseRevive() => Pending.Note();
 

@@ -1,22 +1,31 @@
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>What the player has won.</summary>
-public sealed class VictoryPanel : Component
+public sealed class VictoryPanel : ResultPanel
 {
-    public SceneObject victoryImage = null!, victoryRewardsVIPJoinButton = null!, victoryRewardsVIPBlocker = null!;
+    private const float MemberDelay = 1;
 
-    /// <summary>The crew that lives marches past.</summary>
-    public void ShowVictory(IReadOnlyList<CharacterEntity> survivingCharacters, IReadOnlyList<CharacterEntity> deadCharacters) =>
-        Pending.Note();
+    public SceneObject gainsPanel = null!, gainsRow = null!, memberPanel = null!, memberRow = null!, joinButton = null!;
+    public Template gainTemplate = null!;
 
-    /// <summary>Counts the gains up, from what the ship had before.</summary>
-    public void AnimateVictoryRewards(int originalMinerals, int originalGas, int winMinerals, int winGas, int mineralLeagueBonus,
-        int gasLeagueBonus, int xpGains, int xpVIPBonus, int trophies, OvBattle? thisBattle, OvMissionEvent? missionEvent) =>
-        Pending.Note();
+    protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
 
-    /// <summary>The places of both sides after a battle for them. At some hours it brings honour.</summary>
-    public void AnimateVictoryRank(ChinaLeaguePlayerRankResultStruct attacker, ChinaLeaguePlayerRankResultStruct defender,
-        bool isTimeToGetHonor) => Pending.Note();
+    public override void ShowMenu()
+    {
+        // Whoever watches an old battle gets nothing for it.
+        BattleGain[] gains = Subject.IsReplay || Subject.IsForSport ? [] : [.. BattleGain.Won(Subject)];
+        foreach (BattleGain gain in gains) gainTemplate.Create<BattleGainCell>(gainsRow).Show(gain, gain.Quantity, "+");
+        BattleGain[] raised = [.. gains.Where(static gain => gain.ForMembers > 0)];
+        foreach (BattleGain gain in raised) gainTemplate.Create<BattleGainCell>(memberRow).Show(gain, gain.ForMembers, "+", MemberDelay);
+        gainsPanel.Active = gains.Length > 0;
+        memberPanel.Active = raised.Length > 0 && (UserManager.Instance.user.IsVIP || ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel > 2);
+        Follow(static () => UserManager.Instance.user.IsVIP, isMember =>
+        {
+            memberRow.Alpha = isMember ? 1 : 0.4f;
+            joinButton.Active = !isMember;
+        });
+        base.ShowMenu();
+    }
 
-    public void ShowLeagueBrawlVictory(OvBattle thisBattle) => Pending.Note();
+    private void Join() => ChinaMemberSubscriptionPanel.Open();
 }

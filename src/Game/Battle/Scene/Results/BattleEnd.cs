@@ -1,0 +1,38 @@
+namespace Orvane.Game.Battle.Scene.Results;
+
+/// <summary>A battle that is decided, as the player is told of it.</summary>
+/// <param name="Home">Where the player goes from here; runs once.</param>
+public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsReplay, Action? Home)
+{
+    /// <summary>The player's crew at the end.</summary>
+    public IReadOnlyList<OvCharacter> Survivors { get; init; } = [];
+
+    public IReadOnlyList<OvCharacter> Fallen { get; init; } = [];
+
+    public bool IsDefender => ShipManager.Instance.playerOvShip?.ShipId == Battle.DefendingShipId;
+
+    /// <summary>Nobody wins or loses anything but the battle.</summary>
+    public bool IsForSport => Battle.BattleType == BattleType.Friendly || Battle.BattleType >= BattleType.NewLeague || Battle.ChallengeDesignId != 0;
+
+    public ResultFace Face => ResultFace.Of(Outcome, Battle, IsDefender);
+
+    /// <summary>The panel for it. None while panels may not open.</summary>
+    public MenuPanel? Show() => Face.IsGain ? VictoryPanel.Open(this) : DefeatPanel.Open(this);
+
+    /// <summary>A battle of the player at hand against somebody of their level.</summary>
+    internal static BattleEnd Sample(OutcomeType outcome)
+    {
+        OvMainShip own = ShipManager.Instance.PlayerShip;
+        OvBattle battle = new()
+        {
+            AttackingShipId = own.ShipId,
+            BattleType = BattleType.PVP,
+            AttackerWinRewardsString = $"mineral:1240|gas:860|ridudiv:1|xp:300|item:{own.ItemsBelongingToShip[0].ItemDesignId}x3",
+            AttackerLoseRewardsString = "mineral:620|gas:430",
+            WinTrophyResult = 25,
+            LoseTrophyResult = 14,
+        };
+        OvMainCharacter[] crew = [.. own.OvMainCharacters];
+        return new(battle, outcome, false, null) { Survivors = crew[1..], Fallen = crew[..1] };
+    }
+}

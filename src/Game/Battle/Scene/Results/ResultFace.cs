@@ -1,0 +1,28 @@
+namespace Orvane.Game.Battle.Scene.Results;
+
+/// <summary>How an end looks and sounds.</summary>
+/// <param name="IsGain">The panel with the rewards; the other one tells the losses.</param>
+/// <param name="Banner">The banner's sprite.</param>
+/// <param name="Music">None lets the battle's go on.</param>
+public sealed record ResultFace(bool IsGain, string Banner, string? Music = null)
+{
+    private const string League = "Assets/Resources_AA/ChinaResources/UI/league/leagueresult/";
+
+    private static readonly ResultFace victory = new(true, "victory", "Win"), defeat = new(false, "defeat", "Loose");
+    private static readonly ResultFace timeout = new(false, "timeout"), escape = new(false, "escape");
+
+    public static ResultFace Of(OutcomeType outcome, OvBattle battle, bool isDefender)
+    {
+        bool isWon = outcome == (isDefender ? OutcomeType.DefenderWon : OutcomeType.AttackerWon);
+        ResultFace usual = outcome switch
+        {
+            OutcomeType.Draw => timeout,
+            OutcomeType.AttackerRetreated => escape,
+            _ => isWon ? victory : defeat,
+        };
+        // Whatever was shot off the other ship counts there, even in a defeat.
+        if (battle.LeagueType == LeagueType.Legendary) return usual with { IsGain = true };
+        return battle.BattleType != BattleType.NewLeague || usual == escape ? usual
+            : usual with { Banner = League + (usual == timeout ? "draw.png" : isWon ? "winimg.png" : "lose.png") };
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace Orvane.Game.Battle.Scene.Results;
+
+/// <summary>How a battle has ended. It only tells: what was won or lost is booked elsewhere. Whoever closes it goes home.</summary>
+public abstract class ResultPanel : MenuPanel<BattleEnd>
+{
+    private const float SlideSeconds = 1, ExplosionSeconds = 0.1f;
+    private const int Explosions = 15;
+
+    private static readonly Color fallen = new(0.3f, 0.3f, 0.3f, 0.8f);
+
+    public Image bannerImage = null!;
+    public SceneObject crewRow = null!;
+
+    private bool hasLeft;
+
+    public override void ShowMenu()
+    {
+        ResultFace face = Subject.Face;
+        bannerImage.SetImageSprite(SpriteManager.GetSpriteByKey(face.Banner), nativeSize: false);
+        foreach (OvCharacter member in Subject.Survivors) Stand(member);
+        foreach (OvCharacter member in Subject.Fallen) Stand(member).Object!.Tint = fallen;
+        if (face.Music != null) SoundManager.Instance.PlayMusic(face.Music);
+        base.ShowMenu();
+        bannerImage.Object.Slide(default, SlideSeconds).With(Ease.Linear);
+        Run(Explode());
+    }
+
+    public override void CloseMenu(Action? endAction)
+    {
+        base.CloseMenu(endAction);
+        if (hasLeft) return;
+        hasLeft = true;
+        Subject.Home?.Invoke();
+    }
+
+    private CharacterUIEntity Stand(OvCharacter member)
+    {
+        SceneObject place = Stage.Create("place", crewRow);
+        place.Box.Size = new(18, 30);
+        return CrewCards.Stand(place, member);
+    }
+
+    private IEnumerator Explode()
+    {
+        yield return Wait.Seconds(SlideSeconds);
+        OvAnimation explosion = AnimationManager.Instance.GetAnimationByKey("LaserHitExplosion");
+        SpriteDesign? first = explosion.AnimationSprites is [var picture, ..] ? picture : null;
+        Vector2 spread = Vector2.Max(default, (bannerImage.Box.Size - new Vector2(first?.Width ?? 0, first?.Height ?? 0)) / 2);
+        for (int i = 0; i < Explosions; i++)
+        {
+            SceneObject burst = AnimationManager.Instance.CreateAnimationObject(explosion, "AnimationObject", default, bannerImage.Object, destroy: true);
+            burst.Box.Position = spread * new Vector2(Random.Shared.NextSingle() * 2 - 1, Random.Shared.NextSingle() * 2 - 1);
+            yield return Wait.Seconds(ExplosionSeconds);
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Engine.Menus;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Battle.Scene.Results;
+
+public sealed class ResultTests
+{
+    [Theory]
+    [InlineData(OutcomeType.AttackerWon, BattleType.PVP, false, true, "victory")]
+    [InlineData(OutcomeType.AttackerWon, BattleType.PVP, true, false, "defeat")]
+    [InlineData(OutcomeType.DefenderWon, BattleType.Mission, false, false, "defeat")]
+    [InlineData(OutcomeType.DefenderWon, BattleType.PVP, true, true, "victory")]
+    [InlineData(OutcomeType.Draw, BattleType.PVP, false, false, "timeout")]
+    [InlineData(OutcomeType.AttackerRetreated, BattleType.PVP, false, false, "escape")]
+    [InlineData(OutcomeType.DefenderWon, BattleType.PVP, false, true, "defeat", LeagueType.Legendary)]
+    [InlineData(OutcomeType.Draw, BattleType.PVP, false, true, "timeout", LeagueType.Legendary)]
+    [InlineData(OutcomeType.AttackerWon, BattleType.NewLeague, false, true, "winimg.png")]
+    [InlineData(OutcomeType.DefenderWon, BattleType.NewLeague, false, false, "lose.png")]
+    [InlineData(OutcomeType.Draw, BattleType.NewLeague, false, false, "draw.png")]
+    [InlineData(OutcomeType.AttackerRetreated, BattleType.NewLeague, false, false, "escape")]
+    public void Each_end_has_its_panel_and_banner(OutcomeType outcome, BattleType type, bool isDefender, bool isGain, string banner, LeagueType league = LeagueType.Standard)
+    {
+        ResultFace face = ResultFace.Of(outcome, new() { BattleType = type, LeagueType = league }, isDefender);
+        Assert.Equal(isGain, face.IsGain);
+        Assert.EndsWith(banner, face.Banner, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void The_way_home_is_taken_once_and_losses_are_those_of_the_record()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        OvBattle battle = new() { AttackerLoseRewardsString = "gas:430" };
+        int returns = 0;
+        game.Game.Do(() => new BattleEnd(battle, OutcomeType.DefenderWon, false, () => returns++).Show());
+        game.Run(3);
+        Assert.Equal("430", game.TextOf("quantityText"));
+        game.Click("homeButton");
+        game.Run(1);
+        Assert.Equal(1, returns);
+        game.Game.Do(() => Assert.Null(DefeatPanel.Shown));
+    }
+}
