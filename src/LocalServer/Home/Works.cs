@@ -1,5 +1,4 @@
 using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
@@ -29,7 +28,7 @@ internal static class Works
         if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));
         else foreach (OvResearch research in player.All<OvResearch>())
             if (research.ResearchState == ResearchState.Researching && Remaining(player, research) <= 0) ResearchAnswers.Finish(player, research);
-        if (player.All<OvShip>().FirstOrDefault() is { UpgradeShipDesign: not null } ship && Remaining(player, ship) <= 0) FinishHull(player, ship);
+        if (player.All<OvShip>().FirstOrDefault() is { UpgradeShipDesign: not null } ship && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);
     }
 
     /// <summary>In seconds; 0 when nothing is being built.</summary>
@@ -84,26 +83,4 @@ internal static class Works
     private static RoomDesign? Goal(OvRoom room) => room.ServerRoomStatus is RoomStatus.Building or RoomStatus.Upgrading ? room.UpgradeToRoomDesign : null;
 
     private static double Left(Player player, DateTime start, int duration) => Math.Max(0, duration - Lead - (player.Now - start).TotalSeconds);
-
-    /// <summary>Rooms that the new hull has no place for wait in the store.</summary>
-    private static void FinishHull(Player player, OvShip ship)
-    {
-        ShipDesign old = ship.ShipDesign!, hull = ship.UpgradeShipDesign!;
-        OvUser user = player.Get<OvUser>();
-        DateTime end = ship.UpgradeStartDate.AddSeconds(HullWorks.Duration(user, old, hull));
-        (int down, int across) = hull.RequiredShipDesignId == old.ShipDesignId ? (hull.UpgradeOffsetRows, hull.UpgradeOffsetColumns) : default;
-        foreach (OvMainRoom room in player.All<OvMainRoom>().Where(room => room.ServerRoomStatus != RoomStatus.Inventory))
-        {
-            (room.Row, room.Column) = (room.Row + down, room.Column + across);
-            if (room.RoomDesign is { } design && RoomPlacement.Fits(hull, design, room.Cells)) player.Save(room);
-            else Store(player, room);
-        }
-        (ship.ShipDesignId, ship.UpgradeShipDesignId) = (hull.ShipDesignId, 0);
-        (ship.Hp, ship.UpdateDate) = (hull.ServerHp, end);
-        player.Save(ship);
-        if (player.League > 0) return;
-        user.UnlockedShipDesigns = [.. user.UnlockedShipDesigns.Append(old).Append(hull).Distinct()];
-        user.ShipDesignId = hull.ShipDesignId;
-        player.Save(user);
-    }
 }

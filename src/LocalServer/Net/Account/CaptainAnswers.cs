@@ -50,9 +50,10 @@ internal static class CaptainAnswers
     [Serves("/ShipService/ChooseShip2")]
     private static Reply ChooseShip(Player player, GenderType genderType, RaceType raceType, int shipDesignId)
     {
-        OvShip ship = Launch(player, genderType, raceType, shipDesignId);
-        ship.ShipName = player.Get<OvUser>().Name;
-        return new(player.Save(ship));
+        Launch(player, genderType, raceType, shipDesignId);
+        OvUser user = player.Get<OvUser>();
+        CaptainNames.Give(player, user, user.Name);
+        return new(player.Get<OvShip>());
     }
 
     private static Reply Look(Player player, Action<OvUser> choose)

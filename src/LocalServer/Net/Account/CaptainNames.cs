@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 
 namespace Orvane.LocalServer;
@@ -49,10 +50,16 @@ internal static class CaptainNames
     {
         if (player.World.Find<TakenName>(IdOf(user.Name)) is { } last && player.World.OwnerOf(last).Id == player.Id) player.Delete(last);
         player.Save(new TakenName { TakenNameId = IdOf(name) });
+        string former = user.Name;
         user.Name = name;
         if (player.All<OvShip>().FirstOrDefault() is not { } ship) return;
         ship.ShipName = name;
         player.Save(ship);
+        // Whoever has given the captain another name wants to keep it.
+        if (player.All<OvMainCharacter>().Find(member => member.CharacterDesignId == user.CaptainCharacterDesignId) is not { } captain
+            || (captain.CharacterName != former && captain.CharacterName != captain.CharacterDesign?.CharacterDesignName)) return;
+        captain.CharacterName = name;
+        player.Save(captain);
     }
 
     private static long IdOf(string name) => World.IdOf(name.ToUpperInvariant());

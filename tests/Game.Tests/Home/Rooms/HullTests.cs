@@ -3,6 +3,7 @@ using Orvane.Headless;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
@@ -10,13 +11,17 @@ namespace Orvane.Game.Tests.Home.Rooms;
 
 public sealed class HullTests
 {
+    private const int MiningLaser = 6;
+
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void A_starter_ship_grows_level_by_level_and_keeps_its_rooms(int readyShip)
+    [InlineData(1, 3)]
+    [InlineData(2, 3)]
+    [InlineData(3, 6)]
+    public void A_starter_ship_grows_level_by_level_and_keeps_its_rooms_and_guns(int readyShip, int mount)
     {
         Player player = Player.Aboard(readyShip);
+        Build(player, MiningLaser, mount, 0);
+        Build(player, MiningLaser, mount, 5);
         HomeShip ship = new(player);
         int rooms = player.All<OvMainRoom>().Count;
         for (int level = 2; level <= 3; level++)
@@ -36,6 +41,27 @@ public sealed class HullTests
     }
 
     [Fact]
+    public void A_gun_whose_mount_is_gone_waits_whole_in_the_store_and_the_player_reads_of_it()
+    {
+        const int OldHull = 102, NewHull = 103, Better = 602;
+        Player player = Player.Aboard(1);
+        foreach (int column in new[] { 3, 6 }) foreach (int row in new[] { 0, 5 }) Build(player, MiningLaser, column, row);
+        OvMainRoom fifth = Build(player, MiningLaser, 3, 0);
+        (fifth.ServerRoomStatus, fifth.UpgradeRoomDesignId) = (RoomStatus.Upgrading, Better);
+        player.Save(fifth);
+        OvShip ship = player.Get<OvShip>();
+        (ship.ShipDesignId, ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (OldHull, NewHull, player.Now.AddDays(-1));
+        player.Save(ship);
+
+        HomeShip home = new(player);
+        fifth = player.Get<OvMainRoom>(fifth.RoomId);
+        Assert.Equal(NewHull, home.Record.ShipDesignId);
+        Assert.Equal((RoomStatus.Inventory, Better, 0), (fifth.ServerRoomStatus, fifth.RoomDesignId, fifth.UpgradeRoomDesignId));
+        Assert.Equal(4, player.All<OvMainRoom>().Count(room => room.RoomDesignId == MiningLaser && room.ServerRoomStatus == RoomStatus.Normal));
+        Assert.Contains("Mining Laser Lv2", Assert.Single(player.All<OvMessage>()).MessageString);
+    }
+
+    [Fact]
     public void A_damaged_hull_is_whole_once_a_day_for_nothing_and_then_for_ridudiv()
     {
         Player player = Player.AtHome();
@@ -51,6 +77,22 @@ public sealed class HullTests
             Assert.Equal(player.See(owner => owner.Ship.MaxHp / 100), player.Get<OvShip>().Hp);
         }
         Assert.Equal(ridudiv, ship.Do(() => Game.Net.Account.UserManager.Instance.user.Credits));
+    }
+
+    private static OvMainRoom Build(Player player, int design, int column, int row)
+    {
+        OvMainRoom room = new()
+        {
+            RoomDesignId = design,
+            ShipId = player.Get<OvShip>().ShipId,
+            Column = column,
+            Row = row,
+            ServerRoomStatus = RoomStatus.Normal,
+            ConstructionStartDate = player.Now,
+            ManufactureStartDate = player.Now,
+        };
+        player.Save(room);
+        return room;
     }
 
     /// <summary>What the rule for placing rooms says about each that stands on the ship.</summary>

@@ -1,0 +1,81 @@
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What is aboard moves to the hull that has just been finished.</summary>
+internal static class NewHull
+{
+    /// <summary>So many cells away a gun still finds its mount: hulls grow around their rooms, and the mounts move outward.</summary>
+    private const int Reach = 3;
+
+    public static void Finish(Player player, OvShip ship)
+    {
+        ShipDesign old = ship.ShipDesign!, hull = ship.UpgradeShipDesign!;
+        OvUser user = player.Get<OvUser>();
+        DateTime end = ship.UpgradeStartDate.AddSeconds(HullWorks.Duration(user, old, hull));
+        Move(player, hull, hull.RequiredShipDesignId == old.ShipDesignId ? (hull.UpgradeOffsetColumns, hull.UpgradeOffsetRows) : default);
+        ship.ShipDesignId = hull.ShipDesignId;
+        ship.UpgradeShipDesignId = 0;
+        ship.Hp = hull.ServerHp;
+        ship.UpdateDate = end;
+        player.Save(ship);
+        if (player.League > 0) return;
+        user.UnlockedShipDesigns = [.. user.UnlockedShipDesigns.Append(old).Append(hull).Distinct()];
+        user.ShipDesignId = hull.ShipDesignId;
+        player.Save(user);
+    }
+
+    /// <summary>A room whose cells are gone takes the nearest free ones. Where there are none it waits in the store, and the player reads of it.</summary>
+    private static void Move(Player player, ShipDesign hull, (int Columns, int Rows) shift)
+    {
+        List<CellBlock> taken = [];
+        List<OvMainRoom> homeless = [], stored = [];
+        foreach (OvMainRoom room in player.All<OvMainRoom>().Where(room => room.ServerRoomStatus != RoomStatus.Inventory))
+        {
+            room.Column += shift.Columns;
+            room.Row += shift.Rows;
+            if (room.RoomDesign is { } design && RoomPlacement.Fits(hull, design, room.Cells)) Keep(room);
+            else homeless.Add(room);
+        }
+        foreach (OvMainRoom room in homeless)
+        {
+            if (Nearest(hull, room, taken) is { } place)
+            {
+                room.Column = place.Column;
+                room.Row = place.Row;
+                Keep(room);
+                continue;
+            }
+            // Nobody builds in the store, and what was paid for isn't lost.
+            if (room.UpgradeToRoomDesign is { } goal) RoomWorks.Finish(room, goal, player.Now);
+            Works.Store(player, room);
+            stored.Add(room);
+        }
+        if (stored.Count > 0) Inbox.Tell(player, $"Your new hull has no place for: {string.Join(", ", stored.Select(room => room.RoomName))}. You find it in your ship's store.");
+
+        void Keep(OvMainRoom room)
+        {
+            taken.Add(room.Cells);
+            player.Save(room);
+        }
+    }
+
+    private static CellBlock? Nearest(ShipDesign hull, OvMainRoom room, List<CellBlock> taken)
+    {
+        if (room.RoomDesign is not { RoomType: not RoomType.Lift } design) return null;
+        CellBlock old = room.Cells;
+        IEnumerable<CellBlock> near =
+            from row in Enumerable.Range(old.Row - Reach, (2 * Reach) + 1)
+            from column in Enumerable.Range(old.Column - Reach, (2 * Reach) + 1)
+            let place = old with { Column = column, Row = row }
+            where RoomPlacement.Fits(hull, design, place) && !taken.Exists(other => other.Cells.Any(cell => place.Contains(cell.Column, cell.Row)))
+            orderby Math.Abs(column - old.Column) + Math.Abs(row - old.Row)
+            select place;
+        return near.Select(static place => (CellBlock?)place).FirstOrDefault();
+    }
+}
