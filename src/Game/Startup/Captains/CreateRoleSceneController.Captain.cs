@@ -30,7 +30,11 @@ public sealed partial class CreateRoleSceneController
         AskForName(OnCreateRoleButtonClicked);
     }
 
-    public void RandomName() => AskForName(null);
+    public void RandomName()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AskForName(null);
+    }
 
     public void OnCreateRoleButtonClicked()
     {

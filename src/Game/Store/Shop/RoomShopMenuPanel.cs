@@ -4,8 +4,6 @@ namespace Orvane.Game.Store.Shop;
 [Template("ShopRoomsMenuPanel")]
 public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>, IAbout<OvRoom>
 {
-    private static readonly Color tooDear = new(1, 0, 0);
-
     public SceneObject roomsSubMenuRoomList = null!, itemSelector = null!;
 
     /// <summary>How many rooms the player has of how many, and the words over a part of the list.</summary>
@@ -100,7 +98,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
             _ => "iconFuel",
         }), nativeSize: false);
         (roomsSubMenuBuyButtonText.Value, roomsSubMenuBuyButtonText.Color) =
-            (price.quantity.ToFormattedString(), RoomPrice.Missing(price) == 0 ? Color.White : tooDear);
+            (price.quantity.ToFormattedString(), RoomPrice.Missing(price) == 0 ? Color.White : PriceColor.TooDear);
     }
 
     private void Refuse(string why)

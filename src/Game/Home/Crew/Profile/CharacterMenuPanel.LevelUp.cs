@@ -5,8 +5,6 @@ namespace Orvane.Game.Home.Crew.Profile;
 /// <summary>The way to the next level.</summary>
 public sealed partial class CharacterMenuPanel
 {
-    private static readonly Color tooDear = new(1, 0, 0);
-
     public Button levelUpButton = null!;
     public Image levelUpCostIcon = null!;
     public Text levelUpText = null!;
@@ -43,11 +41,11 @@ public sealed partial class CharacterMenuPanel
         int cost = isOpen ? CrewGrowth.LevelUpCost(record, ResearchManager.Instance.GetAllResearches()) : 0;
         levelUpCostIcon.Object.Active = cost > 0;
         levelUpCostIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : "iconFuel"), nativeSize: false);
-        levelUpText.Color = cost > Ship.TotalGas ? tooDear : Color.White;
+        levelUpText.Color = cost > Ship.TotalGas ? PriceColor.TooDear : Color.White;
         levelUpText.Value = cost > 0 ? cost.ToFormattedString()
             : isOpen ? "FREE".Translate()
             : record.Level >= CharacterManager.MAX_CHARACTER_LEVEL ? "Max Level".Translate().ToUpperInvariant()
             : record.Level < shipLimit ? "Need {0} XP".Translate(record.MaxXP - record.Xp).ToUpperInvariant()
-            : "Upgrade Ship".Translate().ToUpperInvariant();
+            : "Needs ship level {0}".Translate((record.Level / CharacterManager.LEVELS_PER_SHIP) + 1).ToUpperInvariant();
     }
 }

@@ -30,7 +30,7 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
 
     public static readonly CrewStat Stamina = new(EnhancementType.Stamina, static member => member.currentStats.STA)
     {
-        Format = "{0}/{0}", Training = static member => member.StaminaImprovement,
+        Training = static member => member.StaminaImprovement,
     };
 
     public static readonly CrewStat Pilot = new(EnhancementType.Pilot, static member => member.currentStats.PLT)
@@ -71,10 +71,12 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     public void Show(AttributeMenuItem row, OvCharacter member)
     {
         double now = Now(member), full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? (Most > 0 ? Most : now);
-        row.barText.Value = AtLevel != null ? string.Create(CultureInfo.InvariantCulture, $"{AtLevel(member, member.Level):0.#}/{full:0.#}") : string.Format(CultureInfo.InvariantCulture, Format, now);
-        row.currentBar.FillAmount = AtLevel == null && Most == 0 ? 1 : full <= 0 ? 0 : (float)Math.Clamp(now / full, 0, 1);
+        row.barText.Value = AtLevel != null ? "{0} (max {1})".Translate(Plain(AtLevel(member, member.Level)), Plain(full)) : string.Format(CultureInfo.InvariantCulture, Format, now);
+        row.currentBar.FillAmount = AtLevel == null && Most == 0 && now > 0 ? 1 : full <= 0 ? 0 : (float)Math.Clamp(now / full, 0, 1);
         row.upgradeBar.FillAmount = 0;
     }
+
+    private static string Plain(double value) => value.ToString("0.#", CultureInfo.InvariantCulture);
 
     /// <summary>What training has brought: "15%", and points of stamina. Empty without any.</summary>
     public string TellTraining(OvCharacter member)

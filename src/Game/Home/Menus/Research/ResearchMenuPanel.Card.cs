@@ -3,8 +3,6 @@ namespace Orvane.Game.Home.Menus.Research;
 /// <summary>What the chosen research is, what it takes, and what it makes better.</summary>
 public sealed partial class ResearchMenuPanel
 {
-    private static readonly Color tooDear = new(1, 0, 0);
-
     public Image researchMenuSelectedItemImage = null!, researchMenuBuyCostIcon = null!, researchMenuProgressBar = null!;
     public Text researchMenuSelectedItemNameText = null!, researchMenuSelectedItemDescriptionText = null!, researchTimeText = null!;
     public Text researchMenuBuyCostText = null!, researchMenuProgressText = null!;
@@ -70,7 +68,7 @@ public sealed partial class ResearchMenuPanel
 
     private void ShowPrice(OvResourceGroup price)
     {
-        Label(price.quantity.ToFormattedString(), PaymentHelper.Instance.CurrencyLackAmount(price) == 0 ? Color.White : tooDear);
+        Label(price.quantity.ToFormattedString(), PaymentHelper.Instance.CurrencyLackAmount(price) == 0 ? Color.White : PriceColor.TooDear);
         researchMenuBuyCostIcon.Object.Active = true;
         researchMenuBuyCostIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
     }

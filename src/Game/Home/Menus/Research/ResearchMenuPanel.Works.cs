@@ -70,7 +70,7 @@ public sealed partial class ResearchMenuPanel
     {
         OvResourceGroup price = RushPriceOf(running).ToRidudivObject();
         if (price.quantity < 1) RushResearch(running, 0);
-        else if (Gauge is { } gauge) AlertController.ShowOptionPanel("Rush Research".Translate(), "Speed up research by {0}?"
+        else if (Gauge is { } gauge) AlertController.ShowOptionPanel("Rush Research".Translate(), "Use {0} of your boost gauge? The research will be done that much sooner."
             .Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), (int)running.ResearchTimeRemaining))), () => RushResearchBoostGauge(running));
         else if (UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
         else AlertController.ShowOptionPanel("Rush Research".Translate(),

@@ -3,8 +3,6 @@ namespace Orvane.Game.Home.Menus.Rooms;
 /// <summary>Buys the set of the chosen look.</summary>
 public sealed partial class RoomMenuPanel
 {
-    private static readonly Color tooDear = new(1, 0, 0);
-
     public Button purchaseSkinButton = null!;
     public SceneObject purchaseSkinCostPanel = null!;
     public Template costTemplate = null!;
@@ -61,7 +59,7 @@ public sealed partial class RoomMenuPanel
             price.InitializeCost(entry);
             // A press on the price buys, too.
             price.Object.AcceptsPointer = false;
-            price.text.Color = PaymentHelper.Instance.CurrencyLackAmount(entry) > 0 ? tooDear : Color.White;
+            price.text.Color = PaymentHelper.Instance.CurrencyLackAmount(entry) > 0 ? PriceColor.TooDear : Color.White;
         }
     }
 }

@@ -30,8 +30,12 @@ public sealed partial class RoomMenuPanel
             && (RoomShopMenuPanel.IsUpgrade(goal, design) || RoomShopMenuPanel.IsSwitch(goal, design)));
         bool isReached = UserManager.Instance.user.UserType == UserType.Mission || goals.Exists(goal => goal.MinShipLevel <= shipLevel);
         roomMenuUpgradeRoomButton.Object.Active = !IsLeague;
-        roomMenuUpgradeRoomButton.Interactable = goals.Count > 0 && isReached;
-        roomMenuUpgradeRoomText.Value = (goals.Count == 0 ? "Max Level" : isReached ? "Upgrade" : "Upgrade Ship").Translate().ToUpperInvariant();
+        bool isBusy = Subject.Room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading };
+        roomMenuUpgradeRoomButton.Interactable = goals.Count > 0 && isReached && !isBusy;
+        roomMenuUpgradeRoomText.Value = (isBusy ? "In progress".Translate()
+            : goals.Count == 0 ? "Max Level".Translate()
+            : isReached ? "Upgrade".Translate()
+            : "Needs ship level {0}".Translate(goals.Min(static goal => goal.MinShipLevel))).ToUpperInvariant();
     }
 
     private void GuideToUpgrade(RoomDesign design)

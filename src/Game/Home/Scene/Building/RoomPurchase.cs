@@ -5,7 +5,7 @@ namespace Orvane.Game.Home.Scene.Building;
 /// <summary>A bought room on its way to the ship. It follows the pointer until the player lets it go; nothing is paid before that.</summary>
 public sealed partial class RoomPurchase : Component
 {
-    private const float Rim = 6, HullSeconds = 0.5f, PulseSeconds = 0.5f, LowestPulse = 0.2f;
+    private const float Rim = 6, HullSeconds = 0.5f, SecondClick = 0.3f, PulseSeconds = 0.5f, LowestPulse = 0.2f;
 
     private static readonly Color free = new(0, 1, 0), taken = new(1, 0, 0);
 
@@ -45,6 +45,9 @@ public sealed partial class RoomPurchase : Component
     {
         do yield return null;
         while (Stage.Pointer.IsDown() || Stage.Pointer.Fingers > 0);
+        // Nor does the second click of those who always click twice.
+        yield return Yielders.Get(SecondClick);
+        while (Stage.Pointer.IsDown()) yield return null;
         purchasingRoomDesign = roomDesign;
         carried = RoomManager.Instance.CreateRoomTemplate(roomDesign, Ship.OvShip!);
         ShowHighlight();
@@ -129,7 +132,9 @@ public sealed partial class RoomPurchase : Component
         if (isCancelled || selectedGrid is not { } cell || occupied)
         {
             TutorialManager.Instance.DropTutorialStep(TutorialStep.PlaceMiningRoom);
-            if (!isCancelled && refusal.Length > 0) AlertController.ShowAlert("Invalid Room Placement".Translate(), refusal, true);
+            if (isCancelled) return;
+            if (refusal.Length > 0) AlertController.ShowAlert("Invalid Room Placement".Translate(), refusal, true);
+            else SoundManager.Instance.PlaySound("error.ogg");
         }
         else if (Builders.Allow(design)) Builders.WhenFree(() => ConfirmBuildRoom(design, cell));
     }

@@ -20,7 +20,7 @@ public sealed class ShipShopPage : ShipShop
         {
             CostButtonUI cost = costTemplate.Create<CostButtonUI>(shipsSubMenuCostPanel);
             cost.InitializeCost(entry);
-            cost.text.Color = PaymentHelper.Instance.CurrencyLackAmount(entry) == 0 ? Color.White : new(1, 0, 0);
+            cost.text.Color = PaymentHelper.Instance.CurrencyLackAmount(entry) == 0 ? Color.White : PriceColor.TooDear;
         }
         shipRequirementsTitleText.Value = string.IsNullOrWhiteSpace(design.RequirementString) ? "" : "Requirements".Translate();
         shipRequirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);

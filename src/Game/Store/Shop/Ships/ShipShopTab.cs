@@ -13,7 +13,7 @@ public sealed class ShipShopTab : ShipShop
         {
             CostButtonUI cost = AddCost();
             cost.InitializeCost(entry);
-            cost.text.Color = PaymentHelper.Instance.CurrencyLackAmount(entry) == 0 ? Color.White : new(1, 0, 0);
+            cost.text.Color = PaymentHelper.Instance.CurrencyLackAmount(entry) == 0 ? Color.White : PriceColor.TooDear;
         }
         if (price.Length > 0) return;
         CostButtonUI free = AddCost();
