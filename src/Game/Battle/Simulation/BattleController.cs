@@ -12,6 +12,9 @@ public sealed class BattleController
     public static BattleController? Instance { get => current.Value; set => current.Value = value; }
 
     public BattleFrameController CurrentBattleFrameController { get; } = new();
-    public BattleEffectsController CurrentBattleEffectsController { get; } = new();
+
+    /// <summary>None where nobody looks.</summary>
+    public BattleEffectsController? CurrentBattleEffectsController { get; set; }
+
     public BattleSyncTestController CurrentBattleSyncTestController { get; } = new();
 }

@@ -3,9 +3,6 @@ namespace Orvane.Game.Visuals.Core;
 /// <summary>The objects that show an animation: pictures of menus, and with "New" those of the world.</summary>
 public sealed partial class AnimationManager
 {
-    /// <summary>Short ones that burn in bursts: a battle has copies of its own for them.</summary>
-    private static readonly string[] supportAnimationKeyPooling = ["FireSpot01", "FireSpot02"];
-
     /// <summary>
     /// Makes an object that plays the animation. The end action runs when it has ended or was stopped. Without an animation or a
     /// template the object is empty and nothing plays.
@@ -34,15 +31,8 @@ public sealed partial class AnimationManager
     public SceneObject CreateAnimationObjectNew(OvAnimation? animation, string templatePath, Vector2 position, SceneObject layer,
         bool loop = false, bool destroy = false, Action? endAction = null, float scale = 1, bool shouldPlay = true)
     {
-        SceneObject? ready = !loop && CanBeRecycle(animation) ? BattleEffectsController.Instance?.GetAvailableAnimationSpaceSceneObject() : null;
-        SceneObject item = ready ?? CreateAnimationObjectNew(animation == null ? "" : templatePath, position, layer, scale);
+        SceneObject item = CreateAnimationObjectNew(animation == null ? "" : templatePath, position, layer, scale);
         if (animation == null || item.Get<Image>() == null) return item;
-        if (ready != null)
-        {
-            item.MoveTo(layer);
-            Place(item, position, scale);
-            item.Active = true;
-        }
         AnimationObjectNew player = animation.InitForWorldSpaceTarget(item);
         if (shouldPlay) player.PlayAnimation(loop, destroy, endAction);
         return item;
@@ -66,8 +56,6 @@ public sealed partial class AnimationManager
         player.anim = anim;
         return player;
     }
-
-    public bool CanBeRecycle(OvAnimation? animation) => animation != null && supportAnimationKeyPooling.Contains(animation.Key);
 
     private static void Place(SceneObject item, Vector2 position, float scale) =>
         (item.Box.Scale, item.Box.WorldPosition) = (new(scale), position);

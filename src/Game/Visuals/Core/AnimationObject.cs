@@ -25,12 +25,7 @@ public sealed class AnimationObject : FramePlayer
     }
 
     /// <summary>Gives the object back to its pool.</summary>
-    public void Recycle()
-    {
-        Reset(staysActive: false);
-        if (isInMemoryPool && BattleEffectsController.Instance is { HasAnimationCanvasPoolReachThreshold: true } pools)
-            pools.RemoveAnimationCanvasObjectFromPool(Object);
-    }
+    public void Recycle() => Reset(staysActive: false);
 
     protected override void GiveBack() => Recycle();
 

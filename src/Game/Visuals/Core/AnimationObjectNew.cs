@@ -21,13 +21,11 @@ public sealed class AnimationObjectNew : FramePlayer
     {
         Reset(keepActive);
         destroyOnDisable = false;
-        if (isInMemoryPool && BattleEffectsController.Instance is { HasAnimationSpacePoolReachThreshold: true } pools)
-            pools.RemoveAnimationSpaceObjectFromPool(Object);
     }
 
     public void SoftReset() => Recycle(keepActive: true);
 
-    protected override void GiveBack() => Recycle(keepActive: isInMemoryPool);
+    protected override void GiveBack() => Recycle();
 
     protected override void Show(Sprite? frame)
     {

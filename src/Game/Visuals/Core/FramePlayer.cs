@@ -14,9 +14,6 @@ public abstract class FramePlayer : Component, MemoryPoolObject
     /// <summary>Shown instead of the frames.</summary>
     public Sprite? overrideSprite;
 
-    /// <summary>The object belongs to a battle's pool, which destroys it when too many wait.</summary>
-    public bool isInMemoryPool;
-
     private PoolUse use;
     private Action? animationEndAction;
     private bool destroyWhenEnd;

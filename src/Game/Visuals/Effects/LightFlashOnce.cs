@@ -24,6 +24,5 @@ public sealed class LightFlashOnce : Component, MemoryPoolObject
     {
         use.Release();
         Object.Active = false;
-        if (BattleEffectsController.Instance is { HasFlashLightPoolReachThreshold: true } pools) pools.RemoveFlashLightFromPool(Object);
     }
 }

@@ -23,7 +23,5 @@ public sealed class RoomDamageEffectController : Component, MemoryPoolObject
     {
         use.Release();
         Object.Active = false;
-        if (BattleEffectsController.Instance is { HasRoomDamageEffectPoolCanvasReachThreshold: true } pools)
-            pools.RemoveRoomDamageEffectFromPool(Object);
     }
 }

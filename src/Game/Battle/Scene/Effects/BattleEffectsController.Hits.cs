@@ -1,16 +1,36 @@
 namespace Orvane.Game.Battle.Scene.Effects;
 
-/// <summary>Hits, misses and numbers. They change nothing in the battle, and places are the battle's.</summary>
+/// <summary>Hits, misses and numbers.</summary>
 public sealed partial class BattleEffectsController
 {
-    /// <summary>In hundredths.</summary>
-    public void ShowDamageText(Vector2Double worldPos, double damage) => Pending.Note();
+    private readonly Dictionary<RoomBattleEntity, int> lastHits = [];
 
-    public void ShowFloatingText(Vector2Double worldPos, string textString) => Pending.Note();
+    /// <summary>In hundredths, for players who want numbers.</summary>
+    public void ShowDamageText(Vector2 place, double damage)
+    {
+        if (FeatureManager.showDamageText && Configuration.Instance.BattleShowingDamageText) texts.Take().Show(place, damage);
+    }
 
-    public void RoomBlast(MissileEntity missile, int frameHit) => Pending.Note();
-    public void RoomBlast(StationMissileEntity missile, int frameHit) => Pending.Note();
-    public void MissEffect(MissileEntity missile) => Pending.Note();
-    public void CreateMissText(SceneObject? target) => Pending.Note();
-    public void CreateLightFlashOnce(Vector2Double position) => Pending.Note();
+    public void ShowFloatingText(Vector2 place, string text) => texts.Take().Show(place, text);
+
+    public void MissEffect(Vector2 place) => ShowFloatingText(place, $"<color=red>{"MISS".Translate()}</color>");
+
+    /// <summary>Sparks and debris, once a frame for each room, however many shots hit it.</summary>
+    public void RoomBlast(RoomBattleEntity? room, Vector2 place, int frameHit)
+    {
+        if (room == null || lastHits.GetValueOrDefault(room) == frameHit) return;
+        lastHits[room] = frameHit;
+        RoomDamageEffectController blast = blasts.Take();
+        blast.Box.Position = place;
+        blast.ResetEffect(1);
+        CreateLightFlashOnce(place);
+    }
+
+    public void CreateLightFlashOnce(Vector2 place)
+    {
+        if (!Configuration.Instance.LightingFeatureEnabled) return;
+        LightFlashOnce flash = flashes.Take();
+        flash.Box.Position = place;
+        flash.StartFadeOut();
+    }
 }

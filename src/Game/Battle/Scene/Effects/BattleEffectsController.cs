@@ -1,8 +1,88 @@
 namespace Orvane.Game.Battle.Scene.Effects;
 
-/// <summary>Shows what happens in a battle where somebody looks.</summary>
-public sealed partial class BattleEffectsController
+/// <summary>
+/// Draws what bursts, beams and flies in a battle, in a layer before both ships. Places are the battle's, which are the layer's too.
+/// Its pictures are used again.
+/// </summary>
+public sealed partial class BattleEffectsController(SceneObject frontLayer)
 {
-    /// <summary>The one of the running battle, or none.</summary>
+    /// <summary>So many of a kind may wait.</summary>
+    public const int MEMORY_POOL_SURPLUS_THRESHOLD = 5;
+
+    private static readonly Vector2 middle = new(0.5f);
+
+    private readonly EffectPool<AnimationObjectNew> pictures = new(frontLayer, "AnimationObjectNew");
+    private readonly EffectPool<DamageTextController> texts = new(frontLayer, "DamageText");
+    private readonly EffectPool<LightFlashOnce> flashes = new(frontLayer, "LightFlashOnce");
+    private readonly EffectPool<RoomDamageEffectController> blasts = new(frontLayer, "RoomDamageEffect");
+
+    /// <summary>The one of the running battle, or none where nobody looks.</summary>
     public static BattleEffectsController? Instance => BattleController.Instance?.CurrentBattleEffectsController;
+
+    /// <summary>Takes away what has waited too long for its next use.</summary>
+    public void Trim()
+    {
+        pictures.Trim();
+        texts.Trim();
+        flashes.Trim();
+        blasts.Trim();
+    }
+
+    /// <summary>Takes all away.</summary>
+    public void Clear()
+    {
+        pictures.Clear();
+        texts.Clear();
+        flashes.Clear();
+        blasts.Clear();
+        lastHits.Clear();
+    }
+
+    /// <summary>Plays an animation once. There is nothing without pictures.</summary>
+    public AnimationObjectNew? Play(OvAnimation? animation, Vector2 place, Color tint)
+    {
+        if (animation is not { AnimationSprites.Count: > 0 }) return null;
+        AnimationObjectNew picture = GetAvailableEffect(animation, place);
+        SpriteRendererOverride.SetColor(picture.Object, tint);
+        picture.PlayAnimation(destroy: true);
+        return picture;
+    }
+
+    /// <summary>Stretches an animation from one place to another, once.</summary>
+    public void PlayBeam(OvAnimation? animation, Vector2 from, Vector2 to, Color tint)
+    {
+        if (Play(animation, from, tint) is not { } beam || animation!.FirstFrame is not { } first) return;
+        Vector2 way = to - from;
+        beam.Box.Pivot = new(0, 0.5f);
+        beam.Box.Position = from;
+        beam.Box.Size = new(way.Length(), first.Height);
+        beam.Box.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+        beam.Object.Get<Image>()!.KeepsSize = false;
+    }
+
+    /// <summary>The animation, or a picture where there is none, until somebody recycles it.</summary>
+    internal AnimationObjectNew Show(OvAnimation? animation, SpriteDesign? sprite, Vector2 place)
+    {
+        AnimationObjectNew picture = GetAvailableEffect(animation, place);
+        Image image = picture.Object.Get<Image>()!;
+        image.Sprite = sprite?.EngineSprite;
+        image.Plays = true;
+        picture.PlayAnimation(loop: true);
+        return picture;
+    }
+
+    private AnimationObjectNew GetAvailableEffect(OvAnimation? animation, Vector2 place)
+    {
+        AnimationObjectNew picture = pictures.Take();
+        picture.anim = animation;
+        picture.Box.Pivot = middle;
+        picture.Box.Position = place;
+        picture.Box.Rotation = 0;
+        picture.Box.Scale = Vector2.One;
+        Image image = picture.Object.Get<Image>()!;
+        image.KeepsSize = true;
+        image.Plays = false;
+        image.Color = Color.White;
+        return picture;
+    }
 }

@@ -13,7 +13,7 @@ public sealed partial class SceneBattleView
                 break;
             case CrewDeed.Shoot when target != null && IsSeen(member):
                 Sound("crewLaser.ogg", member);
-                Beam(AnimationManager.Instance.GetAnimationByKey("CharacterShootsLaser"), PlaceOf(member), PlaceOf(target), Color.White);
+                effects.PlayBeam(Animation("CharacterShootsLaser"), PlaceOf(member), PlaceOf(target), Color.White);
                 break;
             case CrewDeed.Extinguish:
                 Sound("FireExtinguisher.ogg", member);

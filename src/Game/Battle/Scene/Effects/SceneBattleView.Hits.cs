@@ -5,21 +5,29 @@ public sealed partial class SceneBattleView
 {
     public override void Hit(MissileEntity missile, bool shield)
     {
-        MissileDesign design = missile.missileDesign!;
-        Vector2 place = shield && missile is LaserMissileEntity ? missile.shootTargetLocation.ConvertToVector2() : missile.TargetLocation.ConvertToVector2();
-        Explode(missile, design, missile.targetRoom!.ShipBattleEntity!, place);
-        if (shield) ShowDamage(missile, place, missile.ShieldDamage);
+        Vector2 place = (shield && missile is LaserMissileEntity ? missile.shootTargetLocation : missile.TargetLocation).ConvertToVector2();
+        Explode(missile, missile.missileDesign!, missile.missileSkin, missile.targetRoom!, place);
+        if (!IsSeen(missile)) return;
+        if (shield) effects.ShowDamageText(place, missile.ShieldDamage);
+        else effects.RoomBlast(missile.targetRoom, place, missile.Battle.currentFrame);
     }
 
-    public override void Hit(StationMissileEntity missile) =>
-        Explode(missile, missile.missileDesign!, missile.targetShipEntity!, missile.TargetLocation.ConvertToVector2());
+    public override void Hit(StationMissileEntity missile)
+    {
+        Vector2 place = missile.TargetLocation.ConvertToVector2();
+        Explode(missile, missile.missileDesign!, null, missile.targetRoom!, place);
+        if (IsSeen(missile)) effects.RoomBlast(missile.targetRoom, place, missile.Battle.currentFrame);
+    }
 
     public override void Missed(MissileEntity missile, bool tells)
     {
-        if (tells) ShowMiss(missile);
+        if (tells && IsSeen(missile)) effects.MissEffect(PlaceOf(missile));
     }
 
-    public override void Missed(StationMissileEntity missile) => ShowMiss(missile);
+    public override void Missed(StationMissileEntity missile)
+    {
+        if (IsSeen(missile)) effects.MissEffect(PlaceOf(missile));
+    }
 
     public override void Shaken(ShipBattleEntity ship, int percent) => frontLayer.Stage.Find<CameraFXController>()?.Shake(ship.Object, percent);
 
@@ -35,14 +43,14 @@ public sealed partial class SceneBattleView
         Play("ShipDestroy", ship);
     }
 
-    private void Explode(GameEntity missile, MissileDesign design, ShipBattleEntity ship, Vector2 place)
+    private void Explode(GameEntity missile, MissileDesign design, Skin? skin, RoomBattleEntity room, Vector2 place)
     {
         Sound(design.HitSoundFileId, missile);
         if (!IsSeen(missile)) return;
+        ShipBattleEntity ship = room.ShipBattleEntity!;
         bool covers = design.Metadata is { EnvelopExplosionSizeToShip: true };
-        OvAnimation animation = design.HitOvAnimation ?? AnimationManager.Instance.GetAnimationByKey(design.MissileType == MissileType.Laser ? "LaserHitExplosion" : "MissileHitExplosion");
-        if (Burst(animation, covers ? PlaceOf(ship) : place) is not { } explosion) return;
-        explosion.Object.Get<Image>()!.Color = ColorOf(design.Metadata?.HitTintColor);
-        if (covers && animation.FirstFrame is { Height: > 0 } first) explosion.Box.Scale = new((float)ship.InnerHeight / first.Height);
+        OvAnimation animation = design.HitOvAnimation ?? Animation(design.MissileType == MissileType.Laser ? "LaserHitExplosion" : "MissileHitExplosion");
+        AnimationObjectNew? explosion = effects.Play(animation, covers ? PlaceOf(ship) : place, ColorOf(skin?.SkinDesignMetadata?.HitTintColor ?? design.Metadata?.HitTintColor));
+        if (covers && explosion != null && animation.FirstFrame is { Height: > 0 } first) explosion.Box.Scale = new((float)ship.InnerHeight / first.Height);
     }
 }

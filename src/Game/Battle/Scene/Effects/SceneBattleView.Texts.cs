@@ -8,25 +8,18 @@ public sealed partial class SceneBattleView
     public override void Damaged(GameEntity entity, double damage)
     {
         // What a hull loses is what its rooms have shown.
-        if (entity is not ShipBattleEntity) ShowDamage(entity, PlaceOf(entity), damage);
+        if (entity is not ShipBattleEntity && IsSeen(entity)) effects.ShowDamageText(PlaceOf(entity), damage);
     }
 
-    public override void Say(CharacterBattleEntity member, string text) => ShowText(member, PlaceOf(member), text.Translate());
+    public override void Say(CharacterBattleEntity member, string text) => Show(member, text.Translate());
 
-    public override void Blocked(CharacterBattleEntity member) => ShowText(member, PlaceOf(member), "Blocked".Translate() + "!");
+    public override void Blocked(CharacterBattleEntity member) => Show(member, "Blocked".Translate() + "!");
 
     public override void Gained(CharacterBattleEntity member, EnhancementType what, double amount) =>
-        ShowText(member, PlaceOf(member), $"<color=lime>+{amount.ToString("0.#", CultureInfo.InvariantCulture)}</color>");
+        Show(member, $"<color=lime>+{amount.ToString("0.#", CultureInfo.InvariantCulture)}</color>");
 
-    private void ShowMiss(GameEntity missile) => ShowText(missile, PlaceOf(missile), $"<color=red>{"MISS".Translate()}</color>");
-
-    private void ShowDamage(GameEntity entity, Vector2 place, double damage)
+    private void Show(CharacterBattleEntity member, string text)
     {
-        if (FeatureManager.showDamageText && Configuration.Instance.BattleShowingDamageText && IsSeen(entity)) texts.Take().Show(place, damage);
-    }
-
-    private void ShowText(GameEntity entity, Vector2 place, string text)
-    {
-        if (IsSeen(entity)) texts.Take().Show(place, text);
+        if (IsSeen(member)) effects.ShowFloatingText(PlaceOf(member), text);
     }
 }

@@ -1,0 +1,27 @@
+namespace Orvane.Game.Battle.Scene.Effects;
+
+/// <summary>A row of bars that grows to the left.</summary>
+public sealed class RoomHealthBar : Component
+{
+    /// <summary>The last one's number, counted from 0.</summary>
+    public int numberOfBars;
+
+    public int barWidth, barHeight, barSpacing;
+    public string sortingLayerName = SortingLayers.Default;
+    public Sprite? barSprite;
+
+    public void UpdateBars()
+    {
+        SharedManager.Instance.DestroyAllChildObjects(Object);
+        for (int i = 0; i <= numberOfBars; i++)
+        {
+            Image bar = Stage.Create("bar", Object).Add<Image>();
+            bar.Sprite = barSprite;
+            bar.SortingLayer = sortingLayerName;
+            bar.Box.Size = new(barWidth, barHeight);
+            bar.Box.Position = new(-i * (barWidth + barSpacing), 0);
+        }
+    }
+
+    protected override void Awake() => UpdateBars();
+}
