@@ -1,12 +1,10 @@
-using Orvane.Model.Shared.Wire;
-
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>Shows both sides of a battle while its scene is being loaded.</summary>
 public abstract class VersusScreen : Component
 {
     public Text _lhsUsernameText = null!, _rhsUsernameText = null!;
-    public Image topShip = null!, bottomShip = null!;
+    public VSTransitionShip topShip = null!, bottomShip = null!;
 
     private Action? endAction;
 
@@ -15,28 +13,41 @@ public abstract class VersusScreen : Component
     {
         if (battleModel == null) return;
         bool showsUsers = battleModel.BattleType is BattleType.PVE or BattleType.Mission;
-        _lhsUsernameText.Value = showsUsers ? UserIn(battleModel.AttackingUserXml) : battleModel.AttackingShipName;
-        _rhsUsernameText.Value = showsUsers ? UserIn(battleModel.DefendingUserXml) : battleModel.DefendingShipName;
-        ShowShip(topShip, battleModel.AttackingShipXml);
-        ShowShip(bottomShip, battleModel.DefendingShipXml);
+        _lhsUsernameText.Value = showsUsers ? battleModel.AttackingOvUser?.Name ?? "" : battleModel.AttackingShipName;
+        _rhsUsernameText.Value = showsUsers ? battleModel.DefendingOvUser?.Name ?? "" : battleModel.DefendingShipName;
+        DestroyShipImages();
+        ShowShip(topShip, battleModel.AttackingOvShip);
+        ShowShip(bottomShip, battleModel.DefendingOvShip);
     }
 
-    /// <summary>The action runs when the screen has come, or gone.</summary>
+    /// <summary>The action runs when the screen has come, or gone; at once, if it is there or gone already.</summary>
     public void ToggleVisibility(bool isShown, Action? endAction)
     {
         this.endAction = endAction;
+        Animator own = Object.Get<Animator>()!;
+        bool changes = own["IsShown"] != isShown;
         foreach (Animator part in Object.GetAllBelow<Animator>()) part["IsShown"] = isShown;
+        if (!changes && !own.IsPlaying) AnimationEnded();
     }
 
     /// <summary>The animation calls it at its end.</summary>
-    public void AnimationEnded() => endAction?.Invoke();
-
-    private static string UserIn(string xml) => OvObject.Deserialize<OvUser>(xml)?.Name ?? "";
-
-    private static void ShowShip(Image picture, string xml)
+    public void AnimationEnded()
     {
-        int design = OvObject.Deserialize<OvShip>(xml)?.ShipDesignId ?? 0;
-        int sprite = ShipManager.Instance.GetShipDesignById(design)?.ExteriorSpriteId ?? 0;
-        picture.SetImageSprite(SpriteManager.Instance.GetSpriteById(sprite), nativeSize: false);
+        if (!Object.Get<Animator>()!["IsShown"])
+        {
+            DestroyShipImages();
+            Object.Active = false;
+        }
+        Action? ended = endAction;
+        endAction = null;
+        ended?.Invoke();
     }
+
+    public void DestroyShipImages()
+    {
+        topShip.DestroyShipImages();
+        bottomShip.DestroyShipImages();
+    }
+
+    protected virtual void ShowShip(VSTransitionShip place, OvShip? ship) => place.UpdateDisplay(ship);
 }

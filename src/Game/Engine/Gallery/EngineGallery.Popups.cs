@@ -68,10 +68,14 @@ public sealed partial class EngineGallery
 
     private static void ShowVersus(BattleType type)
     {
-        AlertController.ToggleVSTransitionScreen(true, new() { BattleType = type, AttackingShipName = "Heron", DefendingShipName = "Last Word" });
-        Stage stage = GameRun.Current.Stage;
-        VersusScreen screen = stage.Find<VersusScreen>()!;
-        screen.topShip.SetImageSprite(stage.Sprites.Find("hull/heron/meridian/exterior"), nativeSize: false);
-        screen.bottomShip.SetImageSprite(stage.Sprites.Find("hull/last-word/emberfall/exterior"), nativeSize: false);
+        string own = ShipManager.Instance.playerOvShip?.Serialize() ?? "";
+        AlertController.ToggleVSTransitionScreen(true, new()
+        {
+            BattleType = type,
+            AttackingShipName = "Heron",
+            AttackingShipXml = own,
+            DefendingShipName = "Last Word",
+            DefendingShipXml = own,
+        });
     }
 }
