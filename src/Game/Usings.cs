@@ -56,6 +56,7 @@ global using Orvane.Game.Entities.Crew;
 global using Orvane.Game.Entities.Rooms.Figures;
 global using Orvane.Game.Entities.Rooms.Home;
 global using Orvane.Game.Entities.Rooms;
+global using Orvane.Game.Entities.Ship.Figures;
 global using Orvane.Game.Entities.Ship.Home;
 global using Orvane.Game.Entities.Ship;
 global using Orvane.Game.Entities;

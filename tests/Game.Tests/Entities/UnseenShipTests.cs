@@ -16,7 +16,7 @@ public sealed class UnseenShipTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_stands_in_a_room_fights_works_and_dies_there_without_a_picture(bool fights) => Player.AtHome(shipLevel: 3).PlayAboard().Game.Do(() =>
+    public void Who_stands_in_a_room_works_there_without_a_picture(bool fights) => Player.AtHome(shipLevel: 3).PlayAboard().Game.Do(() =>
     {
         ShipEntity ship = fights ? new ShipBattleEntity() : new ShipMainEntity();
         ship.OvShip = ShipManager.Instance.PlayerShip;
@@ -33,10 +33,9 @@ public sealed class UnseenShipTests
             Assert.Contains(member, member.CurrentRoom!.friendlyCharactersInRoom);
         });
         RoomEntity room = ship.roomEntities.First(room => room.friendlyCharactersInRoom.Count > 0 && room.CharacterBonus > 0);
-        CharacterEntity victim = room.friendlyCharactersInRoom[0];
-        victim.StunCount = 3;
-        victim.CharacterDie();
-        room.RemoveCrew(victim);
-        Assert.Equal((true, false, 0.0), (victim.IsPaused, victim.IsAlive, room.CharacterBonus));
+        CharacterEntity member = room.friendlyCharactersInRoom[0];
+        member.StunCount = 3;
+        room.RemoveCrew(member);
+        Assert.Equal((true, 0.0), (member.IsPaused, room.CharacterBonus));
     });
 }

@@ -32,8 +32,8 @@ public sealed class ShipGallery : Component
             ship.InitializeShip();
             ship.InitializeCrew(null, null, null);
             if (isMirrored) ship.FlipShip();
-            ship.CreateOrRefreshThrusters();
-            ship.SetShipExteriorOpacity(0);
+            ship.Figure!.CreateOrRefreshThrusters();
+            ship.Figure.SetShipExteriorOpacity(0);
             ship.ShowShip(showExterior: false);
             Ship = (ShipMainEntity)ship;
             Ship.InitializeRoomCollectibles();
@@ -49,7 +49,7 @@ public sealed class ShipGallery : Component
         (own.SkinItemDesignId, own.HueValue, own.SkinOpacityValue, own.AllianceId) = (own.SkinItemDesignId == FirstSnow ? LanternPaper : FirstSnow, 0.3f, 1, 1);
         own.UsedStickers = [.. Enumerable.Range(0, Stickers).Select(i => new OvSticker { itemDesignId = FirstSticker + i, xPos = (50 * i) - 125, yPos = i % 2 * 40, Scale = 1 + (i % 2) })];
         Build(Ship.isFlipped);
-        Ship.SetShipExteriorOpacity(1);
+        Ship.Figure!.SetShipExteriorOpacity(1);
         Ship.ShowShip(showExterior: true);
     }
 
@@ -60,7 +60,7 @@ public sealed class ShipGallery : Component
             foreach (IGrouping<ItemSubType, ItemDesign> kind in gear) member.Figure?.WearView(kind.ElementAt(i % kind.Count()), kind.Key);
     }
 
-    private void ToggleHull() => Ship.ShowShip(showExterior: Ship.shipExterior!.Alpha == 0);
+    private void ToggleHull() => Ship.ShowShip(showExterior: Ship.Figure!.shipExterior!.Alpha == 0);
 
     private void ShowSigns()
     {

@@ -18,10 +18,10 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
     {
         (shipEntity, tracks, Room) = (ship, lane.tracks, lane.tracks[0].Room);
         originRoomId = Room!.RoomId;
-        if (ship.roomLayer.Exists())
+        if (ship.Figure is { roomLayer: { } layer, Paint: var paint })
         {
-            Image car = ship.roomLayer.AddPicture($"{ship.Object?.Name}LiftContainer{number}", lane.liftSprite, "LiftContainer");
-            (car.Material, car.Color) = (ship.Paint.Hull, Color.White with { A = Opacity });
+            Image car = layer.AddPicture($"{ship.Object?.Name}LiftContainer{number}", lane.liftSprite, "LiftContainer");
+            (car.Material, car.Color) = (paint.Hull, Color.White with { A = Opacity });
             ShowOn(car.Object);
         }
         Position = ship.gridMap!.grid[Room.Column, Room.Row].LocalPosition;

@@ -21,12 +21,8 @@ public partial class ShipEntity
         for (int row = 0; row < rows; row++)
         for (int column = 0; column < columns; column++)
             gridMap.grid[column, row] = new(this, ++id, column, row, OvShip!.mask[column, row], flip);
-        if (gridLayer.Exists())
-        {
-            SharedManager.Instance.DestroyAllChildObjects(gridLayer);
-            if (createGridObjects) GridOutline.Draw(gridMap, gridLayer);
-            gridLayer.Active = true;
-        }
+        dicTargetedGrids.Clear();
+        Figure?.ShowGrids(gridMap, createGridObjects);
         del?.Invoke(this);
     }
 

@@ -1,24 +1,14 @@
 namespace Orvane.Game.Entities.Ship;
 
-/// <summary>A ship with its rooms and its crew. All its layers lie on its middle.</summary>
+/// <summary>A ship with its cells, its rooms and its crew.</summary>
 public partial class ShipEntity : GameEntity
 {
     public ShipEntity() => shipEntity = this;
 
     public OvShip? OvShip;
 
-    public SceneObject? shipInterior, shipExterior, shipShield;
-    public SceneObject? gridLayer, roomLayer, frameLayer, overlayLayer, characterLayer;
-    public SceneObject? exteriorWeaponsLayer, thrusterLayer, particleLayer, templateLayer;
-
-    /// <summary>Takes the touches on the ship.</summary>
-    public SceneObject? clickDetector;
-
-    /// <summary>Holds all that is inside, so that the player can touch it or not.</summary>
-    public SceneObject? innerLayer;
-
-    /// <summary>Holds the <see cref="BatchingContainer"/>.</summary>
-    public SceneObject? batchingContainer;
+    /// <summary>None while nobody looks.</summary>
+    public ShipFigure? Figure => Picture as ShipFigure;
 
     /// <summary>The cells and the ways over them; made anew by <see cref="CreateGridsNew"/>.</summary>
     public GridMap? gridMap;
@@ -48,8 +38,6 @@ public partial class ShipEntity : GameEntity
 
     /// <summary>Crew of the fleet on this ship.</summary>
     public List<CharacterEntity> AlliedCharacterEntities => characterEntities.FindAll(member => member.Character is { IsBorrowedCrew: true });
-
-    public List<RoomEntity> RoomsWithExterior => roomEntities.FindAll(room => room.Figure?.exterior.Exists() == true);
 
     /// <summary>Prepares the ship once its rooms stand.</summary>
     public virtual void InitializeShip()
@@ -83,85 +71,18 @@ public partial class ShipEntity : GameEntity
     }
 
     /// <summary>Shows the ship with its hull open or closed; it can grow into its size.</summary>
-    public virtual void ShowShip(bool showExterior, bool animateScale = false, float scaleTime = 0)
-    {
-        if (shipExterior.Exists()) shipExterior.Active = showExterior;
-        if (exteriorWeaponsLayer.Exists()) exteriorWeaponsLayer.Active = showExterior;
-        if (animateScale) GrowIn(scaleTime);
-        ActivateAllCrews();
-        ActivateAllModules();
-    }
+    public void ShowShip(bool showExterior, bool animateScale = false, float scaleTime = 0) => Figure?.ShowShip(showExterior, animateScale, scaleTime);
 
     /// <summary>Mirrors the ship. Each time: ask <see cref="isFlipped"/> first.</summary>
     public void FlipShip()
     {
         isFlipped = true;
-        Mirror(shipInterior);
-        if (shipExterior.Exists()) shipExterior.Box.Scale = new(-1, 1);
-        foreach (CharacterEntity member in characterEntities) member.Figure?.SwitchFacing(-1);
-        foreach (RoomEntity room in roomEntities) room.Figure?.FlipOnShip();
+        Figure?.Flip();
     }
 
     /// <summary>Somebody of its crew has died.</summary>
     public virtual void CharacterDie(CharacterEntity characterEntity) { }
 
-    public void ActivateAllCrews()
-    {
-        foreach (CharacterEntity member in characterEntities)
-            member.Figure?.container?.Active = true;
-    }
-
-    public void ActivateAllModules()
-    {
-        foreach (RoomEntity room in roomEntities) room.ActivateAllModules();
-    }
-
-    /// <summary>What stands on the hull further left covers what is to its right.</summary>
-    public void SortRoomsSiblingOrder()
-    {
-        foreach (RoomEntity room in roomEntities.Where(room => room.Room != null).OrderByDescending(room => room.Room!.Column)) room.Figure?.exterior?.BringToFront();
-    }
-
-    /// <summary>Moves the bars and marks of the crew into shared layers, and keeps them in place there each frame.</summary>
-    public void MoveObjectsToWorldTransform()
-    {
-        if (batchingContainer?.Get<BatchingContainer>() is not { } layers) return;
-        foreach (CharacterEntity member in characterEntities)
-            if (member is { IsUI: false, Figure: { hasMovedToWorld: false } figure }) figure.MoveToWorldContainer(layers);
-    }
-
-    public void UpdateWorldObjects()
-    {
-        foreach (CharacterEntity member in characterEntities)
-            if (member is { IsUI: false, Figure: { hasMovedToWorld: true } figure }) figure.UpdateWorldObjectsPosition();
-    }
-
-    /// <summary>Lets the pictures of the ship's designs go.</summary>
-    public void ClearEngineSpriteData()
-    {
-        SpriteManager sprites = SpriteManager.Instance;
-        if (OvShip?.ShipDesign is { } hull) sprites.ClearEngineSpriteData([hull]);
-        sprites.ClearEngineSpriteData(Distinct(roomEntities.SelectMany(room => room.modules).Select(module => module.Item?.ItemDesign)
-            .Concat(characterEntities.SelectMany(member => member.Character?.EquippedItems ?? []).Select(item => item.ItemDesign))));
-        sprites.ClearEngineSpriteData(Distinct(characterEntities.Select(member => member.Character?.CharacterDesign)));
-        sprites.ClearEngineSpriteData(Distinct(roomEntities.Select(room => room.RoomDesign)));
-    }
-
     /// <summary>A crew member has come into its room.</summary>
     protected virtual void InitializeInRoom(OvCharacter record, CharacterEntity member) { }
-
-    protected void GrowIn(float seconds)
-    {
-        if (Object is not { } picture) return;
-        Vector2 size = picture.Box.Scale;
-        picture.Box.Scale = default;
-        picture.Grow(size, seconds);
-    }
-
-    private static void Mirror(SceneObject? item)
-    {
-        if (item?.Get<Image>() is { } picture) picture.FlipX = true;
-    }
-
-    private static T[] Distinct<T>(IEnumerable<T?> designs) where T : class => [.. designs.OfType<T>().Distinct()];
 }

@@ -21,7 +21,7 @@ public sealed partial class CharacterManager
             EntityCategory.Battle => new CharacterBattleEntity(),
             _ => new CharacterMainEntity(),
         };
-        SceneObject? layer = shipEntity == null ? Stage.Create("Crew") : shipEntity.characterLayer;
+        SceneObject? layer = shipEntity == null ? Stage.Create("Crew") : shipEntity.Figure?.characterLayer;
         Bring(member, shipEntity, roomEntity, ovCharacter, layer.Exists() ? layer : null, del);
         if (roomEntity != null) PlaceInRoom(member, roomEntity);
         member.Figure?.showsStats = showsStats;
@@ -33,7 +33,7 @@ public sealed partial class CharacterManager
         CrewButtonClickDelegate? del)
     {
         CharacterBattleEntity member = new();
-        Bring(member, shipEntity, roomEntity, ovCharacter, shipEntity.characterLayer, del);
+        Bring(member, shipEntity, roomEntity, ovCharacter, shipEntity.Figure?.characterLayer, del);
         return member;
     }
 

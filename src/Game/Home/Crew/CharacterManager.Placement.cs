@@ -12,7 +12,7 @@ public sealed partial class CharacterManager
     {
         ShipEntity? ship = charEntity.shipEntity;
         CharacterUIEntity card = new();
-        Bring(card, ship, charEntity.CurrentRoom, charEntity.Character!, ship?.characterLayer, HomeInput);
+        Bring(card, ship, charEntity.CurrentRoom, charEntity.Character!, ship?.Figure?.characterLayer, HomeInput);
         ship?.characterEntities.Remove(charEntity);
         return card;
     }
@@ -21,10 +21,10 @@ public sealed partial class CharacterManager
     public void ResetCrewPosition(CharacterEntity? characterEntity, ShipEntity shipEntity, bool doNotRandomize)
     {
         if (characterEntity is not { CurrentRoom: not null }) return;
-        if (characterEntity.Object is { } figure && shipEntity.characterLayer.Exists())
+        if (characterEntity.Figure is { } figure && shipEntity.Figure?.characterLayer is { } layer)
         {
-            figure.MoveTo(shipEntity.characterLayer);
-            if (characterEntity.Figure is { pet: var pet } && pet.Exists()) pet.MoveTo(shipEntity.characterLayer, keepsWorldPlace: true);
+            figure.Object.MoveTo(layer);
+            if (figure.pet.Exists()) figure.pet.MoveTo(layer, keepsWorldPlace: true);
         }
         characterEntity.CheckAndSetToOriginGrid(doNotRandomize);
         characterEntity.StandOnGrid();
@@ -45,7 +45,7 @@ public sealed partial class CharacterManager
             shipEntity.characterEntities.Remove(characterEntity);
             characterEntity.Object?.Destroy();
             characterEntity = new CharacterMainEntity();
-            Bring(characterEntity, shipEntity, roomEntity, record, shipEntity.characterLayer, HomeInput);
+            Bring(characterEntity, shipEntity, roomEntity, record, shipEntity.Figure?.characterLayer, HomeInput);
             characterEntity.InitializeAnimation();
         }
         characterEntity.CurrentRoom = roomEntity;

@@ -29,8 +29,9 @@ public sealed partial class RoomManager
     {
         SceneObject container = Object.AddPart($"{thisRoomDesign.RoomName}Container(Race: {ovShip.ShipDesign?.RaceId}, ID: {thisRoomDesign.RoomDesignId})");
         ShipEntity ship = new() { OvShip = ovShip };
-        ship.Paint.Apply(ovShip);
-        RoomUIEntity view = ShowCard(container, thisRoomDesign, skin, ship, thisRoomDesign.RoomName);
+        ShipPaint paint = new();
+        paint.Apply(ovShip);
+        RoomUIEntity view = ShowCard(container, thisRoomDesign, skin, ship, thisRoomDesign.RoomName, paint);
         container.Box.Size = view.Object!.Box.Size;
         if (isUI && thisRoomDesign.RoomType == RoomType.Lift)
             view.Object.AddPicture("Car", skin?.SkinDesignMetadata?.LiftOverrideSprite ?? ovShip.ShipDesign?.LiftSprite, "RoomOuter").Object.Alpha = 0.5f;
@@ -50,10 +51,10 @@ public sealed partial class RoomManager
 
     public void ShowRoomInfoPopupPanel(RoomDesign roomDesign) => RoomInfoPopupPanel.Open(roomDesign);
 
-    private static RoomUIEntity ShowCard(SceneObject parent, RoomDesign design, Skin? skin, ShipEntity ship, string name)
+    private static RoomUIEntity ShowCard(SceneObject parent, RoomDesign design, Skin? skin, ShipEntity ship, string name, ShipPaint? paint = null)
     {
         RoomUIEntity card = new() { shipEntity = ship, inventoryRoomDesign = design, positionNum = design.Columns, isMainSceneEntity = false };
-        RoomFigure figure = RoomPicture.Build(card, parent, name, RoomLooks.Of(design, skin, ship.OvShip, withActivation: false));
+        RoomFigure figure = RoomPicture.Build(card, parent, name, RoomLooks.Of(design, skin, ship.OvShip, withActivation: false), paint ?? ship.Figure?.Paint);
         // In the world, too, it is one thing among others.
         figure.Object.Add<SortingGroup>().SortingLayer = "SelectionCanvas";
         RoomPicture.Dress(figure, figure.Object, null);

@@ -111,7 +111,7 @@ public sealed partial class RoomManager
     {
         Vector2 place = room.LocalPosition.ConvertToVector2();
         foreach ((SceneObject? part, SceneObject? layer) in ((SceneObject?, SceneObject?)[])
-            [(room.Object, ship.roomLayer), (room.Figure?.frame, ship.frameLayer), (room.Figure?.overlay, ship.overlayLayer), (room.Figure?.exterior, ship.exteriorWeaponsLayer)])
+            [(room.Object, ship.Figure?.roomLayer), (room.Figure?.frame, ship.Figure?.frameLayer), (room.Figure?.overlay, ship.Figure?.overlayLayer), (room.Figure?.exterior, ship.Figure?.exteriorWeaponsLayer)])
         {
             if (!part.Exists() || !layer.Exists()) continue;
             if (part.Parent != layer) part.MoveTo(layer);

@@ -29,7 +29,7 @@ public sealed partial class RoomManager
                 CreateRoom(isBattle, shipEntity, room, design, buttonDel, IsBeingBuilt(room), createSmoke, isMainSceneEntity);
             else if (roomInventory != null) CreateRoomInInventory(shipEntity, room, design, buttonDel, roomInventory);
         }
-        shipEntity.SortRoomsSiblingOrder();
+        shipEntity.Figure?.SortRoomsSiblingOrder();
         del?.Invoke(shipEntity);
     }
 
@@ -38,11 +38,11 @@ public sealed partial class RoomManager
     {
         foreach (OvRoom room in shipEntity.OvShip?.Rooms ?? [])
         {
-            if (room.RoomStatus == RoomStatus.Inventory || room.RoomDesign is not { } design || !shipEntity.exteriorWeaponsLayer.Exists()) continue;
+            if (room.RoomStatus == RoomStatus.Inventory || room.RoomDesign is not { } design || shipEntity.Figure is not { exteriorWeaponsLayer: { } layer } figure) continue;
             if (RoomLooks.Of(design, room.CurrentSkin, shipEntity.OvShip).Sprite(RoomSpriteType.Exterior) is not { } sprite) continue;
             if (persistSprites) sprite.Persist();
-            Image exterior = shipEntity.exteriorWeaponsLayer.AddPicture($"{shipEntity.Object?.Name}{design.RoomName}-{room.RoomId}-Exterior", sprite, "Exterior", 1);
-            (exterior.Material, exterior.Box.Position) = (shipEntity.Paint.Hull, (shipEntity.OvShip!.Geometry with { IsMirrored = shipEntity.gridMap is { isFlipped: true } }).CentreOf(room.Cells).ConvertToVector2());
+            Image exterior = layer.AddPicture($"{shipEntity.Object?.Name}{design.RoomName}-{room.RoomId}-Exterior", sprite, "Exterior", 1);
+            (exterior.Material, exterior.Box.Position) = (figure.Paint.Hull, (shipEntity.OvShip!.Geometry with { IsMirrored = shipEntity.gridMap is { isFlipped: true } }).CentreOf(room.Cells).ConvertToVector2());
         }
         del?.Invoke(shipEntity);
     }
@@ -57,7 +57,7 @@ public sealed partial class RoomManager
         ovRoom.constructing = (constructing && roomDesign.ConstructionTime > 0) || ovRoom.ConstructionTimeRemaining > 0;
         if (roomDesign.IsSingleGrid) ovRoom.RoomStatus = RoomStatus.Normal;
         PlaceOnCells(room);
-        if (shipEntity.roomLayer.Exists()) ShowRoom(room, del, createSmoke);
+        if (shipEntity.Figure is { } look) ShowRoom(room, look, del, createSmoke);
         shipEntity.roomEntities.Add(room);
         if (roomDesign.RoomType == RoomType.Lift && shipEntity.lifts.Count > 0) shipEntity.BuildLift();
         room.ArrangeModules();
@@ -81,14 +81,15 @@ public sealed partial class RoomManager
         room.Position = cells[Math.Min(column, cells.GetLength(0) - 1), Math.Min(record.Row, cells.GetLength(1) - 1)].LocalPosition;
     }
 
-    private static void ShowRoom(RoomEntity room, RoomButtonClickDelegate? del, bool createSmoke)
+    private static void ShowRoom(RoomEntity room, ShipFigure look, RoomButtonClickDelegate? del, bool createSmoke)
     {
-        (ShipEntity ship, OvRoom record) = (room.shipEntity!, room.Room!);
+        ShipEntity ship = room.shipEntity!;
+        OvRoom record = room.Room!;
         RoomLooks looks = RoomLooks.Of(record.RoomDesign!, record.CurrentSkin, ship.OvShip);
-        RoomFigure figure = RoomPicture.Build(room, ship.roomLayer!, $"{ship.Object?.Name}{record.RoomName}-{record.RoomId}", looks);
-        RoomPicture.Dress(figure, ship.frameLayer!, ship.overlayLayer!);
+        RoomFigure figure = RoomPicture.Build(room, look.roomLayer!, $"{ship.Object?.Name}{record.RoomName}-{record.RoomId}", looks, look.Paint);
+        RoomPicture.Dress(figure, look.frameLayer!, look.overlayLayer!);
         if (room is RoomMainEntity) RoomPicture.AddSigns(figure);
-        RoomPicture.AddExterior(figure, ship.exteriorWeaponsLayer!, !record.constructing);
+        RoomPicture.AddExterior(figure, look.exteriorWeaponsLayer!, !record.constructing);
         AddRoomEventTriggers(figure.Object, del);
         figure.RefreshImage();
         if (record.constructing && createSmoke) figure.CreateBuildSmokeParticles();

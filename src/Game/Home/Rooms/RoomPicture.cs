@@ -11,12 +11,12 @@ internal static class RoomPicture
     private static readonly Color green = new(0, 1, 0), shade = new(0, 0, 0, 0.5f);
 
     /// <summary>The room itself, where it stands.</summary>
-    public static RoomFigure Build(RoomEntity room, SceneObject layer, string name, RoomLooks looks)
+    public static RoomFigure Build(RoomEntity room, SceneObject layer, string name, RoomLooks looks, ShipPaint? paint)
     {
-        ShipPaint? paint = room.shipEntity?.Paint;
         Image picture = layer.AddPicture(name, looks.Sprite(RoomSpriteType.Interior), Inner);
         RoomFigure look = picture.Object.Add<RoomFigure>();
         look.Take(looks);
+        look.Paint = paint;
         (picture.Box.Size, picture.Box.Position) = (SizeOf(room), room.Room == null ? default : room.LocalPosition.ConvertToVector2());
         if (IsSingle(room)) picture.Material = paint?.Hull;
         picture.Object.Add<AnimationObjectNew>().anim = look.interiorAnim;
@@ -33,7 +33,7 @@ internal static class RoomPicture
         if (IsSingle(room) || room.shipEntity?.OvShip?.ShipDesign is not { } hull) return;
         Vector2 place = frameLayer == picture ? default : picture.Box.Position, size = picture.Box.Size;
         Image frame = frameLayer.AddFrame($"{picture.Name}-Frame", hull.RoomFrameSprite, size, Outer, 2);
-        (frame.Box.Position, frame.Material) = (place, room.shipEntity.Paint.Hull);
+        (frame.Box.Position, frame.Material) = (place, look.Paint?.Hull);
         look.frame = frame.Object;
         if (room.RoomDesign!.RoomName != "Rock") AddDoors(look, picture, frame.Object, hull);
         AddBand(look, frame.Object, size);
@@ -76,7 +76,7 @@ internal static class RoomPicture
         SceneObject picture = look.Object;
         if (look.exteriorSprite == null) return;
         Image exterior = layer.AddPicture($"{picture.Name}-Exterior", look.exteriorSprite, "Exterior", 1);
-        (exterior.Box.Position, exterior.Material) = (picture.Box.Position, look.RoomEntity.shipEntity?.Paint.Hull);
+        (exterior.Box.Position, exterior.Material) = (picture.Box.Position, look.Paint?.Hull);
         RoomExterior parts = exterior.Object.Add<RoomExterior>();
         parts.skinMask = exterior.Object.AddPart("SkinMask", exterior.Box.Size);
         parts.skinMask.Add<Mask>().Shape = exterior.Sprite;
@@ -132,7 +132,7 @@ internal static class RoomPicture
         SceneObject Add(SceneObject parent, string side, SpriteDesign? sprite, Vector2Double place, string layer, int order)
         {
             Image door = parent.AddFrame($"{picture.Name}-Door{side}", sprite, new(sprite?.Width ?? 0, height), layer, order);
-            (door.Box.Position, door.Material) = (place.ConvertToVector2(), look.RoomEntity.shipEntity!.Paint.Hull);
+            (door.Box.Position, door.Material) = (place.ConvertToVector2(), look.Paint?.Hull);
             return door.Object;
         }
     }

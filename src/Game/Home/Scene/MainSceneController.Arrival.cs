@@ -92,8 +92,8 @@ public partial class MainSceneController
             focusCamera.Box.Position = new(defaultRes.X * currentScale, ship.Object!.Box.Position.Y);
         });
         CreateEquipmentInventory();
-        ship.CreateOrRefreshThrusters();
-        ship.UpdateAllRoomExteriorSkins(PlayerShip.SkinItemDesignId != 0 ? PlayerShip.SkinItemDesign?.LogoSprite : SpriteManager.GetSpriteByKey("blankPixel"));
+        ship.Figure?.CreateOrRefreshThrusters();
+        ship.HomeFigure?.UpdateAllRoomExteriorSkins(PlayerShip.SkinItemDesignId != 0 ? PlayerShip.SkinItemDesign?.LogoSprite : SpriteManager.GetSpriteByKey("blankPixel"));
         ship.InitializeRoomCollectibles();
         // Behind the loading scene, that one hands over.
         if (Stage.Scenes.Active.Name != nameof(GameSceneName.LoadingScene)) DownloadSceneController.sceneComplete = true;
@@ -113,7 +113,7 @@ public partial class MainSceneController
         ShipMainEntity ship = playerShipEntity!;
         SceneObject picture = ship.Object!;
         SetupCameraDefaults();
-        ship.shipInterior!.Alpha = 1;
+        ship.Figure!.shipInterior!.Alpha = 1;
         (picture.Alpha, picture.Box.WorldPosition) = (0, default);
         if (noWarpAnimation)
         {
@@ -144,7 +144,7 @@ public partial class MainSceneController
         const float FromRight = 400, PastLeft = -60; // percent of half the view
         SoundManager.Instance.PlaySound("warp_transition.ogg");
         playerShipEntity!.ShowShip(showExterior: true, animateScale: false, SettlingSeconds);
-        playerShipEntity.MoveObjectsToWorldTransform();
+        playerShipEntity.Figure?.MoveObjectsToWorldTransform();
         EnvelopCanvasOverShipSpecial(scaleMod: 10, 0.5f, disableExterior: false);
         Stage.Tweens.Value(Object, FromRight, PastLeft, SweepSeconds, percent =>
         {
@@ -171,7 +171,7 @@ public partial class MainSceneController
         SharedManager shared = SharedManager.Instance;
         if (warpBackground.Active) shared.DoFadePanel(warpBackground, 0, FadeSeconds);
         if (warpEffect.Active) shared.DoFadeImage(warpEffect, 0, FadeSeconds);
-        shared.DoFadePanel(playerShipEntity!.shipExterior, 0, FadeSeconds, zeroHide: false);
+        shared.DoFadePanel(playerShipEntity!.Figure?.shipExterior, 0, FadeSeconds, zeroHide: false);
         shared.DoFadePanel(orbitCanvas.Object, 1, FadeSeconds, zeroAlpha: true);
         StartDecorations();
         if (UserManager.currentQuiz != null) AlertController.TriggerUserAuthenticationSequence();
@@ -182,7 +182,7 @@ public partial class MainSceneController
             InitializeTutorial();
             noWarpAnimation = false;
         }
-        playerShipEntity.MoveObjectsToWorldTransform();
+        playerShipEntity.Figure?.MoveObjectsToWorldTransform();
     }
 
     protected virtual void InitializeTutorial()
@@ -220,8 +220,8 @@ public partial class MainSceneController
     {
         ShipMainEntity ship = playerShipEntity!;
         if (PlayerShip.ShipDesign is not { } hull) return;
-        ship.shipInterior.SetImageSprite(hull.InteriorSprite);
-        ship.shipExterior.SetImageSprite(hull.ExteriorSprite);
+        ship.Figure?.shipInterior.SetImageSprite(hull.InteriorSprite);
+        ship.Figure?.shipExterior.SetImageSprite(hull.ExteriorSprite);
         SetHullTouchable(currentScale > zoomExteriorDisplayThresholdMin * 1.2f);
     }
 }

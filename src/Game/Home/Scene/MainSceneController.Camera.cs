@@ -34,7 +34,7 @@ public partial class MainSceneController
         fittedScreen = Stage.Screen;
         Vector2 screen = focusCamera.Port.Size;
         // The hull with its engines is larger than the cells in it.
-        Vector2 hull = playerShipEntity!.shipExterior!.Box.Size;
+        Vector2 hull = playerShipEntity!.Figure!.shipExterior!.Box.Size;
         float halfHeight = MathF.Tan(float.DegreesToRadians(focusCamera.FieldOfView) / 2), halfWidth = halfHeight * screen.X / screen.Y;
         bool isTall = hull.X <= hull.Y;
         screenRatio = isTall ? screen.Y / defaultRes.Y : screen.X / defaultRes.X;
@@ -73,7 +73,7 @@ public partial class MainSceneController
         float closing = zoomExteriorDisplayThresholdMin, closed = zoomExteriorDisplayThresholdMax;
         if (uiManager.selectedObject == null && playerShipEntity is { } ship)
         {
-            ship.SetShipExteriorOpacity(Share(currentScale - closing, closed - closing));
+            ship.Figure?.SetShipExteriorOpacity(Share(currentScale - closing, closed - closing));
             SetHullTouchable(currentScale > Math.Min(closing * 1.1f, closed * 0.9f));
         }
         float rim = 1 - Share(currentScale - zoomMin, closing - zoomMin);
@@ -85,7 +85,7 @@ public partial class MainSceneController
 
     private void SetHullTouchable(bool state)
     {
-        if (playerShipEntity?.shipExterior?.Get<Image>() is { } hull) hull.BlocksPointer = state;
+        if (playerShipEntity?.Figure?.shipExterior?.Get<Image>() is { } hull) hull.BlocksPointer = state;
     }
 
     /// <summary>The nearest scale at which the art has whole pixels and the rooms are open.</summary>

@@ -91,7 +91,7 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
         uiManager.UpdateEx();
         if (Stage.Pointer.WasReleased() || hadFinger && Stage.Pointer.Fingers == 0) mouseReleased = true;
         hadFinger = Stage.Pointer.Fingers == 1;
-        playerShipEntity?.UpdateWorldObjects();
+        playerShipEntity?.Figure?.UpdateWorldObjects();
         FollowScreen();
     }
 

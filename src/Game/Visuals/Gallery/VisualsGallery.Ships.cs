@@ -13,7 +13,7 @@ public sealed partial class VisualsGallery
         ShipSkinParticleManager skin = Stage.Templates.Create("ShipSkinParticles", hull.Object).Get<ShipSkinParticleManager>()!;
         skin.Box.Size = hull.Box.Size;
         skin.Object.Get<Mask>()!.Shape = hull.Sprite;
-        skin.ActivateSkinParticle(new ShipEntity(), new() { ItemDesignKey = "SnowflakeWrap", ParticleSpriteId = Picture("skin/hull/flake").SpriteId });
+        skin.ActivateSkinParticle(null, new() { ItemDesignKey = "SnowflakeWrap", ParticleSpriteId = Picture("skin/hull/flake").SpriteId });
     }
 
     private void Burn(Image hull, Vector2 place)

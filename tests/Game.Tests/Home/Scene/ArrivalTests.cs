@@ -22,7 +22,7 @@ public sealed class ArrivalTests
     {
         Assert.True(visit.Home.playerShipEntity!.Object!.IsShown);
         Assert.Equal(1, visit.Home.playerShipEntity.Object.Alpha);
-        Assert.Equal(0, visit.Home.playerShipEntity.shipExterior!.Alpha);
+        Assert.Equal(0, visit.Home.playerShipEntity.Figure!.shipExterior!.Alpha);
         Assert.Equal(["warp_travel.ogg", "warp_transition.ogg", "warp_cooldown.ogg"],
             Game.Sounds.Played.Where(sound => sound.StartsWith("warp", StringComparison.Ordinal)));
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));

@@ -16,7 +16,7 @@ public sealed class HomeCameraTests
     {
         MainSceneController home = new HomeVisit(shipLevel, screen: new(width, height)).Home;
         Assert.Equal(pixels, home.focusCamera.ZoomAt(0), 0.001f);
-        Assert.Equal(0, home.playerShipEntity!.shipExterior!.Alpha);
+        Assert.Equal(0, home.playerShipEntity!.Figure!.shipExterior!.Alpha);
     }
 
     [Fact]
@@ -25,7 +25,7 @@ public sealed class HomeCameraTests
         HomeVisit visit = new();
         Turn(visit, -60);
         Assert.Equal(visit.Home.zoomMax, visit.Home.currentScale);
-        Assert.Equal(1, visit.Home.playerShipEntity!.shipExterior!.Alpha);
+        Assert.Equal(1, visit.Home.playerShipEntity!.Figure!.shipExterior!.Alpha);
         Turn(visit, 60);
         Assert.Equal(150, -visit.Home.focusCamera.Box.WorldDepth, 0.01f);
     }

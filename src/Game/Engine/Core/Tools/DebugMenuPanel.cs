@@ -10,11 +10,11 @@ public sealed class DebugMenuPanel : MenuPanel
 
     private static ShipEntity? Ship => MainSceneController.Instance?.playerShipEntity;
 
-    public void OnCharacterLayerToggle() => Show(Ship?.characterLayer, characterLayerToggle, CrewKey);
-    public void OnRoomLayerToggle() => Show(Ship?.roomLayer, roomLayerToggle, RoomKey);
+    public void OnCharacterLayerToggle() => Show(Ship?.Figure?.characterLayer, characterLayerToggle, CrewKey);
+    public void OnRoomLayerToggle() => Show(Ship?.Figure?.roomLayer, roomLayerToggle, RoomKey);
 
     /// <summary>The bars and marks of the crew are drawn together.</summary>
-    public void MoveCharacterUIToWorldTransform() => Ship?.MoveObjectsToWorldTransform();
+    public void MoveCharacterUIToWorldTransform() => Ship?.Figure?.MoveObjectsToWorldTransform();
 
     protected override void Awake()
     {

@@ -12,7 +12,7 @@ public partial class RoomFigure
 
     public void ToggleRangeMarker(bool active)
     {
-        if (RoomEntity.shipEntity?.templateLayer is not { } layer || !layer.Exists()) return;
+        if (RoomEntity.shipEntity?.Figure?.templateLayer is not { } layer || !layer.Exists()) return;
         if (!maxRangeMarker.Exists()) maxRangeMarker = Stage.Templates.Create("CircleAreaEffect", layer);
         if (!minRangeMarker.Exists())
         {

@@ -5,6 +5,9 @@ public partial class RoomFigure : EntityPicture
 {
     private const float EmptyBar = 0.1f;
 
+    /// <summary>What it shares with its ship.</summary>
+    public ShipPaint? Paint;
+
     /// <summary>The modules' pictures stand in it.</summary>
     public SceneObject? moduleContainer;
 

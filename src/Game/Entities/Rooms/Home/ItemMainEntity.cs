@@ -21,7 +21,7 @@ public class ItemMainEntity : ItemEntity
         if (Object is not { } crate) return;
         SoundManager.Instance.PlaySound("Reload.ogg", crate.Box.WorldPosition, isGlobal: false);
         crate.SetImageSprite(SpriteManager.GetSpriteByKey(spriteKey));
-        if (sourceRoom?.shipEntity?.innerLayer is { } layer && layer.Exists()) crate.MoveTo(layer, keepsWorldPlace: true);
+        if (sourceRoom?.shipEntity?.Figure?.innerLayer is { } layer && layer.Exists()) crate.MoveTo(layer, keepsWorldPlace: true);
         float offset = -crate.Box.Size.X / 2;
         foreach (OvResourceGroup entry in content)
         {

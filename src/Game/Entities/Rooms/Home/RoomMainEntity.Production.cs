@@ -76,7 +76,7 @@ public partial class RoomMainEntity
     private void Offer(ItemMainEntity item, string name, string spriteKey)
     {
         (item.sourceRoom, Pickup) = (this, item);
-        if (shipEntity?.characterLayer is not { } layer || !layer.Exists()) return;
+        if (shipEntity?.Figure?.characterLayer is not { } layer || !layer.Exists()) return;
         Image picture = layer.AddPicture(name, SpriteManager.GetSpriteByKey(spriteKey), "RoomOuter", 4);
         picture.Box.Position = PlaceOfPickup;
         picture.BlocksPointer = true;

@@ -73,7 +73,7 @@ public partial class RoomMainEntity : RoomEntity
         if (canceled) (room.UpgradeRoomDesignId, room.CurrentSkinId) = (0, room.PreviousSkinId);
         RoomDesign? design = canceled ? room.RoomDesign : room.UpgradeToRoomDesign ?? room.RoomDesign;
         RoomManager.Instance.ReplaceRoomNew(ship, this, design, constructing: false, isMainSceneEntity, room.CurrentSkinId);
-        if (room.RoomType == RoomType.Engine) shipEntity.CreateOrRefreshThrusters();
+        if (room.RoomType == RoomType.Engine) shipEntity.Figure?.CreateOrRefreshThrusters();
         CheckNotifications();
         RefreshDisplay();
         TellTutorial();

@@ -5,9 +5,10 @@ namespace Orvane.Game.Entities.Ship.Home;
 /// <summary>The player's own ship at home.</summary>
 public sealed partial class ShipMainEntity : ShipRendererEntity
 {
-    private const float FadeSeconds = 0.5f;
-
     private bool hearsOfRearming;
+
+    /// <summary>None while nobody looks.</summary>
+    public ShipHomeFigure? HomeFigure => Picture as ShipHomeFigure;
 
     public OvMainShip? OvMainShip => OvShip as OvMainShip;
 
@@ -15,27 +16,6 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
     public List<CharacterEntity> CrewDonatedToAlliance => characterEntities.FindAll(member => member.Character is { IsOwnCrewDonatedToFleet: true });
 
     private IEnumerable<RoomMainEntity> HomeRooms => roomEntities.OfType<RoomMainEntity>().Where(room => room.Room != null);
-
-    /// <summary>The hull opens or closes a moment after the ship has come into view.</summary>
-    public override void ShowShip(bool showExterior, bool animateScale = false, float scaleTime = 0)
-    {
-        if (Object is not { } picture) return;
-        float opacity = showExterior ? 1 : 0;
-        if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true })
-        {
-            picture.Alpha = 1;
-            SetShipExteriorOpacity(opacity);
-        }
-        else
-        {
-            picture.Fade(1, FadeSeconds);
-            foreach (SceneObject? layer in (ReadOnlySpan<SceneObject?>)[shipExterior, exteriorWeaponsLayer])
-                if (layer.Exists()) layer.Fade(opacity, FadeSeconds).After(FadeSeconds);
-            if (animateScale) GrowIn(scaleTime);
-        }
-        ActivateAllCrews();
-        ActivateAllModules();
-    }
 
     /// <summary>The room that covers a point of the room layer.</summary>
     public RoomMainEntity? GetRoomEntityAtPosition(Vector2 pos) => roomEntities.Find(room => room.Room != null
@@ -48,30 +28,12 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
     public RoomMainEntity? GetRoomWithShortestConstructionTime() =>
         HomeRooms.Where(room => room.Room!.ConstructionTimeRemaining > 0).MinBy(room => room.Room!.ConstructionTimeRemaining);
 
-    /// <summary>The rooms and the crew take touches, or let them pass.</summary>
-    public void SetInnerLayerState(bool state)
-    {
-        if (innerLayer.Exists()) (innerLayer.Alpha, innerLayer.Interactable, innerLayer.AcceptsPointer) = (1, state, state);
-    }
-
     /// <summary>How much ammunition is lost without the room, queued units included.</summary>
     public int CountAmmoRemoved(RoomEntity removingRoom) => OvMainShip is { } ship && removingRoom.Room is OvMainRoom room ? AmmoStores.CountLost(ship, room) : 0;
 
     public void RemoveExcessAmmo(RoomEntity removingRoom)
     {
         if (OvMainShip is { } ship && removingRoom.Room is OvMainRoom room) AmmoStores.Drop(ship, room);
-    }
-
-    /// <summary>Lays the hull's skin over what rooms have on the hull, at the same place.</summary>
-    public void UpdateAllRoomExteriorSkins(SpriteDesign? skinSprite)
-    {
-        if (!shipExterior.Exists() || !exteriorSkin.Exists()) return;
-        foreach (RoomEntity room in RoomsWithExterior)
-        {
-            if (room.Figure!.exterior!.Get<RoomExterior>() is not { skin: var skin }) continue;
-            skin.Get<Image>()!.Show(skinSprite);
-            (skin.Box.Size, skin.Box.WorldPosition) = (exteriorSkin.Box.Size, exteriorSkin.Box.WorldPosition);
-        }
     }
 
     /// <summary>Shows what the rooms have made.</summary>

@@ -45,12 +45,12 @@ public sealed partial class ShipManager
     {
         if (record == null || !layer.Exists()) return;
         Bind(ship, record);
-        ShipPicture.Build(ship, layer);
-        ShipPicture.ListenToPointer(ship, pressed);
-        ShipPicture.PutOnSkin(ship);
-        ship.CreateStickerEntities();
-        ship.UpdateFleetFlagIcon();
-        ship.ActivateSkinParticle(record.SkinItemDesign);
+        ShipFigure figure = ShipPicture.Build(ship, layer);
+        ShipPicture.ListenToPointer(figure, pressed);
+        ShipPicture.PutOnSkin(figure);
+        figure.CreateStickerEntities();
+        figure.UpdateFleetFlagIcon();
+        figure.ActivateSkinParticle(record.SkinItemDesign);
         done?.Invoke(ship);
     }
 

@@ -3,13 +3,19 @@ namespace Orvane.Game.Home.Rooms.Ships;
 /// <summary>Builds what a ship looks like: its layers from the back to the front, which is also their order in menus.</summary>
 internal static class ShipPicture
 {
-    public static void Build(ShipEntity ship, SceneObject parent)
+    public static ShipFigure Build(ShipEntity entity, SceneObject parent)
     {
-        OvShip record = ship.OvShip!;
+        OvShip record = entity.OvShip!;
         ShipDesign? hull = record.ShipDesign;
+        SceneObject root = parent.AddPart($"{record.ShipName}-{record.ShipId}", new((float)entity.Width, (float)entity.Height));
+        ShipFigure ship = entity switch
+        {
+            ShipMainEntity => root.Add<ShipHomeFigure>(),
+            ShipCanvasEntity => root.Add<ShipCanvasFigure>(),
+            _ => root.Add<ShipFigure>(),
+        };
+        entity.ShowOn(root);
         ship.Paint.Apply(record);
-        SceneObject root = parent.AddPart($"{record.ShipName}-{record.ShipId}", new((float)ship.Width, (float)ship.Height));
-        ship.ShowOn(root);
         ship.thrusterLayer = Layer(root, "Thrusters");
         ship.shipInterior = Hull(root, "Interior", hull?.InteriorSprite, "Interior");
         ship.innerLayer = Layer(root, "Inside");
@@ -25,6 +31,7 @@ internal static class ShipPicture
         BuildShield(ship, root);
         ship.particleLayer = Layer(root, "Particles");
         ship.templateLayer = Layer(root, "Effects");
+        return ship;
 
         Image Picture(SceneObject layer, string name, SpriteDesign? sprite, string sortingLayer)
         {
@@ -37,16 +44,16 @@ internal static class ShipPicture
     }
 
     /// <summary>A skin that the player chose, or none.</summary>
-    public static void PutOnSkin(ShipEntity ship)
+    public static void PutOnSkin(ShipFigure ship)
     {
-        ItemDesign? skin = ship.OvShip!.SkinItemDesignId == 0 ? null : ship.OvShip.SkinItemDesign;
+        ItemDesign? skin = ship.Ship.OvShip!.SkinItemDesignId == 0 ? null : ship.Ship.OvShip.SkinItemDesign;
         ship.UpdateSkin(skin?.LogoSprite ?? SpriteManager.GetSpriteByKey("blankPixel"), skin);
     }
 
     /// <summary>Makes the ship hear of presses where nothing else does.</summary>
-    public static void ListenToPointer(ShipEntity ship, Action? pressed)
+    public static void ListenToPointer(ShipFigure ship, Action? pressed)
     {
-        SceneObject root = ship.Object!;
+        SceneObject root = ship.Object;
         ship.clickDetector = root.AddPart("Touch", root.Box.Size);
         ship.clickDetector.SendToBack();
         HitArea area = ship.clickDetector.Add<HitArea>();
@@ -73,7 +80,7 @@ internal static class ShipPicture
     }
 
     /// <summary>Skins and stickers end where the hull does.</summary>
-    private static void BuildSkin(ShipEntity ship, SceneObject exterior)
+    private static void BuildSkin(ShipFigure ship, SceneObject exterior)
     {
         exterior.Add<ControlGroup>();
         ship.skinLayer = HullShaped("Skin");
@@ -101,9 +108,9 @@ internal static class ShipPicture
         }
     }
 
-    private static void BuildShield(ShipEntity ship, SceneObject root)
+    private static void BuildShield(ShipFigure ship, SceneObject root)
     {
-        SpriteDesign? look = ship.OvShip!.HasComesticShield(out SpriteDesign? active, out _) ? active : SpriteManager.GetSpriteByKey("Shield");
+        SpriteDesign? look = ship.Ship.OvShip!.HasComesticShield(out SpriteDesign? active, out _) ? active : SpriteManager.GetSpriteByKey("Shield");
         Image shield = root.AddFrame("Shield", look, ship.shipExterior!.Box.Size, "Exterior", 5);
         shield.Object.Active = false;
         ship.shipShield = shield.Object;

@@ -30,7 +30,7 @@ public sealed partial class RoomPurchase
     {
         price.Take();
         Display.selectionBlocker.Active = false;
-        SoundManager.Instance.PlaySound("constructionComplete.ogg", Vector2.Transform(cell.LocalPosition.ConvertToVector2(), Ship.templateLayer!.Box.ToRoot), isGlobal: false);
+        SoundManager.Instance.PlaySound("constructionComplete.ogg", Vector2.Transform(cell.LocalPosition.ConvertToVector2(), Ship.Figure!.templateLayer!.Box.ToRoot), isGlobal: false);
         if (TipFor(design) is { } tip) TutorialManager.Instance.ShowTip(tip);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class RoomPurchase
     {
         SceneObject ghost = RoomManager.Instance.CreateRoomTemplate(design, Ship.OvShip!, ghostRoom: true).container;
         ghost.Tag = "GhostRoom";
-        ghost.MoveTo(Ship.templateLayer!);
+        ghost.MoveTo(Ship.Figure!.templateLayer!);
         Vector2 cell = Ship.gridMap!.grid[column, row].LocalPosition.ConvertToVector2();
         (ghost.Box.Scale, ghost.Box.Position) = (Vector2.One, cell + new Vector2(design.Columns - 1, 1 - design.Rows) * (float)Grid.GRID_WIDTH / 2);
         return ghost;

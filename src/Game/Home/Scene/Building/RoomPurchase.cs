@@ -59,14 +59,14 @@ public sealed partial class RoomPurchase : Component
         }
         purchasingRoomWithTouchInput = Highlight.Get<Image>()!.BlocksPointer = true;
         Highlight.Box.Position = default;
-        Ship.SetInnerLayerState(false);
+        Ship.HomeFigure?.SetInnerLayerState(false);
     }
 
     /// <summary>It lies among the ship's cells, so that it moves with them.</summary>
     private void ShowHighlight()
     {
         SceneObject container = carried!.container;
-        Highlight.MoveTo(Ship.templateLayer!);
+        Highlight.MoveTo(Ship.Figure!.templateLayer!);
         (Highlight.Active, Highlight.Box.Scale, Highlight.Box.Size) = (true, Vector2.One, container.Box.Size + new Vector2(Rim));
         container.MoveTo(Highlight);
         (container.Box.Scale, container.Box.Position) = (Vector2.One, default);
@@ -88,8 +88,8 @@ public sealed partial class RoomPurchase : Component
         (MainSceneUIManager.mouseAttached, isCancelled) = (true, false);
         Display.SetUIState(false);
         Display.HideInventoryCompletely(true);
-        Ship.SetInnerLayerState(false);
-        SharedManager.Instance.DoFadePanel(Ship.shipExterior, 0, HullSeconds, zeroHide: false);
+        Ship.HomeFigure?.SetInnerLayerState(false);
+        SharedManager.Instance.DoFadePanel(Ship.Figure?.shipExterior, 0, HullSeconds, zeroHide: false);
         bool isCovered;
         do
         {
@@ -115,7 +115,7 @@ public sealed partial class RoomPurchase : Component
         Highlight.Box.WorldPosition = Home.mouseTracker.Box.WorldPosition;
         ScrollAtEdge();
         Home.DoScalingWhenMovingWithObject();
-        Ship.SetShipExteriorOpacity(0);
+        Ship.Figure?.SetShipExteriorOpacity(0);
         Vector2 toFirstCell = new Vector2(1 - design.Columns, design.Rows - 1) * (float)Grid.GRID_WIDTH / 2, place = Highlight.Box.Position + toFirstCell;
         selectedGrid = Ship.ConvertPositionToGrid(new(place.X, place.Y)) is { IsActive: true } cell ? cell : null;
         (occupied, refusal) = (false, "");

@@ -55,7 +55,7 @@ public partial class MainSceneUIManager
         resourcePanel.DeactivateInvisibleScreen();
         selectionBlocker.Active = false;
         if (!MenuPanelController.IsMenuPanelOpen) ToggleUIGreyScreen(false);
-        Home?.playerShipEntity?.SetInnerLayerState(true);
+        Home?.playerShipEntity?.HomeFigure?.SetInnerLayerState(true);
         selectedRoom?.CheckNotifications();
     }
 

@@ -20,16 +20,16 @@ public sealed class ShipSkinParticleManager : Component
     public SceneObject liquidSkinParticle = null!, liquidTemplate = null!;
 
     private ItemDesign? item;
-    private ShipRendererEntity? ship;
+    private ShipFigure? ship;
     private SceneObject? current;
 
     public static SkinParticleType getSkinParticleType(ItemDesign item) =>
         skins.FirstOrDefault(skin => item.ItemDesignKey.StartsWith(skin.Key, StringComparison.Ordinal)).Type;
 
     /// <summary>Without a design the effect ends.</summary>
-    public void ActivateSkinParticle(ShipEntity shipEntity, ItemDesign? itemDesign)
+    public void ActivateSkinParticle(ShipFigure? figure, ItemDesign? itemDesign)
     {
-        InitWithShipEntity(shipEntity as ShipRendererEntity);
+        InitWithShipEntity(figure);
         item = itemDesign;
         bool isMeta = itemDesign?.Metadata is { MetaSkinType: not (int)MetaSkinType.None };
         if (itemDesign is not { ParticleSpriteId: > 0 }) ActiveSkin(isMeta ? getSkinParticleType(itemDesign!) : SkinParticleType.None);
@@ -43,7 +43,7 @@ public sealed class ShipSkinParticleManager : Component
     }
 
     /// <summary>Another hull is to get the rainbow.</summary>
-    public void InitWithShipEntity(ShipRendererEntity? shipRendererEntity) => ship = shipRendererEntity;
+    public void InitWithShipEntity(ShipFigure? figure) => ship = figure;
 
     public void ActiveSkin(SkinParticleType type)
     {

@@ -1,7 +1,7 @@
-namespace Orvane.Game.Entities.Ship;
+namespace Orvane.Game.Entities.Ship.Figures;
 
 /// <summary>What comes out of the ship's engines.</summary>
-public partial class ShipEntity
+public partial class ShipFigure
 {
     /// <summary>The thruster's middle lies so far right of the place that the tables name.</summary>
     private const float ToNozzle = 30;
@@ -19,7 +19,7 @@ public partial class ShipEntity
     {
         get
         {
-            float own = OvShip?.ShipDesign?.Metadata?.CustomEngineTrailAngle ?? 0;
+            float own = Record?.ShipDesign?.Metadata?.CustomEngineTrailAngle ?? 0;
             return EngineLooks.Select(look => look.Angle).FirstOrDefault(own) is > 0 and var angle ? angle : own;
         }
     }
@@ -29,7 +29,7 @@ public partial class ShipEntity
     {
         get
         {
-            if (OvShip is not { } ship) return [];
+            if (Record is not { } ship) return [];
             if (ship.HasEngineCosmetic(out List<Skin> skins)) return skins.Select(skin => (skin.SkinDesignMetadata!.CustomEngineTrailSprite, skin.SkinDesignMetadata.CustomEngineTrailAngle));
             ship.HasEngineCosmetic(out List<RoomDesignSprite> looks);
             return looks.Select(look => (look.Metadata!.CustomEngineTrailSprite, look.Metadata.CustomEngineTrailAngle));
@@ -42,7 +42,7 @@ public partial class ShipEntity
         CleanEngineCosmeticParticle();
         if (thrustAnimation.Exists()) thrustAnimation.Destroy();
         thrustAnimation = null;
-        if (OvShip?.ShipDesign is { ThrustLineAnimationId: not 0 } && !CreateEngineCosmeticParticle(Object?.Layer ?? 0)) CreateDefaultThrusters();
+        if (Record?.ShipDesign is { ThrustLineAnimationId: not 0 } && !CreateEngineCosmeticParticle(Object.Layer)) CreateDefaultThrusters();
     }
 
     /// <summary>One trail for the whole ship, after the first engine that has one.</summary>
@@ -72,17 +72,17 @@ public partial class ShipEntity
         (dust.Rate, dust.Life, dust.Speed, dust.Direction, dust.Area) = (24, new(0.5f, 1.1f), new(20, 45), new(170, 190), new(2, 10));
         (dust.Colors, dust.Sizes, dust.SortingLayer) = ([Color.White, Color.White.Faded(0)], [1, 0.4f], "Default");
         if (withTexture) dust.Sprite = spriteDesign?.EngineSprite;
-        AdjustShipTailEffect(isFlipped, trail, TrailScale);
+        AdjustShipTailEffect(Ship.isFlipped, trail, TrailScale);
         engineDustParticles.Add(trail);
     }
 
     /// <summary>A flame for each nozzle that the hull's picture names; without names, one in the place of the tables.</summary>
     public void CreateDefaultThrusters()
     {
-        if (!thrusterLayer.Exists() || OvShip?.ShipDesign is not { ThrustLineAnimationId: not 0 } hull) return;
+        if (!thrusterLayer.Exists() || Record?.ShipDesign is not { ThrustLineAnimationId: not 0 } hull) return;
         if (thrustAnimation.Exists()) thrustAnimation.Destroy();
         thrustAnimation = thrusterLayer.AddPart("Thrusters");
-        thrustAnimation.Box.Scale = new(isFlipped ? -1 : 1, 1);
+        thrustAnimation.Box.Scale = new(Ship.isFlipped ? -1 : 1, 1);
         if (AnimationManager.Instance.GetAnimationByID(hull.ThrustLineAnimationId) is not { } flame) return;
         Sprite? picture = hull.ExteriorSprite?.EngineSprite;
         if (picture?.Points.GetValueOrDefault("engines") is { Length: > 0 } nozzles)
@@ -105,10 +105,10 @@ public partial class ShipEntity
     /// <summary>Puts something behind the ship's engine.</summary>
     public void AdjustShipTailEffect(bool flipped, SceneObject effect, float scaleFactor)
     {
-        if (OvShip?.ShipDesign is not { } hull) return;
+        if (Record?.ShipDesign is not { } hull) return;
         float side = flipped ? -1 : 1, scale = hull.ThrustScale * scaleFactor;
         effect.Box.Scale = new(side * scale, scale);
-        effect.Box.Position = new(side * (hull.EngineX + ToNozzle - effect.Box.Size.X / 2 - (float)Width / 2), (float)Height / 2 - hull.EngineY);
+        effect.Box.Position = new(side * (hull.EngineX + ToNozzle - effect.Box.Size.X / 2 - (float)Ship.Width / 2), (float)Ship.Height / 2 - hull.EngineY);
         effect.Box.Rotation = side * ThrusterAngle;
     }
 

@@ -1,7 +1,7 @@
-namespace Orvane.Game.Entities.Ship;
+namespace Orvane.Game.Entities.Ship.Figures;
 
 /// <summary>What the hull looks like.</summary>
-public partial class ShipEntity
+public partial class ShipFigure
 {
     /// <summary>The skin that shows a galaxy instead of a picture.</summary>
     public const string HARDCODED_GALAXY_SKIN_KEY = "Ovs_Galaxy_KS_Skin";
@@ -13,8 +13,6 @@ public partial class ShipEntity
     public SceneObject? stickerLayer, stickerShadowLayer, flagIcon, thrustAnimation;
     public List<StickerEntity> stickerEntities = [];
     public ShipSkinParticleManager? skinParticleManager;
-
-    public ShipPaint Paint { get; } = new();
 
     /// <summary>As wide or as high as the hull, whichever covers it, in the skin's own proportions.</summary>
     public static Vector2 CoveringSize(Vector2 hull, Vector2 skin) =>
@@ -34,7 +32,7 @@ public partial class ShipEntity
             if (drifts) parallax.UpdateSprite(skinDesign!.SkinParticleSprite);
         }
         if (!skinParticleManager.Exists()) return;
-        skinParticleManager.InitWithShipEntity(this as ShipRendererEntity);
+        skinParticleManager.InitWithShipEntity(this);
         if (skinSprite?.SpriteKey.StartsWith(HARDCODED_GALAXY_SKIN_KEY, StringComparison.Ordinal) == true)
             skinParticleManager.ActivateGalaxySkin(new(skinSprite.Width, skinSprite.Height), exteriorSkin);
         else skinParticleManager.DeactivateGalaxySkin();
@@ -47,13 +45,13 @@ public partial class ShipEntity
     {
         stickerEntities.Clear();
         if (!stickerLayer.Exists()) return;
-        foreach (OvSticker sticker in OvShip?.UsedStickers ?? [])
+        foreach (OvSticker sticker in Record?.UsedStickers ?? [])
         {
             if (sticker.ItemDesign is not { } design) continue;
             Image picture = stickerLayer.AddPicture(design.ItemDesignName, design.LogoSprite, "Exterior", StickerOrder);
             picture.Box.Scale = new(sticker.Scale);
             picture.Box.Offset = new(sticker.xPos, sticker.yPos);
-            picture.Material = design.Metadata is { StickerShine: true } && Object!.Stage.Templates.FindMaterial("ShineOnly") is { } shine ? shine.Copy() : Paint.Hull;
+            picture.Material = design.Metadata is { StickerShine: true } && Stage.Templates.FindMaterial("ShineOnly") is { } shine ? shine.Copy() : Paint.Hull;
             StickerEntity entity = picture.Object.Add<StickerEntity>();
             entity.OvSticker = sticker;
             stickerEntities.Add(entity);
@@ -63,7 +61,7 @@ public partial class ShipEntity
     /// <summary>Shows the fleet's sign; a ship without a fleet has none.</summary>
     public void UpdateFleetFlagIcon()
     {
-        if (!flagIcon.Exists() || OvShip is not { } ship) return;
+        if (!flagIcon.Exists() || Record is not { } ship) return;
         flagIcon.Active = ship.AllianceId != 0;
         if (ship.AllianceId == 0 || ship.ShipDesign is not { } hull) return;
         flagIcon.SetImageSprite(ship.AllianceSprite);
@@ -86,5 +84,5 @@ public partial class ShipEntity
     }
 
     /// <summary>The tables count from the upper left corner of the hull's cells; a mirrored ship from the upper right.</summary>
-    private Vector2 FromTopLeft(float right, float down) => new((right - (float)Width / 2) * (isFlipped ? -1 : 1), (float)Height / 2 - down);
+    private Vector2 FromTopLeft(float right, float down) => new((right - (float)Ship.Width / 2) * (Ship.isFlipped ? -1 : 1), (float)Ship.Height / 2 - down);
 }

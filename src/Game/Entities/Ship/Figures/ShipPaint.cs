@@ -1,4 +1,4 @@
-namespace Orvane.Game.Entities.Ship;
+namespace Orvane.Game.Entities.Ship.Figures;
 
 /// <summary>How a ship is painted: what its hull and its rooms share, and what its skin does.</summary>
 public sealed class ShipPaint

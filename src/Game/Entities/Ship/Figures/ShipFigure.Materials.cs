@@ -1,0 +1,34 @@
+namespace Orvane.Game.Entities.Ship.Figures;
+
+/// <summary>How the skin is painted.</summary>
+public partial class ShipFigure
+{
+    /// <summary>The ship's own rainbow, while its skin has one.</summary>
+    private Material? rainbow;
+
+    /// <summary>The skin is drawn with a rainbow of its own.</summary>
+    public bool UberSkinMaterial => rainbow != null;
+
+    /// <summary>Menus have no room for rainbows.</summary>
+    public void SwitchExteriorSkinMaterial(ExteriorSkinMaterialType materialType)
+    {
+        if (Ship is ShipCanvasEntity || exteriorSkin?.Get<Image>() is not { } skin) return;
+        rainbow = materialType == ExteriorSkinMaterialType.UberRainbow ? Stage.Templates.FindMaterial("UberRainbow")?.Copy() : null;
+        skin.Material = rainbow ?? Paint.Skin;
+        SyncCustomMaterialSetting();
+    }
+
+    /// <summary>Takes the ship's paint over from its record.</summary>
+    public void SyncCustomMaterialSetting()
+    {
+        if (Record is { } ship) SyncCustomMaterialSetting(ship.HueValue, ship.SaturationValue, ship.BrightnessValue, ship.SkinOpacityValue);
+    }
+
+    public void SyncCustomMaterialSetting(float hue, float saturation, float brightness, float opacity)
+    {
+        rainbow?.Set(ShaderController.HueRange, hue);
+        rainbow?.Set(ShaderController.SaturationFloat, saturation);
+        rainbow?.Set(ShaderController.RainbowBrightnessFloat, 1 + Math.Clamp(10 * brightness, 0, 1));
+        rainbow?.Set(ShaderController.FullDistortionFadeRange, opacity);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Orvane.Game.Entities.Ship.Figures;
+
+/// <summary>The player's own ship as it is seen at home.</summary>
+public sealed class ShipHomeFigure : ShipFigure
+{
+    private const float FadeSeconds = 0.5f;
+
+    /// <summary>The hull opens or closes a moment after the ship has come into view.</summary>
+    public override void ShowShip(bool showExterior, bool animateScale, float scaleTime)
+    {
+        float opacity = showExterior ? 1 : 0;
+        if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true })
+        {
+            Object.Alpha = 1;
+            SetShipExteriorOpacity(opacity);
+        }
+        else
+        {
+            Object.Fade(1, FadeSeconds);
+            foreach (SceneObject? layer in (ReadOnlySpan<SceneObject?>)[shipExterior, exteriorWeaponsLayer])
+                if (layer.Exists()) layer.Fade(opacity, FadeSeconds).After(FadeSeconds);
+            if (animateScale) GrowIn(scaleTime);
+        }
+        ActivateAllCrews();
+        ActivateAllModules();
+    }
+
+    /// <summary>The rooms and the crew take touches, or let them pass.</summary>
+    public void SetInnerLayerState(bool state)
+    {
+        if (!innerLayer.Exists()) return;
+        innerLayer.Alpha = 1;
+        innerLayer.Interactable = state;
+        innerLayer.AcceptsPointer = state;
+    }
+
+    /// <summary>Lays the hull's skin over what rooms have on the hull, at the same place.</summary>
+    public void UpdateAllRoomExteriorSkins(SpriteDesign? skinSprite)
+    {
+        if (!shipExterior.Exists() || !exteriorSkin.Exists()) return;
+        foreach (RoomEntity room in RoomsWithExterior)
+        {
+            if (room.Figure!.exterior!.Get<RoomExterior>() is not { skin: var skin }) continue;
+            skin.Get<Image>()!.Show(skinSprite);
+            skin.Box.Size = exteriorSkin.Box.Size;
+            skin.Box.WorldPosition = exteriorSkin.Box.WorldPosition;
+        }
+    }
+}
