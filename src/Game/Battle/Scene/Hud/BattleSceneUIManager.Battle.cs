@@ -15,9 +15,8 @@ public sealed partial class BattleSceneUIManager
 
     public SceneObject? debugUnpauseButton;
 
-    /// <summary>The crew member that the player has selected.</summary>
-    public SceneObject? selectedCrew;
 
+    private const int AlarmSeconds = 20;
     private const double CriticalPower = 1 / 3.0;
 
     private static readonly Color critical = new(1, 0, 0);
@@ -43,12 +42,19 @@ public sealed partial class BattleSceneUIManager
         playerPlate.Show(attacker, battle?.AttackingAllianceName);
         enemyPlate.Show(defender, battle?.DefendingAllianceName);
 
-        Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, seconds => battleTimeLeft.Value = $"{seconds / 60}:{seconds % 60:00}");
+        Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, ShowTime);
         Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "Back".Translate() : $"{"ESCAPE".Translate()}: {chance}%");
         Follow(() => Aiming != null, isAiming => aimHint.Object.Active = isAiming);
         ShowPower();
         ShowWeapons();
         ShowControls();
+        ShowCrew();
+    }
+
+    private void ShowTime(int secondsLeft)
+    {
+        battleTimeLeft.Value = $"{secondsLeft / 60}:{secondsLeft % 60:00}";
+        if (secondsLeft <= AlarmSeconds && Frames.battleRunning && !Configuration.Instance.BattleAlarmDisabled) AlertController.ShowAlarm();
     }
 
     private void ShowPower()

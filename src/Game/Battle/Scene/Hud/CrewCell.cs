@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>How somebody of the crew is.</summary>
+public sealed class CrewCell : ListRow<CharacterBattleEntity>
+{
+    private const int PowerLevel = 10;
+    private const float Used = 0.2f;
+
+    private static readonly Color dead = new(1, 0, 0, 0.5f);
+
+    public Image HeadImage = null!, HealthFill = null!, PowerIcon = null!;
+    public Text HealthText = null!;
+    public SceneObject SelectedIcon = null!;
+
+    protected override void Fill(CharacterBattleEntity record)
+    {
+        HeadImage.SetImageSprite(record.Character?.CharacterParts.FirstOrDefault()?.StandardSprite, nativeSize: false);
+        PowerIcon.Object.Active = record.Character is { Level: >= PowerLevel, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
+    }
+
+    protected override void Update()
+    {
+        HealthFill.FillAmount = Record.MaxHp <= 0 ? 0 : (float)Math.Clamp(Record.Hp / Record.MaxHp, 0, 1);
+        HealthText.Value = (Math.Max(0, Record.Hp) / 100).ToString("F1", CultureInfo.InvariantCulture);
+        HeadImage.Color = Record.IsAlive ? Color.White : dead;
+        PowerIcon.Object.Alpha = Record.SpecialUsed ? Used : 1;
+        SelectedIcon.Active = Record == Object.GetAbove<BattleSceneUIManager>()?.SelectedMember;
+    }
+}
