@@ -43,4 +43,12 @@ public sealed class ResultTests
         Assert.Equal(1, returns);
         game.Game.Do(() => Assert.Null(DefeatPanel.Shown));
     }
+
+    [Theory]
+    [InlineData("[12]Bo: See: a ship.", "12", "Bo", "See: a ship.")]
+    [InlineData("[userprofile][UserName]: Hello.", "userprofile", "A]b: c", "Hello.")]
+    [InlineData("Nobody speaks.", "", "", "Nobody speaks.")]
+    [InlineData("Welcome, [username]", "", "", "Welcome, A]b: c")]
+    public void A_story_is_told_by_its_speaker_whatever_the_player_is_called(string text, string portrait, string speaker, string words) =>
+        Assert.Equal(new(portrait, speaker, words), StoryLine.Parse(text, "A]b: c"));
 }

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Orvane.Game.Battle.Scene.Results;
+
+/// <summary>One text of a story: "[portrait]Somebody: What they say." Portrait and speaker can be missing.</summary>
+public sealed record StoryLine(string Portrait, string Speaker, string Words)
+{
+    private const string Captain = "userprofile", PlaceOfName = "[username]";
+
+    /// <param name="playerName">Put in at the end: it may look like a portrait or a speaker.</param>
+    public static StoryLine Parse(string text, string playerName)
+    {
+        string marked = text.Replace(PlaceOfName, "\0", StringComparison.OrdinalIgnoreCase);
+        string[] parts = marked.Split(']', 2);
+        string portrait = parts.Length > 1 ? parts[0].Replace("[", "") : "";
+        string[] pieces = parts[^1].Split(": ", 2);
+        return new(portrait, pieces.Length > 1 ? Named(pieces[0]) : "", Named(pieces[^1]).TrimStart());
+
+        string Named(string piece) => piece.Replace("\0", playerName);
+    }
+
+    public SpriteDesign? Picture => Portrait.Equals(Captain, StringComparison.OrdinalIgnoreCase) ? ShipManager.Instance.playerOvShip?.PlayerOvCharacter?.ProfileSprite
+        : int.TryParse(Portrait, CultureInfo.InvariantCulture, out int id) ? SpriteManager.Instance.GetSpriteById(id)
+        : SpriteManager.GetSpriteByKey(Portrait);
+}
