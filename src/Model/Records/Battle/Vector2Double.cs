@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Orvane.Model.Rules;
 
@@ -67,6 +68,9 @@ public readonly record struct Vector2Double(double x, double y)
     }
 
     public Vector2 ConvertToVector2() => new((float)x, (float)y);
+
+    /// <summary>A record would tell its direction too, and the direction of that, without end.</summary>
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"({x}, {y})");
 
     public Vector3 ConvertToVector3() => new((float)x, (float)y, 0);
 }

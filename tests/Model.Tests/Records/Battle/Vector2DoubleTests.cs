@@ -29,4 +29,8 @@ public sealed class Vector2DoubleTests
         var end = Vector2Double.GetPositionOffsetByAngle(new(10, 10), 90, 2);
         Assert.Equal((10.0, 12.0), (Math.Round(end.x, 6), Math.Round(end.y, 6)));
     }
+
+    /// <summary>Writing one into the log once ended the game.</summary>
+    [Fact]
+    public void A_place_can_be_written_down() => Assert.Equal("(1.5, -2)", new Vector2Double(1.5, -2).ToString());
 }
