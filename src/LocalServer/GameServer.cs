@@ -103,7 +103,16 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         if (exception is not (null or OperationCanceledException or IOException)) options.OnError(exception.ToString());
     }
 
-    Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context) => sockets.Invoke(context);
+    Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
+    {
+        if (!IsFromWebPage(context.Request)) return sockets.Invoke(context);
+        context.Response.StatusCode = StatusCodes.Status403Forbidden;
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Any page that the player has open could play for them. Only browsers tell where a request comes from; the name is for those that were misled about ours.</summary>
+    private static bool IsFromWebPage(HttpRequest request) => request.Headers.ContainsKey("Origin") || request.Headers.ContainsKey("Sec-Fetch-Site")
+        || request.Host.Host is var name && name != "localhost" && !(IPAddress.TryParse(name.Trim('[', ']'), out IPAddress? address) && IPAddress.IsLoopback(address));
 
     private async Task Answer(HttpContext context)
     {

@@ -34,7 +34,7 @@ internal static class VerificationAnswers
         if (!agrees)
             world.Warn($"Battle {battleId} ended with {battle.ServerOutcomeType} at frame {battle.BattleEndFrame}, "
                 + $"but with {clientOutcomeType} at {clientEndFrame} when it was checked. {description}");
-        player.Save(new Verification { VerificationId = battleId, Agrees = agrees });
+        world.Save(new Verification { VerificationId = battleId, Agrees = agrees });
         return new();
     }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
@@ -51,6 +52,16 @@ public static class Shipyard
 
         OvItem Stow(int design, int quantity) =>
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = quantity, ShipId = ship.ShipId });
+    }
+
+    /// <summary>Rooms make what there is a stack of, if only an empty one. Ammunition that needs no research can be made from the first day.</summary>
+    public static void StockAmmunition(Player player)
+    {
+        if (player.ShipIfAny is not { } ship) return;
+        HashSet<int> lines = [.. ship.Items.Select(item => item.ItemDesign?.RootItemDesignId ?? 0)];
+        foreach (ItemDesign design in player.World.Tables.All<ItemDesign>())
+            if (design is { ItemType: ItemType.Missile or ItemType.Craft or ItemType.Android, RequiredResearchDesignId: 0, BuildTime: > 0 } && lines.Add(design.RootItemDesignId))
+                player.Save(new OvMainItem { ItemDesignId = design.ItemDesignId, ShipId = ship.ShipId });
     }
 
     /// <summary>Somebody new comes aboard. Without a room they wait in the lounge.</summary>

@@ -62,6 +62,7 @@ internal static class Works
     /// <summary>Gives a room other looks; 0 is its own. That is a work, too.</summary>
     public static void Refit(Player player, OvMainRoom room, int skinId)
     {
+        if (room.CurrentSkinId == skinId) return;
         Collecting.Take(player, room, player.Now);
         (room.PreviousSkinId, room.CurrentSkinId) = (room.CurrentSkinId, skinId);
         RoomWorks.Begin(room, room.RoomDesign!, player.Now);

@@ -183,7 +183,7 @@ public sealed class World : Lookups
     /// <summary>Keeps what belongs to nobody, such as the shop's sales. Any other record stays with its owner.</summary>
     public T Save<T>(T record) where T : OvObject
     {
-        Save(record, HolderIdOf(record) ?? Nobody);
+        Save(record, FiledUnder(record) ?? Nobody);
         return record;
     }
 
@@ -231,14 +231,19 @@ public sealed class World : Lookups
     /// <summary>From now on the store belongs to the next answer. What was looked up can still be read.</summary>
     internal void Close() => open = null;
 
-    /// <summary>An id that came with a request may be anybody's.</summary>
-    private void CheckOwner(OvObject record, int owner)
+    /// <summary>Also for a record that was made anew under an id that is taken.</summary>
+    private int? FiledUnder(OvObject record)
     {
         Kind kind = Kind.Of(record);
         long id = kind.IdOf(record);
-        int? holder = id == 0 ? null : HolderIdOf(record) ?? Store.Find(kind.Name, id)?.Owner;
-        if (holder is { } other && other != owner)
-            throw new InvalidOperationException($"{record.GetType().Name} {id} belongs to {other}, not to {owner}. If it is to change hands, use World.Give.");
+        return id == 0 ? null : HolderIdOf(record) ?? Store.Find(kind.Name, id)?.Owner;
+    }
+
+    /// <summary>An id that came with a request may be anybody's.</summary>
+    private void CheckOwner(OvObject record, int owner)
+    {
+        if (FiledUnder(record) is { } other && other != owner)
+            throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} belongs to {other}, not to {owner}. If it is to change hands, use World.Give.");
     }
 
     /// <summary>Without this a forgotten save would show only after the next start, when the player's progress is gone.</summary>

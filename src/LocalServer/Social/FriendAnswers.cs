@@ -7,7 +7,7 @@ namespace Orvane.LocalServer;
 /// <summary>Friends, requests between players, and those who are blocked. Each of two players has an entry of their own for the other.</summary>
 internal static class FriendAnswers
 {
-    private const int MostFriends = 200, MostFound = 50, ShortestSearch = 2;
+    private const int MostFriends = 200, MostRequests = 50, MostFound = 50, ShortestSearch = 2;
 
     [Serves("/UserService/ListFriends")]
     private static Reply List(Player player) => new Reply().With("Friends", player.All<OvFriend>().Select(friend => Current(player, friend)));
@@ -26,7 +26,7 @@ internal static class FriendAnswers
     {
         OvUser other = People.Find(player.World, friendUserId) ?? throw new Refusal("This captain has left.");
         if (friendUserId == player.Id) throw new Refusal("You are friends with yourself already.");
-        if (player.All<OvFriend>().Count >= MostFriends) throw new Refusal("Your list of friends is full.");
+        CheckPlace(player);
         switch (EntryOf(player, friendUserId)?.FriendType)
         {
             case FriendType.Friend or FriendType.FacebookFriend: throw new Refusal($"You and {other.Name} are friends already.");
@@ -38,7 +38,12 @@ internal static class FriendAnswers
         Player receiver = player.World.Player(friendUserId);
         // Whoever was blocked doesn't learn it.
         if (EntryOf(receiver, player.Id)?.FriendType is not FriendType.Ignore)
+        {
+            // Nobody reads more, so the oldest goes.
+            if (receiver.All<OvFriend>().FindAll(friend => friend.FriendType == FriendType.Approval) is { Count: >= MostRequests } waiting)
+                Cancel(player.World.Player(waiting[0].FriendUserId), receiver.Id);
             Tell(receiver, player, ActivityType.Invited, Write(receiver, player.Id, FriendType.Approval).Serialize());
+        }
         return new(Write(player, friendUserId, FriendType.Invited));
     }
 
@@ -46,6 +51,7 @@ internal static class FriendAnswers
     private static Reply Accept(Player player, int friendUserId)
     {
         Expect(player, friendUserId, FriendType.Approval);
+        CheckPlace(player);
         return new(Befriend(player, friendUserId));
     }
 
@@ -76,6 +82,13 @@ internal static class FriendAnswers
     {
         player.Delete(Expect(player, friendUserId, FriendType.Ignore));
         return new();
+    }
+
+    /// <summary>What others want of the player takes no place.</summary>
+    private static void CheckPlace(Player player)
+    {
+        if (player.All<OvFriend>().Count(friend => friend.FriendType is not (FriendType.Approval or FriendType.Ignore)) >= MostFriends)
+            throw new Refusal("Your list of friends is full.");
     }
 
     private static OvFriend Befriend(Player player, int other)

@@ -14,6 +14,9 @@ internal static class ProfileAnswers
 
     private const int LongestLanguageKey = 10;
 
+    /// <summary>Such as "en" or "pt-BR".</summary>
+    public static bool IsLanguage(string key) => key.Length is > 0 and <= LongestLanguageKey;
+
     /// <summary>What the first, second ... change of name costs.</summary>
     private static readonly int[] renamePrices = [0, 1000, 2000, 4000];
 
@@ -32,7 +35,7 @@ internal static class ProfileAnswers
     [Serves("/UserService/UpdateUserLanguageKey")]
     private static Reply SetLanguage(Player player, string languageKey)
     {
-        if (languageKey.Length is 0 or > LongestLanguageKey) throw new Refusal("There is no such language.");
+        if (!IsLanguage(languageKey)) throw new Refusal("There is no such language.");
         return new(player.Change(user => user.LanguageKey = languageKey));
     }
 

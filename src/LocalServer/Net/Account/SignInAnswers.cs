@@ -28,7 +28,7 @@ internal static class SignInAnswers
     {
         if (login.DeviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
         long id = World.IdOf(login.DeviceKey);
-        Device device = world.Find<Device>(id) ?? world.Welcome(new OvUser { LanguageKey = login.LanguageKey, CreationDate = world.CurrentTime })
+        Device device = world.Find<Device>(id) ?? world.Welcome(new OvUser { LanguageKey = ProfileAnswers.IsLanguage(login.LanguageKey) ? login.LanguageKey : "", CreationDate = world.CurrentTime })
             .Save(new Device { DeviceId = id });
         Player player = world.OwnerOf(device);
         OvUser user = player.Today;
@@ -39,6 +39,7 @@ internal static class SignInAnswers
         DateTime lastLogin = user.LastLoginDate;
         user.LastLoginDate = user.LastHeartBeatDate = player.Now;
         player.Save(user);
+        Shipyard.StockAmmunition(player);
         string gift = lastLogin.Date < player.Now.Date ? Greet(player) : "";
         // It ends the game on another device and means nothing to this one.
         player.Push(new() { ActivityType = ActivityType.DeviceLogin, ActivityArgument = Checksums.Md5Sum(login.DeviceKey), MessageString = "You are playing on another device." });

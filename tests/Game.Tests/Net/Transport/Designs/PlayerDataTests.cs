@@ -17,11 +17,12 @@ public sealed class PlayerDataTests
         player.Save(new OvUserStarSystem { StarSystemId = 3, ExplorationPercentage = 40 });
         Bench game = player.PlayAboard();
         List<string> heard = [];
-        int rooms = 0, crew = 0, orders = 0;
+        int rooms = 0, crew = 0, orders = 0, goods = 0;
         game.Game.Do(() =>
         {
             OvMainShip ship = ShipManager.Instance.PlayerShip;
             (rooms, crew, orders) = (ship.Rooms.Length, ship.Characters.Length, ship.Rooms.Sum(room => room.RoomActions.Count));
+            goods = ship.Items.Sum(item => item.Quantity);
             ship.UpdateRooms([]);
             ship.UpdateCharacters([]);
             foreach (OvMainItem item in ship.OvMainItems) item.Quantity = 0;
@@ -33,7 +34,7 @@ public sealed class PlayerDataTests
         {
             OvMainShip ship = ShipManager.Instance.PlayerShip;
             Assert.Equal((rooms, crew, orders), (ship.Rooms.Length, ship.Characters.Length, ship.Rooms.Sum(room => room.RoomActions.Count)));
-            Assert.All(ship.Items, item => Assert.True(item.Quantity > 0));
+            Assert.Equal(goods, ship.Items.Sum(item => item.Quantity));
             Assert.Equal(40, GalaxyManager.Instance.GetStarSystemExploredPercentage(3));
         });
     }
