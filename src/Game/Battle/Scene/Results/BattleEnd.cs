@@ -16,8 +16,21 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
 
     public ResultFace Face => ResultFace.Of(Outcome, Battle, IsDefender);
 
-    /// <summary>The panel for it. None while panels may not open.</summary>
-    public MenuPanel? Show() => Face.IsGain ? VictoryPanel.Open(this) : DefeatPanel.Open(this);
+    /// <summary>What people say about a won mission.</summary>
+    private List<string> Story => !IsReplay && Outcome == OutcomeType.AttackerWon ? BattleManager.Instance.missionEvent?.EndDescriptionTexts ?? [] : [];
+
+    /// <summary>Nobody is kept here by a panel that can't be shown.</summary>
+    public void Show()
+    {
+        MenuPanel? panel = Face.IsGain ? VictoryPanel.Open(this) : DefeatPanel.Open(this);
+        if (panel == null) Home?.Invoke();
+    }
+
+    /// <summary>The player has seen it.</summary>
+    public void Leave()
+    {
+        if (Story is not { Count: > 0 } texts || BattleStoryPanel.Open(new BattleStory(texts, Home)) == null) Home?.Invoke();
+    }
 
     /// <summary>A battle of the player at hand against somebody of their level.</summary>
     internal static BattleEnd Sample(OutcomeType outcome)

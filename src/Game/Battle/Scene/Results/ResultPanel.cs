@@ -32,7 +32,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         base.CloseMenu(endAction);
         if (hasLeft) return;
         hasLeft = true;
-        Subject.Home?.Invoke();
+        Subject.Leave();
     }
 
     private CharacterUIEntity Stand(OvCharacter member)

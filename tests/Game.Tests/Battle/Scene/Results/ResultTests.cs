@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Menus;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
@@ -42,6 +43,24 @@ public sealed class ResultTests
         game.Run(1);
         Assert.Equal(1, returns);
         game.Game.Do(() => Assert.Null(DefeatPanel.Shown));
+
+        // A won mission has its story between the rewards and home.
+        game.Game.Do(() =>
+        {
+            BattleManager.Instance.missionEvent = new() { EndDescription = "Bo: Well aimed.|Bo: Now home." };
+            new BattleEnd(battle, OutcomeType.AttackerWon, false, () => returns++).Show();
+        });
+        game.Run(3);
+        game.Click("homeButton");
+        game.Run(3);
+        Assert.Equal("Well aimed.", game.TextOf("storyText"));
+        game.Click("storyTapButton");
+        game.Run(0.05f);
+        game.Click("storyTapButton");
+        Assert.Equal((1, "Now home."), (returns, game.TextOf("storyText")));
+        game.Click("storyTapButton");
+        game.Run(1);
+        Assert.Equal(2, returns);
     }
 
     [Theory]
