@@ -5,7 +5,10 @@ using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
+using DesignTables = Orvane.LocalServer.DesignTables;
+using ReadyShip = Orvane.LocalServer.ReadyShip;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 
@@ -20,8 +23,10 @@ public sealed class BattleHudTests
     {
         game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
-        Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
-        game.Game.Do(() => frames = fights.Begin(fights.Draw(7, 9)));
+        DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+        ReadyShip withRockets = tables.All<ReadyShip>().First(ship => ship.ShipName == "Hatbox");
+        Fights fights = new(tables);
+        game.Game.Do(() => frames = fights.Begin(fights.Between(withRockets, withRockets, 5)));
         display = game.Open("BattleHud").Get<BattleSceneUIManager>()!;
         game.Game.Do(() => display.InitializeUI(frames.attackingShipEntity!, frames.defendingShipEntity!));
         game.Run(0.5f);
@@ -73,6 +78,24 @@ public sealed class BattleHudTests
         game.Run(1);
         Assert.Equal(BattleCommandType.Escape, Assert.Single(frames.allBattleCommands).CommandType);
         Assert.False(display.escapeButton.Interactable);
+    }
+
+    [Fact]
+    public void Ammunition_is_loaded_by_one_press_and_taken_out_by_the_next()
+    {
+        const int rocket = 2011;
+        WeaponUI control = Control(room => room.RoomDesign!.ManufactureType == ItemType.Missile);
+        game.Game.Do(() => frames.attackingShipEntity!.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem { ItemId = 1, ItemDesignId = rocket, Quantity = 3, ShipId = 1 }));
+        foreach (int expected in (int[])[rocket, 0])
+        {
+            game.Click($"{control.Object.Name}/ammoButton");
+            game.Click($"load{rocket}");
+            OvCommand command = frames.allBattleCommands[^1];
+            Assert.Equal((BattleCommandType.SetItem, control.Room, expected), (command.CommandType, command.actor, command.ItemDesignId));
+            PlayFrames(2);
+            Assert.Equal(expected, control.Room!.AmmoItem?.ItemDesignId ?? 0);
+        }
+        Assert.Equal(2, frames.allBattleCommands.Count);
     }
 
     private WeaponUI Control(Func<RoomBattleEntity, bool> wanted) => display.weaponsPanel.GetAllBelow<WeaponUI>().First(control => control.Room is { } room && wanted(room));

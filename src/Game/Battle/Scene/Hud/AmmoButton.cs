@@ -16,6 +16,7 @@ public sealed class AmmoButton : Component
     public void Show(OvItem item, RoomBattleEntity room, Action<OvItem> picked)
     {
         choose = () => picked(item);
+        Object.Name = $"load{item.ItemDesignId}";
         picture.SetImageSprite(item.ItemDesign!.ImageSprite, nativeSize: false);
         Follow(() => item.Quantity, left =>
         {

@@ -4,7 +4,7 @@ namespace Orvane.Game.Battle.Scene.Hud;
 public sealed partial class BattleSceneUIManager
 {
     /// <summary>Lies over the control whose room it is for.</summary>
-    public SceneObject weaponsAmmoSelectionPanel = null!;
+    public SceneObject weaponsAmmoSelectionPanel = null!, ammoRow = null!, noAmmoText = null!;
 
     public Template ammoTemplate = null!;
 
@@ -18,8 +18,11 @@ public sealed partial class BattleSceneUIManager
         CloseAmmoSelectionPanel();
         if (isOpen) return;
         loading = control;
-        foreach (OvItem item in AmmunitionFor(control.Room!)) ammoTemplate.Create<AmmoButton>(weaponsAmmoSelectionPanel).Show(item, control.Room!, ChangeAmmo);
-        weaponsAmmoSelectionPanel.Active = weaponsAmmoSelectionPanel.Children.Count > 0;
+        OvItem[] items = [.. AmmunitionFor(control.Room!)];
+        foreach (OvItem item in items) ammoTemplate.Create<AmmoButton>(ammoRow).Show(item, control.Room!, ChangeAmmo);
+        ammoRow.Active = items.Length > 0;
+        noAmmoText.Active = items.Length == 0;
+        weaponsAmmoSelectionPanel.Active = true;
     }
 
     /// <summary>What is loaded already is taken out.</summary>
@@ -34,7 +37,7 @@ public sealed partial class BattleSceneUIManager
     {
         loading = null;
         weaponsAmmoSelectionPanel.Active = false;
-        foreach (SceneObject old in weaponsAmmoSelectionPanel.Children) old.Destroy();
+        foreach (SceneObject old in ammoRow.Children) old.Destroy();
     }
 
     private IEnumerable<OvItem> AmmunitionFor(RoomBattleEntity room) => uiShipEntity.OvShip!.ItemsBelongingToShip.Where(item =>

@@ -19,7 +19,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>The view is at the attacker's ship.</summary>
     public bool viewingPlayerShip;
 
-    public void SetBattleButtonsState(bool state) => escapeButton.Interactable = state && (IsReplay || MayCommand);
+    public void SetBattleButtonsState(bool state) => escapeButton.Interactable = IsReplay || (state && MayCommand);
 
     public void EscapeButtonClicked()
     {
@@ -74,7 +74,11 @@ public sealed partial class BattleSceneUIManager
 
     private void ShowControls()
     {
-        SetBattleButtonsState(true);
+        Follow(() => Frames.battleRunning, isRunning =>
+        {
+            SetBattleButtonsState(isRunning);
+            if (!isRunning) ClearInputUI();
+        });
         replayOptionsPanel.Active = IsReplay;
         bool isBeginner = !IsReplay && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel < PlainSpeedLevel;
         battleAccelerationButton.Object.Active = isBeginner;
