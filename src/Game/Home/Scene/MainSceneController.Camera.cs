@@ -48,15 +48,8 @@ public partial class MainSceneController
     public void UpdateCanvasScales()
     {
         UpdateZoomCameraPos();
-        if (playerShipEntity is not { } ship) return;
-        Scale(ship.shipUpgradeTimerText?.Object, new(0.5f * currentScale));
-        Scale(ship.shipUpgradeTimerBarFrame, new(1, defaultShipUpgradeBarScaleMod * currentScale));
-        Scale(ship.shipUpgradeSpeedUpButton, new(1.1f * currentScale));
-
-        static void Scale(SceneObject? item, Vector2 scale)
-        {
-            if (item.Exists()) item.Box.Scale = scale;
-        }
+        // As large on the screen from near as from afar.
+        if (playerShipEntity?.shipUpgradeTimerPanel is { } sign && sign.Exists()) sign.Box.Scale = new(currentScale);
     }
 
     public void SetCurrentScale(float value)

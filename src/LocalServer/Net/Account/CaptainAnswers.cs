@@ -79,6 +79,8 @@ internal static class CaptainAnswers
         (user.GenderType, user.RaceType) = (gender, race);
         (user.CaptainCharacterDesignId, user.IconSpriteId, user.ShipDesignId) = (captain.CharacterDesignId, captain.ProfileSpriteId, shipDesignId);
         user.Credits += plan.Ridudiv;
+        // The gauge fills from now on, or the first hulls would be had for nothing.
+        user.LastBoostDate = player.Now;
         player.Save(user);
         return ship;
     }
