@@ -6,7 +6,7 @@ public partial class MainSceneController
     /// <summary>The farthest that the camera goes from the ship, the nearest, and the farthest where it stands on arrival.</summary>
     public const float MaxFocusCameraZoomDistance = 3000, ShipViewportDefaultZ = 150, ShipViewportThresholdZ = 400;
 
-    private const float defaultShipUpgradeBarScaleMod = 0.7f, ORBIT_MIN_SCALE = 0.95f, ORBIT_MAX_SCALE = 1.05f;
+    private const float ORBIT_MIN_SCALE = 0.95f, ORBIT_MAX_SCALE = 1.05f;
     private const float UsualDistance = 1.5f, TutorialScale = 1.4f;
 
     /// <summary>The camera's distance in distances at which the ship fills the screen.</summary>
