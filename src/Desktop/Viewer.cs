@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
 using Orvane.Runtime;
 
@@ -44,7 +45,8 @@ internal static class Viewer
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         Bench game = player.GetAwaiter().GetResult().PlayAboard();
         game.Stage.Screen = new(width, height);
-        if (game.IsPanel(names[0])) game.ShowPanel(names[0]);
+        if (names[0] == nameof(GameSceneName.BattleScene)) game.GoToBattle();
+        else if (game.IsPanel(names[0])) game.ShowPanel(names[0]);
         else game.Show(names[0]);
         foreach (string item in clicks)
         {

@@ -8,7 +8,8 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
     /// <summary>Does nothing while a flight is under way.</summary>
     public void ToggleTransition()
     {
-        Pending.Tell();
+        // Until there is a map to fly to, the captain looks for a fight right here.
+        OpponentSearch.Begin();
         MainSceneController.Instance?.TransitionedFromGalaxyScene();
         MainSceneUIManager.Instance?.CheckUILayerEnable();
     }

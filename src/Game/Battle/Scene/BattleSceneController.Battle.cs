@@ -1,40 +1,80 @@
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>The battle that the scene shows, and what becomes of it.</summary>
+/// <summary>Lets the battle's time pass, and tells the server what the player does and how it ends.</summary>
 public sealed partial class BattleSceneController
 {
-    private static readonly PerRun<BattleType> nextType = new(() => BattleType.PVP);
+    /// <summary>The server hears of new commands this long after the first, so that a battle can go on after a crash.</summary>
+    private const float UploadSeconds = 5;
 
-    /// <summary>The roots of its menus.</summary>
-    public SceneObject[] canvas = [];
-
-    /// <summary>Takes all that flies and bursts before the ships.</summary>
-    public SceneObject? frontLayerNew;
-
-    public ShipBattleEntity? attackingShipEntity, defendingShipEntity;
-
-    /// <summary>The player can move the view.</summary>
-    public bool allowInput;
-
-    /// <summary>What kind of battle comes next; who starts one says it before the scene is loaded.</summary>
-    public static BattleType battleType { get => nextType.Value; set => nextType.Value = value; }
-
-    /// <summary>In the world's units.</summary>
-    public float fieldSize_x => Pending.Noted(0f);
-
-    /// <summary>Brings the station that supports the defender.</summary>
-    public void CreateSupportStationNew(ShipDesign stationShipDesign, ShipBattleEntity alliedShipEntity,
-        List<RoomDesign> stationRoomDesigns) => Pending.Note();
+    private float untilUpload;
+    private OutcomeType outcome = OutcomeType.Playing;
+    private string? failure;
 
     /// <summary>Tells the server how the battle has ended.</summary>
-    public void FinalizeBattle(OvBattle battle, string manualCommandsString) => Pending.Note();
-
-    /// <summary>Shows the battle again.</summary>
-    public void RestartReplay(int overrideStartFrame) => Pending.Note();
+    public void FinalizeBattle(OvBattle battle, string manualCommandsString)
+    {
+        ShipBattleEntity own = ShipManager.Instance.PlayerShip.ShipId == defendingShipEntity?.OvShip?.ShipId ? defendingShipEntity : attackingShipEntity!;
+        BattleManager.Instance.FinaliseBattle(battle, (int)own.Hp, manualCommandsString, null, true, this.WhileHere(ended =>
+        {
+            if (ended.Succeeded)
+            {
+                ShipManager.Instance.PlayerShip.InitializeShip();
+                isBooked = true;
+                LeaveWhenBooked();
+            }
+            else AlertController.ShowAlert("Oops".Translate(), ended.Error!.Message, true, static () => GameController.ReloadGame(true));
+        }));
+    }
 
     /// <summary>Goes on to the next battle that is to be checked.</summary>
-    public void NextSyncTestBattle() => Pending.Note();
+    public void NextSyncTestBattle() => LoadNextScene(nameof(GameSceneName.BattleScene), "");
 
-    /// <summary>Moves the view to a ship or to something on it.</summary>
-    public void SetFocusTargetNew(SceneObject? target, bool animate, float animTime, bool fromDrag, bool zeroY) => Pending.Note();
+    protected override void Update()
+    {
+        if (Frames == null || changingScenes) return;
+        InBattle(() => Frames.FrameHandler(Stage.Clock.Delta));
+        RefreshShips();
+        if (untilUpload > 0 && (untilUpload -= Stage.Clock.RealDelta) <= 0) BattleManager.Instance.SendCommandsToServer(Battle!.BattleId, Frames.ManualCommandsString);
+        if (failure != null)
+        {
+            string message = failure;
+            failure = null;
+            OvsDebug.LogError(message);
+            GiveUp("An error has occurred. Please try again later.".Translate());
+        }
+        if (outcome == OutcomeType.Playing) return;
+        OutcomeType decided = outcome;
+        outcome = OutcomeType.Playing;
+        End(decided);
+    }
+
+    private void End(OutcomeType decided)
+    {
+        OvBattle battle = Battle!;
+        allowInput = false;
+        untilUpload = 0;
+        isBooked = battle.isReplay;
+        if (!battle.isReplay)
+        {
+            battle.OutcomeType = decided;
+            battle.BattleEndFrame = Frames!.EndFrame;
+            FinalizeBattle(battle, Frames.ManualCommandsString);
+        }
+        ShowResult(decided);
+    }
+
+    /// <summary>What comes in the middle of a frame is worked off after it.</summary>
+    private sealed class SceneHost(BattleSceneController scene) : BattleHost
+    {
+        public override int? TutorialStep => TutorialManager.tutorialing ? TutorialManager.Instance.CurrentStep : null;
+
+        public override void CommandGiven(OvCommand command)
+        {
+            if (scene.untilUpload <= 0) scene.untilUpload = UploadSeconds;
+        }
+
+        public override void AskToUseRevive(ShipBattleEntity ship, OvItem item) => scene.AskToUseRevive(ship, item);
+        public override void Ended(OutcomeType outcome) => scene.outcome = outcome;
+        public override void Failed(Exception error, string where) => scene.failure = $"{where} {error}";
+    }
 }

@@ -1,17 +1,60 @@
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>Brings two ships together, starts their battle and leads the player home.</summary>
+/// <summary>
+/// Brings two ships together, starts their battle and leads the player home. The battle itself is a closed box: the scene lets time pass in it,
+/// shows what has become of it, and gives it the player's commands.
+/// </summary>
 public sealed partial class BattleSceneController : TempSingleton<BattleSceneController>, SceneControllerInterface
 {
-    public SceneObject? GetMenuPanel() => Pending.Noted<SceneObject?>(null);
-    public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
+    private static readonly PerRun<BattleType> nextType = new(() => BattleType.PVP);
 
+    public Camera gameCamera = null!;
+    public Canvas uiCanvas = null!;
+
+    /// <summary>The space behind the ships, and what the player drags to look elsewhere.</summary>
+    public SceneObject battleBackground = null!, ground = null!;
+
+    /// <summary>All that is in the field, from the back to the front. The last takes what flies and bursts.</summary>
+    public SceneObject viewPortNew = null!, stationLayerNew = null!, shipLayerNew = null!, frontLayerNew = null!;
+
+    /// <summary>The display of the battle, and menus over it.</summary>
+    public SceneObject hudLayer = null!, menuPanel = null!;
+
+    /// <summary>The player can move the view.</summary>
+    public bool allowInput;
+
+    private bool changingScenes;
+
+    /// <summary>What kind of battle comes next; who starts one says it before the scene is loaded.</summary>
+    public static BattleType battleType { get => nextType.Value; set => nextType.Value = value; }
+
+    /// <summary>None before both ships stand.</summary>
+    public BattleFrameController? Frames { get; private set; }
+
+    public ShipBattleEntity? attackingShipEntity => Frames?.attackingShipEntity;
+    public ShipBattleEntity? defendingShipEntity => Frames?.defendingShipEntity;
+
+    private static OvBattle? Battle => BattleManager.Instance.currentBattle;
+
+    public SceneObject? GetMenuPanel() => menuPanel;
+    public SceneObject? GetUICanvas() => uiCanvas.Object;
+    public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Scene ? gameCamera : uiCanvas.Camera;
+
+    public void PanCameraToTarget(SceneObject obj) => SetFocusTargetNew(obj, true, FocusSeconds, false, false);
+
+    /// <summary>Once: whatever is still under way here ends with it.</summary>
     public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
     {
-        Pending.Note();
+        if (changingScenes) return;
+        changingScenes = true;
+        allowInput = false;
+        Frames?.StopBattleImmediate();
         SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
     }
 
-    public View? GetCamera(CameraType cameraType) => Pending.Noted<View?>(null);
-    public void PanCameraToTarget(SceneObject obj) => Pending.Note();
+    /// <summary>Home, to the one of the league if the player came from there.</summary>
+    public void ReturnToMainSceneAfterBattle() => LoadNextScene(
+        UserManager.leagueLogin ? nameof(GameSceneName.LeagueMainScene) : nameof(GameSceneName.MainScene), "Returning from battle...".Translate());
+
+    protected override void OnDestroy() => BattleController.Instance = null;
 }

@@ -11,7 +11,7 @@ public sealed class BattleController
     /// <summary>None outside a battle.</summary>
     public static BattleController? Instance { get => current.Value; set => current.Value = value; }
 
-    public BattleFrameController CurrentBattleFrameController { get; } = new();
+    public BattleFrameController CurrentBattleFrameController { get; init; } = new();
 
     /// <summary>None where nobody looks.</summary>
     public BattleEffectsController? CurrentBattleEffectsController { get; set; }

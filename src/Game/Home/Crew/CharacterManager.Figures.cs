@@ -125,6 +125,18 @@ public sealed partial class CharacterManager
         else member.Figure?.ApplyGroupColor();
     }
 
+    /// <summary>Gives a member who lives already a figure.</summary>
+    internal static void ShowCrew(CharacterEntity member, SceneObject layer, CrewButtonClickDelegate? del)
+    {
+        OvCharacter record = member.Character!;
+        CrewBuilder.Build(member, layer, $"{record.CharacterName}-{record.CharacterId}").CharacterUpdate();
+        member.Position = member.Position;
+        ListenToPointer(member, del);
+        member.Figure?.InitializeAlliance();
+        member.ShowGears();
+        member.InitializeAnimation();
+    }
+
     private static void ListenToPointer(CharacterEntity member, CrewButtonClickDelegate? del)
     {
         if (member.Figure is not { container: { } container } figure) return;

@@ -81,7 +81,8 @@ public sealed partial class RoomManager
         room.Position = cells[Math.Min(column, cells.GetLength(0) - 1), Math.Min(record.Row, cells.GetLength(1) - 1)].LocalPosition;
     }
 
-    private static void ShowRoom(RoomEntity room, ShipFigure look, RoomButtonClickDelegate? del, bool createSmoke)
+    /// <summary>Gives a room of a ship that is seen its picture.</summary>
+    internal static void ShowRoom(RoomEntity room, ShipFigure look, RoomButtonClickDelegate? del, bool createSmoke)
     {
         ShipEntity ship = room.shipEntity!;
         OvRoom record = room.Room!;

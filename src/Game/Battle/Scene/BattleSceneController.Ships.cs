@@ -1,0 +1,72 @@
+namespace Orvane.Game.Battle.Scene;
+
+/// <summary>What both ships look like while they fight: read from them once a picture.</summary>
+public sealed partial class BattleSceneController
+{
+    private readonly Dictionary<RoomBattleEntity, double> shownPoints = [];
+
+    private ShipBattleEntity[] Ships => Frames == null ? [] : [attackingShipEntity!, defendingShipEntity!];
+
+    private void ShowShips()
+    {
+        foreach (ShipBattleEntity ship in Ships)
+        {
+            bool isMirrored = ship.isFlipped;
+            ShipPicture.Build(ship, shipLayerNew);
+            ShipPicture.ListenToPointer(ship, null);
+            ShipPicture.PutOnSkin(ship);
+            ship.UpdateFleetFlagIcon();
+            foreach (RoomEntity room in ship.roomEntities)
+            {
+                RoomManager.ShowRoom(room, RoomMouseEvent, false);
+                for (int slot = 0; slot < room.modules.Count; slot++)
+                    if (room.modules[slot] is { Item.ItemDesign: { } design } module) ModuleFigure.Build(module, room.Figure!.moduleContainer!, design, module.Id);
+            }
+            ship.SortRoomsSiblingOrder();
+            foreach (CharacterEntity member in ship.characterEntities) CharacterManager.ShowCrew(member, ship.characterLayer!, CrewMouseEvent);
+            if (isMirrored) ship.FlipShip();
+            Place(ship);
+            ship.SetShipExteriorOpacity(0);
+            ship.ShowShip(showExterior: false, animateScale: true, GrowSeconds);
+        }
+    }
+
+    private void RefreshShips()
+    {
+        foreach (ShipBattleEntity ship in Ships)
+        {
+            Place(ship);
+            foreach (RoomEntity room in ship.roomEntities)
+                if (room is RoomBattleEntity fighting && shownPoints.GetValueOrDefault(fighting, -1) != fighting.Hp) ShowDamage(fighting);
+            foreach (CharacterEntity member in ship.characterEntities)
+                if (member is CharacterBattleEntity fighter) ShowPlace(fighter, ship);
+        }
+    }
+
+    private static void Place(ShipBattleEntity ship) => ship.Object!.Box.Position = ship.Position.ConvertToVector2();
+
+    private void ShowDamage(RoomBattleEntity room)
+    {
+        shownPoints[room] = room.Hp;
+        room.Figure?.UpdateHPBars();
+        room.Figure?.UpdateRoomStatusOverlay();
+    }
+
+    /// <summary>Who boards stands on the other ship; who joined in the middle of the fight has no figure yet.</summary>
+    private void ShowPlace(CharacterBattleEntity member, ShipBattleEntity own)
+    {
+        SceneObject layer = (member.currentShip ?? own).characterLayer!;
+        if (member.Figure == null)
+        {
+            if (member.IsAlive) CharacterManager.ShowCrew(member, layer, CrewMouseEvent);
+        }
+        else if (!member.IsAlive && !member.IsResurrecting) member.Object!.Active = false;
+        else
+        {
+            member.Object!.Active = true;
+            if (member.Object.Parent != layer) member.Object.MoveTo(layer);
+            member.Position = member.Position;
+            member.UpdateUI();
+        }
+    }
+}

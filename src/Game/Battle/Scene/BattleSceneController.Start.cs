@@ -1,0 +1,109 @@
+using Orvane.Model.Shared.Wire;
+
+using System.Collections;
+
+namespace Orvane.Game.Battle.Scene;
+
+/// <summary>From the scene's creation to the battle's first frame.</summary>
+public sealed partial class BattleSceneController
+{
+    private const float GrowSeconds = 2, CalmSeconds = 3, FadeSeconds = 0.5f;
+
+    private BattleLookups? lookups;
+
+    protected override void Start()
+    {
+        BattleManager.displayBattle = true;
+        Run(StartBattleScene());
+    }
+
+    private IEnumerator StartBattleScene()
+    {
+        while (GameController.CurrentScene != GameSceneName.BattleScene) yield return null;
+        SoundManager.Instance.PlayMusic("Battle");
+        if (Battle is not { } battle)
+        {
+            GiveUp("An error has occurred. Please try again later.".Translate());
+            yield break;
+        }
+        AlertController.StartAssetDownload(FilesOf(battle), endAction: success =>
+        {
+            if (!this.Exists() || GameController.CurrentScene != GameSceneName.BattleScene) return;
+            if (success) InitializeBattle(battle);
+            // Without some pictures it can be fought all the same.
+            else AlertController.ShowAlert("Error".Translate(), "Failed to download some assets from server.".Translate(), true, () => InitializeBattle(battle));
+        });
+    }
+
+    /// <summary>Both ships are built from the record and bound to each other; their pictures are hung on them afterwards.</summary>
+    private void InitializeBattle(OvBattle battle)
+    {
+        lookups = new(Lookups.Current, battle);
+        try
+        {
+            InBattle(() => Frames = BattleSetup.Prepare(battle, BattleRules.Of(battle) with { MaySkipPictures = !battle.isReplay }, lookups.BeginReport));
+        }
+        catch (Exception error) when (error is InvalidDataException or FormatException or KeyNotFoundException)
+        {
+            OvsDebug.LogError(error.Message);
+            GiveUp("An error has occurred. Please try again later.".Translate());
+            return;
+        }
+        BattleController.Instance = new() { CurrentBattleFrameController = Frames! };
+        BattleManager.Instance.currentBattleReport = lookups.CurrentBattleReport;
+        ShowShips();
+        Frames!.Host = new SceneHost(this);
+        OpenDisplay();
+        SetFocusTargetNew(defendingShipEntity!.Object, false, 0, false, false);
+        viewPortNew.Fade(1, FadeSeconds);
+        AlertController.ToggleVSTransitionScreen(false);
+        Object.After(CalmSeconds, StartBattle);
+    }
+
+    private void StartBattle()
+    {
+        InBattle(Frames!.StartBattle);
+        allowInput = true;
+    }
+
+    /// <summary>Nothing was fought, so nothing is lost.</summary>
+    private void GiveUp(string message)
+    {
+        AlertController.ToggleVSTransitionScreen(false);
+        AlertController.ShowAlert("Oops".Translate(), message, true, () =>
+        {
+            BattleManager.Instance.ClearBattleData();
+            ReturnToMainSceneAfterBattle();
+        });
+    }
+
+    /// <summary>Records of a battle go by its own day, whatever asks for them outside.</summary>
+    private void InBattle(Action action)
+    {
+        Lookups outside = Lookups.Current;
+        Lookups.Current = lookups!;
+        try
+        {
+            action();
+        }
+        finally
+        {
+            Lookups.Current = outside;
+        }
+    }
+
+    private static HashSet<int> FilesOf(OvBattle battle)
+    {
+        HashSet<int> files = [];
+        foreach (OvBattleShip? ship in (ReadOnlySpan<OvBattleShip?>)[battle.AttackingOvShip, battle.DefendingOvShip])
+        {
+            if (ship == null) continue;
+            AssetDownloadHelper.ExtractFileIds(files, ship.ShipDesign);
+            foreach (OvBattleRoom room in ship.OvBattleRooms) AssetDownloadHelper.ExtractFileIds(files, room.RoomDesign);
+            foreach (OvBattleCharacter member in ship.OvBattleCharacters) AssetDownloadHelper.ExtractFileIds(files, member.CharacterDesign, false, true);
+            foreach (OvBattleItem item in ship.OvBattleItems) AssetDownloadHelper.ExtractFileIds(files, item.ItemDesign, true);
+        }
+        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.BattleScene);
+        return files;
+    }
+}
