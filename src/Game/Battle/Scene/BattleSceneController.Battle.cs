@@ -34,6 +34,7 @@ public sealed partial class BattleSceneController
         if (Frames == null || changingScenes) return;
         InBattle(() => Frames.FrameHandler(Stage.Clock.Delta));
         RefreshShips();
+        view?.Refresh(Frames.PartOfFrame);
         if (untilUpload > 0 && (untilUpload -= Stage.Clock.RealDelta) <= 0) BattleManager.Instance.SendCommandsToServer(Battle!.BattleId, Frames.ManualCommandsString);
         if (failure != null)
         {

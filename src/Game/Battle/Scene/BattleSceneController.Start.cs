@@ -10,6 +10,7 @@ public sealed partial class BattleSceneController
     private const float GrowSeconds = 2, CalmSeconds = 3, FadeSeconds = 0.5f;
 
     private BattleLookups? lookups;
+    private SceneBattleView? view;
 
     protected override void Start()
     {
@@ -52,7 +53,9 @@ public sealed partial class BattleSceneController
         BattleController.Instance = new() { CurrentBattleFrameController = Frames! };
         BattleManager.Instance.currentBattleReport = lookups.CurrentBattleReport;
         ShowShips();
-        Frames!.Host = new SceneHost(this);
+        view = new(frontLayerNew);
+        Frames!.View = view;
+        Frames.Host = new SceneHost(this);
         OpenDisplay();
         SetFocusTargetNew(defendingShipEntity!.Object, false, 0, false, false);
         viewPortNew.Fade(1, FadeSeconds);

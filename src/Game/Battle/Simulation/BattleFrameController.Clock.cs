@@ -32,6 +32,9 @@ public sealed partial class BattleFrameController
     /// <summary>Grows each time a battle is watched anew.</summary>
     public static int replayIterationId { get => switches.Value.ReplayIteration; set => switches.Value.ReplayIteration = value; }
 
+    /// <summary>How much of the next frame's time has passed, from 0 to 1, for what moves on the screen in between.</summary>
+    public double PartOfFrame => Math.Clamp(frameTimeRemainder * FRAME_SIZE * frameSizeModifier, 0, 1);
+
     public void UpdateFrameSizeModifier(double modifier) => frameSizeModifier = modifier;
 
     /// <summary>Lets so many seconds pass. Call it once for each picture on the screen.</summary>
