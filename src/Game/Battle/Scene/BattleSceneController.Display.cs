@@ -3,15 +3,21 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>What the player touches, and what they are asked and told.</summary>
 public sealed partial class BattleSceneController
 {
-    private BattleDisplay? display;
+    private const float ResultDelay = 1;
 
-    /// <summary>The player's own crew member who gets the next order.</summary>
-    private CharacterBattleEntity? ordered;
+    private BattleSceneUIManager? display;
+
+    private bool IsReplay => Frames!.Rules.IsReplay;
 
     /// <summary>The server knows the result; the player has seen it.</summary>
     private bool isBooked, isSeen;
 
-    private void OpenDisplay() => display = Stage.Templates.Create("BattleDisplay", hudLayer).Get<BattleDisplay>();
+    private void OpenDisplay()
+    {
+        display = Stage.Templates.Create("BattleHud", hudLayer).Get<BattleSceneUIManager>()!;
+        display.CrewChosen = Select;
+        display.InitializeUI(attackingShipEntity!, defendingShipEntity!);
+    }
 
     /// <summary>A room is the target of a weapon, or where a crew member shall go.</summary>
     private void RoomMouseEvent(SceneObject button, PointerMoment moment, PointerEvent data)
@@ -22,22 +28,24 @@ public sealed partial class BattleSceneController
             if (moment == PointerMoment.Wheel) Turn(data);
             return;
         }
-        if (!allowInput || Frames!.Rules.IsReplay || EntityPicture.Of<RoomBattleEntity>(button) is not { } room || display!.Target(room) || ordered == null) return;
-        Frames.AddCommand(ordered, room, BattleCommandType.SetTarget, 0, manual: true, updateServer: true);
-        Select(null);
+        if (!allowInput || IsReplay || EntityPicture.Of<RoomBattleEntity>(button) is not { } room || display!.Aim(room) || display.SelectedMember is not { } member) return;
+        Frames!.AddCommand(member, room, BattleCommandType.SetTarget, 0, manual: true, updateServer: true);
+        Select(member);
     }
 
     private void CrewMouseEvent(SceneObject crew, PointerMoment moment, PointerEvent data)
     {
-        if (moment != PointerMoment.Click || !allowInput || EntityPicture.Of<CharacterBattleEntity>(crew) is not { } member || member.shipEntity != attackingShipEntity) return;
-        Select(member == ordered ? null : member);
+        if (moment == PointerMoment.Click && EntityPicture.Of<CharacterBattleEntity>(crew) is { } member && member.shipEntity == display!.uiShipEntity) Select(member);
     }
 
-    private void Select(CharacterBattleEntity? member)
+    /// <summary>A second choice lets go of the member.</summary>
+    private void Select(CharacterBattleEntity member)
     {
-        ordered?.Figure?.ResetCharacterDisplay();
-        ordered = member;
-        member?.Figure?.SetBorderState(true);
+        if (!allowInput || IsReplay) return;
+        CharacterBattleEntity? before = display!.SelectedMember;
+        before?.Figure?.ResetCharacterDisplay();
+        display.SelectedMember = member == before ? null : member;
+        display.SelectedMember?.Figure?.SetBorderState(true);
     }
 
     private void AskToUseRevive(ShipBattleEntity ship, OvItem item)
@@ -50,27 +58,15 @@ public sealed partial class BattleSceneController
 
     private void ShowResult(OutcomeType decided)
     {
-        bool isWon = decided == OutcomeType.AttackerWon;
-        SoundManager.Instance.PlayMusic(isWon ? "Win" : "Loose");
-        (string title, string message) = decided switch
-        {
-            OutcomeType.AttackerWon => ("Victory", "The other ship is a wreck, and its captain has stopped answering."),
-            OutcomeType.DefenderWon => ("Defeat", "Your ship limps home. Most of it, at least."),
-            OutcomeType.AttackerRetreated => ("Escape", "You got away."),
-            _ => ("Draw", "Time is up, and both ships still fly."),
-        };
-        OvResourceGroup[] rewards = isWon && !Battle!.isReplay ? Battle.AttackerWinRewards : [];
-        Object.After(1, () =>
-        {
-            if (rewards.Length > 0) AlertController.ShowRewardsAlert(title.Translate(), message.Translate(), [.. rewards], closeAction: Close);
-            else AlertController.ShowAlert(title.Translate(), message.Translate(), closeAction: Close);
-        });
-
-        void Close()
+        display!.ClearInputUI();
+        display.SetBattleButtonsState(false);
+        ILookup<bool, OvCharacter> crew = display.uiShipEntity.characterEntities.Where(static member => member.Character != null).ToLookup(static member => member.IsAlive, static member => member.Character!);
+        BattleEnd end = new(Battle!, decided, IsReplay, () =>
         {
             isSeen = true;
             LeaveWhenBooked();
-        }
+        }) { Survivors = [.. crew[true]], Fallen = [.. crew[false]] };
+        Object.After(ResultDelay, () => end.Show());
     }
 
     private void LeaveWhenBooked()

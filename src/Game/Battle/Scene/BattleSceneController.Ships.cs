@@ -12,21 +12,22 @@ public sealed partial class BattleSceneController
         foreach (ShipBattleEntity ship in Ships)
         {
             bool isMirrored = ship.isFlipped;
-            ShipPicture.Build(ship, shipLayerNew);
-            ShipPicture.ListenToPointer(ship, null);
-            ShipPicture.PutOnSkin(ship);
-            ship.UpdateFleetFlagIcon();
+            ShipFigure figure = ShipPicture.Build(ship, shipLayerNew);
+            ShipPicture.ListenToPointer(figure, null);
+            ShipPicture.PutOnSkin(figure);
+            figure.CreateStickerEntities();
+            figure.UpdateFleetFlagIcon();
             foreach (RoomEntity room in ship.roomEntities)
             {
-                RoomManager.ShowRoom(room, RoomMouseEvent, false);
-                for (int slot = 0; slot < room.modules.Count; slot++)
-                    if (room.modules[slot] is { Item.ItemDesign: { } design } module) ModuleFigure.Build(module, room.Figure!.moduleContainer!, design, module.Id);
+                RoomManager.ShowRoom(room, figure, RoomMouseEvent, false);
+                foreach (ModuleEntity module in room.modules)
+                    if (module.Item?.ItemDesign is { } design) ModuleFigure.Build(module, room.Figure!.moduleContainer!, design, module.Id);
             }
-            ship.SortRoomsSiblingOrder();
-            foreach (CharacterEntity member in ship.characterEntities) CharacterManager.ShowCrew(member, ship.characterLayer!, CrewMouseEvent);
+            figure.SortRoomsSiblingOrder();
+            foreach (CharacterEntity member in ship.characterEntities) CharacterManager.ShowCrew(member, figure.characterLayer!, CrewMouseEvent);
             if (isMirrored) ship.FlipShip();
             Place(ship);
-            ship.SetShipExteriorOpacity(0);
+            figure.SetShipExteriorOpacity(0);
             ship.ShowShip(showExterior: false, animateScale: true, GrowSeconds);
         }
     }
@@ -55,7 +56,7 @@ public sealed partial class BattleSceneController
     /// <summary>Who boards stands on the other ship; who joined in the middle of the fight has no figure yet.</summary>
     private void ShowPlace(CharacterBattleEntity member, ShipBattleEntity own)
     {
-        SceneObject layer = (member.currentShip ?? own).characterLayer!;
+        SceneObject layer = (member.currentShip ?? own).Figure!.characterLayer!;
         if (member.Figure == null)
         {
             if (member.IsAlive) CharacterManager.ShowCrew(member, layer, CrewMouseEvent);

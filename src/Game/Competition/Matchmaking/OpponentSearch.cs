@@ -24,7 +24,7 @@ public static class OpponentSearch
         () => Battles.AcceptBattle(static ended =>
         {
             if (!ended.Succeeded) Tell(ended);
-            else GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), "");
+            else AlertController.ToggleVSTransitionScreen(true, Battles.currentBattle, static () => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), ""));
         }, battle.BattleId, 0), () => Battles.RejectBattle(battle.BattleId));
 
     private static void Tell(Outcome ended) => AlertController.ShowAlert("Oops".Translate(), ended.Message, true);

@@ -30,10 +30,10 @@ public sealed class BattleSceneTests
         Assert.True(scene.allowInput);
         OvBattle battle = visit.Ask(() => BattleManager.Instance.currentBattle!);
 
-        BattleDisplay display = game.Stage.Find<BattleDisplay>()!;
+        BattleSceneUIManager display = game.Stage.Find<BattleSceneUIManager>()!;
         WeaponRoomEntity weapon = scene.attackingShipEntity!.roomEntities.OfType<WeaponRoomEntity>().First();
         RoomBattleEntity target = scene.defendingShipEntity!.roomEntities.OfType<RoomBattleEntity>().First(room => room.RoomDesign!.RoomType == RoomType.Reactor);
-        visit.Ask(() => { display.Aim(weapon); return display.Target(target); });
+        visit.Ask(() => { display.AimButtonClicked(weapon); return display.Aim(target); });
         Assert.Equal((BattleCommandType.SetTarget, weapon, target), scene.Frames!.allBattleCommands.Select(command => (command.CommandType, (WeaponRoomEntity)command.actor!, (RoomBattleEntity)command.target!)).Single());
 
         for (int i = 0; i < 240 && scene.Frames.Outcome == OutcomeType.Playing; i++) game.Run(1);
