@@ -15,6 +15,7 @@ public sealed partial class BattleSceneController
     protected override void Start()
     {
         BattleManager.displayBattle = true;
+        MenuPanelController.AllowMenuPanelOpening = true;
         Run(StartBattleScene());
     }
 

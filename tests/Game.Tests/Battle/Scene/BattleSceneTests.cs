@@ -39,7 +39,7 @@ public sealed class BattleSceneTests
         for (int i = 0; i < 240 && scene.Frames.Outcome == OutcomeType.Playing; i++) game.Run(1);
         Assert.NotEqual(OutcomeType.Playing, scene.Frames.Outcome);
         game.Run(3);
-        game.Click("button");
+        game.Click("homeButton");
         for (int i = 0; i < 20 && game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) game.Run(1);
         Assert.True(game.Stage.Find<MainSceneController>()!.gameReady);
         Assert.Equal(scene.Frames.Outcome, visit.Player.Get<OvBattle>(battle.BattleId).OutcomeType);
