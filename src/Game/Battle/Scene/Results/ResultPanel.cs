@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Scene.Report;
 using System.Collections;
 
 namespace Orvane.Game.Battle.Scene.Results;
@@ -11,7 +12,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     private static readonly Color fallen = new(0.3f, 0.3f, 0.3f, 0.8f);
 
     public Image bannerImage = null!;
-    public SceneObject crewRow = null!;
+    public Text challengeText = null!;
+    public SceneObject crewRow = null!, reportButton = null!;
 
     private bool hasLeft;
 
@@ -21,6 +23,11 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         bannerImage.SetImageSprite(SpriteManager.GetSpriteByKey(face.Banner), nativeSize: false);
         foreach (OvCharacter member in Subject.Survivors) Stand(member);
         foreach (OvCharacter member in Subject.Fallen) Stand(member).Object!.Tint = fallen;
+        reportButton.Active = BattleManager.Instance.currentBattleReport != null;
+        challengeText.Object.Active = Subject.Battle.ChallengeDesign != null;
+        if (Subject.Battle.ChallengeDesign is { } challenge)
+            Follow(static () => (UserManager.Instance.user.ChallengeWins, UserManager.Instance.user.ChallengeLosses), score => challengeText.Value =
+                $"{"Wins".Translate()} {score.ChallengeWins}/{challenge.ChallengeScoringArgument}   {"Losses".Translate()} {score.ChallengeLosses}/{challenge.Lives}");
         if (face.Music != null) SoundManager.Instance.PlayMusic(face.Music);
         base.ShowMenu();
         bannerImage.Object.Slide(default, SlideSeconds).With(Ease.Linear);
@@ -34,6 +41,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         hasLeft = true;
         Subject.Leave();
     }
+
+    private void ShowBattleReport() => BattleReportUI.Open(BattleManager.Instance.currentBattleReport!);
 
     private CharacterUIEntity Stand(OvCharacter member)
     {
