@@ -16,12 +16,12 @@ public sealed partial class BattleSceneUIManager
         if (Aiming != null) View(uiShipEntity.enemyShipEntity!);
     }
 
-    /// <summary>The player has chosen a room of a ship. False when it was no target that anybody waits for.</summary>
+    /// <summary>The player has chosen a room of a ship. False when no weapon waited for it, so that it may mean something else.</summary>
     public bool Aim(RoomBattleEntity room)
     {
         if (Aiming is not { } weapon || !Frames.battleRunning || room.shipEntity == uiShipEntity) return false;
         Aiming = null;
-        if (room is { IsDisabled: true } or { IsInvulnerable: true } || room.RoomDesign is not { } design || design.Rows * design.Columns < LeastTargetCells) return false;
+        if (room is { IsDisabled: true } or { IsInvulnerable: true } || room.RoomDesign is not { } design || design.Rows * design.Columns < LeastTargetCells) return true;
         SoundManager.Instance.PlaySound("locked.ogg");
         Command(weapon, room, BattleCommandType.SetTarget);
         return true;
