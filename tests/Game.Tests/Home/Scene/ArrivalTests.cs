@@ -30,6 +30,17 @@ public sealed class ArrivalTests
     }
 
     [Fact]
+    public void Escape_asks_whether_to_quit_and_the_next_press_takes_the_question_away()
+    {
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
+    }
+
+    [Fact]
     public void Every_button_of_the_display_answers_and_leaves_the_scene_usable()
     {
         string[] buttons = [.. Game.Named("uiLayer").GetAllBelow<Button>().Where(button => button is { Object.IsShown: true, IsUsable: true }).Select(button => button.Object.Name)];

@@ -21,6 +21,7 @@ public sealed class OptionPanel : Component, IKeyListener
 
     private readonly List<Button> optionButtons = [];
     private AlertOptionButton[]? currentButtons;
+    private double openedAt;
     private Action<bool>? _doneAction;
     private Action<int>? _optionAction;
     private Action? _cancelAction;
@@ -98,6 +99,8 @@ public sealed class OptionPanel : Component, IKeyListener
     {
         bool confirms = key is Key.Enter or Key.PadEnter;
         if (!confirms && key != Key.Escape) return false;
+        // The press that brought the question doesn't answer it.
+        if (openedAt == Stage.Clock.RealNow) return true;
         // Enter chooses no option for the player, and it is no way around a countdown.
         if (confirms && (currentButtons != null || !(okButton.Object.Active ? okButton : okPurchaseButton).Interactable)) return true;
         AlertController.UpdateInputDelayDate();
@@ -110,6 +113,7 @@ public sealed class OptionPanel : Component, IKeyListener
     {
         timer?.Stop();
         (currentButtons, _doneAction, _optionAction, _cancelAction) = (buttons, null, null, null);
+        openedAt = Stage.Clock.RealNow;
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         Object.Active = true;
         title.Value = newTitle ?? "";
