@@ -23,6 +23,7 @@ public static class TestServer
         FindsForgottenSaves = true,
         OnMail = (address, text) => mails[address] = text,
         OnWarning = Console.Error.WriteLine,
+        OnMisfit = FittingRequests.Misfits.Enqueue,
         OnError = Console.Error.WriteLine,
     };
 

@@ -38,5 +38,9 @@ public sealed record ServerOptions(string Data, string Content)
     public Action<string> OnRequest { get; init; } = static _ => { };
 
     public Action<string> OnWarning { get; init; } = static _ => { };
+
+    /// <summary>Hears besides when a request doesn't fit its answer: as a rule an author has mistyped a name.</summary>
+    public Action<string> OnMisfit { get; init; } = static _ => { };
+
     public Action<string> OnError { get; init; } = static _ => { };
 }

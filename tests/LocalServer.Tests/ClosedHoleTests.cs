@@ -69,17 +69,17 @@ public sealed class ClosedHoleTests
     [Fact]
     public void A_new_captains_rack_makes_rockets_and_each_takes_its_time()
     {
-        int rack = AddRack(player);
+        int rack = AddRack(player), rockets = StackOf(Rocket);
         string first = $"{player.Now:s}";
         Assert.Null((string?)Order(player, $"{Rocket}x1").Attribute("errorMessage"));
         player.Clock.Move(TimeSpan.FromHours(10));
         Order(player, $"{Rocket}x4", first);
         Order(player, $"{Rocket}x4", first);
-        Assert.Equal((1, $"{Rocket}x4"), (StackOf(Rocket), player.Get<OvMainRoom>(rack).ManufactureString));
+        Assert.Equal((1, $"{Rocket}x4"), (StackOf(Rocket) - rockets, player.Get<OvMainRoom>(rack).ManufactureString));
         player.Clock.Move(TimeSpan.FromSeconds(61));
-        Order(player, $"{Rocket}x2", $"{player.Now:s}");
+        Order(player, "", $"{player.Now:s}");
         // The game may have begun up to a minute before the server heard of it.
-        Assert.InRange(StackOf(Rocket), 3, 5);
+        Assert.InRange(StackOf(Rocket) - rockets, 3, 5);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using System.Collections.Frozen;
 using System.Globalization;
 using System.Reflection;
 using Orvane.Model.Designs;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -14,6 +15,9 @@ internal sealed class Kind
 {
     private static readonly ConcurrentDictionary<Type, Kind> known = new();
     private static readonly FrozenSet<string> tables = DesignTableCatalog.Tables.Select(table => table.Table).ToFrozenSet();
+
+    /// <summary>Tables that the server hands out to nobody. A new one stands here, so that it isn't looked for among what players own.</summary>
+    private static readonly Type[] ownTables = [typeof(Captain), typeof(Fleet), typeof(LimitedOffer), typeof(OwnSetting), typeof(ReadyShip), typeof(Setting)];
 
     /// <summary>Of these there are several forms, and the server holds the one that a player's own ship is made of.</summary>
     private static readonly Type[] own = [typeof(OvMainRoom), typeof(OvMainCharacter), typeof(OvMainItem)];
@@ -29,7 +33,7 @@ internal sealed class Kind
     {
         held = own.FirstOrDefault(type.IsAssignableFrom) ?? type;
         Name = held.GetCustomAttribute<WireAttribute>(false)?.Name ?? held.Name;
-        IsTable = tables.Contains(Name + "s");
+        IsTable = tables.Contains(Name + "s") || ownTables.Contains(held);
         IsAboard = held == typeof(OvShip) || own.Contains(held);
         id = held.GetProperties().FirstOrDefault(property => property.GetCustomAttribute<WireAttribute>() is { } mark && (mark.Name ?? property.Name) == Name + "Id")
             ?? held.GetProperty("Id")

@@ -177,6 +177,7 @@ public sealed class World : Lookups
     internal List<T> List<T>(int? owner) where T : OvObject, new()
     {
         Kind kind = Kind.Of(typeof(T));
+        if (kind.IsTable) throw new InvalidOperationException($"{typeof(T).Name} is in the game's tables: ask World.Tables for it.");
         return [.. Store.List(kind.Name, owner).Select(row => (T)(known.TryGetValue((kind.Name, row.Id), out var entry) ? entry.Record : Hold(kind, row)))];
     }
 
@@ -206,6 +207,7 @@ public sealed class World : Lookups
     private void Write(OvObject record, int owner)
     {
         Kind kind = Kind.Of(record);
+        if (kind.IsTable) throw new InvalidOperationException($"{record.GetType().Name} is a row of the game's tables, which nobody changes.");
         if (kind.FaultOf(record) is { } fault) throw new InvalidOperationException($"{record.GetType().Name} {kind.IdOf(record)} can't be kept. {fault}");
         if (kind.IdOf(record) == 0) kind.SetId(record, Store.NextId());
         long id = kind.IdOf(record);

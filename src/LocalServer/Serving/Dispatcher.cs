@@ -46,7 +46,9 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         }
         catch (MisfitException error)
         {
-            options.OnWarning($"{request.Path}: {error.Message} {error.Detail}".TrimEnd());
+            string text = $"{request.Path}: {error.Message} {error.Detail}".TrimEnd();
+            options.OnWarning(text);
+            options.OnMisfit(text);
             return answer.Refuse(new(error.Message));
         }
         catch (OverflowException)

@@ -81,6 +81,7 @@ public sealed class DesignTables
     {
         Kind kind = Kind.Of(typeof(T));
         string table = kind.Name + "s";
+        if (!kind.IsTable) throw new InvalidOperationException($"{typeof(T).Name} is no table. If it is to be one, name it in {nameof(Kind)}.");
         return Known(typeof(T), table, () =>
         {
             OrderedDictionary<long, T> rows = [];

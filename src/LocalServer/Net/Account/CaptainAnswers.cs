@@ -74,7 +74,6 @@ internal static class CaptainAnswers
             ?? throw new Refusal("Please choose a captain.");
 
         OvShip ship = Shipyard.HandOver(plan, captain.CharacterDesignId, player);
-        Shipyard.StockAmmunition(player);
         OvUser user = player.Today;
         (user.GenderType, user.RaceType) = (gender, race);
         (user.CaptainCharacterDesignId, user.IconSpriteId, user.ShipDesignId) = (captain.CharacterDesignId, captain.ProfileSpriteId, shipDesignId);

@@ -39,6 +39,7 @@ internal static class SignInAnswers
         DateTime lastLogin = user.LastLoginDate;
         user.LastLoginDate = user.LastHeartBeatDate = player.Now;
         player.Save(user);
+        // Captains of the first days had none.
         Shipyard.StockAmmunition(player);
         string gift = lastLogin.Date < player.Now.Date ? Greet(player) : "";
         // It ends the game on another device and means nothing to this one.

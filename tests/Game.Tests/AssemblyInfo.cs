@@ -1,0 +1,3 @@
+using Orvane.Headless;
+
+[assembly: AssemblyFixture(typeof(FittingRequests))]
