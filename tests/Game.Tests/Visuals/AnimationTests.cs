@@ -67,7 +67,7 @@ public sealed class AnimationTests
     }
 
     [Fact]
-    public void Hidden_menus_keep_their_loops_and_the_world_forgets_what_played_once()
+    public void Hidden_menus_keep_their_loops_and_what_played_once_in_the_world_has_ended()
     {
         OnCanvas.PlayAnimation(loop: true);
         picture.Active = false;
@@ -84,7 +84,7 @@ public sealed class AnimationTests
         spark.Active = false;
         spark.Active = true;
         bench.Run(2);
-        Assert.Equal((0, 0), (player.currentSprite, ends));
+        Assert.Equal((3, 1, false), (player.currentSprite, ends, player.animating));
     }
 
     [Fact]

@@ -27,8 +27,6 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
 
     private RoomBattleEntity? _targetRoom;
 
-    public override OvCharacter? Character { get; set; }
-
     /// <summary>Where it was when the battle began.</summary>
     public RoomBattleEntity? OriginRoom { get; set; }
 

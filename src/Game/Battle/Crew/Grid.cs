@@ -49,7 +49,7 @@ public sealed class Grid
         out string errorMessage)
     {
         RoomPlacement placement = shipEntity.OvShip is { } ship
-            ? RoomPlacement.Test(ship, roomDesign, column, row, movingRoomEntity?.Room)
+            ? RoomPlacement.Test(ship, roomDesign, column, row, movingRoomEntity?.MovingRoom)
             : new(true);
         (isValidForSwap, errorMessage) = (placement.IsSwap, placement.Reason.Translate());
         return placement.IsInvalid;

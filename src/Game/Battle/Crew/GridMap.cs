@@ -28,7 +28,7 @@ public sealed class GridMap(Grid[,] grid)
         (floors, lifts) = (new bool[Columns, Rows], new bool[Columns, Rows]);
         foreach (RoomEntity entity in newShipEntity.roomEntities)
         {
-            if (entity.Room is not { RoomDesign: { } design } room || design.RoomType == RoomType.Wall) continue;
+            if (entity.Room is not { RoomStatus: not RoomStatus.Inventory, RoomDesign: { } design } room || design.RoomType == RoomType.Wall) continue;
             int floor = Math.Min(room.Cells.FloorRow, Rows - 1);
             for (int column = room.Column; column < room.Column + design.Columns; column++) floors[Math.Min(column, Columns - 1), floor] = true;
             if (design.RoomType == RoomType.Lift) lifts[room.Column, room.Row] = true;

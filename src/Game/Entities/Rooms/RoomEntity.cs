@@ -11,6 +11,9 @@ public abstract partial class RoomEntity : GameEntity
     /// <summary>None for a design that is no room of anybody.</summary>
     public virtual OvRoom? Room { get; set; }
 
+    /// <summary>The record that finds a new place when the player moves the room.</summary>
+    public virtual OvRoom? MovingRoom => Room;
+
     /// <summary>What is shown without a record.</summary>
     public RoomDesign? inventoryRoomDesign;
 

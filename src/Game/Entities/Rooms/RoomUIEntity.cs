@@ -20,6 +20,10 @@ public sealed class RoomUIEntity : RoomEntity
 
     public int skinId;
 
+    /// <summary>One of the stored rooms that the card stands for.</summary>
+    public override OvRoom? MovingRoom => shipEntity?.OvShip?.Rooms
+        .FirstOrDefault(room => room.RoomStatus == RoomStatus.Inventory && room.RoomDesignId == _roomId && room.CurrentSkinId == skinId);
+
     /// <summary>Under which the home scene's inventory knows the card.</summary>
     public string Key => string.Create(CultureInfo.InvariantCulture, $"{_roomId}-{skinId}");
 

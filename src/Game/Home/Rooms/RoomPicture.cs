@@ -8,7 +8,7 @@ internal static class RoomPicture
     private const string Inner = "RoomInner", Outer = "RoomOuter";
     private const float Band = 11, NameFont = 8, BandSeconds = 0.15f, AboveHeads = 7;
     private static readonly Vector2 powerBar = new(2, 5), sign = new(40, 12);
-    private static readonly Color green = new(0, 1, 0), shade = new(0, 0, 0, 0.5f);
+    private static readonly Color green = new(0, 1, 0), shade = new(0, 0, 0, 0.5f), lamp = new(0.12f, 0.1f, 0.07f);
 
     /// <summary>The room itself, where it stands.</summary>
     public static RoomFigure Build(RoomEntity room, SceneObject layer, string name, RoomLooks looks, ShipPaint? paint)
@@ -36,6 +36,7 @@ internal static class RoomPicture
         (frame.Box.Position, frame.Material) = (place, look.Paint?.Hull);
         look.frame = frame.Object;
         if (room.RoomDesign!.RoomName != "Rock") AddDoors(look, picture, frame.Object, hull);
+        if (room.Room != null && Configuration.Instance.LightingFeatureEnabled) AddLight(look, size);
         AddBand(look, frame.Object, size);
         if (overlayLayer == null) return;
         AddTarget(look, frame.Object, size);
@@ -103,6 +104,19 @@ internal static class RoomPicture
             bar.Box.Position = new((free - powerBar.X) / 2 - i * (powerBar.X + 1), 0);
             look.hpBars.Add(bar.Object);
         }
+    }
+
+    /// <summary>Its lamp shines on what stands behind the crew.</summary>
+    private static void AddLight(RoomFigure look, Vector2 size)
+    {
+        Image light = look.Object.AddPart($"{look.Object.Name}-Light", size).Add<Image>();
+        light.Sprite = look.Stage.Sprites.Find("effect/light");
+        light.Material = look.Stage.Templates.FindMaterial("Light");
+        light.SortingLayer = Inner;
+        light.Order = 1;
+        light.BlocksPointer = false;
+        light.Color = lamp;
+        look.roomLight = light;
     }
 
     /// <summary>Frames the room while somebody aims at it: green on the player's own ship, else with a turning cross.</summary>

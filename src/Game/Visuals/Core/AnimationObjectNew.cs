@@ -32,10 +32,10 @@ public sealed class AnimationObjectNew : FramePlayer
         if (Object.Get<Image>() is { } picture) picture.Sprite = frame;
     }
 
-    /// <summary>Only loops go on where they were interrupted.</summary>
+    /// <summary>Only loops go on where they were interrupted. All else has ended meanwhile, and says so.</summary>
     protected override void OnEnable()
     {
-        if (animating && !IsLoop) Halt();
+        if (animating && !IsLoop) Finish();
     }
 
     protected override void OnDisable()

@@ -61,8 +61,12 @@ public abstract class FramePlayer : Component, MemoryPoolObject
         else Object.Destroy();
     }
 
-    /// <summary>Keeps what is shown until somebody stops the player.</summary>
-    protected void Halt() => left = float.PositiveInfinity;
+    /// <summary>Skips what is left.</summary>
+    protected void Finish()
+    {
+        Show(Math.Max(0, Frames.Count - 1));
+        End();
+    }
 
     /// <summary>Puts the object back into its pool.</summary>
     protected abstract void GiveBack();

@@ -10,6 +10,7 @@ internal static class CrewBuilder
     private const int SignOrder = 6, SpeechOrder = 20;
     private const float Cell = (float)Grid.GRID_WIDTH, LevelFont = 8;
     private static readonly Vector2 bar = new(14, 3), level = new(13, 9), bubble = new(16, 16);
+    private static readonly Color stamina = new(1, 0.8f, 0.2f);
 
     public static CrewFigure Build(CharacterEntity member, SceneObject parent, string name)
     {
@@ -41,9 +42,37 @@ internal static class CrewBuilder
         look.container.Add<HitArea>().SortingLayer = Layer;
         look.allianceIcon = Hidden(root.AddPicture("Fleet", null, SignLayer, SignOrder).Object);
         (look.allianceIcon.Box.Size, look.allianceIcon.Box.Position) = (new(7, 7), new(9, -7));
+        look.defaultMaterial = root.Stage.Templates.FindMaterial("Border");
+        look.flashMaterial = root.Stage.Templates.FindMaterial("PowerReady");
         AddBars(look, root);
+        if (look is CrewMenuFigure card) card.newMarker = AddNewMarker(root);
+        if (member is CharacterBattleEntity) AddBattleSigns(look, root);
         member.ShowOn(root);
         return look;
+    }
+
+    /// <summary>The player has not looked at them yet.</summary>
+    private static SceneObject AddNewMarker(SceneObject root)
+    {
+        Image marker = root.AddPart("New", new(10, 10)).Add<Image>();
+        marker.Sprite = root.Stage.Sprites.Find("ui/badge/new");
+        marker.SortingLayer = SignLayer;
+        marker.Order = SignOrder + 5;
+        marker.BlocksPointer = false;
+        Above(marker.Object, -9);
+        marker.Box.Offset += new Vector2(11, 0);
+        return Hidden(marker.Object);
+    }
+
+    /// <summary>How much strength is left, and the power that is ready.</summary>
+    private static void AddBattleSigns(CrewFigure look, SceneObject root)
+    {
+        look.staminaBar = AddBar(look.barContainer!, "Stamina", new(bar.X, 1), SignOrder + 1, stamina);
+        look.staminaBar.Box.Offset -= new Vector2(0, bar.Y / 2);
+        Image power = root.AddPicture("Power", null, SignLayer, SignOrder + 3);
+        power.Box.Scale = new(0.25f);
+        Above(power.Object, 6);
+        look.superPowerIcon = Hidden(power.Object);
     }
 
     /// <summary>What a fight in turns needs besides: whose it is, when the next turn comes, and two signs.</summary>
@@ -55,6 +84,9 @@ internal static class CrewBuilder
         look.groundCircleProgress = AddCircle(look.groundCircle, "Progress", 1, 0);
         look.groundCircleText = look.groundCircle.AddText("Number", LevelFont, level, Layer, 1);
         (look.groundCircleText.Outline, look.groundCircleText.Box.Offset) = (1, new(0, -9));
+        look.selectionArrow = Hidden(root.AddPicture("Target", SpriteManager.GetSpriteByKey("MarketPriceArrowDown"), SignLayer, SignOrder + 5).Object);
+        Above(look.selectionArrow, 8);
+        look.selectionArrow.Add<CharacterTargetingArrowAnimator>();
         look.powerCharge = Hidden(root.AddPicture("PowerCharge", SpriteManager.GetSpriteByKey("superPowerIconLarge"), Layer, 5).Object);
         look.powerCharge.Add<CharacterPowerChargeAnimator>();
         look.defendShield = Hidden(root.AddPicture("DefendShield", AnimationManager.Instance.GetAnimationByKey("self_invulnerability_Animation")?.FirstFrame, Layer, 5).Object);
@@ -130,8 +162,8 @@ internal static class CrewBuilder
         Image frame = bars.AddPart("Frame", new(bars.Box.Size.X + 1, bar.Y + 2)).Add<Image>();
         (frame.SortingLayer, frame.Order, frame.BlocksPointer, frame.Color) = (SignLayer, SignOrder - 1, false, Color.Black);
         look.barFrame = frame.Object;
-        look.barBackground = AddBar("Background", 0.4f, 0);
-        look.bar = AddBar("Bar", 0.8f, 1);
+        look.barBackground = AddBar(bars, "Background", bar, SignOrder, Color.White with { A = 0.4f });
+        look.bar = AddBar(bars, "Bar", bar, SignOrder + 1, Color.White with { A = 0.8f });
         look.crewLevelFrame = bars.AddPart("Level", level);
         Image plate = look.crewLevelFrame.Add<Image>();
         (plate.SortingLayer, plate.Order, plate.BlocksPointer) = (SignLayer, SignOrder + 2, false);
@@ -144,14 +176,29 @@ internal static class CrewBuilder
         look.barText = bars.AddText("Value", LevelFont, new(30, level.Y), SignLayer, SignOrder + 3);
         (look.barText.Outline, look.barText.Align) = (1, new(0, 0.5f));
         (look.barText.Box.Pivot, look.barText.Box.Offset) = (new(0, 0.5f), new((level.X - bar.X) / 2 + 2, 0));
+        Particles flash = look.levelUpIcon.AddPart("Flash").Add<Particles>();
+        flash.Sprite = root.Stage.Sprites.Find("effect/twinkle");
+        flash.Rate = 0;
+        flash.Burst = 4;
+        flash.Area = level;
+        flash.Size = new(0.3f, 0.6f);
+        flash.Life = new(0.3f, 0.6f);
+        flash.SortingLayer = SignLayer;
+        flash.Order = SignOrder + 5;
+        look.levelUpFlash = Hidden(flash.Object);
+    }
 
-        SceneObject AddBar(string name, float alpha, int order)
-        {
-            Image part = bars.AddPart(name, bar).Add<Image>();
-            (part.SortingLayer, part.Order, part.BlocksPointer, part.Color) = (SignLayer, SignOrder + order, false, Color.White with { A = alpha });
-            (part.Box.Pivot, part.Box.Offset) = (new(0, 0.5f), new((level.X - bar.X) / 2, 0));
-            return part.Object;
-        }
+    /// <summary>It is filled from the left.</summary>
+    private static SceneObject AddBar(SceneObject bars, string name, Vector2 size, int order, Color color)
+    {
+        Image part = bars.AddPart(name, size).Add<Image>();
+        part.SortingLayer = SignLayer;
+        part.Order = order;
+        part.BlocksPointer = false;
+        part.Color = color;
+        part.Box.Pivot = new(0, 0.5f);
+        part.Box.Offset = new((level.X - bar.X) / 2, 0);
+        return part.Object;
     }
 
     /// <summary>Over the head, so much higher. A menu may give the figure a larger place than it needs.</summary>

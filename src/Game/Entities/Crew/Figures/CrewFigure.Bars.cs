@@ -51,6 +51,8 @@ public partial class CrewFigure
         if (Record is not { } record || !barContainer.Exists()) return;
         EnableGoldenEffect(record.BoostLevel > 2);
         DefaultBarUpdate();
+        superPowerIcon?.Active = Member.IsPowerReady;
+        staminaBar?.Box.Scale = new(Member.MaxStamina <= 0 ? 0 : Math.Clamp(Member.Stamina / (float)Member.MaxStamina, 0, 1), 1);
         if (record is CharacterInterface) ResetLevelUpAnimation();
         SetMergeState(!record.IsAvailable);
     }

@@ -5,7 +5,8 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>A crew member as menus draw it.</summary>
 public class CrewMenuFigure : CrewFigure
 {
-    private const float FlashSeconds = 1;
+    private const float FlashSeconds = 1, PetSize = 0.6f;
+    private static readonly Vector2 besideFeet = new(-14, -(float)Grid.GRID_WIDTH / 2);
 
     /// <summary>A press is under way that has not become a drag.</summary>
     private bool clicking;
@@ -99,6 +100,26 @@ public class CrewMenuFigure : CrewFigure
         if (parts is not [var head, _, var leg]) return;
         head.AnimatePartForever();
         leg.AnimatePartForever();
+    }
+
+    /// <summary>In a menu a pet sits beside its owner.</summary>
+    public override void WearView(ItemDesign? itemDesign, ItemSubType subType)
+    {
+        base.WearView(itemDesign, subType);
+        if (subType != ItemSubType.EquipmentPet || itemDesign == null || !petContainer.Exists()) return;
+        if (!pet.Exists())
+        {
+            Image animal = petContainer.AddPicture("Animal", null, "CharacterParts", 1);
+            animal.Box.Pivot = new(0.5f, 0);
+            animal.Box.Scale = new(PetSize);
+            animal.Box.Position = besideFeet;
+            pet = animal.Object;
+            petEntity = new();
+            petEntity.ShowOn(pet);
+        }
+        pet.SetImageSprite(itemDesign.ImageSprite);
+        pet.Active = true;
+        petEntity!.SetItemDesignModel(itemDesign);
     }
 
     private void SetSpriteClickState(bool state)

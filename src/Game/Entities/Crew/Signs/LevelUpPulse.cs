@@ -11,7 +11,7 @@ public sealed class LevelUpPulse : Component
 
     private CrewFigure? figure;
     private Color goal;
-    private float elapsed;
+    private float elapsed, lastMoment;
 
     internal void Begin(CrewFigure who)
     {
@@ -37,6 +37,8 @@ public sealed class LevelUpPulse : Component
         SpriteRendererOverride.SetColor(figure.bar, Color.Mix(figure.barColor, goal, swing) with { A = SpriteRendererOverride.GetColor(figure.bar).A });
         // The number fades in, stays, and makes way for the arrow. In the world and in menus they begin with the other one.
         float moment = (elapsed + (figure.Member.IsUI ? BlinkSeconds / 2 : 0)) % BlinkSeconds;
+        if (moment < lastMoment) figure.levelUpFlash?.Get<Particles>()?.Play();
+        lastMoment = moment;
         float number = Math.Clamp(Math.Min(moment, BlinkSeconds - moment) / FadeSeconds, 0, 1);
         if (figure.crewLevelText.Exists()) figure.crewLevelText.Color = figure.crewLevelText.Color with { A = number };
         SpriteRendererOverride.SetAlpha(Object, 1 - number);

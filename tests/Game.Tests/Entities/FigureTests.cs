@@ -1,0 +1,73 @@
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tests.Home.Rooms;
+using Orvane.Headless;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Entities;
+
+/// <summary>What players see of rooms and crew besides the art itself.</summary>
+public sealed class FigureTests
+{
+    private const int DustMouse = 1601;
+
+    [Fact]
+    public void Crew_in_menus_have_their_pets_and_a_mark_while_they_are_new()
+    {
+        Bench game = Player.AtHome().PlayAboard();
+        game.Game.Do(() =>
+        {
+            OvCharacter record = ShipManager.Instance.PlayerShip.Characters[0];
+            record.IsNewThisSession = true;
+            CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(null, game.Stage.Create("place"), record);
+            CrewMenuFigure figure = member.MenuFigure!;
+            figure.newMarker!.Active = true;
+            figure.WearView(ItemManager.Instance.GetItemDesignByID(DustMouse), ItemSubType.EquipmentPet);
+            Assert.True(figure.pet!.Active);
+            figure.ShowStatsPanel();
+            Assert.Equal((false, false), (record.IsNewThisSession, figure.newMarker.Active));
+            figure.RemoveGears();
+            Assert.False(figure.pet.Active);
+        });
+    }
+
+    [Fact]
+    public void Who_can_use_their_power_in_a_battle_shines_until_it_is_used()
+    {
+        Bench game = Player.AtHome().PlayAboard();
+        game.Game.Do(() =>
+        {
+            OvBattleCharacter record = new();
+            record.CopyFrom(ShipManager.Instance.PlayerShip.Characters.First(member => member.CharacterDesign!.SpecialAbilityType != SpecialAbilityType.None));
+            record.Level = 10;
+            CharacterEntity member = CharacterManager.Instance.CreateCrew(EntityCategory.Battle, null, null, record, null, showsStats: false);
+            CrewFigure figure = member.Figure!;
+            Assert.Equal((true, "PowerReady"), Signs());
+            member.usePowerFrame = 1;
+            Assert.Equal((false, "Border"), Signs());
+
+            (bool, string) Signs()
+            {
+                member.UpdateUI();
+                figure.UpdateFlashyBorder();
+                return (figure.superPowerIcon!.Active, figure.parts[0].Object.Get<Image>()!.Material!.Name);
+            }
+        });
+    }
+
+    [Fact]
+    public void Rooms_at_home_have_a_lamp_where_the_player_wants_light()
+    {
+        HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
+        Assert.All(home.Entity.roomEntities.Where(room => room is { RoomDesign.IsSingleGrid: false }), room => Assert.Equal(Configuration.Instance.LightingFeatureEnabled, room.Figure!.roomLight != null));
+        Assert.IsType<ModuleMainEntity>(home.Room(RoomType.Engine).CreateModule(new Model.Records.Items.OvMainItem()));
+    }
+}
