@@ -157,7 +157,7 @@ public sealed class ClosedHoleTests
         return RoomOf(player, Rack);
     }
 
-    private int StackOf(int design) => player.All<OvMainItem>().Find(item => item.ItemDesignId == design)?.Quantity ?? 0;
+    private int StackOf(int design) => player.All<OvMainItem>().Where(item => item.ItemDesignId == design).Sum(item => item.Quantity);
 
     private sealed record Attempt(Func<Player, XElement> Make, string Refusal);
 }

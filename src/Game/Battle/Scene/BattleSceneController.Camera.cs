@@ -25,6 +25,7 @@ public sealed partial class BattleSceneController
     {
         foreach (Canvas canvas in battleBackground.GetAllBelow<Canvas>()) canvas.Camera = gameCamera;
         gameCamera.Zoom = MathF.Max(1, MathF.Floor(MathF.Min(Stage.Screen.Width / 640f, Stage.Screen.Height / 360f)));
+        gameCamera.Object.Get<CameraFXController>()!.lowHealthEffect = lowHealth;
         SharedManager.Instance.SetEventTrigger(ground, PointerMoment.Drag, Drag);
         SharedManager.Instance.SetEventTrigger(ground, PointerMoment.Wheel, Turn);
     }

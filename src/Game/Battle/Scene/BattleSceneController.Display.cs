@@ -60,13 +60,11 @@ public sealed partial class BattleSceneController
     {
         display!.ClearInputUI();
         display.SetBattleButtonsState(false);
-        ILookup<bool, OvCharacter> crew = display.uiShipEntity.characterEntities.Where(static member => member.Character != null).ToLookup(static member => member.IsAlive, static member => member.Character!);
-        BattleEnd end = new(Battle!, decided, IsReplay, () =>
+        Object.After(ResultDelay, () => display.ShowEnd(decided, () =>
         {
             isSeen = true;
             LeaveWhenBooked();
-        }) { Survivors = [.. crew[true]], Fallen = [.. crew[false]] };
-        Object.After(ResultDelay, () => end.Show());
+        }));
     }
 
     private void LeaveWhenBooked()

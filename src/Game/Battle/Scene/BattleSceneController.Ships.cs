@@ -3,7 +3,10 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>What both ships look like while they fight: read from them once a picture.</summary>
 public sealed partial class BattleSceneController
 {
+    private const double FailingHull = 0.125;
+
     private readonly Dictionary<RoomBattleEntity, double> shownPoints = [];
+    private bool hullFails;
 
     private ShipBattleEntity[] Ships => Frames == null ? [] : [attackingShipEntity!, defendingShipEntity!];
 
@@ -34,6 +37,7 @@ public sealed partial class BattleSceneController
 
     private void RefreshShips()
     {
+        ShowAlarm(display!.uiShipEntity);
         foreach (ShipBattleEntity ship in Ships)
         {
             Place(ship);
@@ -42,6 +46,17 @@ public sealed partial class BattleSceneController
             foreach (CharacterEntity member in ship.characterEntities)
                 if (member is CharacterBattleEntity fighter) ShowPlace(fighter, ship);
         }
+    }
+
+    /// <summary>The rim of the screen pulses while little is left of the player's hull.</summary>
+    private void ShowAlarm(ShipBattleEntity own)
+    {
+        bool fails = own.Hp > 0 && own.Hp <= own.MaxHp * FailingHull;
+        if (fails == hullFails) return;
+        hullFails = fails;
+        CameraFXController effects = gameCamera.Object.Get<CameraFXController>()!;
+        if (fails) effects.StartLowHealthIndicator();
+        else effects.StopLowHealthIndicator();
     }
 
     private static void Place(ShipBattleEntity ship) => ship.Object!.Box.Position = ship.Position.ConvertToVector2();

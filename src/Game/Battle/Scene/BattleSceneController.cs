@@ -20,6 +20,9 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
     /// <summary>The display of the battle, and menus over it.</summary>
     public SceneObject hudLayer = null!, menuPanel = null!;
 
+    /// <summary>Red at the rim of the screen, while the player's hull fails.</summary>
+    public Image lowHealth = null!;
+
     /// <summary>The player can move the view.</summary>
     public bool allowInput;
 

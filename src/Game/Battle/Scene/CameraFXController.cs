@@ -1,13 +1,55 @@
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>Shakes what the camera shows, and lets the screen pulse while the player's hull fails.</summary>
+/// <summary>
+/// Shakes what the camera shows, and lets the screen pulse while the player's hull fails. The ships themselves stay where they are: a setting
+/// of the player's must not change a battle.
+/// </summary>
 public sealed class CameraFXController : Component
 {
-    public void Shake(SceneObject? shakeObject) => Pending.Note();
+    private const float shakeAmount = 9, duration = 0.3f, PulseSeconds = 0.5f, PulseStrength = 0.5f;
+    private const int numberOfShakes = 3;
 
-    /// <summary>Stronger for a higher rate.</summary>
-    public void Shake(SceneObject? shakeObject, int shakeRatePercent) => Pending.Note();
+    /// <summary>Red at the rim of the screen.</summary>
+    public Image? lowHealthEffect;
 
-    public void StartLowHealthIndicator() => Pending.Note();
-    public void StopLowHealthIndicator() => Pending.Note();
+    private Camera? shaken;
+    private float strength, since;
+    private bool isPulsing;
+
+    public void Shake(SceneObject? shakeObject) => Shake(shakeObject, 100);
+
+    /// <summary>Stronger for a higher rate. One that comes while another runs is dropped.</summary>
+    public void Shake(SceneObject? shakeObject, int shakeRatePercent)
+    {
+        if (shaken != null || !shakeObject.Exists()) return;
+        shaken = Object.Get<Camera>();
+        strength = shakeAmount * Math.Clamp(shakeRatePercent, 0, 100) / 100;
+        since = 0;
+    }
+
+    public void StartLowHealthIndicator() => isPulsing = true;
+
+    public void StopLowHealthIndicator()
+    {
+        isPulsing = false;
+        if (lowHealthEffect != null) lowHealthEffect.Object.Alpha = 0;
+    }
+
+    protected override void Update()
+    {
+        if (isPulsing && lowHealthEffect != null)
+            lowHealthEffect.Object.Alpha = PulseStrength * (0.5f + 0.5f * MathF.Sin((float)Stage.Clock.RealNow * MathF.PI / PulseSeconds));
+        if (shaken == null) return;
+        since += Stage.Clock.Delta;
+        int move = (int)(since / duration);
+        // There and back, each time less far, and home again.
+        Vector2 from = OffsetAfter(move - 1), to = OffsetAfter(move);
+        shaken.Shake = Vector2.Lerp(from, to, since / duration - move);
+        if (move <= numberOfShakes) return;
+        shaken.Shake = default;
+        shaken = null;
+    }
+
+    private Vector2 OffsetAfter(int move) => move < 0 || move >= numberOfShakes ? default
+        : new(strength * (numberOfShakes - move) / numberOfShakes * (move % 2 == 0 ? 1 : -1));
 }

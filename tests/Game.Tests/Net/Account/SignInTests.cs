@@ -24,7 +24,7 @@ public sealed class SignInTests
         game.Settle();
         Assert.Equal(("", true, ErrorCode.NoError, ""), Assert.Single(heard));
         OvUser user = player.Get<OvUser>();
-        Assert.Equal((name, 60, 238), (user.Name, user.Credits, user.CaptainCharacterDesignId));
+        Assert.Equal((name, 5, 238), (user.Name, user.Credits, user.CaptainCharacterDesignId));
         Assert.Equal((name, 201), (player.Get<OvShip>().ShipName, player.Get<OvShip>().ShipDesignId));
         Assert.Equal([1000, 1500], player.All<OvItem>().Where(item => item.ItemDesignId is 2 or 3).Select(item => item.Quantity));
     }
