@@ -22,6 +22,9 @@ namespace Orvane.LocalServer;
 /// </summary>
 public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
 {
+    /// <summary>In bytes. The report of a long battle is the largest.</summary>
+    private const int LargestRequest = 4_000_000;
+
     private readonly Dispatcher dispatcher;
     private readonly KestrelServer web;
     private readonly ServerOptions options;
@@ -35,7 +38,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         this.options = options;
         Store = new Store(options);
         dispatcher = new Dispatcher(options, Store);
-        KestrelServerOptions listening = new() { AddServerHeader = false };
+        KestrelServerOptions listening = new() { AddServerHeader = false, Limits = { MaxRequestBodySize = LargestRequest } };
         listening.Listen(IPAddress.Loopback, options.Port);
         SocketTransportFactory transport = new(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
         // It opens the sockets that are asked for and leaves all else to the next.

@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -27,11 +28,12 @@ public static class AmmoStores
         OvMainRoom[] others = [.. ship.OvMainRooms.Where(room => room != leaving && room.RoomStatus != RoomStatus.Building && IsSameStore(room.RoomDesign, design))];
         int tooMuch = ship.GetTotalStorageUsedForItemType(design.ManufactureType, design.ItemRank, design.Level)
             + others.Sum(room => room.ManufactureSpaceUsed) - others.Sum(room => room.RoomDesign!.Capacity);
+        IReadOnlyCollection<OvResearch> researches = Lookups.Current.Of(ship).ListOf<OvResearch>();
         List<(OvItem, int)> lost = [];
         foreach (OvItem item in ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, true).OrderBy(item => item.ItemDesignId))
         {
             if (tooMuch <= 0) break;
-            if (item.ItemDesign is not { ItemSpace: > 0, IsResearched: true } ammo || ammo.MinRoomLevel > design.Level) continue;
+            if (item.ItemDesign is not { ItemSpace: > 0 } ammo || !researches.Fulfil(ammo.RequiredResearchDesignId) || ammo.MinRoomLevel > design.Level) continue;
             int quantity = Math.Min(item.Quantity, (tooMuch + ammo.ItemSpace - 1) / ammo.ItemSpace);
             lost.Add((item, quantity));
             tooMuch -= quantity * ammo.ItemSpace;
