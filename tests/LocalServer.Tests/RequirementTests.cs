@@ -73,6 +73,8 @@ public sealed class RequirementTests
             (user.VipExpiryDate, user.LastPurchaseDate) = (world.CurrentTime.AddDays(1), world.CurrentTime.AddSeconds(-90));
             owner.Save(user);
             OvShip ship = owner.Get<OvShip>();
+            // Others who play in the same world don't attack them.
+            ship.ImmunityDate = world.CurrentTime.AddYears(1);
             ship.UserStarSystems.Add(new() { StarSystemId = 12, ExplorationPercentage = 40 });
             owner.Save(ship);
             owner.Save(new OvMainItem { ItemDesignId = 9, Quantity = 10, ShipId = ship.ShipId });
