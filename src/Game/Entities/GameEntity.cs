@@ -72,7 +72,7 @@ public abstract partial class GameEntity : IBattleEntity
     public virtual void Shake() { }
 
     /// <summary>Puts its picture where it is.</summary>
-    protected void PlacePicture()
+    public void PlacePicture()
     {
         if (Object is { } shown) shown.Box.Position = LocalPosition.ConvertToVector2();
     }

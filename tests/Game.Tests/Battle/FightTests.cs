@@ -4,6 +4,8 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle;
@@ -51,6 +53,24 @@ public sealed class FightTests
             Assert.True(states[frame] == watched.State.Value, $"It goes another way from frame {frame + 1} on.");
         }
         Assert.Equal(live.Outcome, watched.Outcome);
+    }
+
+    [Fact]
+    public void Who_holds_a_gun_shoots_also_where_nobody_looks()
+    {
+        const int Stapler = 1401;
+        OvBattle battle = fights.Draw(3, 10);
+        Assert.Contains(Crew(), static member => member.FightsAtArmsLength);
+        battle = fights.Draw(3, 10);
+        OvBattleShip ship = battle.AttackingOvShip!;
+        foreach (OvBattleCharacter member in ship.OvBattleCharacters)
+        {
+            ship.OvBattleItems.Add(new() { ItemId = -member.CharacterId, ItemDesignId = Stapler, Quantity = 1, ShipId = ship.ShipId });
+            member.EquippedItemIds = [-member.CharacterId];
+        }
+        Assert.DoesNotContain(Crew(), static member => member.FightsAtArmsLength);
+
+        IEnumerable<CharacterBattleEntity> Crew() => fights.Begin(battle).attackingShipEntity!.characterEntities.Cast<CharacterBattleEntity>();
     }
 
     /// <summary>What a player does: power, targets, crew and, late, flight.</summary>

@@ -88,6 +88,7 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
         CurrentRoom = room as RoomBattleEntity;
         currentShip = ship as ShipBattleEntity;
         TargetRoom = room as RoomBattleEntity;
+        TakeWeapon();
     }
 
     /// <summary>Stands at a place of the room, counted from its left.</summary>

@@ -6,20 +6,17 @@ public sealed partial class BattleSceneController
     private const double FailingHull = 0.125;
 
     private readonly Dictionary<RoomBattleEntity, double> shownPoints = [];
+    private readonly Dictionary<CharacterBattleEntity, (double Points, int Stamina, bool HasPower)> shownStates = [];
+    private ShipBattleEntity[] ships = [];
     private bool hullFails;
-
-    private ShipBattleEntity[] Ships => Frames == null ? [] : [attackingShipEntity!, defendingShipEntity!];
 
     private void ShowShips()
     {
-        foreach (ShipBattleEntity ship in Ships)
+        ships = [attackingShipEntity!, defendingShipEntity!];
+        foreach (ShipBattleEntity ship in ships)
         {
             bool isMirrored = ship.isFlipped;
-            ShipFigure figure = ShipPicture.Build(ship, shipLayerNew);
-            ShipPicture.ListenToPointer(figure, null);
-            ShipPicture.PutOnSkin(figure);
-            figure.CreateStickerEntities();
-            figure.UpdateFleetFlagIcon();
+            ShipFigure figure = ShipManager.ShowHull(ship, shipLayerNew, null);
             foreach (RoomEntity room in ship.roomEntities)
             {
                 RoomManager.ShowRoom(room, figure, RoomMouseEvent, false);
@@ -29,7 +26,7 @@ public sealed partial class BattleSceneController
             figure.SortRoomsSiblingOrder();
             foreach (CharacterEntity member in ship.characterEntities) CharacterManager.ShowCrew(member, figure.characterLayer!, CrewMouseEvent);
             if (isMirrored) ship.FlipShip();
-            Place(ship);
+            ship.PlacePicture();
             figure.SetShipExteriorOpacity(0);
             ship.ShowShip(showExterior: false, animateScale: true, GrowSeconds);
         }
@@ -38,9 +35,9 @@ public sealed partial class BattleSceneController
     private void RefreshShips()
     {
         ShowAlarm(display!.uiShipEntity);
-        foreach (ShipBattleEntity ship in Ships)
+        foreach (ShipBattleEntity ship in ships)
         {
-            Place(ship);
+            ship.PlacePicture();
             foreach (RoomEntity room in ship.roomEntities)
                 if (room is RoomBattleEntity fighting && shownPoints.GetValueOrDefault(fighting, -1) != fighting.Hp) ShowDamage(fighting);
             foreach (CharacterEntity member in ship.characterEntities)
@@ -58,8 +55,6 @@ public sealed partial class BattleSceneController
         if (fails) effects.StartLowHealthIndicator();
         else effects.StopLowHealthIndicator();
     }
-
-    private static void Place(ShipBattleEntity ship) => ship.Object!.Box.Position = ship.Position.ConvertToVector2();
 
     private void ShowDamage(RoomBattleEntity room)
     {
@@ -80,8 +75,14 @@ public sealed partial class BattleSceneController
         else
         {
             member.Object!.Active = true;
-            if (member.Object.Parent != layer) member.Object.MoveTo(layer);
-            member.Position = member.Position;
+            if (member.Object.Parent != layer)
+            {
+                member.Object.MoveTo(layer);
+                member.PlacePicture();
+            }
+            (double, int, bool) state = (member.Hp, member.Stamina, member.IsPowerReady);
+            if (shownStates.TryGetValue(member, out (double, int, bool) shown) && shown == state) return;
+            shownStates[member] = state;
             member.UpdateUI();
         }
     }

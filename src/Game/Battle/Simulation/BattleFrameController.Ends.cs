@@ -61,7 +61,7 @@ public sealed partial class BattleFrameController
             revived = ship;
             return true;
         }
-        if (Rules.IsReplay || ship.OvShip!.GetAllExistingItemsBySubType(ItemSubType.Revive) is not [var item, ..]) return false;
+        if (Rules.IsReplay || ship.OvShip!.GetAllExistingItemsBySubType(ItemSubType.Revive).MaxBy(static item => item.ItemDesignId) is not { } item) return false;
         battlePause = true;
         Host.AskToUseRevive(ship, item);
         return true;

@@ -31,10 +31,15 @@ public partial class CharacterEntity
     /// <summary>Puts on what the record wears. Of several weapons the last one counts.</summary>
     public void ShowGears()
     {
+        TakeWeapon();
+        Figure?.ShowGears();
+    }
+
+    protected void TakeWeapon()
+    {
         weaponDesign = null;
         foreach (OvItem item in Character?.EquippedItems ?? [])
             if (item.ItemDesign is { IsGear: true, ItemSubType: ItemSubType.EquipmentWeapon } weapon) weaponDesign = weapon;
-        Figure?.ShowGears();
     }
 
     /// <summary>Takes the weapon into the hand: the member's own, that of its kind, a glove for those who hit, or the usual one.</summary>

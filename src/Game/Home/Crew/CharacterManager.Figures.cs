@@ -130,10 +130,10 @@ public sealed partial class CharacterManager
     {
         OvCharacter record = member.Character!;
         CrewBuilder.Build(member, layer, $"{record.CharacterName}-{record.CharacterId}").CharacterUpdate();
-        member.Position = member.Position;
         ListenToPointer(member, del);
-        member.Figure?.InitializeAlliance();
-        member.ShowGears();
+        member.Figure!.InitializeAlliance();
+        member.Figure.ShowGears();
+        member.PlacePicture();
         member.InitializeAnimation();
     }
 

@@ -8,6 +8,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 
@@ -38,6 +39,15 @@ public sealed class BattleSceneTests
 
         for (int i = 0; i < 240 && scene.Frames.Outcome == OutcomeType.Playing; i++) game.Run(1);
         Assert.NotEqual(OutcomeType.Playing, scene.Frames.Outcome);
+        // Pictures and a player who looks on change nothing: whoever fights it again from its record sees the same.
+        double hull = Math.Max(0, scene.attackingShipEntity.Hp) / 100;
+        BattleVerdict verdict = visit.Ask(() =>
+        {
+            OvBattle record = battle.Copy();
+            record.Commands = scene.Frames.ManualCommandsString;
+            return new BattleJudge().Judge(record);
+        });
+        Assert.Equal((scene.Frames.Outcome, scene.Frames.EndFrame, hull), (verdict.Outcome, verdict.EndFrame, verdict.AttackingHp));
         game.Run(3);
         game.Click("homeButton");
         for (int i = 0; i < 20 && game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) game.Run(1);

@@ -29,7 +29,10 @@ public sealed partial class SceneBattleView
         if (IsSeen(missile)) effects.MissEffect(PlaceOf(missile));
     }
 
-    public override void Shaken(ShipBattleEntity ship, int percent) => frontLayer.Stage.Find<CameraFXController>()?.Shake(ship.Object, percent);
+    public override void Shaken(ShipBattleEntity ship, int percent)
+    {
+        if (IsSeen(ship) && Configuration.Instance.BattleShakeEnabled) frontLayer.Stage.Find<CameraFXController>()?.Shake(ship.Object, percent);
+    }
 
     public override void Destroyed(RoomBattleEntity room)
     {

@@ -45,13 +45,20 @@ public sealed partial class ShipManager
     {
         if (record == null || !layer.Exists()) return;
         Bind(ship, record);
+        ShowHull(ship, layer, pressed);
+        done?.Invoke(ship);
+    }
+
+    /// <summary>Gives a ship its picture, still without rooms and crew.</summary>
+    internal static ShipFigure ShowHull(ShipEntity ship, SceneObject layer, Action? pressed)
+    {
         ShipFigure figure = ShipPicture.Build(ship, layer);
         ShipPicture.ListenToPointer(figure, pressed);
         ShipPicture.PutOnSkin(figure);
         figure.CreateStickerEntities();
         figure.UpdateFleetFlagIcon();
-        figure.ActivateSkinParticle(record.SkinItemDesign);
-        done?.Invoke(ship);
+        figure.ActivateSkinParticle(ship.OvShip!.SkinItemDesign);
+        return figure;
     }
 
     /// <summary>They are shown again after the scene that loads them has gone.</summary>
