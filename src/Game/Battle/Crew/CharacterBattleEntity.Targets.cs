@@ -221,15 +221,7 @@ public sealed partial class CharacterBattleEntity
     {
         RoomType type = target.RoomDesign!.RoomType;
         Battle.AddRoomsLikeTarget(rooms, this, target, type, CategoryType.None, true);
-        List<RoomBattleEntity> known = KnownTargets(type);
-        foreach (RoomBattleEntity room in rooms)
-        {
-            if (known.Contains(room)) continue;
-            for (int i = rooms.Count - 1; i >= 0; i--)
-                if (known.Contains(rooms[i])) rooms.RemoveAt(i);
-            return;
-        }
-        known.Clear();
+        BattleFrameController.KeepNew(rooms, KnownTargets(type));
     }
 
     private bool IsNearTeleport()

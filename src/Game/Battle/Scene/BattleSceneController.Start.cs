@@ -1,6 +1,5 @@
-using Orvane.Model.Shared.Wire;
-
 using System.Collections;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Scene;
 
@@ -70,7 +69,7 @@ public sealed partial class BattleSceneController
         allowInput = true;
     }
 
-    /// <summary>Nothing was fought, so nothing is lost.</summary>
+    /// <summary>The server keeps a battle open that nobody has ended: the player takes it up again with the next login.</summary>
     private void GiveUp(string message)
     {
         AlertController.ToggleVSTransitionScreen(false);

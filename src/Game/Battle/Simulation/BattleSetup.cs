@@ -46,11 +46,8 @@ public static class BattleSetup
         record.SystemPower = design.MaxSystemPower;
         record.PowerGenerated = design.MaxPowerGenerated;
         record.Hp = record.MaxHp;
-        room.UpdateSurroundingGrids();
-        foreach (Grid cell in room.surroundingGrids) cell.RoomEntity = room;
+        room.PlaceOnCells();
         Grid[,] cells = ship.gridMap!.grid;
-        // A mirrored ship has the room's last column on the left.
-        room.Position = cells[Math.Min(record.Column + (ship.isFlipped ? design.Columns - 1 : 0), cells.GetLength(0) - 1), Math.Min(record.Row, cells.GetLength(1) - 1)].LocalPosition;
         if (room is TeleportRoomEntity teleport)
             teleport.teleportGrid = cells[Math.Min(record.Column + design.Columns / 2, cells.GetLength(0) - 1), Math.Min(record.Row + 1, cells.GetLength(1) - 1)];
         ship.roomEntities.Add(room);

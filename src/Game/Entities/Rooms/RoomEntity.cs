@@ -82,6 +82,16 @@ public abstract partial class RoomEntity : GameEntity
         }
     }
 
+    /// <summary>Takes the cells of its record, and its place there. A mirrored ship has the room's last column on the left.</summary>
+    public void PlaceOnCells()
+    {
+        if (shipEntity?.gridMap is not { grid: { Length: > 0 } cells } map || Room is not { } record) return;
+        UpdateSurroundingGrids();
+        foreach (Grid cell in surroundingGrids) cell.RoomEntity = this;
+        int column = record.Column + (map.isFlipped ? record.Cells.Columns - 1 : 0);
+        Position = cells[Math.Min(column, cells.GetLength(0) - 1), Math.Min(record.Row, cells.GetLength(1) - 1)].LocalPosition;
+    }
+
     /// <summary>Call it when the room stands somewhere else.</summary>
     public void UpdateSurroundingGrids() => surroundingGrids = CellsOnShip();
 

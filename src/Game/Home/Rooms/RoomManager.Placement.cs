@@ -45,7 +45,7 @@ public sealed partial class RoomManager
         if (room?.Room is not { } record || grid == null || shipEntity == null) return;
         if (unassignGrids) LeaveCells(room);
         (record.Row, record.Column) = (grid.row, grid.column);
-        PlaceOnCells(room);
+        room.PlaceOnCells();
         ShowInPlace(room, shipEntity);
         room.CheckRoomResources();
         if (record.RoomStatus == RoomStatus.Normal) room.Figure?.RefreshImage();

@@ -56,7 +56,7 @@ public sealed partial class RoomManager
         (ovRoom.SystemPower, ovRoom.PowerGenerated, ovRoom.Hp) = (roomDesign.MaxSystemPower, roomDesign.MaxPowerGenerated, ovRoom.MaxHp);
         ovRoom.constructing = (constructing && roomDesign.ConstructionTime > 0) || ovRoom.ConstructionTimeRemaining > 0;
         if (roomDesign.IsSingleGrid) ovRoom.RoomStatus = RoomStatus.Normal;
-        PlaceOnCells(room);
+        room.PlaceOnCells();
         if (shipEntity.Figure is { } look) ShowRoom(room, look, del, createSmoke);
         shipEntity.roomEntities.Add(room);
         if (roomDesign.RoomType == RoomType.Lift && shipEntity.lifts.Count > 0) shipEntity.BuildLift();
@@ -70,16 +70,6 @@ public sealed partial class RoomManager
     /// <summary>Missions have no work to wait for.</summary>
     private static bool IsBeingBuilt(OvRoom room) =>
         room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading && UserManager.Instance.user.UserType != UserType.Mission;
-
-    /// <summary>Gives the room the cells of its record, and its place. A mirrored ship has the room's last column on the left.</summary>
-    private static void PlaceOnCells(RoomEntity room)
-    {
-        if (room.shipEntity?.gridMap is not { grid: { Length: > 0 } cells } map || room.Room is not { } record) return;
-        room.UpdateSurroundingGrids();
-        foreach (Grid cell in room.surroundingGrids) cell.RoomEntity = room;
-        int column = record.Column + (map.isFlipped ? record.Cells.Columns - 1 : 0);
-        room.Position = cells[Math.Min(column, cells.GetLength(0) - 1), Math.Min(record.Row, cells.GetLength(1) - 1)].LocalPosition;
-    }
 
     /// <summary>Gives a room of a ship that is seen its picture.</summary>
     internal static void ShowRoom(RoomEntity room, ShipFigure look, RoomButtonClickDelegate? del, bool createSmoke)

@@ -138,15 +138,7 @@ public partial class WeaponRoomEntity
     private void AddOthers(List<RoomBattleEntity> rooms)
     {
         Battle.AddRoomsLikeTarget(rooms, this, TargetRoom!, TargetRoom!.RoomDesign!.RoomType, CategoryType.None, true);
-        List<RoomBattleEntity> known = KnownTargets(TargetRoom);
-        foreach (RoomBattleEntity room in rooms)
-        {
-            if (known.Contains(room)) continue;
-            for (int i = rooms.Count - 1; i >= 0; i--)
-                if (known.Contains(rooms[i])) rooms.RemoveAt(i);
-            return;
-        }
-        known.Clear();
+        BattleFrameController.KeepNew(rooms, KnownTargets(TargetRoom));
     }
 
     private List<RoomBattleEntity> KnownTargets(RoomBattleEntity room)
