@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport.Designs;
+
 namespace Orvane.Game.Adventure;
 
 /// <summary>All missions, which of them the player may play, and how far they have come in them.</summary>

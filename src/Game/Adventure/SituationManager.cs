@@ -1,3 +1,6 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Adventure;

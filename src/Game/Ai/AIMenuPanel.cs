@@ -1,3 +1,6 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Home.Scene;
+
 namespace Orvane.Game.Ai;
 
 /// <summary>The orders of a room or a crew member.</summary>

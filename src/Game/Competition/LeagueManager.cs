@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Competition;

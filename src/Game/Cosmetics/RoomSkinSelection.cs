@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Cosmetics;
 
 /// <summary>Shows a room in a skin.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Cosmetics;
 
 /// <summary>A set of skins, and whether the player has it.</summary>

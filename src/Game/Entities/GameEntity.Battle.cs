@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Simulation;
+
 namespace Orvane.Game.Entities;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Entities.Ship;
+
 namespace Orvane.Game.Entities;
 
 /// <summary>

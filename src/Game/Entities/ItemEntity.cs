@@ -1,3 +1,5 @@
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Entities;
 
 /// <summary>Something that lies in the world to be taken.</summary>

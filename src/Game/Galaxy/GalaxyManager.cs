@@ -1,3 +1,6 @@
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Net.Transport.Designs;
+
 namespace Orvane.Game.Galaxy;
 
 /// <summary>

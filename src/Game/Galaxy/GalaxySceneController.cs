@@ -1,3 +1,6 @@
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Home.Scene;
+
 namespace Orvane.Game.Galaxy;
 
 /// <summary>The galaxy map, which is a second view of the home scene: its stars, ships and camera.</summary>

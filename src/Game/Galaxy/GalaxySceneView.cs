@@ -1,3 +1,6 @@
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Home.Scene;
+
 namespace Orvane.Game.Galaxy;
 
 /// <summary>The menus around the galaxy map.</summary>

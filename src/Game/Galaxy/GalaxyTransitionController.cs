@@ -1,3 +1,7 @@
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
+
 namespace Orvane.Game.Galaxy;
 
 /// <summary>Flies from the home view to the galaxy map and back.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Store;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.SeasonPass;

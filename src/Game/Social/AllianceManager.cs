@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;

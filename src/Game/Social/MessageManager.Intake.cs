@@ -1,4 +1,8 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Store.Tasks;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;

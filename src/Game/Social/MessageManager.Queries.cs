@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Social;
 
 /// <summary>Counts and finds messages. Each call looks through what is there now.</summary>

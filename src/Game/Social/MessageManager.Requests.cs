@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Social;
 
 /// <summary>What is fetched, and what is told to others.</summary>

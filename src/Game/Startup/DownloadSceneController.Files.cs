@@ -1,4 +1,22 @@
 using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Events.StarParty;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.SeasonPass;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Startup;
 

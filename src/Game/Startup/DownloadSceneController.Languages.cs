@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Startup;
 
 /// <summary>The language of the run. Another one than at the last start throws all tables away, since they speak it too.</summary>

@@ -1,3 +1,29 @@
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Home.Crew.Merging;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Events.StarParty;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Home;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.Social;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Crates;
+using Orvane.Game.Store.Tasks;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Startup;
 
 /// <summary>The scene that comes after this one. It is read while the last data arrives.</summary>

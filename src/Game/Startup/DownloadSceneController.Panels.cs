@@ -1,3 +1,8 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.SeasonPass;
+using Orvane.Game.Settings.Account;
+
 namespace Orvane.Game.Startup;
 
 /// <summary>The small panels of the loading scene, and what others may ask of a scene.</summary>

@@ -1,3 +1,17 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Social;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Tasks;
+
 namespace Orvane.Game.Startup;
 
 /// <summary>What the player owns: first the ship, then all else; and what the server has to set right about it.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Startup;
 
 /// <summary>What the device itself can give before the server is asked.</summary>

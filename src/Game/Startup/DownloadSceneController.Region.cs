@@ -1,3 +1,11 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Events.StarParty;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.Store;
+
 namespace Orvane.Game.Startup;
 
 /// <summary>The regional configuration, which every edition asks for, and the tables that only the regional one has.</summary>

@@ -1,4 +1,6 @@
 using System.Collections;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Startup;
 

@@ -1,3 +1,8 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Startup;
 
 /// <summary>What the server tells everybody: whether it is open, for which versions of the game, and what is on today.</summary>

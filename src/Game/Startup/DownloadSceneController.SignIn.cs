@@ -1,3 +1,8 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Settings.Account;
+
 namespace Orvane.Game.Startup;
 
 /// <summary>Who plays.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Regional.Channel;
+
 namespace Orvane.Game.Store;
 
 /// <summary>What the platforms' stores call the products of the bank.</summary>

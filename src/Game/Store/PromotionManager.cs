@@ -1,3 +1,7 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Designs;
+
 namespace Orvane.Game.Store;
 
 /// <summary>The offers of the store, and the memberships among them.</summary>

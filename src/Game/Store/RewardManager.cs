@@ -1,3 +1,6 @@
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.SeasonPass;
+
 namespace Orvane.Game.Store;
 
 /// <summary>What the seasons and the tournament's shop give, and the requests for it.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Galaxy.Map;
+
 namespace Orvane.Game.Adventure.Missions;
 
 /// <summary>Who a ship on the galaxy map is, where it goes and what it takes to meet it.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Simulation;
+
 namespace Orvane.Game.Battle.Crew;
 
 /// <summary>What the member does in each frame.</summary>

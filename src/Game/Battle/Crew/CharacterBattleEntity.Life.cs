@@ -1,3 +1,4 @@
+using Orvane.Game.Entities;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Crew;

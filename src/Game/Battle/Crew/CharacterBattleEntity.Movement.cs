@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Crew;

@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Modules;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Crew;

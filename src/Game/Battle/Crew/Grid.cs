@@ -1,3 +1,5 @@
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Battle.Crew;

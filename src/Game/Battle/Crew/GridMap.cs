@@ -1,3 +1,6 @@
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
+
 namespace Orvane.Game.Battle.Crew;
 
 /// <summary>

@@ -1,3 +1,9 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>Lets the battle's time pass, and tells the server what the player does and how it ends.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Simulation;
+
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>Where the player looks: at one of the ships, or wherever they drag the view.</summary>

@@ -1,3 +1,10 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>What the player touches, and what they are asked and told.</summary>

@@ -1,3 +1,14 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Figures;
+using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>What both ships look like while they fight: read from them once a picture.</summary>

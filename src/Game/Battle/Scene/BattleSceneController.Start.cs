@@ -1,4 +1,9 @@
 using System.Collections;
+using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
+using Orvane.Game.Startup.Files;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Scene;

@@ -1,3 +1,8 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Startup;
+
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>The usual one: it shows the ships themselves, with what their captains have built on them.</summary>

@@ -1,3 +1,7 @@
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>The place of one side's ship on a versus screen. It shows the picture of the hull, or the ship with all that stands on it.</summary>

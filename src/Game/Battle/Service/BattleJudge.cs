@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Wire;
 

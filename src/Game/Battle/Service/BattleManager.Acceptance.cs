@@ -1,4 +1,6 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Battle.Service;
 

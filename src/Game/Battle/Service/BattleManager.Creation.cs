@@ -1,4 +1,9 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Battle.Service;
 

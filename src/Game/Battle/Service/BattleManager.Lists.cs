@@ -1,4 +1,8 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Adventure;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Regional.League;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Service;

@@ -1,4 +1,7 @@
 using System.Globalization;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Battle.Service;
 

@@ -1,3 +1,9 @@
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Battle.Service;
 
 /// <summary>The challenges and what the player does in them.</summary>

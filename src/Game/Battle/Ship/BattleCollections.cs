@@ -1,3 +1,5 @@
+using Orvane.Game.Entities.Crew;
+
 namespace Orvane.Game.Battle.Ship;
 
 /// <summary>What crew who belong together give each other in a battle.</summary>

@@ -1,3 +1,8 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Crew;
+
 namespace Orvane.Game.Battle.Ship;
 
 /// <summary>The crew aboard, and the rooms that they are in.</summary>

@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Ship;

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Ship.Rooms;
+
 namespace Orvane.Game.Battle.Ship;
 
 /// <summary>

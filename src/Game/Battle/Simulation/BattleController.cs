@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Service;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>

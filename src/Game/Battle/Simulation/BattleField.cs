@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>The space in which both ships lie. Larger ships have more of it.</summary>

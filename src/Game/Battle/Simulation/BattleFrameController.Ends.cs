@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Ship;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>

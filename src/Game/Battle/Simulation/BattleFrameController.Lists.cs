@@ -1,3 +1,9 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>Lists that a step may borrow.</summary>

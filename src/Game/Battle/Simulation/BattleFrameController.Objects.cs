@@ -1,3 +1,8 @@
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>All that takes part, and how a frame goes through it.</summary>

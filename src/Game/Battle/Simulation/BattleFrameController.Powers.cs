@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Model.Rules;
 using static Orvane.Model.Shared.Enums.SpecialAbilityType;
 

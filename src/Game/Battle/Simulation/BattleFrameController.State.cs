@@ -1,3 +1,5 @@
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>Where the battle stands, as one number.</summary>

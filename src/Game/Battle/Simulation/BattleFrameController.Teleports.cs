@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>Crew who are suddenly somewhere else.</summary>

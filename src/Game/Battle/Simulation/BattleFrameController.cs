@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Ship;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>

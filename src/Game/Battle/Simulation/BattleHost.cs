@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Ship;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>The game around a battle: what it is asked, and what it does about the battle's turns. As it stands here, nobody is there.</summary>

@@ -1,3 +1,8 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>Makes both ships of a battle from its record, and binds them. Pictures may be hung on them afterwards.</summary>

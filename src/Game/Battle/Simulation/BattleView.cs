@@ -1,3 +1,10 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>

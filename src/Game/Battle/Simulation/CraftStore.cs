@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew.Crafts;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>

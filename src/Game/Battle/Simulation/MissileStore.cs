@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew.Missiles;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>Missiles that have flown, to fly again. A while must pass: somebody may still look at where they hit.</summary>

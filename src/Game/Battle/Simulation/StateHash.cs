@@ -1,3 +1,5 @@
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>A number that differs as soon as one value of a battle does.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Galaxy.Map;
+
 namespace Orvane.Game.Competition.Encounters;
 
 /// <summary>The shop of a merchant ship that the player has met.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Adventure.Missions;
+
 namespace Orvane.Game.Competition.Encounters;
 
 /// <summary>Chooses what the galaxy map's mission list shows, a cell for each <see cref="MissionListType"/>.</summary>

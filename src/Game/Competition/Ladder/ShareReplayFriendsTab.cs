@@ -1,3 +1,5 @@
+using Orvane.Game.Social.Chat;
+
 namespace Orvane.Game.Competition.Ladder;
 
 /// <summary>The friends to whom a battle can be sent.</summary>

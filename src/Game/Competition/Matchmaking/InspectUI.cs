@@ -1,3 +1,5 @@
+using Orvane.Game.Entities.Ship;
+
 namespace Orvane.Game.Competition.Matchmaking;
 
 /// <summary>Who the opponent is, what the battle would bring, and the buttons to fight or leave.</summary>

@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Competition.Matchmaking;
 
 /// <summary>Finds an opponent and brings their ship to the screen. The inspect scene and the galaxy map both host it.</summary>

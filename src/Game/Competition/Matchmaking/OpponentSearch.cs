@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Competition.Matchmaking;
 
 /// <summary>From the wish to fight to the battle: the server offers an opponent, and the player accepts or looks on.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Competition.Tournaments;

@@ -1,3 +1,8 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Startup;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Engine.Config;
 
 /// <summary>The game's server, its files, its chat and its pages.</summary>

@@ -1,4 +1,24 @@
 using System.Collections.Frozen;
+using Orvane.Game.Adventure;
+using Orvane.Game.Ai;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Rooms.Training;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.SeasonPass;
+using Orvane.Game.Social;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Tasks;
+using Orvane.Game.Visuals.Core;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Core;

@@ -1,3 +1,7 @@
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Social.Chat;
+
 namespace Orvane.Game.Engine.Gallery;
 
 public sealed partial class EngineGallery

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport;
+
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>The views of space behind the scenes.</summary>

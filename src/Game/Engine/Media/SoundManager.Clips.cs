@@ -1,3 +1,6 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>Where sounds come from. Once read, a clip stays for the whole run.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Engine.Media;

@@ -1,3 +1,5 @@
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>All that the player hears. Nothing sounds for the account that verifies battles.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Engine.Media;
 
 public static class SpriteDesignExtension

@@ -1,3 +1,7 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>Pictures leave the memory when the screen that needed them is gone. They come back when they are asked for.</summary>

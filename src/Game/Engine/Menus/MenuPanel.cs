@@ -1,4 +1,6 @@
 using System.Collections;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Engine.Menus;
 

@@ -1,3 +1,6 @@
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Scene;
+
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>The red light over the whole screen.</summary>

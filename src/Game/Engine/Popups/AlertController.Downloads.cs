@@ -1,3 +1,5 @@
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>The files that a screen needs, fetched behind a panel that shows how far they are.</summary>

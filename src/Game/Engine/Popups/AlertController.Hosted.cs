@@ -1,3 +1,10 @@
+using Orvane.Game.Ai;
+using Orvane.Game.Entities;
+using Orvane.Game.Home.Menus.Repairs;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Novice;
+using Orvane.Game.Settings.Account;
+
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>Popups that belong to other subjects and lie on the same canvas.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Menus.Repairs;
+
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>Which popups there are, and what they have in common.</summary>

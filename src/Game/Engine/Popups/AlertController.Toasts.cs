@@ -1,3 +1,7 @@
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Social.Chat;
+using Orvane.Game.Startup;
+
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>Notes that slide in from the top while the player goes on.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Scene;
+
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>What covers the whole screen between two scenes and before a battle.</summary>

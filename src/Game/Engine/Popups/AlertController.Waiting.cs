@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>While the game waits for the server, or has lost it.</summary>

@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using System.Globalization;
+using Orvane.Game.Battle.Simulation;
 using static Orvane.Model.Shared.Enums.SpecialAbilityType;
 
 namespace Orvane.Game.Engine.Shared;

@@ -1,4 +1,8 @@
 using System.Globalization;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Settings.Options;
 
 namespace Orvane.Game.Engine.Shared;
 

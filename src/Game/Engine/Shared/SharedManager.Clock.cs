@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>The server's clock, and durations as short texts.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>Buying what is missing with ridudiv. When the price is too high, the player hears of it and the handler doesn't.</summary>

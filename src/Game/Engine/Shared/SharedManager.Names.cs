@@ -1,3 +1,10 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>What things are called and what abilities do, in the player's language.</summary>

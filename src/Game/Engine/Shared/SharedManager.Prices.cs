@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Store;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Engine.Shared;

@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>Mending the player's ship at once. It is whole before the server answers; when that refuses, everything is as it was.</summary>

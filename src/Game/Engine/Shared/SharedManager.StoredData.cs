@@ -1,3 +1,6 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>What is kept on the device of the server's tables and files, and clearing it away.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport;
+
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>Work beside the game and its way back.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Visuals.Widgets.Pictures;
 
 namespace Orvane.Game.Engine.Shared;
 

@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Entities.Crew;
 
 /// <summary>What a battle or an adventure does to the member. Counters are the frames that are left.</summary>

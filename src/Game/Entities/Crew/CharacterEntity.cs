@@ -1,3 +1,8 @@
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Crew.Collections;
+
 namespace Orvane.Game.Entities.Crew;
 
 /// <summary>A crew member: the record, the place on the ship and the rules. Who can be seen has a figure, which looks at the member.</summary>

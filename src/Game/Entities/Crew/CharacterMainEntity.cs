@@ -1,3 +1,6 @@
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Scene.Hud;
+
 namespace Orvane.Game.Entities.Crew;
 
 /// <summary>A crew member on the player's own ship.</summary>

@@ -1,4 +1,7 @@
 using System.Globalization;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Entities.Crew;
 

@@ -1,3 +1,9 @@
+using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Entities.Gallery;
 
 /// <summary>

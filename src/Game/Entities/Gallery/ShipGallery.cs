@@ -1,3 +1,9 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Entities.Gallery;
 
 /// <summary>

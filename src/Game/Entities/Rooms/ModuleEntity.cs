@@ -1,3 +1,6 @@
+using Orvane.Game.Entities.Rooms.Figures;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Entities.Rooms;
 
 /// <summary>A module in a room.</summary>

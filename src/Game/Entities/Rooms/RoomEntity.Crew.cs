@@ -1,4 +1,7 @@
 using System.Collections;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Crew;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Entities.Rooms;

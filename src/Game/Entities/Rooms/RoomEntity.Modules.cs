@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Rooms;

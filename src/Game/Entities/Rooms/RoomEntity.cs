@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Figures;
+
 namespace Orvane.Game.Entities.Rooms;
 
 /// <summary>A room of a ship, or a design that is shown as one: the record, the place on the ship and the rules.</summary>

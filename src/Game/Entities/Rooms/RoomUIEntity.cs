@@ -1,4 +1,9 @@
 using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Figures;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Entities.Rooms;
 

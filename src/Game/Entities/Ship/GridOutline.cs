@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew;
+
 namespace Orvane.Game.Entities.Ship;
 
 /// <summary>Draws the borders of a ship's cells into one picture.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Entities.Ship;
 
 /// <summary>The car of a shaft of lifts, at home and in a battle.</summary>

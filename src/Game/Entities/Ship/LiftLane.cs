@@ -1,3 +1,5 @@
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Entities.Ship;
 
 /// <summary>A shaft of lift rooms, one above the other.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Rooms;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Ship;

@@ -1,3 +1,10 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Entities.Ship;
 
 /// <summary>A ship with its cells, its rooms and its crew.</summary>

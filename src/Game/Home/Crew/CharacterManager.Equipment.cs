@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>What crew members put on and take off. Whoever asks for it then changes their records.</summary>

@@ -1,3 +1,12 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Scene.Hud;
+
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>Crew members aboard a ship, in menus and on an adventure.</summary>

@@ -1,3 +1,7 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>Ways to somebody new.</summary>

@@ -1,3 +1,9 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Scene.Hud;
+
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>

@@ -1,4 +1,7 @@
 using System.Collections;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using static Orvane.Model.Rules.BoostGauge;
 
 namespace Orvane.Game.Home.Menus;

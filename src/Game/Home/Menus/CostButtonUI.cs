@@ -1,3 +1,6 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Home.Menus;
 
 /// <summary>One price on a button. A click tells what it is.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
+
 namespace Orvane.Game.Home.Menus;
 
 /// <summary>A stack of items in a menu.</summary>

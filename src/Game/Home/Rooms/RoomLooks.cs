@@ -1,3 +1,6 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Home.Rooms;
 
 /// <summary>

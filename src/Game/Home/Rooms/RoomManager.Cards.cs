@@ -1,3 +1,13 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Figures;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Home.Rooms;
 
 /// <summary>Rooms that stand on no ship: cards of the inventory, pictures in menus, and what the pointer carries to its place.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Items;
+
 namespace Orvane.Game.Home.Rooms;
 
 /// <summary>Bringing what the ship's rooms make into step with the player's research.</summary>

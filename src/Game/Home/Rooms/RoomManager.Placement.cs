@@ -1,4 +1,12 @@
 using System.Globalization;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Rooms;
 

@@ -1,3 +1,7 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Regional.League;
+
 namespace Orvane.Game.Home.Rooms;
 
 /// <summary>Requests about what rooms produce, hold and shoot. Those without a callback tell the player of a failure themselves.</summary>

@@ -1,5 +1,6 @@
 using System.Collections.ObjectModel;
 using System.Xml;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Rooms;

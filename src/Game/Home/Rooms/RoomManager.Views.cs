@@ -1,3 +1,12 @@
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Figures;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Home.Rooms;
 
 /// <summary>Rooms on the screen: on a ship, in the inventory and in menus.</summary>

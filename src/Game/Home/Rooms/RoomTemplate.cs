@@ -1,3 +1,5 @@
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Home.Rooms;
 
 /// <summary>A room as it is shown in a menu or carried by the pointer, built from its design alone.</summary>

@@ -1,3 +1,9 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Home.Scene;
 
 /// <summary>Who and what is aboard when the player comes home, and what waits for them.</summary>

@@ -1,4 +1,16 @@
 using System.Collections;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Social;
+using Orvane.Game.Startup;
+using Orvane.Game.Store.Tasks;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Home.Scene;

@@ -1,3 +1,5 @@
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Home.Scene;
 
 /// <summary>How near the player looks at the ship, and what follows from it. The camera stands before the ship; larger scales are farther away.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Cosmetics;
+
 namespace Orvane.Game.Home.Scene;
 
 /// <summary>The camera moves by itself; the player can't drag it meanwhile.</summary>

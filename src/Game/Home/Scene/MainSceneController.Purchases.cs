@@ -1,3 +1,5 @@
+using Orvane.Game.Store;
+
 namespace Orvane.Game.Home.Scene;
 
 /// <summary>What the player has bought for money while they were here.</summary>

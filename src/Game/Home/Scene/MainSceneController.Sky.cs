@@ -1,4 +1,7 @@
 using System.Collections;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Visuals.Background;
+using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Scene;
 

@@ -1,4 +1,8 @@
 using System.Collections;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Visuals.Background;
 
 namespace Orvane.Game.Home.Scene;
 

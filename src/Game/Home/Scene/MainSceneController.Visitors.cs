@@ -1,3 +1,9 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Social;
+using Orvane.Game.Store.Visitors;
+
 namespace Orvane.Game.Home.Scene;
 
 /// <summary>Who visits the player's ship.</summary>

@@ -1,3 +1,8 @@
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Social;
+
 namespace Orvane.Game.Home.Scene;
 
 /// <summary>The ways out of the home scene, and to the galaxy map in it.</summary>

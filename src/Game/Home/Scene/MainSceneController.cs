@@ -1,3 +1,8 @@
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Social;
+
 namespace Orvane.Game.Home.Scene;
 
 /// <summary>The player's ship at home: its camera, its sky and all that passes by. The regional league's home derives from it.</summary>

@@ -1,3 +1,8 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Net.Account;
 
 /// <summary>What a reply brings aboard the player's ship. Stacks come with their new total.</summary>

@@ -1,3 +1,8 @@
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Popups;
+
 namespace Orvane.Game.Net.Account;
 
 /// <summary>

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Apis.Users;
 
 namespace Orvane.Game.Net.Account;

@@ -1,4 +1,6 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Social;
 
 namespace Orvane.Game.Net.Account;
 

@@ -1,6 +1,8 @@
 using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.Json.Nodes;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Startup;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Net.Account;

@@ -1,6 +1,10 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using System.Xml.Linq;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Social;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Net.Account;
 

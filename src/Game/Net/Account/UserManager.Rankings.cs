@@ -1,3 +1,7 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Store.Tasks;
+
 namespace Orvane.Game.Net.Account;
 
 /// <summary>Where the player stands among all, and who stands at the top.</summary>

@@ -1,3 +1,10 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Store.Tasks;
+
 namespace Orvane.Game.Net.Account;
 
 /// <summary>What only the regional edition asks: captains and names, ready-made AI, payments through its channels.</summary>

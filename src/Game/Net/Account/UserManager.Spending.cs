@@ -1,4 +1,7 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Social;
+using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Net.Account;
 

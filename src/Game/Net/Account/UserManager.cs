@@ -1,5 +1,8 @@
 using System.Net.WebSockets;
 using System.Xml;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 

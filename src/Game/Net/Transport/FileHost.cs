@@ -1,4 +1,5 @@
 using System.Net.Http.Headers;
+using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Net.Transport;
 

@@ -1,5 +1,14 @@
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Social;
+using Orvane.Game.Store.Ads;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Xml;
+using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Net.Transport;
 

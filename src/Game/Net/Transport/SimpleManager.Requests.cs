@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Net.Transport;
 

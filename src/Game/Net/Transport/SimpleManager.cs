@@ -1,4 +1,8 @@
 using System.Collections;
+using Orvane.Game.Adventure;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Store.Tasks;
 using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.Game.Net.Transport;

@@ -1,3 +1,4 @@
+using Orvane.Game.Startup;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Channel;

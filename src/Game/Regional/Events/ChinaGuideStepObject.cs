@@ -1,3 +1,5 @@
+using Orvane.Game.Tutorial.Spotlight;
+
 namespace Orvane.Game.Regional.Events;
 
 /// <summary>A step of the guide: what it leads to, and what it says.</summary>

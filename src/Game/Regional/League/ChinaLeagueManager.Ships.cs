@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.League.Ships;
+
 namespace Orvane.Game.Regional.League;
 
 /// <summary>The ships that the player has put together for the league, and what arrives for them each day.</summary>

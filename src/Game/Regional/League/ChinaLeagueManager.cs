@@ -1,3 +1,7 @@
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Regional.League.Crew;
+using Orvane.Game.Regional.League.Data;
+
 namespace Orvane.Game.Regional.League;
 
 /// <summary>The regional league with its two games, and the player in them.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.League;
 
 /// <summary>A place in the league's ranks with its holder.</summary>

@@ -1,3 +1,9 @@
+using Orvane.Game.Regional.Events.DysonSphere;
+using Orvane.Game.Regional.Events.Theme;
+using Orvane.Game.Regional.Events.Wheel;
+using Orvane.Game.Regional.Novice.Purchases;
+using Orvane.Game.Regional.Novice.Shop;
+
 namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>How the player stands in the activities. Each record is none until it was fetched.</summary>

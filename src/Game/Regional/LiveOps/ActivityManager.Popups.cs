@@ -1,3 +1,6 @@
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Regional.LiveOps.Popups;
+
 namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>Offers and invitations that open by themselves.</summary>

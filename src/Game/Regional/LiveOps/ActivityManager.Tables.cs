@@ -1,3 +1,9 @@
+using Orvane.Game.Regional.Events.DysonSphere;
+using Orvane.Game.Regional.Events.Theme;
+using Orvane.Game.Regional.Events.Wheel;
+using Orvane.Game.Regional.Novice.Purchases;
+using Orvane.Game.Regional.Novice.Shop;
+
 namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>What the activities offer. Each table is none until it was fetched.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.Channel;
+
 namespace Orvane.Game.Regional.Novice;
 
 /// <summary>The news of all players that wait to be shown.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Settings.Players;
 
 /// <summary>The card of a player.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Social.Fleet;
 
 public static class AllianceExtensions

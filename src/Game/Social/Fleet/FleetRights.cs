@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Social.Fleet;
 
 /// <summary>What the player may do on a visit to the fleet's starbase. At home everything is theirs.</summary>

@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Startup.Files;

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Startup.Files;
 

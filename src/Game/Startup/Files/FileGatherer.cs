@@ -1,4 +1,13 @@
 using System.Globalization;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Events.DysonSphere;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.Store;
+using Orvane.Game.Visuals.Core;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Startup.Files;

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport.Designs;
+
 namespace Orvane.Game.Startup.Files;
 
 /// <summary>The server's table of all files that the game can download.</summary>

@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Store.Payments;

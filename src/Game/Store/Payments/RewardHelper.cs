@@ -1,3 +1,9 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 

@@ -1,3 +1,9 @@
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>The way from the shop to the ship.</summary>

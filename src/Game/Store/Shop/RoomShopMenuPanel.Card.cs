@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms;
+
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>The card of the chosen entry: a picture, a few words, and the values of the room or of its weapon.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms;
+
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>Developers build a room at any level.</summary>

@@ -1,3 +1,11 @@
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tutorial.Guide;
+using Orvane.Game.Visuals.Widgets.Followers;
+
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>Sells rooms, and what becomes of those that the player has: a list on the left, what was chosen from it on the right.</summary>

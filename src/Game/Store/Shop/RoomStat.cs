@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Crew.Profile;
+
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>A value of rooms as the shop tells it, alone or beside that of the room that it would replace.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms;
+
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>What a room is, what it would become, and how far both could still go.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Store.Shop.Ships;
+
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>Sells hulls; with a blueprint, only those that need it.</summary>

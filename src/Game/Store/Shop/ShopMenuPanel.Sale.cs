@@ -1,4 +1,16 @@
 using System.Globalization;
+using Orvane.Game.Entities;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Social;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Store.Shop;
 

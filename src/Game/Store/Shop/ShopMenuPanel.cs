@@ -1,3 +1,14 @@
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Startup;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
+
 namespace Orvane.Game.Store.Shop;
 
 /// <summary>The shop: rooms, ships, crew and skins.</summary>

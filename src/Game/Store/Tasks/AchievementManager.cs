@@ -1,3 +1,6 @@
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Store.Tasks;
 
 /// <summary>The goals that lead through the game, each a chain of steps, and how far the player is with them.</summary>

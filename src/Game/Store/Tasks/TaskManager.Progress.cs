@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Store.Tasks;
 
 /// <summary>The player's tasks and what the server does with them.</summary>

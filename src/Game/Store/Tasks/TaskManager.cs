@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport.Designs;
+
 namespace Orvane.Game.Store.Tasks;
 
 /// <summary>All tasks of the game, and how far the player and their fleet are with them.</summary>

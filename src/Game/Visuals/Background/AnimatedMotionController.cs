@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Background;
 
 /// <summary>Carries something across the sky. Set it up, then start it with <see cref="Initialize"/>.</summary>

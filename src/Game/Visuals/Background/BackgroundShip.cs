@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Visuals.Widgets.Pictures;
 
 namespace Orvane.Game.Visuals.Background;
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Background;
 
 /// <summary>Lets a piece of a menu jump now and then.</summary>

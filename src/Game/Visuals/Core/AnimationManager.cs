@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Designs;
 
 namespace Orvane.Game.Visuals.Core;

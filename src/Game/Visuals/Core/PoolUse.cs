@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Simulation;
+
 namespace Orvane.Game.Visuals.Core;
 
 /// <summary>Whether a thing of a battle's pool is out. One that came back rests for a second of the battle before it can go again.</summary>

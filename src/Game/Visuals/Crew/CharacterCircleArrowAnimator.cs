@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Crew;
 
 /// <summary>An arrow that points at a crew member from the side, again and again.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Widgets.Pictures;
+
 namespace Orvane.Game.Visuals.Crew;
 
 /// <summary>A head, a body or legs on a card.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Crew;
 
 /// <summary>What the part wears and holds, and its outline.</summary>

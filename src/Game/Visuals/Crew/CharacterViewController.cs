@@ -1,4 +1,7 @@
 using System.Globalization;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Visuals.Crew;
 

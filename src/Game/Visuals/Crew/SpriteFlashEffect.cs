@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Crew;
 
 /// <summary>Lets a part of a crew member glow who can use their power, as long as the player has selected them.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Crew;
 
 /// <summary>A line around the shape of a picture, and what else makes it stand out.</summary>

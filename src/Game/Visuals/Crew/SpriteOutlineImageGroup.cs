@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Crew;
 
 /// <summary>The same for several pictures of a menu at once, but for the line around them.</summary>

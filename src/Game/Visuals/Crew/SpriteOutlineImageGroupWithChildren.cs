@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Crew;
 
 /// <summary>One outline for all pictures of a crew member in a menu, with what it wears.</summary>

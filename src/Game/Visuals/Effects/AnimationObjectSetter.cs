@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Effects;
 
 /// <summary>Plays an animation on a picture of a menu that can be faded in and out.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Effects;
 
 /// <summary>Lets a picture breathe between opaque and faint.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Effects;
 
 /// <summary>A light in a battle that flashes once. Lights are bright discs, the more opaque the stronger.</summary>

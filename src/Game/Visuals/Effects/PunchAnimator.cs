@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Effects;
 
 /// <summary>Lets its object beat like a heart, so that the player looks at it.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Effects;
 
 /// <summary>Sparks and debris of a room that was hit.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Visuals.Effects;
 

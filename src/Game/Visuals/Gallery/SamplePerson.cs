@@ -1,3 +1,6 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Visuals.Crew;
+
 namespace Orvane.Game.Visuals.Gallery;
 
 /// <summary>A crew figure in the gallery, made of the drawn parts of somebody.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Visuals.Widgets;
+using Orvane.Game.Visuals.Widgets.Pictures;
+
 namespace Orvane.Game.Visuals.Gallery;
 
 /// <summary>The widgets that only templates use.</summary>

@@ -1,3 +1,9 @@
+using Orvane.Game.Visuals.Crew;
+using Orvane.Game.Visuals.Effects;
+using Orvane.Game.Visuals.Widgets;
+using Orvane.Game.Visuals.Widgets.Bars;
+using Orvane.Game.Visuals.Widgets.Followers;
+
 namespace Orvane.Game.Visuals.Gallery;
 
 /// <summary>The widgets that need somebody to start them.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Crew;
+
 namespace Orvane.Game.Visuals.Gallery;
 
 public sealed partial class VisualsGallery

@@ -1,3 +1,7 @@
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Ship;
+using Orvane.Game.Visuals.Ship.Skins;
+
 namespace Orvane.Game.Visuals.Gallery;
 
 public sealed partial class VisualsGallery

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Background;
+
 namespace Orvane.Game.Visuals.Gallery;
 
 public sealed partial class VisualsGallery

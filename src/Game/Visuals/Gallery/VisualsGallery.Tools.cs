@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Collections;
+
 namespace Orvane.Game.Visuals.Gallery;
 
 public sealed partial class VisualsGallery

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Ship;
 
 /// <summary>The flame of a thruster, which changes and trembles 60 times a second, and what flies away from it.</summary>

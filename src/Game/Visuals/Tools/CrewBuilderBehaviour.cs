@@ -1,4 +1,8 @@
 using System.Globalization;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Visuals.Tools;
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Scene.Inventory;
+
 namespace Orvane.Game.Visuals.Widgets;
 
 /// <summary>Switches between the inventory bar and the grid that fills the screen.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Competition;
+
 namespace Orvane.Game.Visuals.Widgets;
 
 /// <summary>The player's league in the bar at the top. A new one arrives in a flash.</summary>

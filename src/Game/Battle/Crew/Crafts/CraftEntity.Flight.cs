@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Ship;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Crew.Crafts;

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew.Missiles;
+
 namespace Orvane.Game.Battle.Crew.Crafts;
 
 /// <summary>A craft, or a part of one, as a target.</summary>

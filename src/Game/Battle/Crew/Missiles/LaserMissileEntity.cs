@@ -1,3 +1,5 @@
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Crew.Missiles;
 
 /// <summary>A beam: it hits in the frame in which it is fired.</summary>

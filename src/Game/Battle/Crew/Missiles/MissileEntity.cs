@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Crew.Missiles;

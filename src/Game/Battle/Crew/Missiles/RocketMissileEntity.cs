@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Entities;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Crew.Missiles;

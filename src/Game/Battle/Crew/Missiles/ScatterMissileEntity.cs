@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Simulation;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Crew.Missiles;

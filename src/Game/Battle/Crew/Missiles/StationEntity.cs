@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Crew.Missiles;
 
 /// <summary>The station that supports the defender from afar: each of its rooms shoots whenever its time has come.</summary>

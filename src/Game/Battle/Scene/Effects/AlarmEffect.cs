@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Battle.Scene.Effects;
 
 /// <summary>Red light that swells and fades, with a sound each time it is brightest.</summary>

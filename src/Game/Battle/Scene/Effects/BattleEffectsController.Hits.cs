@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Startup;
+using Orvane.Game.Visuals.Effects;
+
 namespace Orvane.Game.Battle.Scene.Effects;
 
 /// <summary>Hits, misses and numbers.</summary>

@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Effects;
+
 namespace Orvane.Game.Battle.Scene.Effects;
 
 /// <summary>

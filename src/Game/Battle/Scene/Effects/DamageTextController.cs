@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 

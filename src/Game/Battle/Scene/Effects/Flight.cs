@@ -1,3 +1,6 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Battle.Scene.Effects;
 
 /// <summary>The picture of something that flies. It glides from the place of the last battle frame to that of the present one.</summary>

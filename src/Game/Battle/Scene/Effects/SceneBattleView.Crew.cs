@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Scene.Effects;
 
 /// <summary>What the crew does and suffers.</summary>

@@ -1,3 +1,9 @@
+using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Scene.Effects;
 
 /// <summary>Missiles, beams and crafts.</summary>

@@ -1,3 +1,9 @@
+using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Battle.Scene.Effects;
 
 /// <summary>What shots do, and the end of rooms and ships.</summary>

@@ -1,4 +1,7 @@
 using System.Globalization;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 

@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>What the player loads into a room.</summary>

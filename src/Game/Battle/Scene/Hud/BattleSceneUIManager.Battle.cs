@@ -1,4 +1,7 @@
 using System.Globalization;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

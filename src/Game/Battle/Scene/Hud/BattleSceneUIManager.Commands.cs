@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>What the player tells the rooms. The battle judges each command when its frame comes.</summary>

@@ -1,4 +1,7 @@
 using System.Globalization;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew;
+
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>The attacker's crew at the side. Whoever is chosen there gets the next order, as if they had been clicked on the ship.</summary>

@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Entities.Crew;
+
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>What the player sees when the battle is over.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Ship.Rooms;
+
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>The row of controls, a page of rooms at a time.</summary>

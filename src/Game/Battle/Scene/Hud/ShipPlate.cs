@@ -1,4 +1,6 @@
 using System.Globalization;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Home.Scene.Status;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Battle.Ship.Rooms;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Battle.Scene.Report;
 
 /// <summary>What a battle was like in numbers, for either ship.</summary>

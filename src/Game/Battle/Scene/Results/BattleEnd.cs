@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>A battle that is decided, as the player is told of it.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>So much of something that a battle has brought or cost.</summary>

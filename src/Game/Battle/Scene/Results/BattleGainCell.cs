@@ -1,3 +1,5 @@
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>Counts up to what was won or lost. A tap tells what an item is.</summary>

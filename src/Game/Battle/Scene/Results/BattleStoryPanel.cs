@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene.Results;
 

@@ -1,5 +1,10 @@
-using Orvane.Game.Battle.Scene.Report;
 using System.Collections;
+using Orvane.Game.Battle.Scene.Report;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Battle.Scene.Results;
 

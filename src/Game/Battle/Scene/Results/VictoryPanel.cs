@@ -1,3 +1,7 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Novice.Offers;
+
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>What the player has won.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>Makes androids that fight for the ship.</summary>

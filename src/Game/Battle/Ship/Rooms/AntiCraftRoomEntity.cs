@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>Shoots at crafts in reach, the nearest first. A craft's parts are targets of their own.</summary>

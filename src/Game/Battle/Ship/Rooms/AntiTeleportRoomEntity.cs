@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>Keeps enemy crew out, catches them, or hurts them as they come. Only somebody who comes uses its charge.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew.Crafts;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>Launches crafts. The enemy's cloak doesn't hold them back.</summary>

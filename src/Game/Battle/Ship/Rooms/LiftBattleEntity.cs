@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>

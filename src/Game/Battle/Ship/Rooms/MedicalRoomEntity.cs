@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Crew;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Ship.Rooms;

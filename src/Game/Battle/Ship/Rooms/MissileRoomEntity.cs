@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew.Missiles;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>Launches missiles: its own, or better ones from the ship's stock.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Simulation;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>

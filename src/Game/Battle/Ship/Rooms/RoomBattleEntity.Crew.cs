@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>

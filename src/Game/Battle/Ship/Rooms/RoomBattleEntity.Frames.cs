@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Ship.Rooms.Modules;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>What the room does in each frame.</summary>

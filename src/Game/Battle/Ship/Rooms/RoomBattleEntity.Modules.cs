@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship.Rooms.Modules;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Ship.Rooms;

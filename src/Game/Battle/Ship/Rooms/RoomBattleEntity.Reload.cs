@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>How the room charges. Progress counts frames at full power.</summary>

@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship.Rooms.Modules;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Ship.Rooms;

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>Sends crew to the other ship.</summary>

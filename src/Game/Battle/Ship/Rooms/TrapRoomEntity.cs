@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Crew;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>Harms the enemy crew in it: as soon as it sees one, and then also those whom it doesn't see.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Simulation;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>The room that it aims at: by its AI lines, or by the player's hand.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using static Orvane.Game.Engine.Config.Languages.ServerLanguages;
 
 namespace Orvane.Game.Engine.Config.Languages;

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Engine.Config.Notifications;
 
 /// <summary>Reminders for players who are away: a collector is full, a training is over.</summary>

@@ -1,3 +1,11 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Events;
+using Orvane.Game.Regional.Novice;
+using Orvane.Game.Settings.Diagnostics;
+using Orvane.Game.Social;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Engine.Core.SceneRegistry;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Wire;
 

@@ -1,3 +1,6 @@
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Scene;
+
 namespace Orvane.Game.Engine.Core.Tools;
 
 /// <summary>Hides layers of the player's ship, to see what each of them costs.</summary>

@@ -1,4 +1,9 @@
 using System.Collections;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Engine.Core.Tools;
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Engine.Layer.Data;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Engine.Layer.Downloads;
 

@@ -1,3 +1,6 @@
+using Orvane.Game.Settings.Controls;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Engine.Menus.Input;
 
 /// <summary>Leads the keys of each frame to whoever is on top: a popup, a menu or the scene.</summary>

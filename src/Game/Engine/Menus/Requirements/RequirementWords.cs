@@ -1,4 +1,13 @@
 using System.Globalization;
+using Orvane.Game.Adventure;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Store;
 using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
 
 namespace Orvane.Game.Engine.Menus.Requirements;

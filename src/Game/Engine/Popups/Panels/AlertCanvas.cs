@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Scene;
+
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>The canvas of all popups, with the backdrop beneath them and what covers the whole screen.</summary>

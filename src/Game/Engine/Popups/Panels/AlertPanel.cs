@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>A message over everything else, with an address to look at if need be.</summary>

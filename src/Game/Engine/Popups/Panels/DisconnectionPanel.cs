@@ -1,3 +1,5 @@
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>Tells that the game server is lost. Its one button starts the game again.</summary>

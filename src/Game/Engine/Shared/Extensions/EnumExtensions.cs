@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Crew;
 using static Orvane.Game.Engine.Shared.Extensions.ColorHelper;
 
 namespace Orvane.Game.Engine.Shared.Extensions;

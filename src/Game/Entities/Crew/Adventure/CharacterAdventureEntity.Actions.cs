@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Entities.Crew.Figures;
 
 namespace Orvane.Game.Entities.Crew.Adventure;
 

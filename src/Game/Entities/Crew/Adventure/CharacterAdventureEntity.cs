@@ -1,3 +1,6 @@
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Crew.Menus;
+
 namespace Orvane.Game.Entities.Crew.Adventure;
 
 /// <summary>A crew member in an adventure, where two teams fight in turns.</summary>

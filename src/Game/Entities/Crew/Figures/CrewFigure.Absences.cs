@@ -1,4 +1,10 @@
 using System.Globalization;
+using Orvane.Game.Entities.Crew.Signs;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Social;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 

@@ -1,4 +1,10 @@
 using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities.Crew.Signs;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 

@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 

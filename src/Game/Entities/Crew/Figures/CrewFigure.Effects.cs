@@ -1,3 +1,8 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Crew;
+
 namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>What a battle does to the member, as it is seen.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>What the member says, and what a touch tells about it.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Visuals.Crew;
+
 namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>What a crew member looks like. It looks at the member, whom it never tells anything that a battle reads.</summary>

@@ -1,3 +1,9 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Visuals.Crew;
+using Orvane.Game.Visuals.Effects;
+
 namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>A crew member as it is seen at home: with a pet, and with its bars in layers that the whole crew shares.</summary>

@@ -1,4 +1,7 @@
 using System.Globalization;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 

@@ -1,3 +1,7 @@
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Scene.Hud;
+
 namespace Orvane.Game.Entities.Crew.Menus;
 
 /// <summary>A crew member in a menu.</summary>

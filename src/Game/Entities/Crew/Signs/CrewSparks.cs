@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Effects;
+
 namespace Orvane.Game.Entities.Crew.Signs;
 
 /// <summary>Small lights that rise around a crew member.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Entities.Crew.Signs;
 
 /// <summary>In menus.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Entities.Crew.Signs;
 
 /// <summary>

@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Entities.Rooms.Figures;
 
 /// <summary>What a module looks like: it stands on the floor of its room, or hangs from the ceiling.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Social;
+
 namespace Orvane.Game.Entities.Rooms.Figures;
 
 /// <summary>What a council room tells changes with the player's fleet.</summary>

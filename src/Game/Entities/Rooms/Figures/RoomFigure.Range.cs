@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Effects;
+
 namespace Orvane.Game.Entities.Rooms.Figures;
 
 /// <summary>Two circles around a weapon: it reaches as far as the one, and nothing within the other.</summary>

@@ -1,3 +1,10 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Effects;
+
 namespace Orvane.Game.Entities.Rooms.Figures;
 
 /// <summary>What a room looks like, on a ship or as a card. It looks at the room, which lives without one too.</summary>

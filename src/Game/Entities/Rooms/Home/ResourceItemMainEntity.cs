@@ -1,3 +1,8 @@
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Entities.Rooms.Home;
 
 /// <summary>Minerals, gas, supplies or ridudiv waiting above their room, or the print of the fleet's printer.</summary>

@@ -1,4 +1,11 @@
 using System.Globalization;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Status;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 

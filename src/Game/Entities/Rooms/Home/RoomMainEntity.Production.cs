@@ -1,3 +1,8 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Entities.Rooms.Home;

@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Entities.Rooms.Home;

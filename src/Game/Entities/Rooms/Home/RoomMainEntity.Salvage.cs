@@ -1,3 +1,11 @@
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+using Orvane.Game.Visuals.Effects;
+
 namespace Orvane.Game.Entities.Rooms.Home;
 
 /// <summary>What is left of used ammunition, and what the fleet's printers print.</summary>

@@ -1,3 +1,8 @@
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+
 namespace Orvane.Game.Entities.Rooms.Home;
 
 /// <summary>What the room has to tell its owner: that it is nearly empty, or has nothing to do.</summary>

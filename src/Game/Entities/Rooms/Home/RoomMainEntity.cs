@@ -1,3 +1,12 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Entities.Rooms.Home;
 
 /// <summary>A room of the player's own ship: it builds, produces and has something to collect.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Visuals.Ship;
+using Orvane.Game.Visuals.Ship.Skins;
+
 namespace Orvane.Game.Entities.Ship.Figures;
 
 /// <summary>What the hull looks like.</summary>

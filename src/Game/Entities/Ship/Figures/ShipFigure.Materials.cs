@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Entities.Ship.Figures;
 
 /// <summary>How the skin is painted.</summary>

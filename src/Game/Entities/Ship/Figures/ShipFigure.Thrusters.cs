@@ -1,3 +1,6 @@
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Ship;
+
 namespace Orvane.Game.Entities.Ship.Figures;
 
 /// <summary>What comes out of the ship's engines.</summary>

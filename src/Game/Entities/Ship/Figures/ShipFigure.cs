@@ -1,3 +1,8 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Visuals.Effects;
+
 namespace Orvane.Game.Entities.Ship.Figures;
 
 /// <summary>What a ship looks like, with all that is aboard. All its layers lie on its middle.</summary>

@@ -1,3 +1,7 @@
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Visuals.Ship;
+
 namespace Orvane.Game.Entities.Ship.Figures;
 
 /// <summary>The player's own ship as it is seen at home.</summary>

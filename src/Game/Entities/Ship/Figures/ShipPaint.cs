@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Entities.Ship.Figures;
 
 /// <summary>How a ship is painted: what its hull and its rooms share, and what its skin does.</summary>

@@ -1,3 +1,8 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
+
 namespace Orvane.Game.Entities.Ship.Home;
 
 /// <summary>What the tutorial and the guide say about the crew and the rooms.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Ship.Home;

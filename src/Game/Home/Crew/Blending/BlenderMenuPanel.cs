@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Home.Crew.Blending;
 
 /// <summary>Where crew members are recycled into items, by one of the player's rooms.</summary>

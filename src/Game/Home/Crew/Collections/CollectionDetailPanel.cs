@@ -1,3 +1,10 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Crew;
+
 namespace Orvane.Game.Home.Crew.Collections;
 
 /// <summary>All members of a collection and what it gives.</summary>

@@ -1,3 +1,7 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport.Designs;
+
 namespace Orvane.Game.Home.Crew.Collections;
 
 /// <summary>Crew members who belong together make each other better; this knows who is aboard with whom.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Home.Items;
 using static Orvane.Model.Shared.Enums.CollectionTriggerType;
 using static Orvane.Model.Shared.Enums.EnhancementType;
 

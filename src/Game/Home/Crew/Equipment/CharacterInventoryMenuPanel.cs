@@ -1,3 +1,8 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Scene;
+
 namespace Orvane.Game.Home.Crew.Equipment;
 
 /// <summary>A crew member in front of everything that they could wear. Only one is open at a time.</summary>

@@ -1,3 +1,9 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+
 namespace Orvane.Game.Home.Crew.Equipment;
 
 /// <summary>The chosen item, and what the player can do with it.</summary>

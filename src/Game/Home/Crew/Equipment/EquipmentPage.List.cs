@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Home.Crew.Equipment;
 
 /// <summary>The list of what the member could wear.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Entities.Crew;
+
 namespace Orvane.Game.Home.Crew.Equipment;
 
 /// <summary>What a crew member wears, and what of the ship's things they could.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Home.Crew.Merging;
 
 /// <summary>Unveils a step that a crew member has reached by merging: its lock glows, shakes and opens, and the badge lights up.</summary>

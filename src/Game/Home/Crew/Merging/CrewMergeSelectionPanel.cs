@@ -1,3 +1,11 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Crew;
+using Orvane.Game.Visuals.Widgets.Followers;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Merging;

@@ -1,3 +1,10 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Visuals.Crew;
+
 namespace Orvane.Game.Home.Crew.Merging;
 
 /// <summary>Two of a kind meet, and one is left who knows more.</summary>

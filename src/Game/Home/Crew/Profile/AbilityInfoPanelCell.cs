@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Crew.Collections;
+
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>What somebody's collection gives them.</summary>

@@ -1,3 +1,8 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>The card of somebody whom the player may not own: of a member, or as somebody of a design begins.</summary>

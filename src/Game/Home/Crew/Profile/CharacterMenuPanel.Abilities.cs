@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Crew.Collections;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Profile;

@@ -1,3 +1,8 @@
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Profile;

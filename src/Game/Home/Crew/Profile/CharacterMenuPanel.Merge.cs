@@ -1,3 +1,9 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Crew.Merging;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Profile;

@@ -1,3 +1,5 @@
+using Orvane.Game.Entities.Crew;
+
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>Who the member is, and what they have learned.</summary>

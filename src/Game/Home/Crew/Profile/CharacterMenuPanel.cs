@@ -1,3 +1,11 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Crew.Equipment;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Regional.Novice.Crew;
+using Orvane.Game.Settings.Options;
+using Orvane.Game.Tutorial.Guide;
+
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>The profile of one of the player's crew members. Only one is open at a time.</summary>

@@ -1,3 +1,10 @@
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Novice.Crew;
+using Orvane.Game.Visuals.Crew;
+
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>How menus show somebody: standing still, with a badge for each rarity and a word for each role.</summary>

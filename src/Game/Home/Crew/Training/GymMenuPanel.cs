@@ -1,3 +1,5 @@
+using Orvane.Game.Entities.Crew;
+
 namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>The gym: chooses what a crew member trains, who is set before the menu is shown.</summary>

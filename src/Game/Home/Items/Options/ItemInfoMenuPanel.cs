@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Home.Items.Options;
 
 /// <summary>What an item is and does.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Home.Items.Options;
 
 /// <summary>The regional edition's card of an item.</summary>

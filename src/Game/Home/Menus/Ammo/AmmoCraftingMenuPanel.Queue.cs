@@ -1,4 +1,10 @@
 using System.Collections;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 

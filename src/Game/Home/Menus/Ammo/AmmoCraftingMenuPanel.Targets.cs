@@ -1,3 +1,8 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Home.Menus.Ammo;
 
 /// <summary>What the ship shall always have, and the button that makes what is missing of it.</summary>

@@ -1,4 +1,10 @@
 using System.Collections;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 

@@ -1,3 +1,7 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social.Fleet;
+
 namespace Orvane.Game.Home.Menus.Ammo;
 
 /// <summary>Something that a room can make. A press orders one, a longer one asks how many.</summary>

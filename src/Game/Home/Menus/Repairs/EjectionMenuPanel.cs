@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Home.Menus.Repairs;
 
 /// <summary>Throws a stack of items out of the airlock or recycles it.</summary>

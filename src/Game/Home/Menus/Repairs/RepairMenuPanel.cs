@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Home.Menus.Repairs;
 
 /// <summary>Repairs a stack of broken items.</summary>

@@ -1,4 +1,10 @@
 using System.Collections;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Ads;
+using Orvane.Game.Store.Visitors;
 
 namespace Orvane.Game.Home.Menus.Repairs;
 

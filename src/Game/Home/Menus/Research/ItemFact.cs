@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Crew.Profile;
+
 namespace Orvane.Game.Home.Menus.Research;
 
 /// <summary>A value of an item that research improves. The title is a key.</summary>

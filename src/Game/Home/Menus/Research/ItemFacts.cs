@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Items;
+
 namespace Orvane.Game.Home.Menus.Research;
 
 /// <summary>All values of items that a research can change: of what is shot, of crafts, of androids, and of their price.</summary>

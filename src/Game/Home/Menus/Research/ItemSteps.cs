@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Items;
+
 namespace Orvane.Game.Home.Menus.Research;
 
 /// <summary>What a research makes of an item: what the player has now, what they would have, and where the line ends.</summary>

@@ -1,3 +1,8 @@
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+
 namespace Orvane.Game.Home.Menus.Research;
 
 /// <summary>What the chosen research is, what it takes, and what it makes better.</summary>

@@ -1,3 +1,11 @@
+using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social.Fleet;
+
 namespace Orvane.Game.Home.Menus.Research;
 
 /// <summary>Begins a research, and ends the wait for it. There is only one at a time.</summary>

@@ -1,4 +1,10 @@
 using System.Collections;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Menus.Research;
 

@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Home.Menus.Rooms;
 
 /// <summary>How much a room holds of what it stores or makes, and how much it can hold.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Store.Shop;
 using static Orvane.Model.Shared.Enums.RoomType;
 
 namespace Orvane.Game.Home.Menus.Rooms;

@@ -1,3 +1,7 @@
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Home.Menus.Rooms;
 
 /// <summary>What a room is and does, also one that the player doesn't own.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms;
+
 namespace Orvane.Game.Home.Menus.Rooms;
 
 /// <summary>A room, the top level that it is measured by, and where its line began.</summary>

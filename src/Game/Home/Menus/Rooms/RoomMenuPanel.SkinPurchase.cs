@@ -1,3 +1,8 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+
 namespace Orvane.Game.Home.Menus.Rooms;
 
 /// <summary>Buys the set of the chosen look.</summary>

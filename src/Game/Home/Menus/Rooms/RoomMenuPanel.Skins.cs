@@ -1,3 +1,11 @@
+using Orvane.Game.Cosmetics;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Menus.Rooms;

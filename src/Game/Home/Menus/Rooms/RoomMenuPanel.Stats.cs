@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Rooms;
+
 namespace Orvane.Game.Home.Menus.Rooms;
 
 /// <summary>The list of the room's values, or of those of what it shoots or sends out.</summary>

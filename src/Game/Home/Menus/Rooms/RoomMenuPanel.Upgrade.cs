@@ -1,3 +1,9 @@
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Store.Shop;
+using Orvane.Game.Tutorial.Guide;
+
 namespace Orvane.Game.Home.Menus.Rooms;
 
 /// <summary>The way to what the room can become. The shop lists and sells it.</summary>

@@ -1,3 +1,10 @@
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Settings.Options;
+using Orvane.Game.Tutorial.Guide;
+
 namespace Orvane.Game.Home.Menus.Rooms;
 
 /// <summary>A room of the player's ship: its values, skins and upgrades.</summary>

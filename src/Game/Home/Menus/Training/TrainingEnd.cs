@@ -1,3 +1,5 @@
+using Orvane.Game.Entities.Crew;
+
 namespace Orvane.Game.Home.Menus.Training;
 
 /// <summary>The end of somebody's training.</summary>

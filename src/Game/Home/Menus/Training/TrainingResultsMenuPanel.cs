@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Scene;
+
 namespace Orvane.Game.Home.Menus.Training;
 
 /// <summary>Ends or cancels a crew member's training and shows their improvements.</summary>

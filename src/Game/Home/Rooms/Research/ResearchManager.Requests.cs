@@ -1,3 +1,7 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
+
 namespace Orvane.Game.Home.Rooms.Research;
 
 /// <summary>What the player asks of the server for their research. The end of one is applied by whoever asked for it.</summary>

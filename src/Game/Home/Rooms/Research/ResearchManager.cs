@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Rooms.Research;

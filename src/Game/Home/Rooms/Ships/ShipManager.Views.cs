@@ -1,3 +1,9 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Entities.Ship.Home;
+
 namespace Orvane.Game.Home.Rooms.Ships;
 
 /// <summary>

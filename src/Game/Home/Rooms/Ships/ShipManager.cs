@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport.Designs;
+
 namespace Orvane.Game.Home.Rooms.Ships;
 
 /// <summary>All hulls, and the ship that the player owns.</summary>

@@ -1,3 +1,12 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Effects;
+using Orvane.Game.Visuals.Ship;
+using Orvane.Game.Visuals.Ship.Skins;
+
 namespace Orvane.Game.Home.Rooms.Ships;
 
 /// <summary>Builds what a ship looks like: its layers from the back to the front, which is also their order in menus.</summary>

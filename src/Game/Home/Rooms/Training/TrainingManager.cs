@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Transport.Designs;
+
 namespace Orvane.Game.Home.Rooms.Training;
 
 /// <summary>All trainings, and the requests by which crew members train.</summary>

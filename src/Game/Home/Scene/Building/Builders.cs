@@ -1,3 +1,8 @@
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport;
+
 namespace Orvane.Game.Home.Scene.Building;
 
 /// <summary>They build what the ship is ready for, and only so many rooms at a time.</summary>

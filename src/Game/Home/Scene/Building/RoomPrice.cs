@@ -1,3 +1,8 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+
 namespace Orvane.Game.Home.Scene.Building;
 
 /// <summary>What a room costs, or what is made in one, where the player is: the fleet's starbase takes supplies for minerals and gas.</summary>

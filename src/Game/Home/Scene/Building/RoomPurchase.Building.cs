@@ -1,3 +1,10 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Home.Scene.Building;
 
 /// <summary>The room has found its place: now it is paid and built.</summary>

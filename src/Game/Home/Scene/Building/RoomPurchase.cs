@@ -1,4 +1,10 @@
 using System.Collections;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Home.Scene.Building;
 

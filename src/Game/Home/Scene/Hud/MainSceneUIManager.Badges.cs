@@ -1,4 +1,13 @@
 using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Settings.News;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Store.Tasks;
+using Orvane.Game.Visuals.Widgets;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

@@ -1,3 +1,10 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Scene.Hud;

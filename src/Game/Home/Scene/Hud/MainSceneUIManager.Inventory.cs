@@ -1,3 +1,9 @@
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Home.Scene.Hud;
 
 /// <summary>The bar with stored crew, rooms and items.</summary>

@@ -1,4 +1,16 @@
 using System.Collections;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Novice;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Friends;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Tasks;
+using Orvane.Game.Store.Visitors;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

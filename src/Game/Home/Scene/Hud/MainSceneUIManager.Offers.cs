@@ -1,4 +1,12 @@
 using System.Globalization;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Regional.Novice.Offers;
+using Orvane.Game.SeasonPass;
+using Orvane.Game.Store;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Home.Scene.Hud;

@@ -1,5 +1,18 @@
 using System.Collections;
 using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Events;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Settings;
+using Orvane.Game.Settings.News;
+using Orvane.Game.Social;
+using Orvane.Game.Startup;
+using Orvane.Game.Store.Offers;
+using Orvane.Game.Store.Tasks;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

@@ -1,3 +1,8 @@
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Menus.Ammo;
+using Orvane.Game.Home.Menus.Research;
+using Orvane.Game.Home.Menus.Rooms;
+
 namespace Orvane.Game.Home.Scene.Hud;
 
 /// <summary>The menus of the chosen room.</summary>

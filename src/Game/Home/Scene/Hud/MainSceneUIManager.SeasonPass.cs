@@ -1,4 +1,13 @@
 using System.Globalization;
+using Orvane.Game.Competition.Leagues;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League;
+using Orvane.Game.SeasonPass;
+using Orvane.Game.Startup;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Store.Ads;
+using Orvane.Game.Store.Tasks;
 using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Home.Scene.Hud;

@@ -1,3 +1,11 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+
 namespace Orvane.Game.Home.Scene.Hud;
 
 /// <summary>What the player chooses and carries.</summary>

@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Globalization;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Status;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

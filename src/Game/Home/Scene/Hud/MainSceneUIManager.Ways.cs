@@ -1,3 +1,17 @@
+using Orvane.Game.Ai;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.Players;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Scene.Hud;

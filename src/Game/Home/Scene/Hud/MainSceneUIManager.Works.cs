@@ -1,3 +1,14 @@
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Menus;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Hud;

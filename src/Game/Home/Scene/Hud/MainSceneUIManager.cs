@@ -1,3 +1,7 @@
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Status;
+
 namespace Orvane.Game.Home.Scene.Hud;
 
 /// <summary>

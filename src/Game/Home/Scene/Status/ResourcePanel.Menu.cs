@@ -1,4 +1,10 @@
 using System.Collections;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Home.Scene.Status;
 

@@ -1,4 +1,12 @@
 using System.Globalization;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Home.Scene.Status;
 

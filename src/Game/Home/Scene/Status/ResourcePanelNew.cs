@@ -1,4 +1,9 @@
 using System.Globalization;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Home.Scene.Status;
 

@@ -1,3 +1,10 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social;
+
 namespace Orvane.Game.Home.Scene.Status;
 
 /// <summary>What comes with a purchase of ridudiv today, in the player's words.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Scene.Results;
+
 namespace Orvane.Game.Home.Scene.Status;
 
 /// <summary>A value of a ship as a bar of points.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Home.Scene.Status;
 
 /// <summary>A rim within a picture, such as that of a store that is full.</summary>

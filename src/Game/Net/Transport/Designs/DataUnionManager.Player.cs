@@ -1,3 +1,15 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Social;
+using Orvane.Game.Store.Tasks;
+
 namespace Orvane.Game.Net.Transport.Designs;
 
 /// <summary>All that the signed-in player owns, in one reply.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Net.Transport.Realtime;
 

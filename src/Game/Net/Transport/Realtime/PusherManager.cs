@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Net.Transport.Realtime;
 

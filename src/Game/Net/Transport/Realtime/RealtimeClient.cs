@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using System.Text.Json;
 using System.Threading.Channels;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Net.Transport.Realtime;

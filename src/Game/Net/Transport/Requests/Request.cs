@@ -1,5 +1,8 @@
 using System.Globalization;
 using System.Text;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Startup;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Net.Transport.Requests;

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Events.DysonSphere;
 
 /// <summary>The tasks of the day that feed the sphere.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Events.StarParty;
 
 /// <summary>The star party and the player in it.</summary>

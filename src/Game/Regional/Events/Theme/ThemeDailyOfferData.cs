@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Events.Theme;
 
 /// <summary>What everybody gets who buys something on a day of the theme activity.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Events.Theme;
 

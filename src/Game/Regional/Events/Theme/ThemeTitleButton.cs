@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Events.Theme;
 
 /// <summary>The tab of an activity.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Events.Wheel;
 
 /// <summary>What a turn of the prize wheel costs, and ten of them.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Events.Wheel;
 
 /// <summary>What the wheel has brought.</summary>

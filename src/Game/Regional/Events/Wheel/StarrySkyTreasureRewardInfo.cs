@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Events.Wheel;
 
 /// <summary>The prizes of the wheel, by their places, and how many turns the player has left.</summary>

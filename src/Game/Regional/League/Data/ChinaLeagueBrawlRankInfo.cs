@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.League.Data;
 
 /// <summary>The ranks of the game for points, and what they bring at its end.</summary>

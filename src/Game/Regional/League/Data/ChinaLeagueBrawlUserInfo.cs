@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.League.Data;
 
 /// <summary>How the player stands in the game for points.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.League.Data;
 
 /// <summary>The two games of the league, and the player's means for them.</summary>

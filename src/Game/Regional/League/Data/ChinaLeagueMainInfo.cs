@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.League.Data;
 
 /// <summary>How a player stands in the game for a place in the ranks.</summary>

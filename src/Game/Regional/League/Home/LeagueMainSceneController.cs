@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Scene;
+
 namespace Orvane.Game.Regional.League.Home;
 
 /// <summary>The league's home: a ship of its own, and the way to the league's battles.</summary>

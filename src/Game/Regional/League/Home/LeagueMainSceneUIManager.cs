@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Scene.Hud;
+
 namespace Orvane.Game.Regional.League.Home;
 
 /// <summary>The display over the league's ship.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.League.Ships;
+
 namespace Orvane.Game.Regional.League.Panels;
 
 /// <summary>What the day brings for the player's ship.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Regional.Novice.Crew;
 
 /// <summary>Chooses the tags of a crew member, four at most.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Entities;
+
 namespace Orvane.Game.Regional.Novice.Crew;
 
 /// <summary>Gives a room or a crew member ready-made orders. Both are set before it is shown.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps.Popups;
+
 namespace Orvane.Game.Regional.Novice.Offers;
 
 /// <summary>Offers to a player who has lost.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps.Popups;
+
 namespace Orvane.Game.Regional.Novice.Offers;
 
 /// <summary>Offers that belong together.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Novice.Purchases;
 
 /// <summary>Offers for ships of a certain size, in groups.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
+using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Store.Bank;
+
 namespace Orvane.Game.Regional.Novice.Shop;
 
 /// <summary>Sells an item of the day's shop.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Novice.Week;
 
 /// <summary>The activities of a new player's first seven days.</summary>

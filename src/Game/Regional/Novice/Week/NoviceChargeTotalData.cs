@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Novice.Week;
 
 /// <summary>What players get for all that they have bought in the seven days.</summary>

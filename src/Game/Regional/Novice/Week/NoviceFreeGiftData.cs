@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Novice.Week;
 
 /// <summary>Gifts whose price comes back after some days.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Novice.Week;
 
 /// <summary>The tasks of each of the seven days.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Novice.Week;
 
 /// <summary>What the first purchase brings, on three days.</summary>

@@ -1,3 +1,10 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Store.Shop.Ships;
 
 /// <summary>The way to another hull.</summary>

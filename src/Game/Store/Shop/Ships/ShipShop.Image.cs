@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Scene.Hud;
+
 namespace Orvane.Game.Store.Shop.Ships;
 
 /// <summary>The hull's picture can be dragged and looked at closely.</summary>

@@ -1,3 +1,10 @@
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Rules.Ships;
 

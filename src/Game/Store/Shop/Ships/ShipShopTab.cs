@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Menus;
+using Orvane.Game.Store.Payments;
+
 namespace Orvane.Game.Store.Shop.Ships;
 
 /// <summary>The shipyard as a part of another menu, with the prices on its button. It sells without a question.</summary>

@@ -1,3 +1,7 @@
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Galaxy.Effects;
+
 namespace Orvane.Game.Visuals.Ship.Skins;
 
 /// <summary>

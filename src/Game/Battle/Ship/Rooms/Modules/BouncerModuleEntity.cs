@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Battle.Ship.Rooms.Modules;
 
 /// <summary>Throws whoever set it off into another room, and again whenever they come back, as long as it can.</summary>

@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Battle.Ship.Rooms.Modules;
 
 /// <summary>A module in a battle: it can be hit, paused and broken. Damage is in hundredths.</summary>

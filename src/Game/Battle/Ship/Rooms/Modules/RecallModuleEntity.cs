@@ -1,3 +1,7 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Rooms;
+
 namespace Orvane.Game.Battle.Ship.Rooms.Modules;
 
 /// <summary>Brings crew of its own ship into its room.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
+
 namespace Orvane.Game.Battle.Ship.Rooms.Modules;
 
 /// <summary>Goes off a second after the first enemy has come in.</summary>

@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
+
 namespace Orvane.Game.Battle.Ship.Rooms.Modules;
 
 /// <summary>Shoots all enemies in its room once a second, and takes damage in place of it.</summary>

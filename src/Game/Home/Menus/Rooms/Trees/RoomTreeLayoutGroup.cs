@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Home.Menus.Rooms.Trees;
 
 /// <summary>Gives each node of a tree the picture of its room, all at one place.</summary>
