@@ -34,10 +34,7 @@ public sealed partial class CharacterBattleEntity
         Battle.nestedAnswers++;
         try
         {
-            Ability ability = new(this, collection, bonus, argument, targetCharacter, targetRoom ?? CurrentRoom);
-            bool hasFired = ability.Act(ref returnValue);
-            if (hasFired) Battle.View.Play(collection.TriggerAnimation, this);
-            return hasFired;
+            return new Ability(this, collection, bonus, argument, targetCharacter, targetRoom ?? CurrentRoom).Act(ref returnValue);
         }
         finally
         {
@@ -138,13 +135,14 @@ public sealed partial class CharacterBattleEntity
             }
         }
 
-        /// <summary>The crew of the member's side in the room: the room's own when the member's ship is of its owner.</summary>
-        private List<CharacterBattleEntity> Allies => member.OwnerId == room!.OwnerId ? room.friendlyCharactersInRoom : room.enemyCharactersInRoom;
+        /// <summary>The crew of the room's owner, also when the member has boarded the ship. Battles that are stored count on it.</summary>
+        private List<CharacterBattleEntity> Allies => room!.friendlyCharactersInRoom;
 
         private bool Fire()
         {
             bonus.usesRemaining--;
             member.lastPassiveUseFrame = Battle.currentFrame;
+            Battle.View.Play(collection.TriggerAnimation, member);
             return true;
         }
 

@@ -34,9 +34,8 @@ public sealed partial class CharacterBattleEntity
         get;
         set
         {
-            bool isOver = value <= 0 && field >= 1;
+            if (value <= 0 && field >= 1 && IsOnAnotherShip) CurrentRoom?.TriggerModules(this);
             field = value;
-            if (isOver && IsOnAnotherShip) CurrentRoom?.TriggerModules(this);
         }
     }
 

@@ -148,7 +148,7 @@ public sealed partial class CharacterBattleEntity
             if (TargetRoom != CurrentRoom && CurrentRoom?.RoomDesign is { IsSingleGrid: false }) GoToRoom(CurrentRoom);
             Walk();
         }
-        if (Stamina <= 0 || walks >= runs || !ShouldBonusWalk()) return;
+        if (Stamina <= 0 || !ShouldBonusWalk() || walks >= runs) return;
         Stamina--;
         bool hasRun = false;
         for (int i = walks; i < runs; i++)

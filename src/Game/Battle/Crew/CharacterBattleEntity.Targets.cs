@@ -102,7 +102,7 @@ public sealed partial class CharacterBattleEntity
         bool wantsEnemy = side == ConditionTypeCategory.EnemyShip || (wantsOther && TargetRoom!.OwnerId != OwnerId);
         RoomBattleEntity? choice;
         if (IsOnAnotherShip) choice = wantsEnemy ? Nearest(rooms) : side == ConditionTypeCategory.CurrentRoom ? rooms.FirstOrDefault() : NearestAtHome(rooms);
-        else if (wantsEnemy) choice = IsNearTeleport() ? Battle.Choose(rooms, 0, 0) : null;
+        else if (wantsEnemy) choice = rooms.Count > 0 && IsNearTeleport() ? Battle.Choose(rooms, 0, 0) : null;
         else if (side == ConditionTypeCategory.YourShip || wantsOther) return ChooseOwnRoom(rooms);
         else choice = rooms.FirstOrDefault();
         return choice != null && TargetRoomDecided(choice);

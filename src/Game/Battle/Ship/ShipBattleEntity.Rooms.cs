@@ -9,6 +9,7 @@ public sealed partial class ShipBattleEntity
     private readonly List<RoomBattleEntity>[] roomsByType = [.. Enum.GetValues<RoomType>().Select(_ => new List<RoomBattleEntity>())];
 
     private readonly List<RoomBattleEntity> roomsWithHp = [];
+    private List<RoomBattleEntity>? roomEntitiesByTypeNone;
 
     /// <summary>The rooms that want power, by id.</summary>
     public List<RoomBattleEntity> battleRooms = [];
@@ -21,6 +22,13 @@ public sealed partial class ShipBattleEntity
 
     /// <summary>Every room of a type, stored and destroyed ones included. Don't change the list.</summary>
     public List<RoomBattleEntity> RoomsOfType(RoomType type) => roomsByType[(int)type];
+
+    /// <summary>
+    /// The same for the conditions of AI lines. Whoever first asks for rooms of any type decides for the whole battle whether those that can't be
+    /// damaged are among them; stored battles count on it.
+    /// </summary>
+    public List<RoomBattleEntity> GetRoomEntitiesByType(RoomType type, bool includeNoHp) =>
+        type != RoomType.None ? RoomsOfType(type) : roomEntitiesByTypeNone ??= includeNoHp ? RoomsOfType(type) : roomsWithHp;
 
     /// <summary>How fast enemy crew walks aboard, as a factor.</summary>
     public double EnemyMoveSpeedModifier { get; set; }

@@ -127,5 +127,6 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
         state.Add(EnemyMoveSpeedModifier);
         state.Add(missilesEvaded);
         state.Add(missilesHit);
+        state.Add(roomEntitiesByTypeNone?.Count ?? -1);
     }
 }

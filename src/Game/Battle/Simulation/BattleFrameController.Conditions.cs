@@ -71,8 +71,7 @@ public sealed partial class BattleFrameController
 
     private bool Rooms(ShipBattleEntity ship, bool withoutHp, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
     {
-        // Of one type all count; only where any type will do, rooms that can't be damaged may be left out.
-        List<RoomBattleEntity> rooms = condition.RoomType == RoomType.None && !withoutHp ? ship.RoomEntitiesWithHp : ship.RoomsOfType(condition.RoomType);
+        List<RoomBattleEntity> rooms = ship.GetRoomEntitiesByType(condition.RoomType, withoutHp);
         int count = 0;
         bool holds = false;
         foreach (RoomBattleEntity room in rooms)

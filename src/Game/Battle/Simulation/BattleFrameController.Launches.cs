@@ -23,7 +23,7 @@ public sealed partial class BattleFrameController
         if (ChooseTarget(firingRoom, newTarget, missileDesign, shotInVolley, maxVolley) is not { } target) return null;
         firingRoom.targetedEntities.Add(target);
 
-        MissileEntity missile = NewMissile(missileDesign, firingRoom.ShipBattleEntity!, damageMod);
+        MissileEntity missile = NewMissile(missileDesign, missileDesign.FlightType, firingRoom.ShipBattleEntity!, damageMod);
         missile.shotInVolley = shotInVolley;
         missile.missileSkin = missileSkin;
         missile.firingRoom = firingRoom;
@@ -97,7 +97,9 @@ public sealed partial class BattleFrameController
         else if (missileDesign.ExplosionType == ExplosionType.Random) target = Draw(ship.RoomEntitiesWithHp, null, shotInVolley, 0) ?? targetRoomEntity;
         host.targetedRooms.Add(target);
 
-        MissileEntity missile = NewMissile(missileDesign, host.ShipBattleEntity!, host.bonusDamage);
+        // A craft's rockets fly straight, whatever their design says.
+        FlightType flight = missileDesign.FlightType == FlightType.Immediate ? FlightType.Immediate : FlightType.Linear;
+        MissileEntity missile = NewMissile(missileDesign, flight, host.ShipBattleEntity!, host.bonusDamage);
         missile.hitDamageMod = damageMod;
         missile.shotInVolley = shotInVolley;
         missile.missileSkin = host.item?.Skin;
@@ -183,9 +185,9 @@ public sealed partial class BattleFrameController
 
     private RoomBattleEntity? Draw(List<RoomBattleEntity> rooms, List<GameEntity>? targeted, int id, int index) => Draw<GameEntity>(rooms, targeted, id, index);
 
-    private MissileEntity NewMissile(MissileDesign design, ShipBattleEntity ship, double bonusDamage)
+    private MissileEntity NewMissile(MissileDesign design, FlightType flight, ShipBattleEntity ship, double bonusDamage)
     {
-        MissileEntity missile = missiles.Take(design.FlightType, currentFrame);
+        MissileEntity missile = missiles.Take(flight, currentFrame);
         missile.Id = missileId++;
         missile.InBattle = true;
         missile.missileDesign = design;

@@ -69,7 +69,7 @@ public sealed partial class CraftEntity
         if (size < 120 && distance < 300 && !TargetShip.Cloaking) most = Math.Max(most * 3, size * 0.25);
         float step = (float)most;
         if (size <= step) FacingAngle = wanted;
-        else FacingAngle += difference < 0 == size > 180 ? -step : step;
+        else FacingAngle += (difference < 0 ? size > 180 : size < 180) ? -step : step;
     }
 
     private float HeadingTo(Vector2Double point) => (float)(BattleMath.Atan2(point.y - Position.y, point.x - Position.x) * 180 / Math.PI);

@@ -32,13 +32,13 @@ public class RocketMissileEntity : MissileEntity
         if (Near(aim) <= step)
         {
             Position = aim;
-            TargetHit();
+            MissileUpdate(true);
             return;
         }
         Vector2Double way = aim - Position;
         double angle = BattleMath.Atan2(Math.Abs(way.y), Math.Abs(way.x));
         Position += new Vector2Double(BattleMath.Cos(angle) * step * (way.x < 0 ? -1 : 1), BattleMath.Sin(angle) * step * (way.y < 0 ? -1 : 1));
-        if (HasMissileHitShield) TargetHit();
+        MissileUpdate(HasMissileHitShield);
     }
 
     protected Vector2Double Aim => targetRoom?.PositionInWorld ?? targetCraft?.Position ?? recordTargetLocalPosition;
@@ -47,7 +47,14 @@ public class RocketMissileEntity : MissileEntity
     protected bool HasMissileHitShield => missileDesign!.MissileType == MissileType.Laser && targetRoom?.ShipBattleEntity is { } ship && ship.AvailableShield != 0
         && ship.IsPointInShield(Position.x, Position.y);
 
-    protected void TargetHit()
+    /// <summary>The end of a step. What aims at nothing looks for another craft.</summary>
+    protected void MissileUpdate(bool hit)
+    {
+        if (hit) TargetHit();
+        else if (recordTargetLocalPosition is { x: 0, y: 0 }) LostTarget();
+    }
+
+    private void TargetHit()
     {
         ShipBattleEntity enemy = ShipBattleEntity!.enemyShipEntity!;
         bool hitsShield = missileDesign!.MissileType == MissileType.Laser && targetRoom?.ShipBattleEntity is { AvailableShield: > 0 };

@@ -29,13 +29,13 @@ public sealed class ScatterMissileEntity : RocketMissileEntity
         if (frameCost >= 1 && frameCounter >= frameCost)
         {
             Position = aim;
-            TargetHit();
+            MissileUpdate(true);
             return;
         }
         int towards = start.x < aim.x ? 1 : -1, rises = start.y >= aim.y ? -1 : 1;
         Position = frameCounter < _homingStartFrame ? start + new Vector2Double(towards * Swing, BattleMath.Saturate(frameCounter / (double)_homingStartFrame * yHomingDistance) * rises)
             : HomeIn(start + new Vector2Double(0, yHomingDistance * rises), aim, towards, frameCost);
-        if (HasMissileHitShield) TargetHit();
+        MissileUpdate(HasMissileHitShield);
     }
 
     public override void AddTo(ref StateHash state)

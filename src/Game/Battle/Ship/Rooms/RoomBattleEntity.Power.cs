@@ -72,7 +72,7 @@ public partial class RoomBattleEntity
     /// <summary>Who has lost power climbs back to what the player wanted, one unit a frame.</summary>
     private void RecoverManualEnergy()
     {
-        if (AssignedPower < targetEnergy && AvailableSystemPower > AssignedPower && ShipBattleEntity is { TotalPowerAvailable: > 0 } ship)
+        if (AssignedPower < targetEnergy && AvailableSystemPower > AssignedPower && ShipBattleEntity is { } ship)
             AssignPower(AssignedPower + ship.AcquireForPower(1, this));
     }
 

@@ -9,7 +9,7 @@ public class ModuleBattleEntity : ModuleEntity
 {
     private const int BarFrames = 200;
 
-    private int _damageTaken;
+    private int _damageTaken, _pauseCount;
     private BattleReport.ShipReport.ModuleReport? _moduleReport;
 
     /// <summary>Called when it works again after a pause.</summary>
@@ -37,11 +37,11 @@ public class ModuleBattleEntity : ModuleEntity
 
     public override int PauseCount
     {
-        get;
+        get => _pauseCount;
         set
         {
-            bool isOver = value <= 0 && field >= 1;
-            field = value;
+            bool isOver = value <= 0 && _pauseCount >= 1;
+            _pauseCount = value;
             if (!isOver) return;
             // A module that broke while it was paused, and was mended, comes back.
             if (!IsAlive) IsAlive = HpRemaining > 0;
@@ -110,12 +110,12 @@ public class ModuleBattleEntity : ModuleEntity
         if (Item is OvBattleItem { ItemReport: { } item }) item.quantityUsed++;
     }
 
+    /// <summary>Not even the end of a pause wakes it again.</summary>
     public void DisableModulePermanently()
     {
-        DestroyModule();
-        PauseCount = 0;
-        IsAlive = false;
+        _pauseCount = 0;
         hideHpBarTimer = 0;
+        DestroyModule();
     }
 
     public virtual void ApplyEMP(int length) => PauseCount = Math.Max(PauseCount, length);
