@@ -30,6 +30,7 @@ namespace Orvane.Headless;
 public sealed class Player
 {
     private const int Captain = 246, Gas = 2, Minerals = 3;
+    private const float LongestStart = 60;
 
     private static readonly HttpClient web = new();
 
@@ -102,17 +103,24 @@ public sealed class Player
     /// <summary>This player's game, signed in, with the content that all players get and the clock that the server goes by.</summary>
     public Bench Play()
     {
-        Bench bench = new(new DiskFiles(TestServer.Content), Clock, typeof(SimpleManager).Assembly);
+        Bench bench = SwitchOn();
         string outcome = "";
         bench.Game.Do(() =>
         {
-            Configuration.Begin(Deployment.At(Address));
-            DeviceKeyHelper.SetDeviceKey(deviceKey);
             UserManager.Instance.DownloadUserLogin(new((message, _, _, _) => outcome = message));
         });
         bench.Settle();
         bench.Game.Do(() => (Id, Token) = (UserManager.Instance.userLogin.UserId, UserManager.Instance.userLogin.accessToken));
         return Id > 0 ? bench : throw new InvalidOperationException($"The player could not sign in. {outcome}");
+    }
+
+    /// <summary>The game as it starts by itself, from its loading scene to the first one that the player sees.</summary>
+    public Bench Start()
+    {
+        Bench bench = SwitchOn();
+        bench.Stage.Scenes.Load("LoadingScene");
+        for (float left = LongestStart; left > 0 && bench.Stage.Scenes.Active.Name is "" or "LoadingScene"; left -= 0.1f) bench.Run(0.1f);
+        return bench;
     }
 
     /// <summary>The same with what start-up brings: the tables of pictures, rooms, crew and items, and the ship.</summary>
@@ -148,6 +156,17 @@ public sealed class Player
         bench.Settle();
         bench.Game.Do(() => ShipManager.Instance.playerOvShip?.InitializeShip());
         return faults.Count == 0 ? bench : throw new InvalidOperationException(string.Join('\n', faults));
+    }
+
+    private Bench SwitchOn()
+    {
+        Bench bench = new(new DiskFiles(TestServer.Content), Clock, typeof(SimpleManager).Assembly);
+        bench.Game.Do(() =>
+        {
+            Configuration.Begin(Deployment.At(Address));
+            DeviceKeyHelper.SetDeviceKey(deviceKey);
+        });
+        return bench;
     }
 
     /// <summary>The game that was played until now has lost its session.</summary>

@@ -9,6 +9,7 @@ public sealed class RestartingServer : IDisposable
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("orvane-");
     private readonly List<TimeProvider> clocks = [];
     private readonly ServerOptions options;
+    private bool isStopped;
 
     public RestartingServer(bool isRegional = false, IBattleJudge? judge = null)
     {
@@ -18,18 +19,26 @@ public sealed class RestartingServer : IDisposable
 
     public GameServer Running { get; private set; }
 
+    /// <summary>Nobody answers until it is back.</summary>
+    public void Stop()
+    {
+        if (!isStopped) Running.DisposeAsync().AsTask().Wait();
+        isStopped = true;
+    }
+
     public void Restart()
     {
         int port = new Uri(Running.Address).Port;
-        Running.DisposeAsync().AsTask().Wait();
+        Stop();
         Running = GameServer.Start(options with { Port = port }).Result;
+        isStopped = false;
         // They are named in their order.
         foreach (TimeProvider clock in clocks) Running.AddressAt(clock);
     }
 
     public void Dispose()
     {
-        Running.DisposeAsync().AsTask().Wait();
+        Stop();
         data.Delete(true);
     }
 

@@ -1,12 +1,11 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>Lets the battle's time pass, and tells the server what the player does and how it ends.</summary>
+/// <summary>Lets the battle's time pass, and tells the server what the player does.</summary>
 public sealed partial class BattleSceneController
 {
     /// <summary>The server hears of new commands this long after the first, so that a battle can go on after a crash.</summary>
@@ -16,30 +15,15 @@ public sealed partial class BattleSceneController
     private OutcomeType outcome = OutcomeType.Playing;
     private string? failure;
 
-    /// <summary>Tells the server how the battle has ended.</summary>
-    public void FinalizeBattle(OvBattle battle, string manualCommandsString)
-    {
-        ShipBattleEntity own = ShipManager.Instance.PlayerShip.ShipId == defendingShipEntity?.OvShip?.ShipId ? defendingShipEntity : attackingShipEntity!;
-        BattleManager.Instance.FinaliseBattle(battle, (int)own.Hp, manualCommandsString, null, true, this.WhileHere(ended =>
-        {
-            if (ended.Succeeded)
-            {
-                ShipManager.Instance.PlayerShip.InitializeShip();
-                isBooked = true;
-                LeaveWhenBooked();
-            }
-            else AlertController.ShowAlert("Oops".Translate(), ended.Error!.Message, true, static () => GameController.ReloadGame(true));
-        }));
-    }
-
-    /// <summary>Goes on to the next battle that is to be checked.</summary>
-    public void NextSyncTestBattle() => LoadNextScene(nameof(GameSceneName.BattleScene), "");
-
     protected override void Update()
     {
         if (Frames == null || changingScenes) return;
-        InBattle(() => Frames.FrameHandler(Stage.Clock.Delta));
-        RefreshShips();
+        InBattle(() =>
+        {
+            GoToFrame();
+            Frames.FrameHandler(Stage.Clock.Delta);
+        });
+        if (display != null) RefreshShips();
         view?.Refresh(Frames.PartOfFrame);
         if (untilUpload > 0 && (untilUpload -= Stage.Clock.RealDelta) <= 0) BattleManager.Instance.SendCommandsToServer(Battle!.BattleId, Frames.ManualCommandsString);
         if (failure != null)
@@ -47,27 +31,13 @@ public sealed partial class BattleSceneController
             string message = failure;
             failure = null;
             OvsDebug.LogError(message);
-            GiveUp("An error has occurred. Please try again later.".Translate());
+            if (Configuration.Instance.IsBattleVerificationUser) CompleteServerSyncTest(OutcomeType.Reviewing, true);
+            else GiveUp("An error has occurred. Please try again later.".Translate());
         }
         if (outcome == OutcomeType.Playing) return;
         OutcomeType decided = outcome;
         outcome = OutcomeType.Playing;
         End(decided);
-    }
-
-    private void End(OutcomeType decided)
-    {
-        OvBattle battle = Battle!;
-        allowInput = false;
-        untilUpload = 0;
-        isBooked = battle.isReplay;
-        if (!battle.isReplay)
-        {
-            battle.OutcomeType = decided;
-            battle.BattleEndFrame = Frames!.EndFrame;
-            FinalizeBattle(battle, Frames.ManualCommandsString);
-        }
-        ShowResult(decided);
     }
 
     /// <summary>What comes in the middle of a frame is worked off after it.</summary>

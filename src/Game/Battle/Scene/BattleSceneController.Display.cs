@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Hud;
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
@@ -10,14 +9,9 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>What the player touches, and what they are asked and told.</summary>
 public sealed partial class BattleSceneController
 {
-    private const float ResultDelay = 1;
-
     private BattleSceneUIManager? display;
 
     private bool IsReplay => Frames!.Rules.IsReplay;
-
-    /// <summary>The server knows the result; the player has seen it.</summary>
-    private bool isBooked, isSeen;
 
     private void OpenDisplay()
     {
@@ -61,23 +55,5 @@ public sealed partial class BattleSceneController
         AlertController.ShowOptionPanel("CRITICAL DAMAGE".Translate(), message.Replace("{0}", item.ItemDesign?.ItemDesignName), () => Answer(true), () => Answer(false));
 
         void Answer(bool yes) => InBattle(() => Frames!.ReviveConfirm(yes, ship, item));
-    }
-
-    private void ShowResult(OutcomeType decided)
-    {
-        display!.ClearInputUI();
-        display.SetBattleButtonsState(false);
-        Object.After(ResultDelay, () => display.ShowEnd(decided, () =>
-        {
-            isSeen = true;
-            LeaveWhenBooked();
-        }));
-    }
-
-    private void LeaveWhenBooked()
-    {
-        if (!isSeen || !isBooked) return;
-        BattleManager.Instance.ClearBattleData();
-        ReturnToMainSceneAfterBattle();
     }
 }

@@ -3,7 +3,7 @@ using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
-using Orvane.Game.Startup.Files;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Scene;
@@ -18,21 +18,28 @@ public sealed partial class BattleSceneController
 
     protected override void Start()
     {
-        BattleManager.displayBattle = true;
+        BattleManager.displayBattle = !Configuration.Instance.IsBattleVerificationUser;
         MenuPanelController.AllowMenuPanelOpening = true;
-        Run(StartBattleScene());
+        Run(CheckSceneActive());
     }
 
-    private IEnumerator StartBattleScene()
+    /// <summary>The scene before is still there for a moment.</summary>
+    private IEnumerator CheckSceneActive()
     {
         while (GameController.CurrentScene != GameSceneName.BattleScene) yield return null;
-        SoundManager.Instance.PlayMusic("Battle");
+        if (BattleManager.replayId == 0 && Configuration.Instance.BattleVerificationMode) GetSyncTestBattle();
+        else StartBattleScene();
+    }
+
+    private void StartBattleScene()
+    {
+        downloadingBattleData = false;
         if (Battle is not { } battle)
         {
             GiveUp("An error has occurred. Please try again later.".Translate());
-            yield break;
+            return;
         }
-        AlertController.StartAssetDownload(FilesOf(battle), endAction: success =>
+        AlertController.StartAssetDownload(BattleFiles.Of(battle), endAction: success =>
         {
             if (!this.Exists() || GameController.CurrentScene != GameSceneName.BattleScene) return;
             if (success) InitializeBattle(battle);
@@ -57,21 +64,29 @@ public sealed partial class BattleSceneController
         }
         BattleController.Instance = new() { CurrentBattleFrameController = Frames! };
         BattleManager.Instance.currentBattleReport = lookups.CurrentBattleReport;
+        Frames!.Host = new SceneHost(this);
+        if (BattleManager.displayBattle) ShowBattle();
+        if (Configuration.Instance.BattleVerificationMode)
+            Frames.UpdateFrameSizeModifier(Configuration.Instance.IsBattleVerificationUser ? CheckingSpeed : CatchingUpSpeed);
+        Object.After(BattleManager.displayBattle ? CalmSeconds : 0, StartBattle);
+    }
+
+    private void ShowBattle()
+    {
         ShowShips();
         view = new(frontLayerNew);
         Frames!.View = view;
-        Frames.Host = new SceneHost(this);
         OpenDisplay();
-        SetFocusTargetNew(defendingShipEntity!.Object, false, 0, false, false);
         viewPortNew.Fade(1, FadeSeconds);
-        AlertController.ToggleVSTransitionScreen(false);
-        Object.After(CalmSeconds, StartBattle);
+        bool isDefendingChallenge = Battle!.ChallengeDesign != null && Battle.DefendingShipId == ShipManager.Instance.playerOvShip?.ShipId;
+        LookAt(isDefendingChallenge ? attackingShipEntity! : defendingShipEntity!, 0);
+        display!.AnimateStartImages();
     }
 
     private void StartBattle()
     {
         InBattle(Frames!.StartBattle);
-        allowInput = true;
+        allowInput = BattleManager.unfinalizedBattle == null;
     }
 
     /// <summary>The server keeps a battle open that nobody has ended: the player takes it up again with the next login.</summary>
@@ -98,20 +113,5 @@ public sealed partial class BattleSceneController
         {
             Lookups.Current = outside;
         }
-    }
-
-    private static HashSet<int> FilesOf(OvBattle battle)
-    {
-        HashSet<int> files = [];
-        foreach (OvBattleShip? ship in (ReadOnlySpan<OvBattleShip?>)[battle.AttackingOvShip, battle.DefendingOvShip])
-        {
-            if (ship == null) continue;
-            AssetDownloadHelper.ExtractFileIds(files, ship.ShipDesign);
-            foreach (OvBattleRoom room in ship.OvBattleRooms) AssetDownloadHelper.ExtractFileIds(files, room.RoomDesign);
-            foreach (OvBattleCharacter member in ship.OvBattleCharacters) AssetDownloadHelper.ExtractFileIds(files, member.CharacterDesign, false, true);
-            foreach (OvBattleItem item in ship.OvBattleItems) AssetDownloadHelper.ExtractFileIds(files, item.ItemDesign, true);
-        }
-        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.BattleScene);
-        return files;
     }
 }

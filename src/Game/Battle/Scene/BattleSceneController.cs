@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene;
 
@@ -49,20 +48,6 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
     public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Scene ? gameCamera : uiCanvas.Camera;
 
     public void PanCameraToTarget(SceneObject obj) => SetFocusTargetNew(obj, true, FocusSeconds, false, false);
-
-    /// <summary>Once: whatever is still under way here ends with it.</summary>
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
-    {
-        if (changingScenes) return;
-        changingScenes = true;
-        allowInput = false;
-        Frames?.StopBattleImmediate();
-        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
-    }
-
-    /// <summary>Home, to the one of the league if the player came from there.</summary>
-    public void ReturnToMainSceneAfterBattle() => LoadNextScene(
-        UserManager.leagueLogin ? nameof(GameSceneName.LeagueMainScene) : nameof(GameSceneName.MainScene), "Returning from battle...".Translate());
 
     protected override void OnDestroy() => BattleController.Instance = null;
 }

@@ -50,7 +50,7 @@ public sealed record BattleRules
             Seed = battle.RandomSeed,
             Date = battle.BattleDate,
             IsReplay = battle.isReplay,
-            TimeLimit = battle.timeLimit > 0 ? battle.timeLimit : seconds > 0 ? seconds * BattleFrameController.FRAME_SIZE : UsualTimeLimit,
+            TimeLimit = seconds > 0 ? seconds * BattleFrameController.FRAME_SIZE : battle.timeLimit > 0 ? battle.timeLimit : UsualTimeLimit,
             HazardType = space?.HazardType ?? HazardType.None,
             HazardCategory = space?.HazardCategory ?? HazardCategory.None,
             HazardChance = space?.HazardChance ?? 0,

@@ -33,10 +33,13 @@ public sealed partial class SharedManager
     });
 
     /// <summary>Opens a letter to the support: a bug report (0), feedback (1) or a question about the account (2).</summary>
-    public void UserSendEmail(int type)
+    public void UserSendEmail(int type) => WriteToSupport($"Orvane V{BuildInfo.Version} {letterTypes.ElementAtOrDefault(type)} ({BuildInfo.BUILD_NUMBER})",
+        $"Username: {ShipManager.Instance.playerOvShip?.ShipName}");
+
+    /// <summary>Opens a letter to the support that says who it is about.</summary>
+    public void WriteToSupport(string subject, string about)
     {
         IDevice device = Stage.Platform.Device;
-        string subject = $"Orvane V{BuildInfo.Version} {letterTypes.ElementAtOrDefault(type)} ({BuildInfo.BUILD_NUMBER})";
         string body = $"""
             Please Enter your message here and attach relevant screenshots if possible
 
@@ -46,7 +49,7 @@ public sealed partial class SharedManager
 
             Please Do Not Modify This
 
-            Username: {ShipManager.Instance.playerOvShip?.ShipName}
+            {about}
 
             Model: {device.Model}
 
@@ -54,7 +57,9 @@ public sealed partial class SharedManager
 
             ________
             """;
-        device.Open($"mailto:{SettingsManager.Instance.settings.SupportEmailString}?subject={EmailEscapeURL(subject)}&body={EmailEscapeURL(body)}");
+        // The address comes from the server.
+        string address = EmailEscapeURL(SettingsManager.Instance.settings.SupportEmailString).Replace("%40", "@", StringComparison.Ordinal);
+        device.Open($"mailto:{address}?subject={EmailEscapeURL(subject)}&body={EmailEscapeURL(body)}");
     }
 
     public string EmailEscapeURL(string url) => Uri.EscapeDataString(url);

@@ -67,8 +67,10 @@ public sealed partial class UserManager
             if (OvJsonObject.Create<GiftPopupInfo>(reply.Text) is { errorCode: 0 } info) ActivityManager.Instance.UpdateGiftPopupInfo(info);
         });
 
-    public void RequestAddUserPopupKey(string argument, string phpUrl, Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    public void RequestAddUserPopupKey(string argument, string phpUrl, Action<Outcome<string>>? handler) =>
+        Send(Request.Json(phpUrl).With("argument", argument).Signed(), handler, TextOf);
 
     /// <summary>After some defeats in a row the server offers help.</summary>
-    public void RequestSubmitBattleForPopup(string argument, int outcomeType, string phpUrl, Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    public void RequestSubmitBattleForPopup(string argument, int outcomeType, string phpUrl, Action<Outcome<string>>? handler) =>
+        Send(Request.Json(phpUrl).With("argument", argument).With("inputOutcomeType", outcomeType).Signed(), handler, TextOf);
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.LiveOps.Popups;
 
@@ -29,10 +30,12 @@ public sealed partial class ActivityManager
     public void RequestGameBenefitsData(Action<bool>? del) => Refuse(del);
 
     /// <summary>The player has seen the offer.</summary>
-    public void RequestAddUserPopupKey(string argument, Action<bool>? del) => Refuse(del);
+    public void RequestAddUserPopupKey(string argument, Action<bool>? del) =>
+        UserManager.Instance.RequestAddUserPopupKey(argument, "/WebApi/PopupService/AddUserPopupKey", reply => TakePopupInfo(reply, del, tellsOfErrors: true));
 
     /// <summary>Tells of a battle, so that defeats in a row are counted.</summary>
-    public void RequestSubmitBattleForPopup(string argument, int outcomeType, Action<bool>? del) => Refuse(del);
+    public void RequestSubmitBattleForPopup(string argument, int outcomeType, Action<bool>? del) => UserManager.Instance.RequestSubmitBattleForPopup(
+        argument, outcomeType, "/WebApi/PopupService/SubmitBattleForPopup", reply => TakePopupInfo(reply, del, tellsOfErrors: false));
 
     public void UpdateGiftPopupInfo(GiftPopupInfo info) => giftPopupInfo = info;
     public void UpdateCommentInvitation(CommentInvitationInfo info) => commentInvitationInfo = info;
@@ -43,6 +46,16 @@ public sealed partial class ActivityManager
 
     /// <summary>One of the offers that belong together can be bought now.</summary>
     public bool IsHaveGiftPackageCombination(GiftPromotionDesign[] giftPromotionDesignList) => Pending.Noted(false);
+
+    private void TakePopupInfo(Outcome<string> reply, Action<bool>? del, bool tellsOfErrors)
+    {
+        GiftPopupInfo? info = reply.Succeeded ? OvJsonObject.Create<GiftPopupInfo>(reply.Value) : null;
+        bool isTaken = info is { errorCode: 0 };
+        if (isTaken) giftPopupInfo = info;
+        else if (tellsOfErrors || !reply.Succeeded) AlertController.ShowAlert("Oops".Translate(), info?.errorMessage ?? reply.Message, true);
+        del?.Invoke(isTaken);
+        AlertController.HideWaitPanel();
+    }
 
     private sealed class HaoPingReply : OvJsonObject
     {

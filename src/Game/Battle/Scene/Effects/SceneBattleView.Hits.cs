@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
@@ -9,6 +10,8 @@ namespace Orvane.Game.Battle.Scene.Effects;
 /// <summary>What shots do, and the end of rooms and ships.</summary>
 public sealed partial class SceneBattleView
 {
+    private const float WarningSeconds = 0.5f;
+
     public override void Hit(MissileEntity missile, bool shield)
     {
         Vector2 place = (shield && missile is LaserMissileEntity ? missile.shootTargetLocation : missile.TargetLocation).ConvertToVector2();
@@ -51,6 +54,8 @@ public sealed partial class SceneBattleView
         Sound("largeExplosion.ogg", ship);
         Play("ShipDestroy", ship);
     }
+
+    public override void HazardNear() => BattleSceneUIManager.Instance?.ShowHazardEffect(WarningSeconds);
 
     private void Explode(GameEntity missile, MissileDesign design, Skin? skin, RoomBattleEntity room, Vector2 place)
     {

@@ -1,26 +1,128 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
-/// <summary>What the player sees when the battle is over.</summary>
+/// <summary>How the battle begins and ends on the screen.</summary>
 public sealed partial class BattleSceneUIManager
 {
+    private const float FadeSeconds = 0.5f, StampSeconds = 1.5f, BurstSeconds = 1, StampSize = 3, InnerSize = 1.5f, OuterSize = 2, WarningSeconds = 3;
+
+    public SceneObject battleStartPanel = null!, battleStartImageInner = null!, battleStartImageOuter = null!;
+
+    /// <summary>Over everything, while the space around the ships strikes.</summary>
+    public Image hazardEffect = null!;
+
+    private EndPhase? ending;
+
     /// <summary>Who has fought on the player's side: those with a post, who are the player's own.</summary>
     private IEnumerable<CharacterEntity> Fighters => uiShipEntity.characterEntities.Where(static member => member is CharacterBattleEntity
     {
         CurrentRoom: not null, Character: { IsBorrowedCrew: false, IsAvailable: true, CharacterDesign: { } design },
     } && ((CharacterDesignFlagType)design.Flags).HasFlag(CharacterDesignFlagType.IsCrew));
 
-    /// <summary>Tells how it has ended. The action leads home.</summary>
-    public void ShowEnd(OutcomeType outcome, Action home)
+    /// <summary>How the battle leads out. Whoever watches an old one, or is in the league, need not wait for the season.</summary>
+    private EndPhase Ending => ending ??= new(LeaveBattle, IsReplay || UserManager.leagueLogin || !Configuration.Instance.BattlePassProgressUIEnabled);
+
+    /// <summary>A sign falls on the battle and bursts, and the screen with both ships goes.</summary>
+    public void AnimateStartImages()
+    {
+        SoundManager.Instance.PlaySound("alarm.ogg");
+        SoundManager.Instance.PlayMusic("Battle");
+        battleStartPanel.Active = true;
+        battleStartPanel.Box.Scale = new(StampSize);
+        battleStartPanel.Grow(1, StampSeconds).With(Ease.Linear);
+        battleStartImageInner.Grow(InnerSize, BurstSeconds).After(StampSeconds);
+        battleStartImageOuter.Grow(OuterSize, BurstSeconds).After(StampSeconds);
+        battleStartImageOuter.Fade(0, BurstSeconds).After(StampSeconds);
+        battleStartImageInner.Fade(0, BurstSeconds).After(StampSeconds + FadeSeconds).Then(() => battleStartPanel.Active = false);
+        AlertController.ToggleVSTransitionScreen(false);
+        hazardEffect.SetImageSprite(Frames.CurrentBattle!.Background?.HazardEffectSprite, nativeSize: false);
+        if (Frames.Rules.HazardCategory != HazardCategory.None) ShowHazardEffect(WarningSeconds);
+    }
+
+    /// <summary>Asked again while it is there, it stays as long again.</summary>
+    public void ShowHazardEffect(float lifeTime)
+    {
+        if (Frames.frameSkipping || hazardEffect.Sprite == null) return;
+        hazardEffect.Object.Active = true;
+        Stage.Tweens.StopAll(hazardEffect.Object);
+        hazardEffect.Object.Fade(1, FadeSeconds);
+        hazardEffect.Object.Fade(0, FadeSeconds).After(lifeTime).Then(() => hazardEffect.Object.Active = false);
+    }
+
+    /// <summary>Tells how it has ended.</summary>
+    public void ShowEnd(OutcomeType outcome)
     {
         battleUILayer.Active = false;
         ILookup<bool, OvCharacter> crew = Fighters.ToLookup(static member => member.IsAlive, static member => member.Character!);
-        new BattleEnd(Frames.CurrentBattle!, outcome, IsReplay, home) { Survivors = [.. crew[true]], Fallen = [.. crew[false]] }.Show();
+        new BattleEnd(Frames.CurrentBattle!, outcome, IsReplay, GameOverButtonClicked)
+        {
+            Survivors = [.. crew[true]], Fallen = [.. crew[false]], Phase = Ending,
+        }.Show();
+    }
+
+    public void StartFinalizeBattle() => Ending.StartFinalizeBattle();
+    public void SyncEnd() => Ending.SyncEnd();
+
+    /// <summary>The player has seen enough. What the server still has to say is waited for.</summary>
+    public void GameOverButtonClicked()
+    {
+        if (Ending.finalizing) AlertController.ToggleTransitionScreen(true, "", "Syncing Data...".Translate());
+        Ending.Tap();
     }
 
     /// <summary>A lost battle may bring an offer.</summary>
-    public void ShowDefeatGift(int battleID, bool isWin, OutcomeType outcomeType) => Pending.Note();
+    public void ShowDefeatGift(int battleID, bool isWin, OutcomeType outcomeType) => DefeatOffer.Look(battleID, isWin, outcomeType);
+
+    /// <summary>Shows what the battle has brought in the season. Without anything new, or without a panel for it, nobody waits.</summary>
+    public void BattlePassProgressUpdate()
+    {
+        bool hasNews = SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.HasNewRewardUnlocked();
+        if (hasNews && OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel")?.Get<BPProgressTimelineUpdateController>() is { } progress) progress.OnCloseCallback = Ending.SeasonShown;
+        else Ending.SeasonShown();
+    }
+
+    /// <summary>Writes to the people who look after the game about the other captain's name.</summary>
+    public void ReportPlayer()
+    {
+        OvBattle battle = Frames.CurrentBattle!;
+        string reported = uiShipEntity == defender ? battle.AttackingShipName : battle.DefendingShipName;
+        SharedManager.Instance.WriteToSupport("Reporting Inappropriate Username", $"Reported Player Username: {reported}\n\nReporting Player Username: {ShipManager.Instance.playerOvShip?.ShipName}");
+    }
+
+    public void FadeUILayers(float time)
+    {
+        if (battleUILayer.IsShown) battleUILayer.Fade(0, time).Then(() => battleUILayer.Active = false);
+    }
+
+    /// <summary>A developer's test has halted the battle.</summary>
+    public void UnpauseBattle()
+    {
+        if (debugUnpauseButton != null) debugUnpauseButton.Active = false;
+        Frames.UnpauseBattle();
+    }
+
+    /// <summary>After a won mission people have their say first.</summary>
+    private void LeaveBattle()
+    {
+        bool isWon = !IsReplay && Frames.Outcome == OutcomeType.AttackerWon;
+        if (isWon && BattleManager.Instance.missionEvent?.EndDescriptionTexts is { Count: > 0 } texts)
+        {
+            AlertController.ToggleTransitionScreen(false);
+            if (BattleStoryPanel.Open(new BattleStory(texts, ExitBattleScene)) != null) return;
+        }
+        ExitBattleScene();
+    }
+
+    private void ExitBattleScene()
+    {
+        BattleManager.Instance.ClearBattleData();
+        BattleSceneController.Instance?.ReturnToMainSceneAfterBattle();
+    }
 }

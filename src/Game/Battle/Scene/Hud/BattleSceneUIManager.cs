@@ -24,7 +24,6 @@ public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIMa
     /// <summary>No resources are shown in a battle.</summary>
     public void UpdateAllResourcePanels() { }
 
-    public void BattlePassProgressUpdate() => Pending.Note();
     public void SetUIState(bool state) => Object.Interactable = state;
 
     public void HandleEscapeButtonPress()

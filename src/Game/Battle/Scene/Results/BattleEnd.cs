@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Battle.Scene.Results;
@@ -12,6 +11,9 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
 
     public IReadOnlyList<OvCharacter> Fallen { get; init; } = [];
 
+    /// <summary>What the player may have to wait for.</summary>
+    public EndPhase? Phase { get; init; }
+
     public bool IsDefender => ShipManager.Instance.playerOvShip?.ShipId == Battle.DefendingShipId;
 
     /// <summary>Nobody wins or loses anything but the battle.</summary>
@@ -19,20 +21,11 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
 
     public ResultFace Face => ResultFace.Of(Outcome, Battle, IsDefender);
 
-    /// <summary>What people say about a won mission.</summary>
-    private List<string> Story => !IsReplay && Outcome == OutcomeType.AttackerWon ? BattleManager.Instance.missionEvent?.EndDescriptionTexts ?? [] : [];
-
     /// <summary>Nobody is kept here by a panel that can't be shown.</summary>
     public void Show()
     {
         MenuPanel? panel = Face.IsGain ? VictoryPanel.Open(this) : DefeatPanel.Open(this);
         if (panel == null) Home?.Invoke();
-    }
-
-    /// <summary>The player has seen it.</summary>
-    public void Leave()
-    {
-        if (Story is not { Count: > 0 } texts || BattleStoryPanel.Open(new BattleStory(texts, Home)) == null) Home?.Invoke();
     }
 
     /// <summary>A battle of the player at hand against somebody of their level.</summary>

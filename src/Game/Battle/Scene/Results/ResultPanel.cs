@@ -18,7 +18,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
 
     public Image bannerImage = null!;
     public Text challengeText = null!;
-    public SceneObject crewRow = null!, reportButton = null!;
+    public SceneObject crewRow = null!, reportButton = null!, syncText = null!;
+    public Button homeButton = null!;
 
     private bool hasLeft;
 
@@ -33,6 +34,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         if (Subject.Battle.ChallengeDesign is { } challenge)
             Follow(static () => (UserManager.Instance.user.ChallengeWins, UserManager.Instance.user.ChallengeLosses), score => challengeText.Value =
                 $"{"Wins".Translate()} {score.ChallengeWins}/{challenge.ChallengeScoringArgument}   {"Losses".Translate()} {score.ChallengeLosses}/{challenge.Lives}");
+        Follow(() => Subject.Phase is { finalizing: true }, isSyncing => syncText.Active = isSyncing);
+        Follow(() => Subject.Phase is null or { endSeasonProgress: true }, mayLeave => homeButton.Interactable = mayLeave);
         if (face.Music != null) SoundManager.Instance.PlayMusic(face.Music);
         base.ShowMenu();
         bannerImage.Object.Slide(default, SlideSeconds).With(Ease.Linear);
@@ -44,7 +47,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         base.CloseMenu(endAction);
         if (hasLeft) return;
         hasLeft = true;
-        Subject.Leave();
+        Subject.Home?.Invoke();
     }
 
     private void ShowBattleReport() => BattleReportUI.Open(BattleManager.Instance.currentBattleReport!);

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Scene.Results;
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Menus;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
@@ -43,24 +42,48 @@ public sealed class ResultTests
         game.Run(1);
         Assert.Equal(1, returns);
         game.Game.Do(() => Assert.Null(DefeatPanel.Shown));
+    }
 
-        // A won mission has its story between the rewards and home.
-        game.Game.Do(() =>
+    /// <summary>s the server's answer, p the season's panel closes, t the player's tap.</summary>
+    [Theory]
+    [InlineData("st", true, 1)]
+    [InlineData("ts", true, 1)]
+    [InlineData("sttst", true, 1)]
+    [InlineData("t", true, 0)]
+    [InlineData("ps", false, 0)]
+    [InlineData("ts", false, 0)]
+    [InlineData("tspt", false, 1)]
+    [InlineData("ptst", false, 1)]
+    public void A_battle_is_left_once_in_whatever_order_its_end_comes(string steps, bool isSeasonOver, int returns)
+    {
+        int left = 0;
+        EndPhase end = new(() => left++, isSeasonOver);
+        end.StartFinalizeBattle();
+        foreach (char step in steps)
         {
-            BattleManager.Instance.missionEvent = new() { EndDescription = "Bo: Well aimed.|Bo: Now home." };
-            new BattleEnd(battle, OutcomeType.AttackerWon, false, () => returns++).Show();
-        });
-        game.Run(3);
-        game.Click("homeButton");
+            if (step == 's') end.SyncEnd();
+            else if (step == 'p') end.SeasonShown();
+            else end.Tap();
+        }
+        Assert.Equal(returns, left);
+    }
+
+    [Fact]
+    public void People_have_their_say_line_by_line()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        int returns = 0;
+        game.Game.Do(() => BattleStoryPanel.Open(new BattleStory(["Bo: Well aimed.", "Bo: Now home."], () => returns++)));
         game.Run(3);
         Assert.Equal("Well aimed.", game.TextOf("storyText"));
         game.Click("storyTapButton");
         game.Run(0.05f);
         game.Click("storyTapButton");
-        Assert.Equal((1, "Now home."), (returns, game.TextOf("storyText")));
+        Assert.Equal((0, "Now home."), (returns, game.TextOf("storyText")));
         game.Click("storyTapButton");
         game.Run(1);
-        Assert.Equal(2, returns);
+        Assert.Equal(1, returns);
     }
 
     [Theory]

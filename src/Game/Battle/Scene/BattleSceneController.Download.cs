@@ -1,0 +1,90 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Store.Tasks;
+
+namespace Orvane.Game.Battle.Scene;
+
+/// <summary>Fetches again all that the player owns, one thing after the other. Nothing asks for it: what a battle has changed comes with its end.</summary>
+public sealed partial class BattleSceneController
+{
+    private const int MostFails = 3;
+
+    private int downloadFails;
+    private bool downloadingBattleData;
+
+    private static OvMainShip Own => ShipManager.Instance.PlayerShip;
+
+    public void EndBattleRedownloadUserData()
+    {
+        if (downloadingBattleData) return;
+        downloadFails = 0;
+        downloadingBattleData = true;
+        ResearchManager.Instance.DownloadResearches(null);
+        AchievementManager.Instance.DownloadAchievements(null);
+        CharacterManager.Instance.ClearCharacterCollection();
+        DownloadUser();
+    }
+
+    /// <summary>This step and the next share their attempts.</summary>
+    private void DownloadUser() => UserManager.Instance.GetCurrentUser(this.WhileHere(ended =>
+    {
+        if (ended.Succeeded) DownloadShip();
+        else Retry(ended.Message, DownloadUser);
+    }));
+
+    private void DownloadShip() => ShipManager.Instance.DownloadShip(Then<OvShip>(ship =>
+    {
+        OvUser user = UserManager.Instance.user;
+        ship.AllianceId = user.AllianceId;
+        ship.AllianceName = user.AllianceName;
+        ship.AllianceSpriteId = user.AllianceSpriteId;
+        ShipManager.Instance.playerOvShip = ship as OvMainShip;
+    }, DownloadItems, DownloadShip, renewsAttempts: false), UserManager.Instance.user.Id);
+
+    private void DownloadItems() => ItemManager.Instance.DownloadItems(Then<List<OvMainItem>>(static items => items.ForEach(static item => Own.AddItemToShip(item)), DownloadRooms, DownloadItems));
+
+    private void DownloadRooms() => RoomManager.Instance.DownloadRooms(Then<Stack<OvMainRoom>>(static rooms =>
+    {
+        foreach (OvMainRoom room in rooms)
+            if (!Own.HasRoom(room.RoomId)) Own.AddRoom(room);
+    }, DownloadRoomActions, DownloadRooms));
+
+    private void DownloadRoomActions() => RoomManager.Instance.DownloadRoomActions(Then(DownloadCrew, DownloadRoomActions), Own.ShipId);
+
+    private void DownloadCrew() => CharacterManager.Instance.DownloadCharacters(Then<Stack<OvMainCharacter>>(static crew =>
+    {
+        Own.OvMainCharacters.Clear();
+        foreach (OvMainCharacter member in crew) Own.OvMainCharacters.Add(member);
+    }, DownloadCrewActions, DownloadCrew));
+
+    private void DownloadCrewActions() => CharacterManager.Instance.DownloadCharacterActions(Then(EndSync, DownloadCrewActions), Own.ShipId);
+
+    private OvsDownloadCompletionHandler Then(Action next, Action again) => new(Object, (message, success, _, _) => Decide(message, success, next, again, true));
+
+    private OvsDownloadObjectCompletionHandler<T> Then<T>(Action<T> take, Action next, Action again, bool renewsAttempts = true) where T : class => new(Object, (found, message, success, _) =>
+    {
+        if (success && found != null) take(found);
+        Decide(message, success, next, again, renewsAttempts);
+    });
+
+    private void Decide(string message, bool success, Action next, Action again, bool renewsAttempts)
+    {
+        if (!success)
+        {
+            Retry(message, again);
+            return;
+        }
+        if (renewsAttempts) downloadFails = 0;
+        next();
+    }
+
+    private void Retry(string message, Action again)
+    {
+        if (downloadFails++ < MostFails) again();
+        else AlertController.ShowAlert("Oops".Translate(), message, true, static () => GameController.ReloadGame(false));
+    }
+}

@@ -1,0 +1,119 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Entities;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tutorial;
+
+namespace Orvane.Game.Battle.Scene;
+
+/// <summary>A battle's end: the player sees it, the server books it, and both lead to the way out.</summary>
+public sealed partial class BattleSceneController
+{
+    /// <summary>A ship needs time to burst, and more to get away.</summary>
+    private const float BurstSeconds = 1.5f, FlightSeconds = 3.5f;
+
+    private const int FirstFight = 20, LastFight = 51;
+
+    /// <summary>Tells the server how the battle has ended.</summary>
+    public void FinalizeBattle(OvBattle battle, string manualCommandsString)
+    {
+        ShipBattleEntity own = ShipManager.Instance.PlayerShip.ShipId == defendingShipEntity?.OvShip?.ShipId ? defendingShipEntity : attackingShipEntity!;
+        BattleManager.Instance.FinaliseBattle(battle, (int)own.Hp, manualCommandsString, null, true, this.WhileHere(FinalizeBattleComplete));
+    }
+
+    /// <summary>What the player owns is as the server has booked it.</summary>
+    public void EndSync()
+    {
+        ShipManager.Instance.PlayerShip.InitializeShip();
+        display?.SyncEnd();
+    }
+
+    /// <summary>Home, to the one of the league if the player came from there.</summary>
+    public void ReturnToMainSceneAfterBattle() => LoadNextScene(
+        UserManager.leagueLogin ? nameof(GameSceneName.LeagueMainScene) : nameof(GameSceneName.MainScene), "Returning from battle...".Translate());
+
+    public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "");
+
+    /// <summary>Once: whatever is still under way here ends with it.</summary>
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    {
+        if (changingScenes) return;
+        changingScenes = true;
+        allowInput = false;
+        AlertController.StopAlarm();
+        if (Frames is { battleRunning: true })
+        {
+            Frames.StopBattleImmediate();
+            if (scene != nameof(GameSceneName.BattleScene)) BattleManager.Instance.ClearBattleData();
+        }
+        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+    }
+
+    private void FinalizeBattleComplete(Outcome ended)
+    {
+        if (!ended.Succeeded)
+        {
+            // Nothing is lost: the server still has the battle, and the next start brings it to its end.
+            AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => GameController.ReloadGame(true));
+            return;
+        }
+        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= FirstFight and <= LastFight) UserManager.Instance.user.TutorialStatus = LastFight;
+        EndSync();
+        // Only now does the server count it.
+        if (Battle is { OutcomeType: OutcomeType.AttackerWon or OutcomeType.DefenderWon } battle) display?.ShowDefeatGift(battle.BattleId, HasWon(battle.OutcomeType), battle.OutcomeType);
+    }
+
+    private void End(OutcomeType decided)
+    {
+        OvBattle battle = Battle!;
+        allowInput = false;
+        untilUpload = 0;
+        AlertController.StopAlarm();
+        if (Configuration.Instance.IsBattleVerificationUser)
+        {
+            CompleteServerSyncTest(decided, false);
+            return;
+        }
+        ShowCaughtUp();
+        ShowEnd(decided);
+        if (BattleManager.Instance.currentBattleReport is { } report)
+        {
+            report.battleOutcome = decided;
+            report.lastFrame = Frames!.EndFrame;
+        }
+        if (battle.isReplay)
+        {
+            if (IsNewsToDefender(battle)) BattleManager.Instance.VerifyReplayBattle(battle, (int)decided, Frames!.EndFrame, null);
+            return;
+        }
+        battle.OutcomeType = decided;
+        battle.BattleEndFrame = Frames!.EndFrame;
+        display!.StartFinalizeBattle();
+        FinalizeBattle(battle, Frames.ManualCommandsString);
+        BattleManager.Instance.UpdateBattleData();
+    }
+
+    /// <summary>The view goes to the ship that is lost, or that leaves.</summary>
+    private void ShowEnd(OutcomeType decided)
+    {
+        display!.ClearInputUI();
+        display.SetBattleButtonsState(false);
+        if (decided != OutcomeType.Draw) LookAt(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!, FocusSeconds);
+        bool hasFled = Frames!.escapeFrame > 0 && Frames.escapeFrame < Frames.currentFrame;
+        Object.After(hasFled ? FlightSeconds : BurstSeconds, () => display.ShowEnd(decided));
+    }
+
+    private bool HasWon(OutcomeType decided) =>
+        decided == (Battle!.DefendingShipId == ShipManager.Instance.playerOvShip?.ShipId ? OutcomeType.DefenderWon : OutcomeType.AttackerWon);
+
+    /// <summary>Whoever was attacked tells once how they have seen it.</summary>
+    private static bool IsNewsToDefender(OvBattle battle) => battle.DefendingShipId == ShipManager.Instance.playerOvShip?.ShipId
+        && (battle.DefendingClientEndFrame == 0 || battle.DefendingClientOutcomeType is < OutcomeType.AttackerWon or > OutcomeType.Draw);
+
+    private void LookAt(ShipBattleEntity ship, float seconds)
+    {
+        display!.viewingPlayerShip = ship == attackingShipEntity;
+        SetFocusTargetNew(ship.Object, seconds > 0, seconds, false, false);
+    }
+}

@@ -1,0 +1,45 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Regional.Novice.Offers;
+using Orvane.Game.Store;
+
+namespace Orvane.Game.Battle.Scene.Results;
+
+/// <summary>Consoles players who have lost with something to buy: once after their first defeat, and again after so many in a row.</summary>
+internal static class DefeatOffer
+{
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    /// <summary>The server counts the battle. Without rules for it there is no offer.</summary>
+    public static void Look(int battleId, bool isWin, OutcomeType outcome) => Activities.RequestSubmitBattleForPopup($"{battleId}", (int)outcome, isCounted =>
+    {
+        if (!isCounted || isWin || Activities.giftPopUpConfigData is not { } rules) return;
+        int level = ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
+        if (level < rules.firstBattleFailureLevel && !Activities.isHaveGiftPopupKey(ActivityManager.firstBattleFailureKey)
+            && Offer(rules.firstBattleFailurePromotionDesignList, null, $"l<{rules.firstBattleFailureLevel}&&t=1"))
+        {
+            Activities.RequestAddUserPopupKey(ActivityManager.firstBattleFailureKey, null);
+            return;
+        }
+        foreach (RepeatedDefeatsNumGiftListDesign step in rules.repeatedDefeatsNumGiftList)
+            if (step.repeatedDefeatsLevel <= level && step.times == Activities.giftPopupInfo!.ConsecutiveFailCount
+                && Offer(step.repeatedDefeatsPromotionDesignList, step, $"l>={step.repeatedDefeatsLevel}&&t={step.times}")) return;
+    });
+
+    /// <summary>False when nothing of it can be bought now.</summary>
+    private static bool Offer(int[] promotions, RepeatedDefeatsNumGiftListDesign? step, string condition)
+    {
+        int[] valid = [.. promotions.Where(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null)];
+        if (valid.Length == 0) return false;
+        GiftPopUpSourceEnum source = step == null ? GiftPopUpSourceEnum.FirstDefeat : GiftPopUpSourceEnum.ContinuousDefeat;
+        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.DefeatGift, source, condition, string.Concat(valid.Select(static id => $"{id},")), BuriedPointEnum.ShowGiftPopUp);
+        if (ChinaDefeatGiftPanel.Shown != null || ChinaDefeatGiftPanel.Open() is not { } panel) return true;
+        AlertController.HideWaitPanel();
+        panel.promotionDesignList = promotions;
+        panel.panelEnum = source;
+        panel.repeatedDefeatsNumGiftListDesign = step;
+        return true;
+    }
+}

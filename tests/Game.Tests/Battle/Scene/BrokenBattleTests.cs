@@ -1,0 +1,63 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Battle.Scene;
+
+/// <summary>Whatever breaks off a fight, the next start brings it to its end, and it counts once.</summary>
+public sealed class BrokenBattleTests : IDisposable
+{
+    private readonly RestartingServer server = new(judge: new BattleJudge());
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_next_start_ends_a_battle_that_was_left_in_the_middle(bool losesConnection)
+    {
+        Player player = Player.AtHome(3, server);
+        Bench game = player.PlayAboard();
+        game.GoToBattle();
+        game.Run(10);
+        OvBattle battle = player.All<OvBattle>().Single();
+        Assert.Equal(OutcomeType.Playing, battle.OutcomeType);
+        if (losesConnection)
+        {
+            // The fight goes on, but nobody hears how it ends.
+            server.Stop();
+            for (int i = 0; i < 240 && !game.IsShown("AlertPanel(Clone)"); i++) game.Run(1);
+            Assert.Equal("Oops", game.TextOf("AlertPanel(Clone)"));
+            server.Restart();
+            Assert.Equal(OutcomeType.Playing, player.Get<OvBattle>(battle.BattleId).OutcomeType);
+        }
+
+        game = player.Start();
+        Assert.Equal("BattleScene", game.Stage.Scenes.Active.Name);
+        for (int i = 0; i < 120 && !game.IsShown("homeButton"); i++) game.Run(1);
+        game.Run(1);
+        OvBattle ended = player.Get<OvBattle>(battle.BattleId);
+        Assert.InRange(ended.OutcomeType, OutcomeType.AttackerWon, OutcomeType.Draw);
+        Assert.Equal(ended.ClientOutcomeType, ended.ServerOutcomeType);
+        Assert.Equal(ended.ClientEndFrame, ended.BattleEndFrame);
+        (int, int, int, int) state = StateOf(player);
+        game.Click("homeButton");
+        for (int i = 0; i < 20 && game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) game.Run(1);
+        Assert.True(game.Stage.Find<MainSceneController>()!.gameReady);
+
+        game = player.Start();
+        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
+        Assert.Equal(state, StateOf(player));
+        Assert.Single(player.All<OvBattle>());
+    }
+
+    private static (int Trophies, int Fights, int Minerals, int Gas) StateOf(Player player)
+    {
+        OvUser user = player.Get<OvUser>();
+        return player.See(own => (user.Trophy, user.PVPAttackWins + user.PVPAttackLosses, own.Ship.TotalMinerals, own.Ship.TotalGas));
+    }
+}
