@@ -13,6 +13,7 @@ internal static class Viewer
           --size 1920x1080   another size of the screen
           --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
           --ship NUMBER      the player has that ship of assets/designs/Ships.xml
+          --replay           of the battle scene: a battle that the player watches
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
         """;
 
@@ -23,6 +24,7 @@ internal static class Viewer
         List<string> names = [], clicks = [];
         int width = 1280, height = 720, ship = 0;
         float seconds = DrawnAfter;
+        bool isReplay = false;
         for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
         {
             bool isRead = left switch
@@ -30,12 +32,13 @@ internal static class Viewer
                 ["--size", var size, ..] => size.Split('x') is [var across, var down] && int.TryParse(across, out width) && int.TryParse(down, out height),
                 ["--after", var time, ..] => float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out seconds),
                 ["--ship", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out ship),
+                ["--replay", ..] => isReplay = true,
                 ["--click", var item, ..] => Add(clicks, item),
                 [var name, ..] => !name.StartsWith('-') && Add(names, name),
                 [] => false,
             };
             if (!isRead) throw new LaunchException(Usage);
-            left = left[(left[0].StartsWith('-') ? 2 : 1)..];
+            left = left[(left[0].StartsWith('-') && left[0] != "--replay" ? 2 : 1)..];
         }
         if (names.Count is not (1 or 2)) throw new LaunchException(Usage);
         string file = names.Count == 2 ? names[1] : $"shots/{names[0]}.png";
@@ -45,7 +48,7 @@ internal static class Viewer
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         Bench game = player.GetAwaiter().GetResult().PlayAboard();
         game.Stage.Screen = new(width, height);
-        if (names[0] == nameof(GameSceneName.BattleScene)) game.GoToBattle();
+        if (names[0] == nameof(GameSceneName.BattleScene)) (isReplay ? (Action<Bench>)BattleStart.GoToReplay : BattleStart.GoToBattle)(game);
         else if (game.IsPanel(names[0])) game.ShowPanel(names[0]);
         else game.Show(names[0]);
         foreach (string item in clicks)

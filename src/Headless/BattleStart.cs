@@ -1,26 +1,54 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Net.Transport.Designs;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+using Outcome = Orvane.Game.Engine.Core.Handlers.Outcome;
 
 namespace Orvane.Headless;
 
 /// <summary>Brings a player into a battle as the game does: the server finds the opponent, and the scene shows both.</summary>
 public static class BattleStart
 {
+    private const int LastFrame = 7200;
+
+    private static BattleManager Battles => BattleManager.Instance;
+
     public static void GoToBattle(this Bench game)
+    {
+        game.BeginBattle();
+        game.Show(nameof(GameSceneName.BattleScene));
+    }
+
+    /// <summary>The player watches a battle of theirs, in which nobody has given any orders.</summary>
+    public static void GoToReplay(this Bench game)
+    {
+        game.BeginBattle();
+        game.Ask(check =>
+        {
+            OvBattle battle = Battles.currentBattle!;
+            battle.OutcomeType = OutcomeType.Draw;
+            battle.BattleEndFrame = LastFrame;
+            Battles.FinaliseBattle(battle, 0, "", null, false, check);
+        });
+        game.Ask(static check => Battles.GetBattle(BattleManager.replayId = Battles.currentBattle!.BattleId, check));
+        game.Show(nameof(GameSceneName.BattleScene));
+    }
+
+    private static void BeginBattle(this Bench game)
     {
         game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
-        game.Game.Do(() => BattleManager.Instance.CreateBattle(Check, 0, false));
-        game.Settle();
-        game.Game.Do(() => BattleManager.Instance.AcceptBattle(Check, BattleManager.Instance.currentBattle!.BattleId, 0));
-        game.Settle();
-        game.Show(nameof(GameSceneName.BattleScene));
+        game.Ask(static check => Battles.CreateBattle(check, 0, false));
+        game.Ask(static check => Battles.AcceptBattle(check, Battles.currentBattle!.BattleId, 0));
+    }
 
-        static void Check(Outcome ended)
+    private static void Ask(this Bench game, Action<Action<Outcome>> request)
+    {
+        game.Game.Do(() => request(static ended =>
         {
             if (!ended.Succeeded) throw new InvalidOperationException(ended.Message);
-        }
+        }));
+        game.Settle();
     }
 }

@@ -1,0 +1,47 @@
+using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.Battle.Scene;
+
+/// <summary>Lets the operator's people attack any player and watch any battle. The server asks for their right once more.</summary>
+public sealed class BattleAdminPanel : MenuPanel
+{
+    private SceneObject customTargetUserPanel = null!;
+    private TextField customTargetUserInputField = null!, customReplayInputField = null!;
+
+    private static bool MayAttackAnybody => UserManager.Instance.user.UserType == UserType.Administrator && SettingsManager.Instance.settings.IsDebug;
+
+    public override void ShowMenu()
+    {
+        customTargetUserPanel.Active = MayAttackAnybody;
+        base.ShowMenu();
+    }
+
+    private void AttackCustomTargetUser()
+    {
+        if (!MayAttackAnybody || NumberIn(customTargetUserInputField) is not (not 0 and var user)) return;
+        BattleManager.ClearBattleStaticData();
+        BattleManager.forceTargetUserId = user;
+        BattleSceneController.battleType = BattleType.PVPRevenge;
+        Inspect();
+    }
+
+    private void WatchCustomReplay()
+    {
+        if (NumberIn(customReplayInputField) is not (not 0 and var battle)) return;
+        BattleManager.ClearBattleStaticData();
+        BattleManager.replayId = battle;
+        Inspect();
+    }
+
+    private static void Inspect()
+    {
+        MatchmakingController.ClearStaticMatchmakingData();
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
+    }
+
+    private static int NumberIn(TextField field) => int.TryParse(field.Value, CultureInfo.InvariantCulture, out int number) ? number : 0;
+}

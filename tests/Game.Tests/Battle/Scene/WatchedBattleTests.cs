@@ -1,0 +1,90 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.Game.Tests.Battle.Scene;
+
+/// <summary>Battles that nobody fights by hand.</summary>
+public sealed class WatchedBattleTests
+{
+    [Fact]
+    public void An_old_battle_is_watched_at_any_speed_from_any_frame_and_changes_nothing()
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        Bench game = visit.Game;
+        game.GoToReplay();
+        string before = visit.Player.Get<OvUser>().Serialize();
+        BattleFrameController frames = Begin(game);
+        int usual = FramesIn(2);
+        game.Click("replaySpeedUpButton");
+        Assert.InRange(FramesIn(2), usual * 2.9, usual * 3.1);
+
+        game.Click("replayPauseResumeButton");
+        Assert.Equal(0, FramesIn(1));
+        game.Click("replayStepButton");
+        Assert.Equal(0, FramesIn(1));
+        game.Click("replayPauseResumeButton");
+        Assert.InRange(FramesIn(1), 100, 140);
+
+        // Anew, from a later moment: it is the same battle.
+        const int later = 1500;
+        frames.RunTo(later);
+        ulong state = frames.State.Value;
+        game.Game.Do(() => BattleSceneController.Instance!.RestartReplay(later));
+        frames = Begin(game, frames);
+        Assert.InRange(frames.currentFrame, later, later + 200);
+        game.Game.Do(() => BattleSceneController.Instance!.RestartReplay(0));
+        frames = Begin(game, frames);
+        Assert.InRange(frames.currentFrame, 1, 200);
+        frames.RunTo(later);
+        Assert.Equal(state, frames.State.Value);
+
+        game.Click("escapeButton");
+        for (int i = 0; i < 20 && game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) game.Run(1);
+        Assert.True(game.Stage.Find<MainSceneController>()!.gameReady);
+        Assert.Equal(before, visit.Player.Get<OvUser>().Serialize());
+
+        int FramesIn(float seconds)
+        {
+            int first = frames.currentFrame;
+            game.Run(seconds);
+            return frames.currentFrame - first;
+        }
+    }
+
+    [Fact]
+    public void The_account_that_checks_battles_goes_from_one_to_the_next()
+    {
+        using RestartingServer server = new(judge: new BattleJudge());
+        int[] battles = [.. Enumerable.Range(0, 2).Select(_ => FoughtBy(Player.AtHome(3, server)))];
+        Player checker = Player.AtHome(3, server);
+        OvUser account = checker.Get<OvUser>();
+        account.UserType = UserType.SyncUser;
+        checker.Save(account);
+        Bench game = checker.Start();
+        for (int i = 0; i < 60 && !battles.All(IsChecked); i++) game.Run(1);
+        Assert.All(battles, battle => Assert.True(checker.See(own => own.World.Find<Verification>(battle)) is { Agrees: true }));
+
+        bool IsChecked(int battle) => checker.See(own => own.World.Find<Verification>(battle)) != null;
+    }
+
+    private static int FoughtBy(Player player)
+    {
+        player.PlayAboard().GoToReplay();
+        return player.All<OvBattle>().Single().BattleId;
+    }
+
+    private static BattleFrameController Begin(Bench game, BattleFrameController? before = null)
+    {
+        for (int i = 0; i < 20 && !(game.Stage.Find<BattleSceneController>() is { allowInput: true, Frames: { } frames } && frames != before); i++) game.Run(1);
+        return game.Stage.Find<BattleSceneController>()!.Frames!;
+    }
+}
