@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -69,7 +70,9 @@ internal static class Battles
             AttackingShipXml = own.Ship.Serialize(),
             DefendingShipXml = other.Ship.Serialize(),
         });
-        return battle;
+        if (BattleFaults.Of(Whole(player.World, battle)) is not { } fault) return battle;
+        player.World.Warn($"An offer of {own.Captain.Id} against {other.Captain.Id} is no battle. {fault}");
+        throw new Refusal("Nobody can fight this opponent. Please look for another one.");
     }
 
     /// <summary>From now on the battle counts. Asked for once more, it is the same.</summary>

@@ -1,6 +1,5 @@
-using System.Xml;
-using System.Xml.Linq;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.LocalServer;
 
@@ -20,9 +19,9 @@ internal static class Orders
     {
         try
         {
-            return commands.Length == 0 ? [] : [.. XElement.Parse(commands).DescendantsAndSelf("Command").Select(element => OvObject.Deserialize<OvCommand>(element.ToString())!)];
+            return BattleCommands.Read(commands);
         }
-        catch (Exception fault) when (fault is XmlException or WireException)
+        catch (WireException)
         {
             throw new Refusal("The commands of this battle were damaged on their way. Please start the game anew.");
         }

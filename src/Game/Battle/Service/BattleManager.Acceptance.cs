@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Service;
 
@@ -28,9 +29,12 @@ public sealed partial class BattleManager
         TakeBattle(reply);
     }, name);
 
-    /// <summary>Why the battle can't be fought; none when both ships are there.</summary>
-    private static OvServerMessage? FaultOf(OvBattle? battle) =>
-        battle == null ? new("XML Parse Error. Please check your Internet connection.".Translate()) { ErrorCode = ErrorCode.CriticalError }
-        : battle is { AttackingOvShip: not null, DefendingOvShip: not null } ? null
-        : new("An error has occurred. Please try again later.".Translate()) { ErrorCode = ErrorCode.CriticalError };
+    /// <summary>Why the battle can't be fought, for the player; none when it can.</summary>
+    private static OvServerMessage? FaultOf(OvBattle? battle)
+    {
+        if (battle == null) return new("XML Parse Error. Please check your Internet connection.".Translate()) { ErrorCode = ErrorCode.CriticalError };
+        if (BattleFaults.Of(battle) is not { } fault) return null;
+        OvsDebug.LogError($"Battle {battle.BattleId} can't be fought. {fault}");
+        return new("An error has occurred. Please try again later.".Translate()) { ErrorCode = ErrorCode.CriticalError };
+    }
 }

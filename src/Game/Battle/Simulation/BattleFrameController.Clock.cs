@@ -6,6 +6,8 @@ public sealed partial class BattleFrameController
     /// <summary>A machine that is slower than the battle would never catch up with more.</summary>
     private const double LongestSlice = 1.0 / 3;
 
+    private const int MostFramesAtOnce = 100_000;
+
     private static readonly PerRun<Switches> switches = new(() => new());
 
     /// <summary>Frames are being caught up: nothing needs to be seen or heard of them.</summary>
@@ -46,6 +48,12 @@ public sealed partial class BattleFrameController
             TryNextFrame();
             forwardFrameByFrameFlag = false;
             replayPause = true;
+            return;
+        }
+        if (Rules.IsHurried)
+        {
+            frameSkipping = true;
+            for (int i = 0; i < MostFramesAtOnce && battleRunning && !battlePause; i++) TryNextFrame();
             return;
         }
         double frameTime = 1 / (FRAME_SIZE * frameSizeModifier);

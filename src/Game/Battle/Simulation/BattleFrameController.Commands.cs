@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Simulation;
 
@@ -66,7 +67,7 @@ public sealed partial class BattleFrameController
         storedRevivals.Clear();
         attackingShipEntity!.manualCommands.Clear();
         defendingShipEntity!.manualCommands.Clear();
-        foreach (OvCommand command in StoredCommands.Read(CurrentBattle!.Commands))
+        foreach (OvCommand command in BattleCommands.Read(CurrentBattle!.Commands))
         {
             command.manual = true;
             command.Bind(roomObjects, characterObjects);

@@ -59,8 +59,7 @@ public sealed partial class BattleFrameController
         {
             storedRevivals.Dequeue();
             if (ship.OvShip!.GetItemByItemDesignId(answer.ItemDesignId) is not { Quantity: > 0 } used) return false;
-            used.Quantity--;
-            revived = ship;
+            Revive(ship, used);
             return true;
         }
         if (Rules.IsReplay || ship.OvShip!.GetAllExistingItemsBySubType(ItemSubType.Revive).MaxBy(static item => item.ItemDesignId) is not { } item) return false;
@@ -78,10 +77,16 @@ public sealed partial class BattleFrameController
             ShipDestroyed(shipEntity);
             return;
         }
-        item.Quantity--;
         AddCommand(shipEntity, shipEntity, BattleCommandType.UseItem, item.ItemDesignId, manual: true, updateServer: true);
-        revived = shipEntity;
+        Revive(shipEntity, item);
         if (stepping == null) MakeRevivedWhole();
+    }
+
+    /// <summary>An empty stack is gone.</summary>
+    private void Revive(ShipBattleEntity ship, OvItem item)
+    {
+        if (--item.Quantity <= 0 && item is OvBattleItem stack) ship.OvBattleShip?.OvBattleItems.Remove(stack);
+        revived = ship;
     }
 
     private void MakeRevivedWhole()

@@ -66,8 +66,7 @@ public sealed partial class BattleFrameController
             {
                 if (room.Room is not { } record || record.RoomStatus == RoomStatus.Inventory) continue;
                 AddBattleObject(room, roomObjects);
-                if (!allRoomEntities.TryAdd(record.RoomId, room))
-                    throw new InvalidDataException($"Two rooms of the battle {CurrentBattle!.BattleId} have the id {record.RoomId}.");
+                allRoomEntities.Add(record.RoomId, room);
             }
             foreach (CharacterEntity member in ship.characterEntities)
                 if (member.Character is { RoomId: not 0 }) AddBattleObject(member, characterObjects);

@@ -83,7 +83,7 @@ public sealed partial class BattleFrameController
         battleRunning = true;
     }
 
-    /// <summary>Computes one frame. Errors come out: whoever runs the clock stops the battle then.</summary>
+    /// <summary>Computes one frame, also the one in which a flight ends the battle. Errors come out: whoever runs the clock stops the battle then.</summary>
     public void UpdateNextFrame()
     {
         if (!battleRunning || CurrentBattle == null) return;
@@ -93,7 +93,6 @@ public sealed partial class BattleFrameController
             return;
         }
         CheckSurrender();
-        if (!battleRunning) return;
         AddBattleCommandsForCurrentFrame();
         UpdateAllBattleObjectsFrames();
         CheckHazardWarning();

@@ -36,6 +36,9 @@ public sealed record BattleRules
     public float MinCraftReloadPowerMod { get; init; } = 0.5f;
     public float MaxCraftReloadPowerMod { get; init; } = 1;
 
+    /// <summary>A developer's battle: as many frames for each picture as the machine can compute.</summary>
+    public bool IsHurried { get; init; }
+
     /// <summary>On a slow machine, effects that nobody could follow are left out.</summary>
     public bool MaySkipPictures { get; init; }
 

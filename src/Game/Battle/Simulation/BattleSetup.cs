@@ -2,27 +2,27 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>Makes both ships of a battle from its record, and binds them. Pictures may be hung on them afterwards.</summary>
 public static class BattleSetup
 {
-    /// <summary>Ready for its first frame. The lookups must be those of the battle.</summary>
+    /// <summary>Ready for its first frame. The lookups must be those of the battle. A record that nobody can fight is refused.</summary>
     public static BattleFrameController Prepare(OvBattle battle, BattleRules rules, Action? beginReport = null)
     {
+        if (BattleFaults.Of(battle) is { } fault) throw new InvalidDataException($"The battle {battle.BattleId} can't be fought. {fault}");
         BattleFrameController frames = new();
-        ShipBattleEntity attacker = Build(battle.AttackingOvShip, battle, false), defender = Build(battle.DefendingOvShip, battle, true);
-        if (attacker.OwnerId == defender.OwnerId) throw new InvalidDataException($"Both ships of the battle {battle.BattleId} belong to the user {attacker.OwnerId}.");
+        ShipBattleEntity attacker = Build(battle.AttackingOvShip!, false), defender = Build(battle.DefendingOvShip!, true);
         frames.InitFrameController(battle, rules, attacker, defender, Station(battle, defender));
         beginReport?.Invoke();
         frames.PrepareShips();
         return frames;
     }
 
-    public static ShipBattleEntity Build(OvBattleShip? record, OvBattle battle, bool isMirrored)
+    private static ShipBattleEntity Build(OvBattleShip record, bool isMirrored)
     {
-        if (record?.ShipDesign == null) throw new InvalidDataException($"The battle {battle.BattleId} has no ship for its {(isMirrored ? "defender" : "attacker")}, or one of an unknown design.");
         record.ConvertedHp = record.InitialHP = Math.Floor(record.Hp * 100);
         record.InitializeShip();
         ShipBattleEntity ship = new() { OvShip = record, isFlipped = isMirrored };
@@ -43,7 +43,7 @@ public static class BattleSetup
 
     private static void Add(ShipBattleEntity ship, OvBattleRoom record)
     {
-        if (record.RoomDesign is not { } design) throw new InvalidDataException($"The room {record.RoomId} of the ship {record.ShipId} is of the unknown design {record.RoomDesignId}.");
+        RoomDesign design = record.RoomDesign!;
         RoomBattleEntity room = BattleRooms.Create(design.RoomType);
         room.shipEntity = ship;
         room.Room = record;

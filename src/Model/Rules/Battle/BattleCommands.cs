@@ -1,11 +1,11 @@
-using System.Xml.Linq;
 using System.Xml;
-using Orvane.Model.Shared.Wire;
+using System.Xml.Linq;
+using Orvane.Model.Records.Battle;
 
-namespace Orvane.Game.Battle.Simulation;
+namespace Orvane.Model.Rules.Battle;
 
-/// <summary>A battle's commands as its record keeps them.</summary>
-internal static class StoredCommands
+/// <summary>The commands of a battle as one text: how they are stored, and how they travel.</summary>
+public static class BattleCommands
 {
     /// <summary>In the order in which they were given. A text that can't be read is refused whole: with half of its commands the battle would be another one.</summary>
     public static List<OvCommand> Read(string? text)
@@ -17,7 +17,7 @@ internal static class StoredCommands
         }
         catch (XmlException error)
         {
-            throw new InvalidDataException("The commands of the battle can't be read.", error);
+            throw new WireException("The commands of a battle can't be read.", error);
         }
     }
 }
