@@ -63,6 +63,6 @@ internal static class Measurement
         return (best / frames, bytes[frames / 2]);
     }
 
-    private static void Print(string what, double value, string unit, double target) =>
+    public static void Print(string what, double value, string unit, double target) =>
         Console.WriteLine($"{what}|{value:0.###}|{target}|{unit}");
 }

@@ -10,6 +10,7 @@ try
     {
         ["view", .. var wish] => Viewer.Run(wish),
         ["measure"] => Measurement.Run(),
+        ["crowd"] => Crowd.Run(),
         ["fight", .. var wish] => Fight.Run(wish),
         ["--help"] => Explain(),
         _ => Play(Options.Read(args)),

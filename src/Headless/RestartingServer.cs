@@ -4,6 +4,7 @@ using Orvane.Model.Rules.Battle;
 namespace Orvane.Headless;
 
 /// <summary>A server for one test that wants to stop it. It comes back under its old address, with what it has kept.</summary>
+/// <remarks>A quick one is what players have: it looks for no mistakes of its answers.</remarks>
 public sealed class RestartingServer : IDisposable
 {
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("orvane-");
@@ -11,9 +12,9 @@ public sealed class RestartingServer : IDisposable
     private readonly ServerOptions options;
     private bool isStopped;
 
-    public RestartingServer(bool isRegional = false, IBattleJudge? judge = null)
+    public RestartingServer(bool isRegional = false, IBattleJudge? judge = null, bool isQuick = false)
     {
-        options = TestServer.OptionsFor(data) with { IsRegional = isRegional, Judge = judge };
+        options = TestServer.OptionsFor(data) with { IsRegional = isRegional, Judge = judge, FindsForgottenSaves = !isQuick };
         Running = GameServer.Start(options).Result;
     }
 

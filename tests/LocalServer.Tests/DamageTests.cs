@@ -60,12 +60,30 @@ public sealed class DamageTests : IAsyncLifetime
     {
         string token = server.SignIn();
         await server.Stop();
-        Run("drop index belongings; create index belongings on records (owner, kind); pragma user_version = 0");
+        Run("""
+            drop index marked; drop table marks; drop table broken; alter table records drop column mark;
+            drop index belongings; create index belongings on records (owner, kind); pragma user_version = 0
+            """);
         Assert.NotNull(await server.Server.Do(world => world.PlayerOf(token)));
         Assert.True(File.Exists(Path + ".version-0"));
         await server.Stop();
         Run("pragma user_version = 99");
         Assert.Contains("newer Orvane", (await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options))).Message);
+    }
+
+    [Fact]
+    public async Task A_record_that_cannot_be_read_is_set_aside_and_the_rest_of_the_player_stays()
+    {
+        string token = server.SignIn();
+        await server.Ask($"/Sample/Buy?quantity=7&accessToken={token}");
+        await server.Ask($"/Sample/Buy?quantity=8&accessToken={token}");
+        await server.Stop();
+        Run("update records set text = replace(text, '\"7\"', '\"many\"') where kind = 'Item'");
+        Assert.Equal(8, Assert.Single(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Quantity);
+        Assert.Contains("can't be read and was set aside", Assert.Single(server.Warnings));
+        await server.Stop();
+        Assert.Equal(8, Assert.Single(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Quantity);
+        Assert.Single(server.Warnings);
     }
 
     private void Run(string sql)

@@ -1,7 +1,9 @@
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests;
 
@@ -20,6 +22,32 @@ public sealed class PlayerTests
         Assert.All(player.All<OvRoom>(), room => Assert.Equal(ship.ShipId, room.ShipId));
         Assert.All(player.All<OvCharacter>(), member => Assert.Contains(player.All<OvRoom>(), room => room.RoomId == member.RoomId));
         Assert.Contains(player.All<OvItem>(), item => item.ItemDesignId == 3 && item.Quantity > 0);
+    }
+
+    /// <summary>Rankings and searches read no records, so what they know has to follow each change, and no failed one.</summary>
+    [Fact]
+    public async Task Everybody_is_seen_as_they_are()
+    {
+        Player player = Player.AtHome();
+        Assert.Equal(0, Trophies());
+        Set(5);
+        Assert.Equal(5, Trophies());
+        await Assert.ThrowsAsync<Refusal>(() => TestServer.Instance.Do<bool>(world =>
+        {
+            world.Player(player.Id).Change(user => user.Trophy = 9);
+            Assert.Equal(9, People.All(world).Single(user => user.Id == player.Id).Trophy);
+            throw new Refusal("No.");
+        }));
+        Assert.Equal(5, Trophies());
+        player.See(owner =>
+        {
+            owner.World.Forget(owner);
+            return true;
+        });
+        Assert.Null(Trophies());
+
+        void Set(int trophies) => player.See(owner => owner.Change(user => user.Trophy = trophies));
+        int? Trophies() => player.See(owner => People.All(owner.World).SingleOrDefault(user => user.Id == player.Id)?.Trophy);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -25,11 +26,10 @@ internal static class AmmunitionAnswers
         room.UpdateManufactureQueue(start);
         // No moment counts for two orders.
         if (room.ManufactureString == "") room.ManufactureStartDate = Within(start, room.ManufactureStartDate, DateTime.MaxValue);
-        Dictionary<int, int> before = Count(room.ManufactureItemQueue);
+        Dictionary<int, int> before = Count(room.ManufactureItemQueue), after = Count(itemDesignString);
+        Check(room, after, OvMainRoom.SpaceOf(itemDesignString));
+        Settle(player, room, before, after);
         room.ManufactureItemQueue = [.. itemDesignString];
-        Dictionary<int, int> after = Count(room.ManufactureItemQueue);
-        Check(room, after, room.ManufactureSpaceUsed);
-        OrderBill.Settle(player, room, before, after);
 
         RoomDesign kind = room.RoomDesign!;
         bool isMore = after.Any(entry => entry.Value > before.GetValueOrDefault(entry.Key));
@@ -85,6 +85,32 @@ internal static class AmmunitionAnswers
         return new(player.Save(room));
     }
 
+    /// <summary>Takes the price of what is new in the room's queue, and gives back that of what has gone.</summary>
+    private static void Settle(Player player, OvMainRoom room, Dictionary<int, int> before, Dictionary<int, int> after)
+    {
+        // What comes back may pay for what is new.
+        foreach (int id in before.Keys.Union(after.Keys).OrderBy(Growth))
+        {
+            ItemDesign design = player.World.Get<ItemDesign>(id);
+            if (Growth(id) < 0)
+            {
+                foreach ((ItemDesign paid, int quantity) in OrderBill.CallOff(room, design, -Growth(id)))
+                {
+                    player.Receive(new(CurrencyType.Mineral, quantity * paid.MineralCost));
+                    player.Receive(new(CurrencyType.Gas, quantity * paid.GasCost));
+                }
+            }
+            else if (Growth(id) > 0)
+            {
+                OrderBill.Order(room, design, Growth(id));
+                player.Pay(new(CurrencyType.Mineral, Growth(id) * design.MineralCost));
+                player.Pay(new(CurrencyType.Gas, Growth(id) * design.GasCost));
+            }
+        }
+
+        int Growth(int id) => after.GetValueOrDefault(id) - before.GetValueOrDefault(id);
+    }
+
     private static void Aim(OvMainRoom room, Goods targets)
     {
         room.TargetManufactureItemQueue = [.. targets];
@@ -98,7 +124,7 @@ internal static class AmmunitionAnswers
         if (space > room.RoomDesign!.ManufactureCapacity) throw new Refusal("This is more than the room can make at once.");
     }
 
-    private static Dictionary<int, int> Count(List<OvResourceGroup> entries) =>
+    private static Dictionary<int, int> Count(IEnumerable<OvResourceGroup> entries) =>
         entries.GroupBy(entry => entry.resourceId).ToDictionary(same => same.Key, same => same.Sum(entry => entry.quantity));
 
     /// <summary>Here the last minutes cost something, too.</summary>

@@ -10,6 +10,9 @@ internal static class InspectAnswers
 {
     private const int ScanPrice = 2;
 
+    /// <summary>What neighbors have aboard is numbered from here on, above all that is kept.</summary>
+    private const int FirstOfNeighbors = 1_000_000_000, MostAboard = 1000;
+
     /// <summary>
     /// Anybody's, with all that is aboard. Who has none yet gets one without a number. Research is the player's own: the game forgets
     /// what it knew of it.
@@ -36,13 +39,15 @@ internal static class InspectAnswers
     private static Reply Look(Player player, int userId) =>
         new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
 
-    /// <summary>The one that they fly in the asker's game. A neighbor gets their ship when somebody first looks at it.</summary>
-    public static OvMainShip ShipOf(Player asker, int userId)
+    /// <summary>The one that they fly in the asker's game.</summary>
+    public static OvMainShip ShipOf(Player asker, int userId) => asker.World.Tables.Find<Captain>(userId) is { } captain
+        ? ShipOf(asker.World, captain) : asker.World.Player(userId).SeenIn(asker.League).Ship;
+
+    /// <summary>Neighbors' ships never change, so nobody keeps them.</summary>
+    private static OvMainShip ShipOf(World world, Captain captain)
     {
-        World world = asker.World;
-        Player owner = world.Player(userId);
-        if (world.Tables.Find<Captain>(userId) is { } captain && owner.All<OvShip>().Count == 0)
-            Shipyard.HandOver(world.Tables.Find<ReadyShip>(captain.ShipId)!, captain.CharacterDesignId, owner);
-        return owner.SeenIn(asker.League).Ship;
+        if (!world.IsOnStage(captain.CaptainId))
+            Shipyard.HandOver(world.Tables.Find<ReadyShip>(captain.ShipId)!, captain.CharacterDesignId, world.Stage(captain.CaptainId, FirstOfNeighbors + MostAboard * captain.CaptainId));
+        return world.Player(captain.CaptainId).Ship;
     }
 }

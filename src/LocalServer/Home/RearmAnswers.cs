@@ -70,7 +70,7 @@ internal static class RearmAnswers
             if (share < 1) continue;
             if (room.ManufactureString == "") room.ManufactureStartDate = player.Now;
             int queued = room.GetManufactureQueueItemCountById(item.ItemDesignId);
-            OrderBill.Note(player, room, new Dictionary<int, int> { [item.ItemDesignId] = queued }, new Dictionary<int, int> { [item.ItemDesignId] = queued + share });
+            OrderBill.Order(room, item, share);
             room.ManufactureItemQueue = [.. room.ManufactureItemQueue.Where(entry => entry.resourceId != item.ItemDesignId),
                 new OvResourceGroup(CurrencyType.Item, queued + share) { resourceId = item.ItemDesignId }];
             quantity -= share;

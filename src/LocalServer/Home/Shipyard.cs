@@ -124,7 +124,7 @@ public static class Shipyard
         {
             room.RoomActions.Add(new()
             {
-                RoomActionId = player.World.NextId(),
+                RoomActionId = player.World.NextId(player.Id),
                 RoomId = room.RoomId,
                 RoomActionIndex = room.RoomActions.Count,
                 ConditionTypeId = condition,

@@ -7,6 +7,8 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 
@@ -25,8 +27,17 @@ internal sealed class Kind
     /// <summary>The ends of names of what can be counted or spent, and of which nobody can have less than nothing.</summary>
     private static readonly string[] amounts = ["Quantity", "Credits", "Points", "Price", "Amount", "Donation", "CapacityUsed"];
 
+    /// <summary>Records that are looked up by a field, whoever owns them: a fleet's tasks by the fleet. There is one such field for a kind.</summary>
+    private static readonly Dictionary<Type, string> marked = new()
+    {
+        [typeof(AllianceTask)] = nameof(AllianceTask.AllianceId),
+        [typeof(OvAlliance)] = nameof(OvAlliance.AllianceShipUserId),
+    };
+
     private readonly (PropertyInfo Property, double Lowest)[] numbers;
+    private readonly PropertyInfo? mark;
     private readonly PropertyInfo id;
+    private readonly Func<string, OvObject?> read;
     private readonly Type held;
 
     private Kind(Type type)
@@ -38,12 +49,13 @@ internal sealed class Kind
         id = held.GetProperties().FirstOrDefault(property => property.GetCustomAttribute<WireAttribute>() is { } mark && (mark.Name ?? property.Name) == Name + "Id")
             ?? held.GetProperty("Id")
             ?? throw new InvalidOperationException($"{held.Name} has neither {Name}Id nor Id, so it can't be kept.");
+        mark = marked.TryGetValue(held, out string? field) ? held.GetProperty(field) : null;
         object blank = Activator.CreateInstance(held)!;
         numbers = [.. held.GetProperties().Where(property => property is { CanRead: true, CanWrite: true } && property.IsDefined(typeof(WireAttribute))
             && (property.PropertyType == typeof(float) || property.PropertyType == typeof(double)
                 || property.PropertyType == typeof(int) && amounts.Any(end => property.Name.EndsWith(end, StringComparison.Ordinal))))
             .Select(property => (property, LowestOf(property, blank)))];
-        Read = typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(held).CreateDelegate<Func<string, OvObject>>();
+        read = typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(held).CreateDelegate<Func<string, OvObject?>>();
     }
 
     public string Name { get; }
@@ -54,7 +66,10 @@ internal sealed class Kind
     /// <summary>It belongs to a ship, of which a player may have several.</summary>
     public bool IsAboard { get; }
 
-    public Func<string, OvObject> Read { get; }
+    /// <summary>All whose records are marked.</summary>
+    public static IEnumerable<Kind> Marked => marked.Keys.Select(Of);
+
+    public string? MarkField => mark?.Name;
 
     public static Kind Of(Type type) => known.GetOrAdd(type, static type => new(type));
 
@@ -79,6 +94,24 @@ internal sealed class Kind
     /// <summary>Some records begin with -1 for an amount that they don't tell.</summary>
     private static double LowestOf(PropertyInfo number, object blank) =>
         number.PropertyType == typeof(int) ? Math.Min(0, (int)number.GetValue(blank)!) : double.NegativeInfinity;
+
+    /// <summary>None when the text can't be read; then the fault tells why.</summary>
+    public OvObject? TryRead(string text, out string fault)
+    {
+        fault = "";
+        try
+        {
+            return read(text) ?? throw new WireException("It is empty.");
+        }
+        catch (WireException error)
+        {
+            fault = error.Message;
+            return null;
+        }
+    }
+
+    /// <summary>By what it is looked up; none where nobody does that.</summary>
+    public object? MarkOf(OvObject record) => mark?.GetValue(record);
 
     public long IdOf(OvObject record) => Convert.ToInt64(id.GetValue(record), CultureInfo.InvariantCulture);
 

@@ -4,6 +4,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
 
@@ -104,7 +105,7 @@ public sealed partial class Player
     public void Push(OvMessage message)
     {
         message.ToUserId = Id;
-        World.Push(Hub.ChannelOf(Id), message);
+        World.Push(ChannelNames.OfUser(Id), message);
     }
 
     /// <summary>

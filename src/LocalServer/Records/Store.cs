@@ -1,10 +1,12 @@
+using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Orvane.LocalServer;
 
 /// <summary>
 /// The file that holds what players own, a row for each record. What was committed is on the disk. The file belongs to one
-/// server, and within it to one answer at a time, so nobody sees half a change.
+/// server, and within it to one answer at a time, so nobody sees half a change. Several answers may share a commit, since the disk
+/// takes as long for one as for many.
 /// </summary>
 internal sealed class Store : IDisposable
 {
@@ -15,7 +17,7 @@ internal sealed class Store : IDisposable
     private readonly ServerOptions options;
     private readonly string path;
     private readonly StoreCopies copies;
-    private bool isChanging, hasChanged;
+    private bool isOpen, isChanging, hasChanged;
     private DateTime written;
 
     public Store(ServerOptions options)
@@ -38,6 +40,11 @@ internal sealed class Store : IDisposable
         }
     }
 
+    /// <summary>What answers have changed is not on the disk yet.</summary>
+    public bool HasNews => isOpen;
+
+    public Gallery Gallery { get; } = new();
+
     private DateTime Now => options.Clock.GetUtcNow().UtcDateTime;
 
     public (long Id, int Owner, string Text)? Find(string kind, long id)
@@ -54,42 +61,72 @@ internal sealed class Store : IDisposable
             ? Command("select id, owner, text from records where owner = $owner and kind = $kind order by id", ("$owner", one), ("$kind", kind))
             : Command("select id, owner, text from records where kind = $kind order by id", ("$kind", kind));
         using SqliteDataReader rows = command.ExecuteReader();
-        List<(long, int, string)> found = [];
-        while (rows.Read()) found.Add(Row(rows));
-        return found;
+        return ReadAll(rows);
     }
 
-    public void Write(string kind, long id, int owner, string text) =>
-        Change("insert or replace into records values ($kind, $id, $owner, $text)", ("$kind", kind), ("$id", id), ("$owner", owner), ("$text", text));
+    /// <summary>Those with that value in the one field by which their kind is looked up.</summary>
+    public List<(long Id, int Owner, string Text)> ListBy(string kind, object mark)
+    {
+        using SqliteDataReader rows = Command("select id, owner, text from records where kind = $kind and mark = $mark order by id", ("$kind", kind), ("$mark", mark)).ExecuteReader();
+        return ReadAll(rows);
+    }
+
+    public void Write(string kind, long id, int owner, string text, object? mark) =>
+        Change("insert or replace into records values ($kind, $id, $owner, $text, $mark)",
+            ("$kind", kind), ("$id", id), ("$owner", owner), ("$text", text), ("$mark", mark ?? DBNull.Value));
 
     public void Delete(string kind, long id) => Change("delete from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id));
 
-    public void DeleteOf(int owner) => Change("delete from records where owner = $owner", ("$owner", owner));
+    /// <summary>Gives back what is gone.</summary>
+    public List<(string Kind, long Id)> DeleteOf(int owner)
+    {
+        List<(string, long)> gone = [];
+        using (SqliteDataReader rows = Command("select kind, id from records where owner = $owner", ("$owner", owner)).ExecuteReader())
+            while (rows.Read()) gone.Add((rows.GetString(0), rows.GetInt64(1)));
+        Change("delete from records where owner = $owner", ("$owner", owner));
+        return gone;
+    }
+
+    /// <summary>Nobody can read it, so nobody finds it any more. It is kept, for whoever knows how to mend it.</summary>
+    public void SetAside(string kind, long id)
+    {
+        Change("insert into broken select kind, id, owner, text from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id));
+        Delete(kind, id);
+    }
 
     /// <summary>A number that no record ever had. Those up to 10,000 are left to the game's tables.</summary>
     public int NextId() => (int)(long)Change("update numbers set last = last + 1 returning last")!;
 
-    public void Commit()
+    /// <summary>What the answer has changed will be kept with the next commit.</summary>
+    public void Keep()
     {
-        if (!isChanging) return;
-        Run("commit");
+        if (isChanging) Run("release answer");
         isChanging = false;
-        hasChanged = true;
-        DateTime now = Now;
-        // Should the log of changes be damaged, no more than this is lost.
-        if (now - written > longestLog)
-        {
-            Run("pragma wal_checkpoint");
-            written = now;
-        }
-        if (copies.AreDue(now)) KeepCopy();
     }
 
-    public void Rollback()
+    /// <summary>What the answer has changed is as it was before. False when what answers before it have changed is lost, too.</summary>
+    public bool Undo()
     {
+        bool isLost = isOpen && SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) != 0;
+        if (isChanging && !isLost) Run("rollback to answer; release answer");
         // A full disk makes the database undo everything by itself.
-        if (isChanging && SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Run("rollback");
+        if (isLost) isOpen = false;
         isChanging = false;
+        return !isLost;
+    }
+
+    public void Commit()
+    {
+        if (!isOpen) return;
+        End();
+        hasChanged = true;
+        // Should the log of changes be damaged, no more than this is lost.
+        if (Now - written > longestLog) Try("The log of {0} could not be shortened.", () =>
+        {
+            written = Now;
+            Run("pragma wal_checkpoint");
+        });
+        if (copies.AreDue(Now)) KeepCopy();
     }
 
     public void Dispose()
@@ -131,6 +168,18 @@ internal sealed class Store : IDisposable
         bool isNew = Ask("select count(*) from sqlite_schema") is 0L;
         if (isNew ? copies.Exist : Ask("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
         Renew((int)(long)Ask("pragma user_version"), isNew);
+        foreach (Kind kind in Kind.Marked) Mark(kind);
+    }
+
+    /// <summary>What was written before records of that kind were looked up by this field gets its mark now.</summary>
+    private void Mark(Kind kind)
+    {
+        if (Command("select field from marks where kind = $kind", ("$kind", kind.Name)).ExecuteScalar() as string == kind.MarkField) return;
+        foreach ((long id, int owner, string text) in List(kind.Name))
+            if (kind.TryRead(text, out _) is { } record) Write(kind.Name, id, owner, text, kind.MarkOf(record));
+        Change("insert or replace into marks values ($kind, $field)", ("$kind", kind.Name), ("$field", kind.MarkField!));
+        Keep();
+        End();
     }
 
     /// <summary>Takes the steps that a file of an older game still lacks, all or none.</summary>
@@ -150,16 +199,32 @@ internal sealed class Store : IDisposable
         Run("commit");
     }
 
+    private void End()
+    {
+        isOpen = false;
+        try
+        {
+            Run("commit");
+        }
+        catch (SqliteException)
+        {
+            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Run("rollback");
+            throw;
+        }
+    }
+
     /// <summary>The game goes on without one.</summary>
-    private void KeepCopy()
+    private void KeepCopy() => Try("No copy of {0} could be made.", () => copies.Make(this, Now));
+
+    private void Try(string fault, Action action)
     {
         try
         {
-            copies.Make(this, Now);
+            action();
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
-            options.OnWarning($"No copy of {path} could be made. {error.Message}");
+            options.OnWarning($"{string.Format(CultureInfo.InvariantCulture, fault, path)} {error.Message}");
         }
     }
 
@@ -167,7 +232,9 @@ internal sealed class Store : IDisposable
 
     private object? Change(string sql, params ReadOnlySpan<(string Name, object Value)> values)
     {
-        if (!isChanging) Run("begin immediate");
+        if (!isOpen) Run("begin immediate");
+        isOpen = true;
+        if (!isChanging) Run("savepoint answer");
         isChanging = true;
         return Command(sql, values).ExecuteScalar();
     }
@@ -191,6 +258,13 @@ internal sealed class Store : IDisposable
     private static void Hide(string file)
     {
         if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+    }
+
+    private static List<(long, int, string)> ReadAll(SqliteDataReader rows)
+    {
+        List<(long, int, string)> found = [];
+        while (rows.Read()) found.Add(Row(rows));
+        return found;
     }
 
     private static (long, int, string) Row(SqliteDataReader rows) => (rows.GetInt64(0), rows.GetInt32(1), rows.GetString(2));

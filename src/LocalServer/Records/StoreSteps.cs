@@ -16,5 +16,12 @@ internal static class StoreSteps
             """),
         // With the number in it, a player's records are found in their order.
         store => store.Run("drop index belongings; create index belongings on records (owner, kind, id)"),
+        store => store.Run("""
+            alter table records add column mark;
+            create index marked on records (kind, mark, id) where mark is not null;
+            create table marks (kind text primary key, field text);
+            create table broken (kind text, id integer, owner integer, text text);
+            delete from records where kind = 'OrderBill' or owner between 1 and 9999;
+            """),
     ];
 }

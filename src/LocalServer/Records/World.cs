@@ -26,6 +26,11 @@ public sealed class World : Lookups
     private Store? open;
     private readonly Dictionary<(string Kind, long Id), (OvObject Record, int Owner)> known = [];
     private readonly List<OvObject> saved = [];
+    private readonly HashSet<(string Kind, long Id)> changed = [];
+
+    /// <summary>Owners on a stage, each with their next number.</summary>
+    private readonly Dictionary<int, int> stages = [];
+
     private readonly Dictionary<OvObject, string> texts = new(ReferenceEqualityComparer.Instance);
     private readonly HashSet<Player> caughtUp = [];
 
@@ -72,6 +77,16 @@ public sealed class World : Lookups
 
     public Player Player(int id) => players.TryGetValue(id, out Player? known) && known.Id == id ? known : players[id] = new(this, id);
 
+    /// <summary>A player who owns things for the length of this answer only. Nothing of it is kept, so it can be made for a mere look.</summary>
+    /// <param name="firstNumber">That of their first record, so that the next look finds the same.</param>
+    internal Player Stage(int id, int firstNumber)
+    {
+        stages.Add(id, firstNumber);
+        return Player(id);
+    }
+
+    internal bool IsOnStage(int owner) => stages.ContainsKey(owner);
+
     /// <summary>A new player with this account.</summary>
     public Player Welcome(OvUser user)
     {
@@ -84,7 +99,7 @@ public sealed class World : Lookups
     public void Forget(Player player)
     {
         HashSet<int> owners = [player.Id, .. player.All<Layout>().Select(layout => layout.LayoutId)];
-        foreach (int owner in owners) Store.DeleteOf(owner);
+        foreach (int owner in owners) changed.UnionWith(Store.DeleteOf(owner));
         foreach (((string Kind, long Id) key, (OvObject record, int owner)) in known.ToArray())
         {
             if (!owners.Contains(owner)) continue;
@@ -134,8 +149,27 @@ public sealed class World : Lookups
     /// <summary>The same as <see cref="Player.Later"/> where nobody has signed in yet.</summary>
     public Reply Later<T>(Func<T> work, Func<World, T, Reply> book) => new() { Awaited = new(Asker?.Lookups ?? this, () => work(), (world, result) => book(world, (T)result!)) };
 
-    /// <summary>The records of all players, oldest first.</summary>
+    /// <summary>The records of all players, oldest first. Each is read for it, so what is many is better asked for in one of the next ways.</summary>
     public List<T> All<T>() where T : OvObject, new() => List<T>(null);
+
+    /// <summary>Those with that value in the field by which their kind is looked up (see <see cref="Kind"/>), such as the tasks of a fleet.</summary>
+    public List<T> All<T>(object mark) where T : OvObject, new()
+    {
+        Kind kind = Kind.Of(typeof(T));
+        if (kind.MarkField == null) throw new InvalidOperationException($"Nobody looks up {typeof(T).Name} by a field. If that is to be, name the field in {nameof(Kind)}.");
+        return Hold<T>(kind, Store.ListBy(kind.Name, mark));
+    }
+
+    /// <summary>
+    /// What everybody may see of all records of that kind, in no order and ready in memory. It has to be the same for everybody, and
+    /// nobody changes it.
+    /// </summary>
+    public IEnumerable<T> Shown<T>(Func<T, T?> show) where T : OvObject, new() => Store.Gallery.All(this, show);
+
+    public T? Shown<T>(long id, Func<T, T?> show) where T : OvObject, new() => Store.Gallery.Find(this, id, show);
+
+    /// <summary>The ids of what this answer has written or deleted.</summary>
+    internal long[] Changed<T>() => [.. changed.Where(record => record.Kind == Kind.Of(typeof(T)).Name).Select(record => record.Id)];
 
     public override int NextCreationId() => ++creations;
 
@@ -145,8 +179,10 @@ public sealed class World : Lookups
     public static long IdOf(string text) =>
         BinaryPrimitives.ReadInt64LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(text))) & long.MaxValue;
 
-    /// <summary>A number for what is kept within a record.</summary>
     internal int NextId() => Store.NextId();
+
+    /// <summary>A number for a record of that owner, or for what is kept within one.</summary>
+    internal int NextId(int owner) => stages.TryGetValue(owner, out int number) ? stages[owner]++ : Store.NextId();
 
     /// <summary>Ships go on while nobody asks for them. Each is looked after once an answer, before it is seen.</summary>
     internal void CatchUp(Player player, Type kind)
@@ -178,7 +214,9 @@ public sealed class World : Lookups
     {
         Kind kind = Kind.Of(typeof(T));
         if (kind.IsTable) throw new InvalidOperationException($"{typeof(T).Name} is in the game's tables: ask World.Tables for it.");
-        return [.. Store.List(kind.Name, owner).Select(row => (T)(known.TryGetValue((kind.Name, row.Id), out var entry) ? entry.Record : Hold(kind, row)))];
+        if (owner is { } one && IsOnStage(one))
+            return [.. known.Where(entry => entry.Key.Kind == kind.Name && entry.Value.Owner == one).OrderBy(entry => entry.Key.Id).Select(entry => (T)entry.Value.Record)];
+        return Hold<T>(kind, Store.List(kind.Name, owner));
     }
 
     /// <summary>Keeps what belongs to nobody, such as the shop's sales. Any other record stays with its owner.</summary>
@@ -209,14 +247,16 @@ public sealed class World : Lookups
         Kind kind = Kind.Of(record);
         if (kind.IsTable) throw new InvalidOperationException($"{record.GetType().Name} is a row of the game's tables, which nobody changes.");
         if (kind.FaultOf(record) is { } fault) throw new InvalidOperationException($"{record.GetType().Name} {kind.IdOf(record)} can't be kept. {fault}");
-        if (kind.IdOf(record) == 0) kind.SetId(record, Store.NextId());
+        if (kind.IdOf(record) == 0) kind.SetId(record, NextId(owner));
         long id = kind.IdOf(record);
         string text = record.Serialize();
-        Store.Write(kind.Name, id, owner, text);
         texts[record] = text;
         known[(kind.Name, id)] = (record, owner);
-        if (!saved.Contains(record)) saved.Add(record);
         Version++;
+        if (IsOnStage(owner)) return;
+        Store.Write(kind.Name, id, owner, text, kind.MarkOf(record));
+        changed.Add((kind.Name, id));
+        if (!saved.Contains(record)) saved.Add(record);
     }
 
     internal void Delete(OvObject record, int owner)
@@ -224,6 +264,7 @@ public sealed class World : Lookups
         CheckOwner(record, owner);
         Kind kind = Kind.Of(record);
         Store.Delete(kind.Name, kind.IdOf(record));
+        changed.Add((kind.Name, kind.IdOf(record)));
         known.Remove((kind.Name, kind.IdOf(record)));
         texts.Remove(record);
         saved.Remove(record);
@@ -256,9 +297,12 @@ public sealed class World : Lookups
                 throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} was changed but not saved. Save it, or change a copy.");
     }
 
+    private List<T> Hold<T>(Kind kind, List<(long Id, int Owner, string Text)> rows) where T : OvObject =>
+        [.. rows.Select(row => (T)(known.TryGetValue((kind.Name, row.Id), out var entry) ? entry.Record : Hold(kind, row)))];
+
     private OvObject Hold(Kind kind, (long Id, int Owner, string Text) row)
     {
-        OvObject record = kind.Read(row.Text);
+        OvObject record = kind.TryRead(row.Text, out string fault) ?? throw new UnreadableException(kind, row.Id, row.Owner, fault);
         known[(kind.Name, row.Id)] = (record, row.Owner);
         if (Options.FindsForgottenSaves) texts[record] = record.Serialize();
         return record;

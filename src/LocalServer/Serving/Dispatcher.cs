@@ -1,6 +1,5 @@
 using System.Reflection;
 using Microsoft.Data.Sqlite;
-using Orvane.Model.Records.Social;
 
 namespace Orvane.LocalServer;
 
@@ -16,6 +15,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     private readonly DesignTables tables = new(Path.Combine(options.Content, "designs"));
     private readonly SemaphoreSlim turn = new(1, 1);
     private readonly CancellationTokenSource end = new();
+    private SharedCommit commit = new();
+    private int waiting;
 
     public Hub Hub { get; } = new();
 
@@ -77,30 +78,30 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     /// <summary>Runs code that reads and changes the world: all of it is on the disk when this returns, or none when it throws.</summary>
     public async Task<T> Do<T>(TimeProvider clock, Func<World, T> action)
     {
-        // Whoever calls may block the thread that they would want to come back to.
-        await turn.WaitAsync(end.Token).ConfigureAwait(false);
-        World? world = null;
+        Interlocked.Increment(ref waiting);
         try
         {
-            DateTime now = clock.GetUtcNow().UtcDateTime;
-            world = new(store, tables.At(now), Hub, options, now);
-            Lookups.Current = world;
-            T result = action(world);
-            if (options.FindsForgottenSaves) world.FindForgottenSaves();
-            store.Commit();
-            foreach ((string channel, OvMessage message) in world.Pushed) Hub.Send(channel, message);
-            return result;
-        }
-        catch (SqliteException error)
-        {
-            throw store.Explain(error);
+            // Whoever calls may block the thread that they would want to come back to.
+            await turn.WaitAsync(end.Token).ConfigureAwait(false);
         }
         finally
         {
-            world?.Close();
-            store.Rollback();
+            Interlocked.Decrement(ref waiting);
+        }
+        T result;
+        Task kept;
+        try
+        {
+            (result, kept) = Take(clock, action);
+        }
+        finally
+        {
+            // Those who wait already can come along.
+            if (Volatile.Read(ref waiting) == 0 || commit.IsDue) Commit();
             turn.Release();
         }
+        await kept.ConfigureAwait(false);
+        return result;
     }
 
     /// <summary>Lets the answer end that is being given, and allows no other.</summary>
@@ -108,6 +109,68 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     {
         await end.CancelAsync().ConfigureAwait(false);
         await turn.WaitAsync().ConfigureAwait(false);
+        Commit();
+    }
+
+    /// <summary>What comes out, and when it is on the disk.</summary>
+    private (T Result, Task Kept) Take<T>(TimeProvider clock, Func<World, T> action)
+    {
+        while (true)
+        {
+            DateTime now = clock.GetUtcNow().UtcDateTime;
+            World world = new(store, tables.At(now), Hub, options, now);
+            Lookups.Current = world;
+            try
+            {
+                T result = action(world);
+                if (options.FindsForgottenSaves) world.FindForgottenSaves();
+                store.Gallery.Renew(world);
+                store.Keep();
+                Task kept = commit.Join(world);
+                // Also who has only read may have seen what isn't on the disk yet.
+                return (result, store.HasNews ? kept : Task.CompletedTask);
+            }
+            catch (UnreadableException found)
+            {
+                store.Undo();
+                store.SetAside(found.Kind.Name, found.Id);
+                store.Keep();
+                options.OnWarning($"{found.Kind.Name} {found.Id} of player {found.Owner} can't be read and was set aside. {found.Message}");
+            }
+            catch (SqliteException error)
+            {
+                ServerException reason = store.Explain(error);
+                if (!store.Undo()) Lose(reason);
+                throw reason;
+            }
+            finally
+            {
+                world.Close();
+                store.Undo();
+            }
+        }
+    }
+
+    private void Commit()
+    {
+        try
+        {
+            store.Commit();
+            commit.Succeed(Hub);
+            commit = new();
+        }
+        catch (SqliteException error)
+        {
+            Lose(store.Explain(error));
+        }
+    }
+
+    /// <summary>None of the last answers is on the disk.</summary>
+    private void Lose(ServerException reason)
+    {
+        store.Gallery.Clear();
+        commit.Fail(reason);
+        commit = new();
     }
 
     /// <summary>All answers by path. They are many, so each is only worked out when it is first asked for.</summary>

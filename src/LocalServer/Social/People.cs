@@ -9,11 +9,12 @@ public static class People
 {
     private static readonly TimeSpan active = TimeSpan.FromDays(7);
 
+    /// <summary>Nobody changes them: they are in the memory for everybody.</summary>
     public static IEnumerable<OvUser> All(World world) => world.Tables.All<Captain>().Select(captain => Neighbor(world, captain))
-        .Concat(world.All<OvUser>().Where(user => user.Name.Length > 0 && user.UserType != UserType.UserTypeAlliance).Select(Shown));
+        .Concat(world.Shown<OvUser>(Shown).Where(user => user.UserType != UserType.UserTypeAlliance));
 
-    public static OvUser? Find(World world, int id) => world.Tables.Find<Captain>(id) is { } captain ? Neighbor(world, captain)
-        : world.Find<OvUser>(id) is { Name.Length: > 0 } user ? Shown(user) : null;
+    public static OvUser? Find(World world, int id) =>
+        world.Tables.Find<Captain>(id) is { } captain ? Neighbor(world, captain) : world.Shown<OvUser>(id, Shown)?.Copy();
 
     public static bool IsNeighbor(World world, int id) => world.Tables.Find<Captain>(id) != null;
 
@@ -23,7 +24,8 @@ public static class People
     /// <summary>They have played in the last days.</summary>
     public static bool IsActive(OvUser user, DateTime now) => user.LastHeartBeatDate > now - active;
 
-    private static OvUser Shown(OvUser user) => new()
+    /// <summary>None before somebody has a name.</summary>
+    private static OvUser? Shown(OvUser user) => user.Name.Length == 0 ? null : new()
     {
         Id = user.Id,
         Name = user.Name,

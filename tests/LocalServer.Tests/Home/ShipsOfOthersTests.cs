@@ -28,6 +28,7 @@ public sealed class ShipsOfOthersTests
         XElement[] neighbor = [.. new[] { 1, 2 }.Select(_ => player.Ask("/ShipService/InspectShip2", ("userId", Neighbor)).Element("Ship")!)];
         Assert.NotEmpty(neighbor[0].Element("Rooms")!.Elements());
         Assert.Equal(neighbor[0].ToString(), neighbor[1].ToString());
+        Assert.Empty(player.See(owner => owner.World.Player(Neighbor).All<OvShip>()));
         Assert.Equal("This captain has left.", (string?)player.Ask("/ShipService/InspectShip2", ("userId", 9999)).Attribute("errorMessage"));
     }
 

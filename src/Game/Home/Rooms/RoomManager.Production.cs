@@ -102,8 +102,8 @@ public sealed partial class RoomManager
         foreach (OvMainRoom rebuilt in reply.All<OvMainRoom>())
         {
             if (ship.GetRoomByRoomId(rebuilt.RoomId) is not OvMainRoom room) continue;
-            (room.CapacityUsed, room.ModuleItemIdsString, room.ManufactureString, room.ManufactureStartDate) =
-                (rebuilt.CapacityUsed, rebuilt.ModuleItemIdsString, rebuilt.ManufactureString, rebuilt.ManufactureStartDate);
+            (room.CapacityUsed, room.ModuleItemIdsString, room.ManufactureString, room.ManufactureBill, room.ManufactureStartDate) =
+                (rebuilt.CapacityUsed, rebuilt.ModuleItemIdsString, rebuilt.ManufactureString, rebuilt.ManufactureBill, rebuilt.ManufactureStartDate);
             rooms.Add(room);
         }
         rearmCompleteDelegate?.Invoke(rooms, items);

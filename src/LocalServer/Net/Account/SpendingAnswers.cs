@@ -33,7 +33,7 @@ internal static class SpendingAnswers
     private static Reply BuySupplies(Player player, int itemQuantity)
     {
         if (itemQuantity < 1) throw new Refusal("Please choose how many.");
-        OvAlliance fleet = player.World.All<OvAlliance>().Find(fleet => fleet.AllianceShipUserId == player.Id) ?? throw new Refusal("Only a starbase has room for supplies.");
+        OvAlliance fleet = player.World.All<OvAlliance>(player.Id).FirstOrDefault() ?? throw new Refusal("Only a starbase has room for supplies.");
         int price = RidudivPrices.OfResources(itemQuantity, true, 0);
         if (fleet.Credits < price) throw new Refusal("Not enough ridudiv.");
         fleet.Credits -= price;

@@ -85,8 +85,8 @@ internal static class PlayerDataAnswers
     private static IEnumerable<OvMessage> ImportantMessages(Player player) =>
         player.All<OvMessage>().Where(message => message.MessageType is MessageType.Tournament or MessageType.Mission);
 
-    private static IEnumerable<AllianceTask> FleetTasks(Player player) => player.Get<OvUser>().AllianceId is not 0 and int fleet
-        ? player.World.All<AllianceTask>().Where(task => task.AllianceId == fleet) : [];
+    private static List<AllianceTask> FleetTasks(Player player) => player.Get<OvUser>().AllianceId is not 0 and int fleet
+        ? player.World.All<AllianceTask>(fleet) : [];
 
     private static IEnumerable<OvMissionEvent> CompletedEvents(Player player)
     {

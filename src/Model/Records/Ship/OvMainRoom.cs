@@ -123,6 +123,6 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
 
     private static int CountOf(List<OvResourceGroup> entries, int itemDesignId) => entries.Find(entry => entry.resourceId == itemDesignId)?.quantity ?? 0;
 
-    private static int SpaceOf(List<OvResourceGroup> entries) =>
+    public static int SpaceOf(IEnumerable<OvResourceGroup> entries) =>
         entries.Sum(entry => entry.quantity * (Lookups.Current.Find<ItemDesign>(entry.resourceId)?.ItemSpace ?? 0));
 }

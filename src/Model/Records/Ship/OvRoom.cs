@@ -42,6 +42,9 @@ public partial class OvRoom : OvObject
     /// <summary>The items in production as entries; in a recycling room, the ids of the blended crew.</summary>
     [Wire] public string ManufactureString { get; set; } = "";
 
+    /// <summary>The items in production as they were paid for: see <see cref="Rules.Ships.OrderBill"/>.</summary>
+    [Wire] public string ManufactureBill { get; set; } = "";
+
     /// <summary>The items to keep in stock, as entries.</summary>
     [Wire] public string TargetManufactureString { get; set; } = "";
 

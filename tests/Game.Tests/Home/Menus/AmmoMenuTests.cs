@@ -2,10 +2,12 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus.Ammo;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -14,7 +16,7 @@ namespace Orvane.Game.Tests.Home.Menus;
 /// <summary>A rack for rockets with room for twelve and one aboard.</summary>
 public sealed class AmmoMenuTests
 {
-    private const int Gas = 2, Nutcracker = 2011, GasForOne = 15, SecondsForOne = 30;
+    private const int Gas = 2, Nutcracker = 2011, GasForOne = 15, SecondsForOne = 30, BetterNutcracker = 20;
 
     private readonly HomeVisit visit = new();
     private readonly RoomMainEntity rack;
@@ -60,6 +62,22 @@ public sealed class AmmoMenuTests
         visit.Game.Run(0.3f);
         Press("moreButton", "moreButton", "moreButton", "quantityConfirmButton", "rushButton");
         AssertAgreed(gas - (3 * GasForOne), 4);
+    }
+
+    [Fact]
+    public void A_rocket_that_research_has_improved_since_brings_back_what_it_cost()
+    {
+        Press("ammoBuildButton");
+        OvResearch research = new() { ResearchDesignId = BetterNutcracker, ResearchState = ResearchState.Researching, ResearchStartDate = visit.Player.Now.AddDays(-1) };
+        visit.Player.Save(research);
+        visit.Ask(() =>
+        {
+            ResearchManager.Instance.UpdateAffectedItems(research, false);
+            return true;
+        });
+        Press("AmmoCraftingQueue0");
+        visit.Game.Run(1);
+        Assert.Equal((gas, gas), (Stored(Gas).Quantity, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas)));
     }
 
     private void AssertAgreed(int gasLeft, int rockets)

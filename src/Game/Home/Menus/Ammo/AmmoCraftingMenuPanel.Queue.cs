@@ -5,6 +5,7 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -51,8 +52,8 @@ public sealed partial class AmmoCraftingMenuPanel
         if (targets.Find(target => target.resourceId == entry.resourceId) is { } wanted && wanted.quantity >= StoredAndQueued(design)) wanted.quantity--;
         entry.quantity--;
         if (entry.quantity < 1) cancelPointerDown = false;
+        foreach ((ItemDesign paid, int quantity) in OrderBill.CallOff(Room, design, 1)) PriceOf(paid, -quantity).Take();
         (Room.ManufactureItemQueue, Room.TargetManufactureItemQueue) = (queue.FindAll(static left => left.quantity > 0), targets);
-        PriceOf(design, -1).Take();
         if (cancelDelayTimer <= 0) Run(SendLater());
         cancelDelayTimer = CancelDelay;
         ShowChange();
@@ -103,6 +104,9 @@ public sealed partial class AmmoCraftingMenuPanel
 
     private void Queue(List<OvResourceGroup> queue)
     {
+        foreach (OvResourceGroup entry in queue)
+            if (entry.quantity - Room.GetManufactureQueueItemCountById(entry.resourceId) is > 0 and int more && ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { } design)
+                OrderBill.Order(Room, design, more);
         if (Room.ManufactureString == "") Room.ManufactureStartDate = SharedManager.Instance.CurrentTime();
         Room.ManufactureItemQueue = queue;
         UpdateMissileQueueToServer();

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Net.Transport.Realtime;
 
@@ -67,8 +68,8 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     {
         string? beginning = channelType switch
         {
-            PusherChannelType.Alliance => "alliance-",
-            PusherChannelType.User => "private-user-",
+            PusherChannelType.Alliance => ChannelNames.Fleet,
+            PusherChannelType.User => ChannelNames.User,
             PusherChannelType.Battle => "battle-",
             _ => null,
         };
@@ -102,9 +103,9 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     private static IEnumerable<string> NamesOf(PusherChannelType type, string? argument) => type switch
     {
         PusherChannelType.Public => [Configuration.Instance.PublicChatChannelName, Configuration.Instance.GlobalChatChannel],
-        PusherChannelType.Alliance => UserManager.Instance.user.AllianceId is not 0 and int fleet ? [$"alliance-{fleet}"] : [],
+        PusherChannelType.Alliance => UserManager.Instance.user.AllianceId is not 0 and int fleet ? [ChannelNames.OfFleet(fleet)] : [],
         PusherChannelType.Market => ["market"],
-        PusherChannelType.User => [$"private-user-{UserManager.Instance.user.Id}"],
+        PusherChannelType.User => [ChannelNames.OfUser(UserManager.Instance.user.Id)],
         PusherChannelType.Inbox => ["system"],
         PusherChannelType.Battle => [$"battle-{argument}"],
         PusherChannelType.Catalog => ["catalog"],

@@ -3,6 +3,7 @@ using System.Net.WebSockets;
 using System.Text.Json;
 using System.Threading.Channels;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Net.Transport.Realtime;
@@ -13,7 +14,6 @@ namespace Orvane.Game.Net.Transport.Realtime;
 /// </summary>
 internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer)
 {
-    private const string Private = "private-";
     private const int FirstPause = 1, LongestPause = 60, LargestMessage = 1 << 20;
 
     /// <summary>Those to be heard, and whether the server has agreed.</summary>
@@ -165,7 +165,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         if (State != PusherConnectionState.Connected) return;
         try
         {
-            string auth = channel.StartsWith(Private, StringComparison.Ordinal)
+            string auth = ChannelNames.NeedsPermission(channel)
                 ? JsonDocument.Parse(await authorizer.Authorize(channel, socketId).ConfigureAwait(false)).RootElement.GetProperty("auth").GetString() ?? "" : "";
             // It may have been left while the server was asked.
             if (channels.ContainsKey(channel)) Tell(new { op = "subscribe", channel, auth });

@@ -4,22 +4,18 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Tells the clients that listen to a channel what happens on it. Whoever wants to hear what concerns one player alone needs a permission.</summary>
+/// <summary>Tells the clients that listen to a channel what happens on it. Whoever wants to hear what concerns one player or fleet alone needs a permission.</summary>
 internal sealed class Hub
 {
-    private const string Private = "private-";
-
     private readonly ConcurrentDictionary<Listener, bool> listeners = new();
     private readonly byte[] key = RandomNumberGenerator.GetBytes(32);
 
-    /// <summary>The channel of what concerns one player.</summary>
-    public static string ChannelOf(int userId) => $"{Private}user-{userId}";
-
-    /// <summary>Opens one private channel to one connection.</summary>
+    /// <summary>Opens one closed channel to one connection.</summary>
     public string Permit(string socketId, string channel) =>
         Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"{socketId}:{channel}")));
 
@@ -54,7 +50,7 @@ internal sealed class Hub
         string op = Value("op"), channel = Value("channel");
         if (op == "unsubscribe") listener.Leave(channel);
         if (op != "subscribe") return;
-        bool isOpen = !channel.StartsWith(Private, StringComparison.Ordinal) || Value("auth") == Permit(listener.Id, channel);
+        bool isOpen = !ChannelNames.NeedsPermission(channel) || Value("auth") == Permit(listener.Id, channel);
         if (isOpen) listener.Join(channel);
         listener.Tell(new { op = isOpen ? "subscribed" : "refused", channel });
 

@@ -1,11 +1,14 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Rules;
+
 namespace Orvane.LocalServer;
 
-/// <summary>Permissions for private channels.</summary>
+/// <summary>Permissions for what only one player or one fleet may hear.</summary>
 internal static class RealtimeAnswers
 {
     [Serves("/UserService/PusherAuth")]
     private static object Permit(Player player, World world, string channel_name, string socket_id) =>
-        channel_name == Hub.ChannelOf(player.Id)
+        channel_name == ChannelNames.OfUser(player.Id) || player.Get<OvUser>().AllianceId is not 0 and int fleet && channel_name == ChannelNames.OfFleet(fleet)
             ? new { auth = world.Hub.Permit(socket_id, channel_name), channel_data = "" }
             : throw new Refusal("This channel is somebody else's.");
 }

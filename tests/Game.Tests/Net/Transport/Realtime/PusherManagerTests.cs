@@ -1,10 +1,13 @@
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 
 namespace Orvane.Game.Tests.Net.Transport.Realtime;
 
 public sealed class PusherManagerTests : IDisposable
 {
+    private const int Fleet = 7;
+
     private readonly Player player = Player.AtHome(), other = Player.AtHome();
     private readonly Bench game;
     private readonly List<string> heard = [];
@@ -59,14 +62,20 @@ public sealed class PusherManagerTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_hears_what_is_for_another_player()
+    public void Nobody_hears_what_is_for_another_player_or_another_fleet()
     {
-        Do(pusher => pusher.SubscribeToChannel($"private-user-{other.Id}"));
+        OvUser member = player.Get<OvUser>();
+        member.AllianceId = Fleet;
+        player.Save(member);
+        foreach (string channel in (string[])[$"private-user-{other.Id}", $"alliance-{Fleet + 1}", $"alliance-{Fleet}"]) Do(pusher => pusher.SubscribeToChannel(channel));
         AwaitJoined(Own);
+        AwaitJoined($"alliance-{Fleet}");
         other.Tell(null, "secret");
+        other.Tell($"alliance-{Fleet + 1}", "another fleet's");
+        other.Tell($"alliance-{Fleet}", "for the fleet");
         player.Tell(null, "the end");
         game.Await(() => heard.Contains("the end"));
-        Assert.Single(heard);
+        Assert.Equal(["for the fleet", "the end"], heard);
     }
 
     [Fact]
