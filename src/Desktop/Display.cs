@@ -16,8 +16,11 @@ internal sealed class Display : IDisplay
     private const int LeastFrameRate = 15;
 
     private int frameRate;
+    private WindowMode chosen = WindowMode.Windowed;
 
-    public WindowMode Mode { get; private set; } = WindowMode.Windowed;
+    /// <summary>The player can also maximise the window, and undo it, without the game.</summary>
+    public WindowMode Mode => chosen is WindowMode.FullScreen or WindowMode.Borderless ? chosen
+        : Raylib.IsWindowMaximized() ? WindowMode.Maximised : WindowMode.Windowed;
 
     public Resolution Resolution
     {
@@ -47,7 +50,7 @@ internal sealed class Display : IDisplay
     public void Show(WindowMode mode, int width, int height)
     {
         Restore();
-        Mode = mode;
+        chosen = mode;
         Resolution monitor = Resolution;
         Raylib.SetWindowSize(Math.Max(Math.Min(width, monitor.Width), Window.LeastWidth), Math.Max(Math.Min(height, monitor.Height), Window.LeastHeight));
         switch (mode)
@@ -63,7 +66,7 @@ internal sealed class Display : IDisplay
     private void Restore()
     {
         if (Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();
-        else if (Mode == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
+        else if (chosen == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
         else if (Raylib.IsWindowMaximized()) Raylib.RestoreWindow();
     }
 }

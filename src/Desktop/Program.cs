@@ -40,7 +40,8 @@ static int Play(Options options)
 
     // The server starts while the window opens.
     using ServerHandle server = new(options, folder.Path, log);
-    using Window window = new("Orvane", 1280, 720, content);
+    ScreenSize size = Configuration.WindowSize(prefs);
+    using Window window = new("Orvane", size.Width, size.Height, content);
     using Speaker speaker = new(log.Warn);
     Platform platform = new(content, data, prefs, speaker, window.Fonts, window.Display, new Computer(log.Warn));
     AppDomain.CurrentDomain.UnhandledException += (_, fault) => log.Error(fault.ExceptionObject.ToString()!);
@@ -62,6 +63,7 @@ static int Play(Options options)
         window.Show(game.Stage);
     }
     if (options.Picture is { } picture) Window.SavePicture(picture);
+    game.Do(() => Configuration.Instance.KeepWindow());
     game.Close();
     prefs.Save();
     return log.HasErrors ? 1 : 0;

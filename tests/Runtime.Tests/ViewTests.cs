@@ -56,7 +56,9 @@ public sealed class ViewTests
     [InlineData(1920, 1080, 3, 640, 360)]
     [InlineData(1366, 768, 2, 683, 384)]
     [InlineData(320, 180, 0.5, 640, 360)]
-    public void Menus_are_enlarged_by_whole_factors_and_fill_the_window(int width, int height, float scale, float across, float down)
+    [InlineData(960, 720, 1.5, 640, 480)]
+    [InlineData(700, 1300, 1, 700, 1300)]
+    public void Menus_are_enlarged_by_even_factors_and_fill_the_window(int width, int height, float scale, float across, float down)
     {
         stage.Screen = new(width, height);
         Canvas canvas = stage.Create("canvas").Add<Canvas>();

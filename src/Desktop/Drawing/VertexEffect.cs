@@ -7,15 +7,26 @@ namespace Orvane.Desktop;
 
 /// <summary>The values of a sprite effect, as small as the shader can use them.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
-internal readonly struct VertexEffect(in SpriteEffect effect, in Rect source, in Surface surface, bool isRim)
+internal readonly struct VertexEffect
 {
-    private readonly uint outline = Bytes(effect.OutlineColor), glow = Bytes(effect.GlowColor);
-    private readonly Halves rims = new(effect.OutlineWidth, effect.Bleed, effect.Metal, effect.Whiteness);
-    private readonly Halves shifts = new(effect.Glow, effect.Hue, effect.Saturation, effect.Brightness);
-    private readonly Halves rainbow = new(effect.Rainbow, effect.RainbowBrightness, effect.Presence, isRim ? 1 : 0);
+    private readonly uint outline, glow;
+    private readonly Halves rims, shifts, rainbow;
 
     /// <summary>The sprite's part of the texture in shares: its neighbours there must not show.</summary>
-    private readonly Shares bounds = new(surface.Find(new(source.X, source.Y)), surface.Find(new(source.Right, source.Top)));
+    private readonly Shares bounds;
+
+    public VertexEffect(in SpriteEffect effect, in Rect source, in Surface surface, bool isRim)
+        : this(surface.Find(new(source.X, source.Y)), surface.Find(new(source.Right, source.Top)))
+    {
+        outline = Bytes(effect.OutlineColor);
+        glow = Bytes(effect.GlowColor);
+        rims = new(effect.OutlineWidth, effect.Bleed, effect.Metal, effect.Whiteness);
+        shifts = new(effect.Glow, effect.Hue, effect.Saturation, effect.Brightness);
+        rainbow = new(effect.Rainbow, effect.RainbowBrightness, effect.Presence, isRim ? 1 : 0);
+    }
+
+    /// <summary>No effect, only the bounds.</summary>
+    public VertexEffect(Vector2 low, Vector2 high) => bounds = new(low, high);
 
     public static void Describe(Action<int, int, bool, string> add)
     {

@@ -14,7 +14,7 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public static readonly Color darkRed = new(195 / 255f, 45 / 255f, 45 / 255f);
     public static readonly Color darkGreen = new(0, 200 / 255f, 20 / 255f);
 
-    private const string WindowModeKey = "WindowMode";
+    private const string WindowModeKey = "WindowMode", WindowWidthKey = "WindowResolutionWidth", WindowHeightKey = "WindowResolutionHeight";
 
     private static readonly PerRun<Deployment> deployment = new(() => new());
     private static readonly PerRun<Switches> switches = new(() => new());
@@ -88,7 +88,20 @@ public sealed partial class Configuration : SingletonManager<Configuration>
         if (!Prefs.Has(WindowModeKey)) return;
         IDisplay display = Stage.Platform.Display;
         Resolution largest = display.Resolutions[^1];
-        display.Show((WindowMode)Stored(WindowModeKey), Stored("WindowResolutionWidth", largest.Width), Stored("WindowResolutionHeight", largest.Height));
+        display.Show((WindowMode)Stored(WindowModeKey), Stored(WindowWidthKey, largest.Width), Stored(WindowHeightKey, largest.Height));
+    }
+
+    /// <summary>How large the player left the window, so that it opens like that.</summary>
+    public static ScreenSize WindowSize(Prefs prefs) => new(prefs.GetInt(WindowWidthKey, 1280), prefs.GetInt(WindowHeightKey, 720));
+
+    /// <summary>The next start finds the window as it is. One that fills the monitor keeps the size that it had before.</summary>
+    public void KeepWindow()
+    {
+        WindowMode mode = Stage.Platform.Display.Mode;
+        Prefs.Set(WindowModeKey, (int)mode);
+        if (mode != WindowMode.Windowed) return;
+        Prefs.Set(WindowWidthKey, Stage.Screen.Width);
+        Prefs.Set(WindowHeightKey, Stage.Screen.Height);
     }
 
     protected override void Awake()

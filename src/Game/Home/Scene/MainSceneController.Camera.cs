@@ -83,12 +83,13 @@ public partial class MainSceneController
         if (playerShipEntity?.Figure?.shipExterior?.Get<Image>() is { } hull) hull.BlocksPointer = state;
     }
 
-    /// <summary>The nearest scale at which the art has whole pixels and the rooms are open.</summary>
+    /// <summary>The nearest scale at which the art has whole pixels and the rooms are open. In a narrow window half ones do, so that the ship fits.</summary>
     private float EvenScale(float scale)
     {
-        float pixels = PixelsAt(scale), whole = Math.Max(1, MathF.Round(pixels));
-        if (scale * pixels / whole > zoomExteriorDisplayThresholdMin) whole++;
-        return scale * pixels / whole;
+        float filling = PixelsAt(1), whole = Math.Max(1, MathF.Round(PixelsAt(scale)));
+        if (filling / whole > zoomExteriorDisplayThresholdMin) whole++;
+        while (whole > Math.Max(1, filling)) whole -= 0.5f;
+        return filling / whole;
     }
 
     /// <summary>The pixels on the screen for one of the art.</summary>

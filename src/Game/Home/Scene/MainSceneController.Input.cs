@@ -115,8 +115,22 @@ public partial class MainSceneController
     private bool TurnWheel()
     {
         float wheel = Configuration.Instance.MouseInputEnabled ? OvsKeyBindings.GetMWheel() : 0, before = currentScale;
-        if (wheel != 0) SetScaleWithin(currentScale + wheel * zoomSpeed * Configuration.Instance.zoomSensitivity * screenRatio);
-        return currentScale != before;
+        if (wheel == 0) return false;
+        Vector2 pointed = GetTouchPositionInMainscene(Stage.Pointer.Pixel);
+        SetScaleWithin(currentScale + wheel * zoomSpeed * Configuration.Instance.zoomSensitivity * screenRatio);
+        if (currentScale == before) return false;
+        UpdateZoomCameraPos();
+        KeepUnderPointer(pointed);
+        return true;
+    }
+
+    /// <summary>What the player looks at stays where it is on the screen.</summary>
+    private void KeepUnderPointer(Vector2 pointed)
+    {
+        if (!focusTarget.Exists()) return;
+        (Vector2 low, Vector2 high) = DragBounds(focusTarget.Box);
+        Vector2 shift = pointed - GetTouchPositionInMainscene(Stage.Pointer.Pixel);
+        focusCamera.Box.Position = maxViewPortPos = Vector2.Clamp(focusCamera.Box.Position + shift, low, high);
     }
 
     private void Pinch()

@@ -11,12 +11,29 @@ public sealed class HomeCameraTests
     [InlineData(1, 1280, 720, 2)]
     [InlineData(1, 2560, 1080, 4)]
     [InlineData(1, 1366, 768, 3)]
-    [InlineData(10, 1920, 1080, 3)]
-    public void On_arrival_the_rooms_are_open_and_their_pixels_are_whole(int shipLevel, int width, int height, float pixels)
+    [InlineData(10, 1920, 1080, 2.5)]
+    [InlineData(1, 700, 1300, 1.5)]
+    public void On_arrival_the_whole_ship_is_seen_with_open_rooms_and_even_pixels(int shipLevel, int width, int height, float pixels)
     {
         MainSceneController home = new HomeVisit(shipLevel, screen: new(width, height)).Home;
         Assert.Equal(pixels, home.focusCamera.ZoomAt(0), 0.001f);
-        Assert.Equal(0, home.playerShipEntity!.Figure!.shipExterior!.Alpha);
+        SceneObject hull = home.playerShipEntity!.Figure!.shipExterior!;
+        Assert.Equal(0, hull.Alpha);
+        Assert.InRange(hull.Box.Size.X * pixels, 0, width);
+    }
+
+    [Fact]
+    public void The_wheel_brings_nearer_what_the_pointer_is_on()
+    {
+        HomeVisit visit = new();
+        Vector2 corner = new(400, 250);
+        visit.Game.Stage.Pointer.Set(corner, false);
+        Vector2 pointed = visit.Home.focusCamera.FromScreen(corner);
+        float before = visit.Home.currentScale;
+        visit.Game.Stage.Pointer.Set(corner, false, 3);
+        visit.Game.Run(0.05f);
+        Assert.True(visit.Home.currentScale < before);
+        Assert.Equal(0, Vector2.Distance(pointed, visit.Home.focusCamera.FromScreen(corner)), 0.01f);
     }
 
     [Fact]

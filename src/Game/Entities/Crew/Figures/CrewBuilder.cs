@@ -17,7 +17,7 @@ internal static class CrewBuilder
     private const int SignOrder = 6, SpeechOrder = 20;
     private const float Cell = (float)Grid.GRID_WIDTH, LevelFont = 8;
     private static readonly Vector2 bar = new(14, 3), level = new(13, 9), bubble = new(16, 16);
-    private static readonly Color stamina = new(1, 0.8f, 0.2f);
+    private static readonly Color stamina = new(1, 0.8f, 0.2f), plateColor = new(0.08f, 0.1f, 0.17f);
 
     public static CrewFigure Build(CharacterEntity member, SceneObject parent, string name)
     {
@@ -56,6 +56,15 @@ internal static class CrewBuilder
         if (member is CharacterBattleEntity) AddBattleSigns(look, root);
         member.ShowOn(root);
         return look;
+    }
+
+    /// <summary>Over the bars, for whom the player points at.</summary>
+    public static Text AddName(SceneObject root)
+    {
+        Text name = root.AddText("Name", LevelFont, new(100, level.Y), SignLayer, SignOrder + 3);
+        name.Outline = 1;
+        Above(name.Object, level.Y);
+        return name;
     }
 
     /// <summary>The player has not looked at them yet.</summary>
@@ -172,12 +181,13 @@ internal static class CrewBuilder
         look.barBackground = AddBar(bars, "Background", bar, SignOrder, Color.White with { A = 0.4f });
         look.bar = AddBar(bars, "Bar", bar, SignOrder + 1, Color.White with { A = 0.8f });
         look.crewLevelFrame = bars.AddPart("Level", level);
-        Image plate = look.crewLevelFrame.Add<Image>();
-        (plate.SortingLayer, plate.Order, plate.BlocksPointer) = (SignLayer, SignOrder + 2, false);
+        // The rarity's colour is only the rim, so that the number can be read.
+        Image rim = look.crewLevelFrame.Add<Image>(), plate = look.crewLevelFrame.AddPart("Plate", level - new Vector2(2)).Add<Image>();
+        (rim.SortingLayer, rim.Order, rim.BlocksPointer) = (SignLayer, SignOrder + 2, false);
+        (plate.SortingLayer, plate.Order, plate.BlocksPointer, plate.Color) = (SignLayer, SignOrder + 2, false, plateColor);
         look.crewLevelFrame.Box.Offset = new(-bar.X / 2, 0);
         look.crewLevelFrameBg = Hidden(look.crewLevelFrame.AddPicture("Background", null, SignLayer, SignOrder + 2).Object);
         look.crewLevelText = look.crewLevelFrame.AddText("Number", LevelFont, level, SignLayer, SignOrder + 3);
-        look.crewLevelText.Outline = 1;
         look.levelUpIcon = Hidden(look.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"), SignLayer, SignOrder + 4).Object);
         look.crewTierFrame = Hidden(bars.AddPicture("Tier", null, SignLayer, SignOrder + 3).Object);
         look.barText = bars.AddText("Value", LevelFont, new(30, level.Y), SignLayer, SignOrder + 3);

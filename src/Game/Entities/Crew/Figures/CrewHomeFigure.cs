@@ -12,6 +12,7 @@ public sealed class CrewHomeFigure : CrewFigure
     private const float FocusSeconds = 0.8f, PetSize = 0.6f, SmallestMove = 9.9999994e-11f;
 
     private SceneObject? currentPrestigeSceneObject;
+    private Text? nameText;
     private bool isPointedAt;
 
     /// <summary>A crew at work has no numbers over their heads. Who is looked at has, and who could learn something.</summary>
@@ -29,6 +30,9 @@ public sealed class CrewHomeFigure : CrewFigure
         if (moment is not (PointerMoment.Enter or PointerMoment.Exit)) return;
         isPointedAt = moment == PointerMoment.Enter;
         EnableObjects(true);
+        nameText ??= CrewBuilder.AddName(Object);
+        nameText.Value = Record?.CharacterName ?? "";
+        nameText.Object.Active = isPointedAt;
     }
 
     public override void MoveToWorldContainer(BatchingContainer batchingController)
