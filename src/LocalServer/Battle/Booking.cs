@@ -30,30 +30,11 @@ internal static class Booking
         if (battle.ChallengeDesignId != 0) ChallengeAnswers.Count(player, verdict.Outcome);
         if (battle.IsForSport()) return;
 
-        Wear(player, verdict);
+        BattleWear.Book(player, verdict);
         if (battle.LeagueType == LeagueType.Legendary) EndLegendary(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.AttackerWon) Win(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.DefenderWon) Lose(player, battle);
         if (battle.BattleType is BattleType.PVP or BattleType.PVPRevenge) TellDefender(player, battle);
-    }
-
-    /// <summary>Nobody wins or loses anything but the battle.</summary>
-    private static bool IsForSport(this OvBattle battle) =>
-        battle.BattleType == BattleType.Friendly || battle.BattleType >= BattleType.NewLeague || battle.ChallengeDesignId != 0;
-
-    /// <summary>Hull and stacks as they are after the battle.</summary>
-    private static void Wear(Player player, BattleVerdict verdict)
-    {
-        OvShip ship = player.Get<OvShip>();
-        ship.Hp = Math.Max(0, verdict.AttackingHp);
-        ship.UpdateDate = player.Now;
-        player.Save(ship);
-        foreach (OvMainItem stack in player.All<OvMainItem>())
-        {
-            if (!verdict.UsedItems.TryGetValue(stack.ItemId, out int used) || used <= 0) continue;
-            stack.Quantity = Math.Max(0, stack.Quantity - used);
-            player.Save(stack);
-        }
     }
 
     private static void Win(Player player, OvBattle battle, BattleVerdict verdict)
@@ -65,7 +46,7 @@ internal static class Booking
             user.AllianceScore += battle.AttackerWinScoreResult;
         });
         Count(player, battle.WinTrophyResult);
-        Teach(player, WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
+        Teach(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
         if (battle.BattleType == BattleType.PVE) Complete(player, battle);
         MissionProgress.Keep(player, battle);
     }
@@ -88,29 +69,13 @@ internal static class Booking
         Count(player, battle.WinTrophyResult);
         if (verdict.Outcome != OutcomeType.AttackerWon) return;
         OvUser user = player.Change(static user => user.RewardsCollectableAmount++);
-        Teach(player, WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
+        Teach(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
     }
 
-    /// <summary>The loot, with what the player's league and a membership add to it.</summary>
     private static void Collect(Player player, OvBattle battle)
     {
-        OvUser user = player.Get<OvUser>();
-        OvLeague? league = battle.BattleType is BattleType.PVE or BattleType.Mission ? null : user.OvLeague;
-        Give(CurrencyType.Mineral, battle.AttackerWinMineralsResult + (int)(battle.LeagueBonusPercentage * league?.MineralReward ?? 0));
-        Give(CurrencyType.Gas, battle.AttackerWinGasResult + (int)(battle.LeagueBonusPercentage * league?.GasReward ?? 0));
-        Give(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult);
-        foreach (OvResourceGroup item in battle.AttackerWinRewards.Where(entry => entry.resourceType == CurrencyType.Item))
-            player.Receive(new(item) { quantity = WithMembership(item.quantity, user, battle) });
-
-        void Give(CurrencyType type, int quantity)
-        {
-            if (quantity > 0) player.Receive(new(type, WithMembership(quantity, user, battle)));
-        }
+        foreach (OvResourceGroup won in BattleSpoils.WonBy(player.Get<OvUser>(), battle)) player.Receive(won);
     }
-
-    /// <summary>Members get half as much again.</summary>
-    private static int WithMembership(int quantity, OvUser user, OvBattle battle) =>
-        user.VipExpiryDate > battle.BattleDate && quantity > 0 ? quantity + quantity / 2 : quantity;
 
     /// <summary>Nobody can lose more than they have.</summary>
     private static void Take(Player player, CurrencyType type, int quantity)

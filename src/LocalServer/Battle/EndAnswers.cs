@@ -91,12 +91,7 @@ internal static class EndAnswers
         public BattleVerdict Believe(BattleReport? report)
         {
             if (Outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated or OutcomeType.Draw)) throw new Refusal("This battle hasn't ended yet.");
-            BattleReport.ShipReport ship = report?.attackingShipReport ?? new();
-            return new(Outcome, EndFrame, Hp / 100.0, (report?.defendingShipReport.currentShipHp ?? 0) / 100)
-            {
-                UsedItems = ship.itemReports.Values.ToDictionary(item => item.itemId, item => item.quantityUsed),
-                Fallen = ship.characterReports.Values.Where(member => member.isDead).Select(member => member.characterId).ToHashSet(),
-            };
+            return new BattleVerdict(Outcome, EndFrame, Hp / 100.0, (report?.defendingShipReport.currentShipHp ?? 0) / 100).With(report ?? new());
         }
     }
 }

@@ -3,6 +3,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Battle;
@@ -152,7 +153,7 @@ public sealed class BattleTests
     [InlineData(OutcomeType.Draw, OutcomeType.AttackerRetreated)]
     public void What_a_game_tells_of_its_battle_is_only_a_claim(OutcomeType claimed, OutcomeType judged)
     {
-        using RestartingServer server = new(judge: new Fixed(judged));
+        using RestartingServer server = new(judge: new Fixed(() => new(judged, 777, 5.5, 0)));
         Player cheat = Player.AtHome(3, server);
         OvBattle battle = cheat.Accept(cheat.Search());
         Assert.Null(cheat.Finalise(battle, claimed, hp: 2100).Refusal());
@@ -180,6 +181,39 @@ public sealed class BattleTests
         Assert.Equal("There is nothing to avenge.", other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Refusal());
     }
 
+    [Fact]
+    public void Charges_and_modules_that_a_battle_has_used_up_are_missing_at_home()
+    {
+        const int Tripwire = 2311, Tripped = 2411;
+        BattleVerdict verdict = new(OutcomeType.AttackerWon, 777, 5.5, 0);
+        using RestartingServer server = new(judge: new Fixed(() => verdict));
+        Player captain = Player.AtHome(3, server);
+        OvMainItem trap = captain.Save(new OvMainItem { ItemDesignId = Tripwire, Quantity = 2, ShipId = captain.Get<OvShip>().ShipId });
+        OvMainRoom room = captain.All<OvMainRoom>()[0];
+        (room.CapacityUsed, room.ModuleItemIds) = (5, [trap.ItemId]);
+        captain.Save(room);
+        verdict = verdict with
+        {
+            UsedItems = new Dictionary<int, int> { [trap.ItemId] = 1 },
+            UsedCharges = new Dictionary<int, int> { [room.RoomId] = 3 },
+            SpentModules = [(room.RoomId, trap.ItemId)],
+        };
+        Assert.Null(captain.Finalise(captain.Accept(captain.Search()), OutcomeType.AttackerWon, 900).Refusal());
+        room = captain.Get<OvMainRoom>(room.RoomId);
+        Assert.Equal((2, Tripped, 1), (room.CapacityUsed, captain.Get<OvMainItem>(room.ModuleItemIds[0]).ItemDesignId, captain.Get<OvMainItem>(trap.ItemId).Quantity));
+    }
+
+    [Fact]
+    public void A_battle_that_nobody_could_fight_is_not_offered_and_costs_nothing()
+    {
+        OvMainRoom room = player.All<OvMainRoom>()[0];
+        room.RoomDesignId = 999_999;
+        player.Save(room);
+        int searches = player.Get<OvUser>().TotalBattleSearches;
+        Assert.StartsWith("Nobody can fight", player.Ask("/BattleService/CreateBattle8").Refusal());
+        Assert.Equal((0, searches), (player.All<OvBattle>().Count, player.Get<OvUser>().TotalBattleSearches));
+    }
+
     private void Change(Action<OvUser> change)
     {
         OvUser user = player.Get<OvUser>();
@@ -188,9 +222,9 @@ public sealed class BattleTests
         player.Save(user);
     }
 
-    private sealed class Fixed(OutcomeType outcome) : IBattleJudge
+    private sealed class Fixed(Func<BattleVerdict> verdict) : IBattleJudge
     {
-        public BattleVerdict Judge(OvBattle battle) => new(outcome, 777, 5.5, 0);
+        public BattleVerdict Judge(OvBattle battle) => verdict();
 
         public IReadOnlyList<OvObject> Look(OvBattle battle, int frame) => [];
     }

@@ -13,13 +13,12 @@ public sealed class BattleJudge : IBattleJudge
         BattleFrameController fight = Begin(battle);
         Dictionary<int, int> stock = Stock(fight);
         fight.RunTo(int.MaxValue);
-        BattleReport.ShipReport own = Lookups.Current.CurrentBattleReport!.attackingShipReport, other = Lookups.Current.CurrentBattleReport.defendingShipReport;
         Dictionary<int, int> left = Stock(fight);
-        return new(fight.Outcome, fight.EndFrame, HullOf(fight.attackingShipEntity!), HullOf(fight.defendingShipEntity!))
+        BattleVerdict verdict = new BattleVerdict(fight.Outcome, fight.EndFrame, HullOf(fight.attackingShipEntity!), HullOf(fight.defendingShipEntity!)).With(Lookups.Current.CurrentBattleReport!);
+        return verdict with
         {
             // Some things are counted when they are used, others are just gone.
-            UsedItems = stock.ToDictionary(item => item.Key, item => Math.Max(item.Value - left.GetValueOrDefault(item.Key), own.itemReports.GetValueOrDefault(item.Key)?.quantityUsed ?? 0)),
-            Fallen = own.characterReports.Values.Concat(other.characterReports.Values).Where(member => member.isDead).Select(member => member.characterId).ToHashSet(),
+            UsedItems = stock.ToDictionary(item => item.Key, item => Math.Max(item.Value - left.GetValueOrDefault(item.Key), verdict.UsedItems.GetValueOrDefault(item.Key))),
         };
     }
 

@@ -56,6 +56,7 @@ public sealed partial class BattleManager
         string checksum = FinaliseChecksumWithDesigns(psBattle, attackingShipHp, endFrame);
         BattleReport? report = evaluateBattleReport ? currentBattleReport : null;
         AlertController.notificationsCanStack = true;
+        if (report != null) BattleResults.Log(report, psBattle, UserManager.Instance.user);
         if (report != null && CountsForTasks(psBattle)) TaskManager.Instance.EvaluateBattleReport(report, false);
         Send(FinaliseRequest().With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType).With("clientEndFrame", endFrame)
             .With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp).With("checksum", checksum)

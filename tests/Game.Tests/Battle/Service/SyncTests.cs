@@ -51,8 +51,16 @@ public sealed class SyncTests : IDisposable
         Assert.Equal((SyncStatus.Failed, BattleSyncEntity.Ship, SyncErrorType.HP, Frame, true),
             (sync.syncStatus, sync.FirstDifference!.Entity, sync.FirstDifference.Error, sync.errorFrame, fight.battlePause));
 
-        game.Game.Do(() => sync.NotifyServerOfSyncTestCompletion(OutcomeType.Draw, 1, 0, "", false, false));
+        game.Game.Do(() =>
+        {
+            fight.attackingShipEntity!.Hp += 500;
+            fight.UnpauseBattle();
+            sync.ClearServerSyncTestData();
+            fight.RunTo(int.MaxValue);
+            sync.NotifyServerOfSyncTestCompletion(fight.Outcome, fight.EndFrame, 0, "", false, false);
+        });
         game.Settle();
+        Assert.True(checker.See(owner => owner.World.Find<LocalServer.Verification>(fight.CurrentBattle!.BattleId))?.Agrees);
         game.Game.Do(() => BattleManager.Instance.GetUnsyncBattle(heard.Add));
         game.Settle();
         Assert.Equal("All battles are checked.", heard[^1].Message);
