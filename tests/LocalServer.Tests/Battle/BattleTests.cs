@@ -206,12 +206,15 @@ public sealed class BattleTests
     [Fact]
     public void A_battle_that_nobody_could_fight_is_not_offered_and_costs_nothing()
     {
-        OvMainRoom room = player.All<OvMainRoom>()[0];
+        // Nobody else may meet this ship.
+        using RestartingServer server = new();
+        Player captain = Player.AtHome(3, server);
+        OvMainRoom room = captain.All<OvMainRoom>()[0];
         room.RoomDesignId = 999_999;
-        player.Save(room);
-        int searches = player.Get<OvUser>().TotalBattleSearches;
-        Assert.StartsWith("Nobody can fight", player.Ask("/BattleService/CreateBattle8").Refusal());
-        Assert.Equal((0, searches), (player.All<OvBattle>().Count, player.Get<OvUser>().TotalBattleSearches));
+        captain.Save(room);
+        int searches = captain.Get<OvUser>().TotalBattleSearches;
+        Assert.StartsWith("Nobody can fight", captain.Ask("/BattleService/CreateBattle8").Refusal());
+        Assert.Equal((0, searches), (captain.All<OvBattle>().Count, captain.Get<OvUser>().TotalBattleSearches));
     }
 
     private void Change(Action<OvUser> change)
