@@ -73,6 +73,46 @@ public sealed class FightTests
         IEnumerable<CharacterBattleEntity> Crew() => fights.Begin(battle).attackingShipEntity!.characterEntities.Cast<CharacterBattleEntity>();
     }
 
+    public static TheoryData<string, Action<OvBattle>> Faults => new()
+    {
+        { "no ship", static battle => (battle.DefendingOvShip, battle.DefendingShipXml) = (null, "") },
+        { "unknown design 9999", static battle => battle.AttackingOvShip!.ShipDesignId = 9999 },
+        { "no rooms", static battle => battle.DefendingOvShip!.OvBattleRooms.Clear() },
+        { "unknown design 9999", static battle => battle.DefendingOvShip!.OvBattleRooms[3].RoomDesignId = 9999 },
+        { "unknown design 9999", static battle => battle.DefendingOvShip!.OvBattleCharacters[0].CharacterDesignId = 9999 },
+        { "Two rooms", static battle => battle.DefendingOvShip!.OvBattleRooms[3].RoomId = battle.AttackingOvShip!.OvBattleRooms[0].RoomId },
+        { "Two crew members", static battle => battle.DefendingOvShip!.OvBattleCharacters[0].CharacterId = battle.AttackingOvShip!.OvBattleCharacters[0].CharacterId },
+        { "not on its ship", static battle => battle.AttackingOvShip!.OvBattleRooms[0].Column = 99 },
+        { "belong to the user", static battle => battle.AttackingOvShip!.UserId = battle.DefendingOvShip!.UserId },
+        { "commands", static battle => battle.Commands = "<UserCommands><Comm" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Faults), DisableDiscoveryEnumeration = true)]
+    public void A_record_that_nobody_can_fight_is_refused_whole(string reason, Action<OvBattle> damage)
+    {
+        OvBattle battle = fights.Draw(1, 5);
+        fights.Begin(battle);
+        damage(battle);
+        Assert.Contains(reason, Assert.Throws<InvalidDataException>(() => fights.Begin(battle)).Message);
+    }
+
+    [Fact]
+    public void An_error_in_a_frame_stops_the_clock_once_and_tells_where_it_was()
+    {
+        BattleFrameController fight = fights.Begin(fights.Draw(1, 5));
+        Listener host = new();
+        fight.Host = host;
+        fight.RunTo(100);
+        RoomBattleEntity room = fight.attackingShipEntity!.battleRooms[0];
+        room.Commands = null!;
+        for (int picture = 0; picture < 5; picture++) fight.FrameHandler(0.3);
+        Assert.Equal((false, 100, OutcomeType.Playing), (fight.battleRunning, fight.currentFrame, fight.Outcome));
+        string where = Assert.Single(host.Failures);
+        Assert.Contains("Frame 100 ", where);
+        Assert.Contains($" {room.Id}.", where);
+    }
+
     /// <summary>What a player does: power, targets, crew and, late, flight.</summary>
     private static void Command(BattleFrameController live, int number)
     {
@@ -94,5 +134,12 @@ public sealed class FightTests
         BattleFrameController frames = fights.Begin(battle);
         while (frames.battleRunning) step(frames);
         return [frames.State.Value, (ulong)frames.EndFrame, (ulong)frames.Outcome];
+    }
+
+    private sealed class Listener : BattleHost
+    {
+        public readonly List<string> Failures = [];
+
+        public override void Failed(Exception error, string where) => Failures.Add(where);
     }
 }

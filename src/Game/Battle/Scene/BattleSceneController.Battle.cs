@@ -8,10 +8,16 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>Lets the battle's time pass, and tells the server what the player does.</summary>
 public sealed partial class BattleSceneController
 {
-    /// <summary>The server hears of new commands this long after the first, so that a battle can go on after a crash.</summary>
-    private const float UploadSeconds = 5;
+    /// <summary>
+    /// The server hears of the commands when the player has given none for a while, and now and then in any case, so that a battle can go on after a
+    /// crash.
+    /// </summary>
+    private const float UploadSeconds = 5, UploadInterval = 10;
 
-    private float untilUpload;
+    /// <summary>From here on players are told that they may command.</summary>
+    private const int FirstOwnFight = 71;
+
+    private float untilUpload, sinceUpload;
     private OutcomeType outcome = OutcomeType.Playing;
     private string? failure;
 
@@ -25,19 +31,30 @@ public sealed partial class BattleSceneController
         });
         if (display != null) RefreshShips();
         view?.Refresh(Frames.PartOfFrame);
-        if (untilUpload > 0 && (untilUpload -= Stage.Clock.RealDelta) <= 0) BattleManager.Instance.SendCommandsToServer(Battle!.BattleId, Frames.ManualCommandsString);
+        UploadCommands();
         if (failure != null)
         {
             string message = failure;
             failure = null;
             OvsDebug.LogError(message);
             if (Configuration.Instance.IsBattleVerificationUser) CompleteServerSyncTest(OutcomeType.Reviewing, true);
+            // A battle that fails once more when it is taken up again would fail at each start. The server decides it.
+            else if (BattleManager.unfinalizedBattle != null) outcome = OutcomeType.Draw;
             else GiveUp("An error has occurred. Please try again later.".Translate());
         }
         if (outcome == OutcomeType.Playing) return;
         OutcomeType decided = outcome;
         outcome = OutcomeType.Playing;
         End(decided);
+    }
+
+    private void UploadCommands()
+    {
+        bool isQuiet = untilUpload > 0 && (untilUpload -= Stage.Clock.RealDelta) <= 0;
+        bool isDue = Frames!.battleRunning && (sinceUpload += Stage.Clock.Delta) >= UploadInterval;
+        if (isDue) sinceUpload = 0;
+        if ((isQuiet || isDue) && !IsReplay && attackingShipEntity!.manualCommands.Count > 0)
+            BattleManager.Instance.SendCommandsToServer(Battle!.BattleId, Frames.ManualCommandsString);
     }
 
     /// <summary>What comes in the middle of a frame is worked off after it.</summary>
@@ -47,7 +64,8 @@ public sealed partial class BattleSceneController
 
         public override void CommandGiven(OvCommand command)
         {
-            if (scene.untilUpload <= 0) scene.untilUpload = UploadSeconds;
+            scene.untilUpload = UploadSeconds;
+            if (TutorialStep >= FirstOwnFight) TutorialManager.Instance.ShowTip(TutorialTip.ManualCommand);
         }
 
         public override void AskToUseRevive(ShipBattleEntity ship, OvItem item) => scene.AskToUseRevive(ship, item);

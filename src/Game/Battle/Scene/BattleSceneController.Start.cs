@@ -54,11 +54,11 @@ public sealed partial class BattleSceneController
         lookups = new(Lookups.Current, battle);
         try
         {
-            InBattle(() => Frames = BattleSetup.Prepare(battle, BattleRules.Of(battle) with { MaySkipPictures = !battle.isReplay }, lookups.BeginReport));
+            InBattle(() => Frames = BattleSetup.Prepare(battle, BattleRules.Of(battle) with { MaySkipPictures = !battle.isReplay, IsHurried = BattleFrameController.debugMode }, lookups.BeginReport));
         }
-        catch (Exception error) when (error is InvalidDataException or FormatException or KeyNotFoundException)
+        catch (Exception error)
         {
-            OvsDebug.LogError(error.Message);
+            OvsDebug.LogError($"{error}");
             GiveUp("An error has occurred. Please try again later.".Translate());
             return;
         }

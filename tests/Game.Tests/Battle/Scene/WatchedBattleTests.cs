@@ -21,7 +21,7 @@ public sealed class WatchedBattleTests
         HomeVisit visit = new(shipLevel: 3);
         Bench game = visit.Game;
         game.GoToReplay();
-        string before = visit.Player.Get<OvUser>().Serialize();
+        (int, int, int) before = FightsOf(visit.Player);
         BattleFrameController frames = Begin(game);
         int usual = FramesIn(2);
         game.Click("replaySpeedUpButton");
@@ -50,7 +50,7 @@ public sealed class WatchedBattleTests
         game.Click("escapeButton");
         for (int i = 0; i < 20 && game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) game.Run(1);
         Assert.True(game.Stage.Find<MainSceneController>()!.gameReady);
-        Assert.Equal(before, visit.Player.Get<OvUser>().Serialize());
+        Assert.Equal(before, FightsOf(visit.Player));
 
         int FramesIn(float seconds)
         {
@@ -75,6 +75,10 @@ public sealed class WatchedBattleTests
 
         bool IsChecked(int battle) => checker.See(own => own.World.Find<Verification>(battle)) != null;
     }
+
+    /// <summary>What only the player's own battles change: others may attack meanwhile.</summary>
+    private static (int Wins, int Losses, int Searches) FightsOf(Player player) =>
+        player.Get<OvUser>() is var user ? (user.PVPAttackWins, user.PVPAttackLosses, user.TotalBattleSearches) : default;
 
     private static int FoughtBy(Player player)
     {
