@@ -1,10 +1,12 @@
 using System.Reflection;
 using System.Xml.Linq;
+using Orvane.Game.Adventure;
 using Orvane.Game.Competition;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Media;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Items;
@@ -147,6 +149,11 @@ public sealed class Player
             UserManager.Instance.DownloadSkinDesigns(Heard());
             UserManager.Instance.DownloadSkinSets(Heard());
             UserManager.Instance.DownloadUserSkins(Heard());
+            GalaxyManager.Instance.DownloadStarSystemDesigns(Heard());
+            GalaxyManager.Instance.DownloadStarSystemLinkDesigns(Heard());
+            GalaxyManager.Instance.DownloadUserStarSystems(Heard());
+            GalaxyManager.Instance.DownloadMarkerData(Heard());
+            MissionManager.Instance.DownloadMissionDesigns(Heard());
             ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, message, _, _) =>
             {
                 if (ship is OvMainShip own) ShipManager.Instance.ResetPlayerShip(own);

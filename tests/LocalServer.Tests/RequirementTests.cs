@@ -36,8 +36,8 @@ public sealed class RequirementTests
     [InlineData("secondssincelastpurchase<-120", false)]
     [InlineData("research:9", true)]
     [InlineData("research:154", false)]
-    [InlineData("marker:3x1", true)]
-    [InlineData("marker:3x2", false)]
+    [InlineData("marker:2x1", true)]
+    [InlineData("marker:2x2", false)]
     [InlineData("skin:4", true)]
     [InlineData("skin:5", false)]
     [InlineData("system:12x40", true)]
@@ -81,8 +81,8 @@ public sealed class RequirementTests
             owner.Save(new OvMainRoom { RoomDesignId = 2, ServerRoomStatus = RoomStatus.Inventory });
             owner.Save(new OvResearch { ResearchDesignId = 9, ResearchState = ResearchState.Completed });
             owner.Save(new OvResearch { ResearchDesignId = 10, ResearchState = ResearchState.Researching, ResearchStartDate = world.CurrentTime });
-            owner.Save(new OvSystemMarker { MarkerType = MarkerType.Mining });
-            owner.Save(new OvSystemMarker { MarkerType = MarkerType.Mining, IsCollectedLocal = true });
+            owner.Save(new OvSystemMarker { ExpiryDate = world.CurrentTime.AddDays(1), MarkerType = MarkerType.CombatObjective });
+            owner.Save(new OvSystemMarker { ExpiryDate = world.CurrentTime.AddDays(1), MarkerType = MarkerType.CombatObjective, IsCollectedLocal = true });
             owner.Save(new UserSkin { UserId = owner.Id, SkinSetId = 4 });
             return owner.Id;
         }).Result;

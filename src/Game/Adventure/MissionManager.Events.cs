@@ -23,7 +23,16 @@ public sealed partial class MissionManager
     public void ClearMissionEvents() => missionEventsList.Clear();
 
     /// <summary>Remembers an event that can be played only once, and its mission. The server is not told: it knows.</summary>
-    public void CompleteMissionEvent(OvMissionEvent missionEvent) => Pending.Note();
+    public void CompleteMissionEvent(OvMissionEvent missionEvent)
+    {
+        if (!missionEvent.IsSinglePlay) return;
+        OvUser user = UserManager.Instance.user;
+        HashSet<int> marked = [];
+        for (OvMissionEvent? step = missionEvent; step is { IsSinglePlay: true } && marked.Add(step.MissionEventId); step = missionEventsList.Find(parent => parent.MissionEventId == step.ParentMissionEventId))
+            completedMissionEventDict[step.MissionEventId] = step;
+        user.CompletedMissionEventIds = [.. user.CompletedMissionEventIds.Union(marked)];
+        if (GetMissionDesignById(missionEvent.MissionDesignId) is { IsSinglePlay: true }) user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds.Union([missionEvent.MissionDesignId])];
+    }
 
     /// <summary>Plays a step of a mission that is told in a panel. The client number counts the draws made so far.</summary>
     public void SelectInstantMission(Action<Outcome<MissionStep>>? del, int missionDesignId, int missionEventId, int clientNumber, int messageId) => Pending.Fail(del);

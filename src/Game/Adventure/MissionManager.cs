@@ -5,6 +5,8 @@ namespace Orvane.Game.Adventure;
 /// <summary>All missions, which of them the player may play, and how far they have come in them.</summary>
 public sealed partial class MissionManager : DesignManager<MissionManager>
 {
+    private const int BootCamp = 1;
+
     private readonly DesignTable<MissionDesign> designs;
 
     public MissionManager() => designs = Table("MissionDesigns", MissionDesignContainer.LoadFromText,
@@ -20,18 +22,36 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
 
     public List<MissionDesign> GetSinglePlayMissions() => [.. designs.Rows.Where(design => design.IsSinglePlay)];
 
+    /// <summary>Those that the player may play now; reverted, those that their ship is too small for.</summary>
+    public List<MissionDesign> GetValidMissionsFromList(IEnumerable<MissionDesign> missions, bool revert)
+    {
+        int level = ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
+        DateTime now = SharedManager.Instance.CurrentTime();
+        List<int> completed = UserManager.Instance.user.CompletedMissionDesignIds;
+        return [.. missions.Where(mission => mission.MinShipLevel > level == revert && mission.MaxShipLevel >= level && mission.MissionType != MissionDesignType.Surprise
+            && ((mission.Flags & (int)MissionDesignFlag.HideWhenRequirementNotSatisfied) == 0 || MissionConditionsCheck(mission.Condition))
+            && !(mission.IsSinglePlay && (completed.Contains(mission.MissionDesignId) || completedMissionEventDict.Values.Any(step => step.MissionDesignId == mission.MissionDesignId)))
+            && (mission.RequiredMissionDesignId == 0 || completed.Contains(mission.RequiredMissionDesignId)) && mission.AvailableFrom < now && now < mission.AvailableTo)];
+    }
+
     /// <summary>Those that the player may play now.</summary>
-    public List<MissionDesign> GetAllValidMissions() => Pending.Noted<List<MissionDesign>>([]);
+    public List<MissionDesign> GetAllValidMissions() => GetValidMissionsFromList(designs.Rows, false);
 
     /// <summary>
     /// The missions at a star system, those that can be played only once first; reverted, those that the player's ship is
-    /// too small for. The handler is called before this returns.
+    /// too small for. The first mission of all is offered everywhere until it is done. The handler is called before this returns.
     /// </summary>
-    public void GetValidMissionsForSystem(int starSystemId, OvsDownloadObjectCompletionHandler<List<MissionDesign>>? handler, bool revert) =>
-        Pending.Fail(handler);
+    public void GetValidMissionsForSystem(int starSystemId, OvsDownloadObjectCompletionHandler<List<MissionDesign>>? handler, bool revert)
+    {
+        List<MissionDesign> there = designs.Rows.FindAll(mission => mission.StarSystemId == starSystemId && mission.MissionType != MissionDesignType.Exploration);
+        List<MissionDesign> valid = GetValidMissionsFromList(there, revert);
+        if (there.Count > 0 && !revert && !UserManager.Instance.user.CompletedMissionDesignIds.Contains(BootCamp) && GetMissionDesignById(BootCamp) is { } first && !valid.Contains(first)) valid.Add(first);
+        handler?.Invoke([.. valid.OrderByDescending(static mission => mission.IsSinglePlay)], "", true);
+    }
 
     /// <summary>The missions that a star system's exploration opens; none when it has no such missions at all.</summary>
-    public List<MissionDesign>? GetValidExplorationMissionForStarSystem(int starId) => Pending.Noted<List<MissionDesign>?>(null);
+    public List<MissionDesign>? GetValidExplorationMissionForStarSystem(int starId) =>
+        designs.Rows.FindAll(mission => mission.StarSystemId == starId && mission.MissionType == MissionDesignType.Exploration) is { Count: > 0 } there ? GetValidMissionsFromList(there, false) : null;
 
     /// <summary>Whether a requirement holds for the player and their ship.</summary>
     public bool MissionConditionsCheck(string conditionString) => ExpressionHelper.EvaluateForPlayer(conditionString);

@@ -7,6 +7,10 @@ namespace Orvane.Game.Galaxy;
 /// <summary>What the player has explored, and which missions that opens.</summary>
 public sealed partial class GalaxyManager
 {
+    private const int MissionPinSpriteId = 14864;
+
+    private int fakeMarkerCount = 1;
+
     /// <summary>By star system.</summary>
     public Dictionary<int, OvUserStarSystem> systemExplorationDict { get; } = [];
 
@@ -21,18 +25,73 @@ public sealed partial class GalaxyManager
     }
 
     public List<OvUserStarSystem> GetAllUserStarSystems() => [.. systemExplorationDict.Values];
+    public OvUserStarSystem? GetUserStarSystemByStarSystemId(int id) => systemExplorationDict.GetValueOrDefault(id);
 
     /// <summary>From 0 to 100. It grows while the player's ship stays at the system.</summary>
-    public double GetStarSystemExploredPercentage(int starSystemId) => Exploration.PercentageOf(starSystemId);
+    public double GetStarSystemExploredPercentage(int starSystemId)
+    {
+        OvUserStarSystem? known = GetUserStarSystemByStarSystemId(starSystemId);
+        return Exploration.Percentage(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, PlayerShip, SharedManager.Instance.CurrentTime());
+    }
+
+    /// <summary>In seconds; below 0 once all of it is known.</summary>
+    public double GetStarSystemExplorationTimeRemaining(int starSystemId)
+    {
+        OvUserStarSystem? known = GetUserStarSystemByStarSystemId(starSystemId);
+        return Exploration.Remaining(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, PlayerShip, SharedManager.Instance.CurrentTime());
+    }
 
     public int GetTotalExploredSystems() => systemExplorationDict.Values.Count(system => system.ExplorationPercentage > 99);
 
     /// <summary>The missions within reach, the nearest first. A limit of 0 is none.</summary>
-    public List<MissionDesign> GetAllValidMissionsSortedByDistance(int missionLimit, bool sortByImportance) =>
-        Pending.Noted<List<MissionDesign>>([]);
+    public List<MissionDesign> GetAllValidMissionsSortedByDistance(int missionLimit, bool sortByImportance)
+    {
+        const int BootCamp = 1;
+        int here = PlayerShip.NextStarSystemId;
+        IEnumerable<MissionDesign> missions = MissionManager.Instance.GetAllValidMissions()
+            .Select(mission => (Mission: mission, Seconds: mission.MissionDesignId == BootCamp ? 0 : IsKnown(mission) ? GetTravelTimeFromToStarSystem(here, mission.StarSystemId) : -1))
+            .Where(static entry => entry.Seconds >= 0)
+            .OrderByDescending(static entry => entry.Mission.MissionDesignId == BootCamp).ThenByDescending(entry => entry.Mission.StarSystemId == here)
+            .ThenBy(static entry => entry.Mission.IsLocked).ThenByDescending(static entry => entry.Mission.IsSinglePlay).ThenBy(static entry => entry.Seconds)
+            .Select(static entry => entry.Mission);
+        return [.. missionLimit == 0 ? missions : missions.Take(missionLimit)];
+    }
+
+    /// <summary>Puts missions on the map that are shown before their system is explored.</summary>
+    public void CreateFakeMissionMarkers()
+    {
+        foreach (MissionDesign mission in GetAllValidMissionsSortedByDistance(0, false))
+        {
+            if (!mission.ShowWhenUnexplored || galaxyMap.ContainsMissionMarker(mission) || GetStarSystemExploredPercentage(mission.StarSystemId) >= mission.ExplorationPercentage) continue;
+            galaxyMap.AddMarker(new()
+            {
+                StarSystemMarkerId = -fakeMarkerCount++,
+                MarkerType = MarkerType.MissionObjective,
+                Title = mission.MissionTitle,
+                DestinationStarSystemId = mission.StarSystemId,
+                SpriteId = MissionPinSpriteId,
+                MissionDesignId = mission.MissionDesignId,
+                ExpiryDate = SharedManager.Instance.CurrentTime().AddYears(1),
+                IsFakeMarker = true,
+            });
+        }
+    }
 
     public void DownloadUserStarSystems(OvsDownloadCompletionHandler? endAction) =>
-        Send(Request.Get("/GalaxyService/ListUserStarSystems").Timed().Authorised(), endAction, reply => reply.Each("UserStarSystems", ParseUserStarSystems));
+        Send(Request.Get("/GalaxyService/ListUserStarSystems").Timed().Authorised(), endAction, reply =>
+        {
+            List<OvUserStarSystem> known = reply.All<OvUserStarSystem>();
+            systemExplorationDict.Clear();
+            known.ForEach(Store);
+        });
 
-    private void Store(OvUserStarSystem system) => systemExplorationDict[system.StarSystemId] = system;
+    private bool IsKnown(MissionDesign mission) => mission.ShowWhenUnexplored
+        || GetStarSystemExploredPercentage(mission.StarSystemId) is > 0 and var explored && explored >= mission.ExplorationPercentage;
+
+    /// <summary>What was unreachable may be so no longer.</summary>
+    private void Store(OvUserStarSystem system)
+    {
+        systemExplorationDict[system.StarSystemId] = system;
+        dicSystemFromToTravelTime.Clear();
+    }
 }

@@ -8,6 +8,9 @@ public sealed partial class GalaxyManager
 {
     private readonly Dictionary<int, UserMarker> userMarkerDict = [];
 
+    /// <summary>By the marker at which it was done; a marker asks for it many times a frame.</summary>
+    private readonly Dictionary<(int User, int Marker), UserMarker> userMarkersByMarker = [];
+
     public void ParseSystemMarkers(string xml) => ParseSystemMarkers(xml, false);
 
     /// <summary>Puts markers on the map and hands them back, all or only those that were not there.</summary>
@@ -15,9 +18,19 @@ public sealed partial class GalaxyManager
     {
         List<OvSystemMarker> parsed = [];
         foreach (OvSystemMarker marker in OvSystemMarkerContainer.LoadFromText(xml).starSystemMarkers)
-            if (galaxyMap.AddMarker(marker) || !returnOnlyNew) parsed.Add(marker);
+            if (StoreMarker(marker) || !returnOnlyNew) parsed.Add(marker);
         return parsed;
     }
+
+    public OvSystemMarker? ParseSystemMarker(string xml)
+    {
+        OvSystemMarker? marker = OvObject.Deserialize<OvSystemMarker>(xml);
+        if (marker != null) StoreMarker(marker);
+        return marker;
+    }
+
+    /// <summary>True when it wasn't on the map.</summary>
+    public bool StoreMarker(OvSystemMarker systemMarker) => galaxyMap.AddMarker(systemMarker);
 
     public void ParseUserMarkers(string xml)
     {
@@ -29,26 +42,31 @@ public sealed partial class GalaxyManager
         if (OvObject.Deserialize<UserMarker>(xml) is { } marker) Store(marker);
     }
 
+    public UserMarker? GetUserMarkerById(int userMarkerId) => userMarkerDict.GetValueOrDefault(userMarkerId);
+
     public UserMarker? GetUserMarkerByUserIdAndStarSystemMarkerId(int userId, int starSystemMarkerId) =>
-        userMarkerDict.Values.FirstOrDefault(marker => marker.UserId == userId && marker.StarSystemMarkerId == starSystemMarkerId);
+        userMarkersByMarker.GetValueOrDefault((userId, starSystemMarkerId));
 
     /// <summary>The markers that can still be visited, the nearest first. A limit of 0 is none.</summary>
-    public List<OvSystemMarker> GetAllValidMarkersSortedByDistance(int markerLimit, bool sortByImportance, bool includeInaccessible) =>
-        Pending.Noted<List<OvSystemMarker>>([]);
+    public List<OvSystemMarker> GetAllValidMarkersSortedByDistance(int markerLimit, bool sortByImportance, bool includeInaccessible)
+    {
+        const int BootCamp = 1;
+        int here = PlayerShip.NextStarSystemId;
+        IEnumerable<OvSystemMarker> markers = galaxyMap.GetAllSystemMarkers()
+            .Select(marker => (Marker: marker, Seconds: GetTravelTimeFromToStarSystem(here, marker.NextStarSystemId)))
+            .Where(entry => entry.Seconds >= 0 && entry.Marker.IsOnMap() && (includeInaccessible || PlayerShip.HasValidPathToStarSystem(entry.Marker.NextStarSystemId)))
+            .OrderByDescending(static entry => entry.Marker.MissionDesignId == BootCamp).ThenByDescending(entry => entry.Marker.NextStarSystemId == here)
+            .ThenBy(static entry => entry.Seconds).Select(static entry => entry.Marker);
+        return [.. markerLimit == 0 ? markers : markers.Take(markerLimit)];
+    }
 
-    public void DownloadMarkerData(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorised(), handler, reply =>
-        {
-            reply.Each("StarSystemMarkers", ParseSystemMarkers);
-            reply.Each("UserMarkers", ParseUserMarkers);
-        });
+    public List<OvSystemMarker> GetAllSystemMarkersForMission(int missionDesignId) =>
+        galaxyMap.GetAllSystemMarkers().FindAll(marker => marker.MissionDesignId == missionDesignId);
 
-    /// <summary>Asks where a travelling marker has gone.</summary>
-    public void UpdateMarkerMovement(int starSystemMarkerId, Action<Outcome<OvSystemMarker>>? endAction) => Pending.Fail(endAction);
+    /// <summary>Those that are there, come there, or rest there before they go on.</summary>
+    public List<OvSystemMarker> GetAllSystemMarkersForStarSystem(int starSystemId) => galaxyMap.GetAllSystemMarkers().FindAll(marker =>
+        marker.DestinationStarSystemId == starSystemId || marker.NextStarSystemId == starSystemId
+        || marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId);
 
-    /// <summary>Buys a merchant's offer, by its index. What was bought is the player's before the end action runs.</summary>
-    public void PurchaseFromMarker(int starSystemMarkerId, int argument, string purchaseItemString, bool ridudivConversion,
-        Action<Outcome<List<OvSystemMarker>>>? endAction) => Pending.Fail(endAction);
-
-    private void Store(UserMarker marker) => userMarkerDict[marker.UserMarkerId] = marker;
+    private void Store(UserMarker marker) => userMarkerDict[marker.UserMarkerId] = userMarkersByMarker[(marker.UserId, marker.StarSystemMarkerId)] = marker;
 }

@@ -12,6 +12,8 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
     private readonly DesignTable<StarSystemDesign> starSystems;
     private readonly DesignTable<StarSystemLinkDesign> links;
     private readonly DesignTable<StarSystemMarkerGenerator> markerGenerators;
+    private readonly Dictionary<int, PlanetDesign> planets = [];
+    private readonly Dictionary<(int From, int To), StarSystemLinkDesign> linksByEnds = [];
 
     public GalaxyManager()
     {
@@ -19,25 +21,37 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
         links = Table("StarSystemLinks", StarSystemLinkDesignContainer.LoadFromText, all => all.StarSystemLinkDesignContainer, design => design.StarSystemLinkId);
         markerGenerators = Table("MarkerGeneratorDesigns", MarkerGeneratorDesignContainer.LoadFromText,
             all => all.MarkerGeneratorDesignContainer, design => design.StarSystemMarkerGeneratorId);
+        starSystems.Changed = ForgetWays;
+        links.Changed = () =>
+        {
+            IndexLinks();
+            ForgetWays();
+        };
+        markerGenerators.Changed = StampGenerators;
     }
 
     public OvGalaxyMap galaxyMap { get; private set; } = new();
 
     public List<StarSystemDesign> GetStarSystemDesignList() => [.. starSystems.Rows];
     public List<StarSystemLinkDesign> GetStarSystemLinkDesignList() => [.. links.Rows];
+    public List<PlanetDesign> GetPlanetDesignList() => [.. planets.Values];
 
     public StarSystemDesign? GetStarSystemDesignById(int starSystemId) => starSystems.Find(starSystemId);
+    public StarSystemLinkDesign? GetStarSystemLinkDesignById(int starSystemLinkDesignId) => links.Find(starSystemLinkDesignId);
+    public PlanetDesign? GetPlanetDesignById(int planetDesignId) => planets.GetValueOrDefault(planetDesignId);
 
     /// <summary>The link that leads from one system to the other; one that is open both ways leads back too.</summary>
-    public StarSystemLinkDesign? GetStarSystemLinkDesignByNodes(int fromId, int toId) =>
-        links.Rows.Find(link => (link.FromStarSystemId == fromId && link.ToStarSystemId == toId)
-            || (link.IsTwoWay && link.FromStarSystemId == toId && link.ToStarSystemId == fromId));
+    public StarSystemLinkDesign? GetStarSystemLinkDesignByNodes(int fromId, int toId) => linksByEnds.GetValueOrDefault((fromId, toId));
 
-    /// <summary>Seconds for the fastest way; -1 when there is none.</summary>
-    public double GetTravelTimeFromToStarSystem(int fromStarId, int toStarId) => Pending.Noted(-1.0);
+    /// <summary>Forgets the map with its markers, and which ways are open. What the player has explored stays.</summary>
+    public void ClearAllData()
+    {
+        galaxyMap = new();
+        ForgetWays();
+    }
 
-    /// <summary>Forgets the map with its markers. What the player has explored stays.</summary>
-    public void ClearAllData() => galaxyMap = new();
+    /// <summary>The player may have met what a system asks for since they last looked at the map.</summary>
+    public void ClearCacheResources() => ForgetWays();
 
     public void LoadStarSystemDesigns(OvsDownloadCompletionHandler? handler) => starSystems.Load(handler);
     public void DownloadStarSystemDesigns(OvsDownloadCompletionHandler? handler) => starSystems.Download(handler);
@@ -45,4 +59,35 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
     public void DownloadStarSystemLinkDesigns(OvsDownloadCompletionHandler? handler) => links.Download(handler);
     public void LoadMarkerGeneratorDesigns(OvsDownloadCompletionHandler? handler) => markerGenerators.Load(handler);
     public void DownloadMarkerGeneratorDesigns(OvsDownloadCompletionHandler? handler) => markerGenerators.Download(handler);
+
+    /// <summary>No bundle brings the planets; who wants them asks.</summary>
+    public void LoadPlanetDesigns(OvsDownloadCompletionHandler? handler) =>
+        LoadAndReadXML(handler, "Planets", "ListPlanets", "Planets", ParsePlanetDesigns, true, false);
+
+    public void DownloadPlanetDesigns(OvsDownloadCompletionHandler? handler) => Send(Request.Get("/GalaxyService/ListPlanets")
+        .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage).With("designVersion", SettingsManager.Instance.settings.PlanetVersion), handler,
+        reply => reply.Each("Planets", xml =>
+        {
+            ParsePlanetDesigns(xml);
+            SaveXml("Planets", xml, false);
+        }));
+
+    public void ParsePlanetDesigns(string xml)
+    {
+        List<PlanetDesign> all = PlanetDesignContainer.LoadFromText(xml).planets;
+        planets.Clear();
+        foreach (PlanetDesign planet in all) planets.TryAdd(planet.PlanetId, planet);
+        SharedManager.Instance.SaveDesignVersionPlayerPref("PlanetVersion", SettingsManager.Instance.settings.PlanetVersion);
+        hasLoadedDesignsDict["Planets"] = true;
+    }
+
+    private void IndexLinks()
+    {
+        linksByEnds.Clear();
+        foreach (StarSystemLinkDesign link in links.Rows)
+        {
+            linksByEnds.TryAdd((link.FromStarSystemId, link.ToStarSystemId), link);
+            if (link.IsTwoWay) linksByEnds.TryAdd((link.ToStarSystemId, link.FromStarSystemId), link);
+        }
+    }
 }

@@ -6,32 +6,183 @@ namespace Orvane.Game.Galaxy;
 /// <summary>The galaxy map, which is a second view of the home scene: its stars, ships and camera.</summary>
 public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneController>, SceneControllerInterface
 {
+    private const string Music = "5022.ogg";
+
+    public Camera gameCamera = null!;
+
+    /// <summary>Holds the stars and all that moves between them, and stands still after every shake.</summary>
+    public SceneObject gameLayer = null!;
+
+    public SceneObject nodesContainer = null!, linksContainer = null!, objectsContainer = null!;
+
+    /// <summary>Lies behind everything.</summary>
+    public Canvas skyCanvas = null!;
+
     /// <summary>By star system.</summary>
     public readonly Dictionary<int, SystemNodeEntity> systemNodeEntitiesDictionary = [];
+
+    public readonly Dictionary<int, SystemLinkEntity> systemLinkEntitiesDictionary = [];
 
     /// <summary>By marker. One whose entity has gone may still be here.</summary>
     public readonly Dictionary<int, GalaxyMarkerEntity> systemMarkerEntitiesDictionary = [];
 
+    public readonly Dictionary<int, GalaxyShipEntity> markerShipEntitiesDictionary = [];
+
+    /// <summary>The player's own.</summary>
+    public GalaxyShipEntity? playerShipEntity { get; private set; }
+
     /// <summary>The map stands, so that new markers can be put on it.</summary>
     public bool galaxyMapInitialized { get; private set; }
 
+    public GalaxySceneView view => Object.Get<GalaxySceneView>()!;
+
+    /// <summary>The player drags and scrolls with it.</summary>
+    public InputHandler inputHandler { get; private set; } = null!;
+
+    private Vector2 restPosition;
+    private bool isLeaving, missionListEntered, missionListDragging, missionListTouchDrag;
+
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.GalaxyMap };
 
-    public SceneObject? GetMenuPanel() => Pending.Noted<SceneObject?>(null);
-    public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
+    public SceneObject? GetMenuPanel() => view.menuPanel;
+    public SceneObject? GetUICanvas() => view.uiCanvas.Object;
 
+    public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Ui ? view.uiCanvas : gameCamera;
+    public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The galaxy map pans to no objects.");
+
+    /// <summary>Only the first call counts.</summary>
     public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
     {
-        Pending.Note();
+        if (isLeaving) return;
+        isLeaving = true;
+        StopRoutines();
         SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
     }
 
-    public View? GetCamera(CameraType cameraType) => Pending.Noted<View?>(null);
-    public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The galaxy map pans to no objects.");
+    public void GoToScene(string scene) => LoadNextScene(scene, "");
 
-    /// <summary>Shows new markers and renews those that stand already.</summary>
-    public void CreateAndUpdateMarkers(List<OvSystemMarker> markers) => Pending.Note();
+    /// <summary>The player has just flown here from their ship.</summary>
+    public void TransitionedFromMainScene()
+    {
+        view.SetUILayerState(true);
+        GalaxyManager.Instance.ClearCacheResources();
+        Build();
+        SoundManager.Instance.PlayMusic(Music);
+        view.RefreshMissionList();
+        view.Run(view.EnableButtons());
+        view.UpdateAllResourcePanels();
+    }
+
+    public void DisableControls()
+    {
+        view.SetUILayerState(false);
+        inputHandler.locked = true;
+    }
 
     /// <summary>Leaves for the questions that only a human answers well.</summary>
-    public void TriggerAlarm() => Pending.Note();
+    public void TriggerAlarm()
+    {
+        DisableControls();
+        QuizSceneController.isReturning = false;
+        Run(SharedManager.Instance.DelayActionRoutine(() => AlertController.ShowAlert("???", ("It all happens so fast. Alarms sound as sensors read a teleport signature in the cabin. "
+            + "One second, you're in your captains chair. The next, you're standing awkwardly before a cheering studio audience.").Translate(), closeAction: () =>
+        {
+            AlertController.StopAlarm();
+            LoadNextScene(nameof(GameSceneName.QuizScene), "In transit...".Translate());
+        }), 3));
+    }
+
+    /// <summary>The place of the camera that shows a star in the middle: the layer lies aside by as much as the camera looks aside.</summary>
+    public Vector2 CameraPlaceFor(SceneObject item) => item.Box.WorldPosition;
+
+    /// <summary>Brings the player's ship into view, a little beside the middle. The end action doesn't wait for that.</summary>
+    public void PanToShip(Action? endAction)
+    {
+        if (playerShipEntity == null) return;
+        Vector2 ship = CameraPlaceFor(playerShipEntity.Object), aside = new(gameCamera.Port.Width / 7 / Math.Max(0.01f, gameCamera.ZoomAt(0)), 0);
+        gameCamera.Object.MoveInWorld(ship - aside, 0.5f);
+        endAction?.Invoke();
+    }
+
+    /// <summary>The journey has been paid for and ends now. The server's word comes later.</summary>
+    public void RushTravel()
+    {
+        if (playerShipEntity is not { shipModel: { } ship } entity) return;
+        ship.OriginalStarSystemArrivalDate = SharedManager.Instance.CurrentTime();
+        entity.isWarping = true;
+        entity.StopTravelTimer();
+        NotificationController.Instance().CancelNotification(NotificationType.Travel, 0);
+        entity.PlayWarpAnimation(true, () =>
+        {
+            if (systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node) entity.Box.Position = node.Box.Position;
+            entity.PlayWarpAnimation(false, () => entity.isWarping = false);
+        });
+    }
+
+    /// <summary>Chooses the star that the player's ship is heading for.</summary>
+    public void PlayerShipMarkerSelected()
+    {
+        if (systemNodeEntitiesDictionary.GetValueOrDefault(playerShipEntity?.DestinationStarSystemId ?? 0) is { } node) view.SystemNodeClicked(node, true);
+    }
+
+    public void MissionListBeginDragEvent()
+    {
+        missionListDragging = true;
+        if (Stage.Pointer.Fingers > 0) inputHandler.locked = missionListTouchDrag = true;
+    }
+
+    public void MissionListEndDragEvent()
+    {
+        if (!missionListEntered || missionListTouchDrag) inputHandler.locked = missionListTouchDrag = false;
+        missionListDragging = false;
+    }
+
+    public void MissionListEnterEvent()
+    {
+        if (Configuration.Instance.MouseInputEnabled) inputHandler.locked = true;
+        missionListEntered = true;
+    }
+
+    public void MissionListExitEvent()
+    {
+        if (!missionListDragging) inputHandler.locked = false;
+        missionListEntered = false;
+    }
+
+    protected override void Awake()
+    {
+        restPosition = gameLayer.Box.Position;
+        skyCanvas.Camera = gameCamera;
+        inputHandler = new(gameCamera, true) { panDelegate = PanDelegate, scrollDelegate = ScrollDelegate };
+        RegisterMatchmakingDelegates();
+    }
+
+    protected override void Start() => Build();
+
+    protected override void Update()
+    {
+        if (view.missionListScrollTimer <= 0 && !TutorialManager.Instance.ScreenLock && MenuPanelController.IsCameraPlayerInputAllowed && IsShown) inputHandler.HandleInput();
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused && playerShipEntity?.shipModel is { } ship) ship.RecalculateFromStarSystemId(SharedManager.Instance.CurrentTime(), out _, playerShipEntity.currentPath);
+    }
+
+    protected override void OnDestroy() => DeregisterMatchmakingDelegates();
+
+    private bool IsShown => ((IScenePart)this).IsInCharge;
+
+    private void PanDelegate()
+    {
+        if (IsShown) view.OnCameraPan();
+    }
+
+    private void ScrollDelegate()
+    {
+        if (IsShown) FadeNames();
+    }
+
+    /// <summary>From afar the names would cover the stars.</summary>
+    internal void FadeNames() => view.UpdateStarSystemNameBaseOnCameraZoom(gameCamera.FieldOfView, [.. systemNodeEntitiesDictionary.Values]);
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Scene;
 
@@ -6,36 +7,172 @@ namespace Orvane.Game.Galaxy;
 /// <summary>The menus around the galaxy map.</summary>
 public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UIManagerInterface
 {
+    /// <summary>Between these fields of view, in degrees, the names of the stars fade out.</summary>
+    private const float minSystemNameAlpha = 35, maxSystemNameAlpha = 55;
+
+    private const float IndicatorInterval = 0.1f;
+
+    /// <summary>All menus of the map; what is tied to a star lies below the rest.</summary>
+    public Canvas uiCanvas = null!;
+
+    /// <summary>The display itself; it is shown while the player looks at the map.</summary>
+    public SceneObject uiLayer = null!;
+
+    public SceneObject menuPanel = null!, uiGreyScreen = null!;
+
+    /// <summary>Full-screen news: levels and gifts.</summary>
+    public SceneObject flashPanelLayer = null!;
+
+    /// <summary>Dims the map while a battle is prepared.</summary>
+    public SceneObject inspectUIBlockScreen = null!;
+
+    public ServerLoadIcon serverLoadIcon = null!;
+    public ResourcePanel resourcePanel = null!;
+    public Button returnToShipButton = null!, pvpButton = null!;
+
+    /// <summary>Leads to the player's ship when it is out of sight.</summary>
+    public SceneObject playerShipIndicator = null!;
+
+    public Image shipIndicatorIcon = null!, shipIndicatorArrow = null!;
+
+    /// <summary>The list has just been scrolled: the map stands still so long.</summary>
+    public float missionListScrollTimer;
+
+    private Tween? _tweenSystemNameAlpha;
+    private float _curStarSystemNameAlpha, _indicatorUpdateTimer;
+    private bool firstLoad = true, _startTravelling;
+
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.GalaxyMap };
 
-    public void UpdateUI() => Pending.Note();
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Noted<SceneObject?>(null);
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) => Pending.Note();
+    private static GalaxySceneController Map => GalaxySceneController.Instance!;
+    private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
+    private static int ShipLevel => PlayerShip.ShipDesign?.ShipLevel ?? 0;
+    private static OvUser User => UserManager.Instance.user;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+    private static SoundManager Sounds => SoundManager.Instance;
 
-    public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
-    public void UpdateAllResourcePanels() => Pending.Note();
-    public void HandleEscapeButtonPress() => Pending.Note();
-    public void HandleEnterButtonPress() => Pending.Note();
-    public void HandleBackspaceButtonPress() => Pending.Note();
-    public void HandleTabButtonPress() => Pending.Note();
-    public void BattlePassProgressUpdate() => Pending.Note();
-    public void SetUIState(bool state) { }
+    /// <summary>The map and the player's ship stand.</summary>
+    public void SetupSceneView()
+    {
+        uiCanvas.Camera = Map.gameCamera;
+        shipIndicatorIcon.SetImageSprite(PlayerShip.ShipDesign?.MiniShipSprite, nativeSize: false);
+        missionDebugPanel.Active = User.HasSpecialDebugAccess;
+        SetUpTopBar();
+        SetUpCompetition();
+        resourcePanel.ShowBuildPanel(false);
+        CreatePlayerTravelBeamEffect();
+    }
 
-    /// <summary>The player's name, rank and fleet.</summary>
-    public void UpdateInfoPanel() => Pending.Note();
+    /// <summary>The display hears of the pointer, or not.</summary>
+    public void SetUILayerState(bool state) => uiLayer.Interactable = uiLayer.AcceptsPointer = state;
 
-    /// <summary>The highest league has a button of its own.</summary>
-    public void UpdatePvPButtonDisplay() => Pending.Note();
+    /// <summary>The player has come to the map. What runs from here on ends when they leave.</summary>
+    public void Shown(Component display)
+    {
+        if (!Map.galaxyMapInitialized) return;
+        ListenToMessages();
+        ShowCompetition();
+        display.Run(CreateFlareEffect());
+        display.Run(SelectCurrentStarSystem());
+        if (FeatureManager.enableAutoCollectExplorationGift) display.Run(ScheduleAutoCollectExplorationGift());
+        firstLoad = false;
+    }
 
-    /// <summary>Chooses a star system and shows what is there.</summary>
-    public void SystemNodeClicked(SystemNodeEntity node, bool showSystemView) => Pending.Note();
+    public void Hidden() => StopListening();
 
-    public void SystemTextLinkClicked(int starSystemId) => Pending.Note();
-    public void SystemMarkerClicked(GalaxyMarkerEntity markerEntity) => Pending.Note();
+    /// <summary>The buttons that lead away wait until the flight is over.</summary>
+    public IEnumerator EnableButtons()
+    {
+        yield return Yielders.Get(1);
+        returnToShipButton.Interactable = pvpButton.Interactable = true;
+        if (IsArrowStep) GuideController.Instance.ForceArrowTarget(pvpButton.Object);
+        CheckActiveBattlePass();
+        UpdatePvPCostPanel();
+    }
 
-    /// <summary>Chooses the player's ship and brings it into view.</summary>
-    public void PlayerShipSelected() => Pending.Note();
+    /// <summary>Names grow and fade together.</summary>
+    public void SetOpacityForStarSystemName(float alpha, SystemNodeEntity[] systems, bool updateCurrentAlpha)
+    {
+        foreach (SystemNodeEntity system in systems)
+        {
+            if (!system.HasExplored) continue;
+            system.SystemNameTextScript.Color = Color.White with { A = alpha };
+            system.SystemNameTextScript.Box.Scale = new(NameScale * Math.Max(alpha, 0.01f));
+        }
+        if (updateCurrentAlpha) _curStarSystemNameAlpha = alpha;
+    }
 
-    /// <summary>Opens the season pass.</summary>
-    public void HeadquartersButtonClicked() => Pending.Note();
+    public void UpdateStarSystemNameBaseOnCameraZoom(float zoom, SystemNodeEntity[] systems) => SetOpacityForStarSystemName(
+        zoom < minSystemNameAlpha ? 1 : Math.Clamp(1 - (Math.Min(zoom, maxSystemNameAlpha) - minSystemNameAlpha) / (maxSystemNameAlpha - minSystemNameAlpha), 0, 1), systems, true);
+
+    /// <summary>Names go while another ship is looked at, and come back.</summary>
+    public void AnimateStarSystemName(bool enable)
+    {
+        SystemNodeEntity[] known = [.. Map.systemNodeEntitiesDictionary.Values];
+        _tweenSystemNameAlpha?.Stop();
+        _tweenSystemNameAlpha = null;
+        if (enable) _tweenSystemNameAlpha = Stage.Tweens.Value(Object, _curStarSystemNameAlpha, 0, 1, alpha => SetOpacityForStarSystemName(alpha, known, false));
+        else SetOpacityForStarSystemName(_curStarSystemNameAlpha, known, true);
+    }
+
+    public void ShowUIBlocker() => SharedManager.Instance.DoFadeImage(inspectUIBlockScreen, 0.5f, 0.5f, zeroAlpha: true);
+    public void ShipIndicatorClicked() => Map.PanToShip(null);
+
+    public void ReturnToShipClicked()
+    {
+        const int LastLockedStep = 43;
+        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= LastLockedStep) return;
+        resourcePanel.CloseResourceSubMenu();
+        SetUILayerState(false);
+        Sounds.PlaySound("Click.ogg");
+        ResetUIToDefault();
+        GalaxyTransitionController.Instance!.ToggleTransition();
+    }
+
+    public void DeactivateAllMenus()
+    {
+        resourcePanel.FadeInvisibleScreen();
+        resourcePanel.CloseResourceSubMenu();
+        AlertController.CloseAllAlertPanels();
+        MenuPanelController.CloseAllMenuPanels();
+    }
+
+    /// <summary>The grade of a hit.</summary>
+    public void CreateAstrayEvaluateText(string text, Color color)
+    {
+        GalaxyAstrayEvaluateText grade = astrayEvaluateText.Create<GalaxyAstrayEvaluateText>(uiLayer);
+        grade.SetTextWithColor(text.Translate(), color);
+        grade.Box.Position = new(0, uiLayer.Box.Size.Y / 4);
+    }
+
+    protected override void Update()
+    {
+        float passed = Stage.Clock.Delta;
+        if (missionListScrollTimer > 0) missionListScrollTimer -= passed;
+        if (!uiLayer.IsShown || Map is not { playerShipEntity: { } ship }) return;
+        _indicatorUpdateTimer += passed;
+        if (_indicatorUpdateTimer >= IndicatorInterval)
+        {
+            _indicatorUpdateTimer = 0;
+            UpdateShipIndicator(ship);
+        }
+        if (selectedSystemNodeEntity == null ? !ship.IsTravelling : !ship.IsTravelling || selectedSystemNodeEntity.systemNode.Id != ship.DestinationStarSystemId) UpdateExplorationProgress(false);
+        if (_startTravelling && !ship.IsTravelling) OnShipFinishTravelling();
+    }
+
+    /// <summary>At the edge of the screen, and turned towards the ship, as long as that is beyond it.</summary>
+    private void UpdateShipIndicator(GalaxyShipEntity ship)
+    {
+        const float Margin = 36;
+        Vector2 place = SharedManager.Instance.ConvertWorldToCanvasPosition(ship.Box.WorldPosition, uiCanvas.Object, Map.gameCamera);
+        Vector2 room = uiCanvas.Box.Size / 2 - new Vector2(Margin), kept = Vector2.Clamp(place, -room, room);
+        playerShipIndicator.Active = place != kept && lastStarNodeSelectedBackground == null;
+        if (!playerShipIndicator.Active) return;
+        playerShipIndicator.Box.WorldPosition = kept;
+        Vector2 way = place - kept;
+        shipIndicatorArrow.Box.Position = Vector2.Normalize(way) * 17;
+        shipIndicatorArrow.Box.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - 90;
+    }
+
+    private static bool IsArrowStep => FeatureManager.showPvPTutorialGuideArrow && TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= 44 and <= 46;
 }

@@ -1,20 +1,101 @@
+using System.Collections;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Galaxy;
 
-/// <summary>Flies from the home view to the galaxy map and back.</summary>
+/// <summary>Flies from the home view to the galaxy map and back. Behind a cover, one view takes the other's place.</summary>
 public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionController>
 {
+    private const float FlightSeconds = 0.2f, CoverSeconds = 0.1f, CoverDelay = 0.05f, FarAway = -4000, Nearest = 1;
+
+    /// <summary>Hides the change of views.</summary>
+    public SceneObject transitionBlocker = null!;
+
+    private float mainSceneInitialZ, galaxyMapInitialFOV = 40;
+    private bool isToggeling;
+
+    /// <summary>From the start of the flight there to the start of the flight back.</summary>
     public bool IsGalaxyMapVisible { get; set; }
+
+    private static MainSceneController Home => MainSceneController.Instance!;
+    private static GalaxySceneController Map => GalaxySceneController.Instance!;
+    private static SceneObject uiLayerGalaxyMap => Map.view.uiLayer;
 
     /// <summary>Does nothing while a flight is under way.</summary>
     public void ToggleTransition()
     {
-        // Until there is a map to fly to, the captain looks for a fight right here.
-        OpponentSearch.Begin();
-        MainSceneController.Instance?.TransitionedFromGalaxyScene();
+        if (isToggeling) return;
+        isToggeling = true;
+        GuideController.guideDisabled = true;
+        GuideController.Instance.EndGuide();
+        IsGalaxyMapVisible = !IsGalaxyMapVisible;
+        Run(IsGalaxyMapVisible ? FlyToGalaxyMap() : FlyHome());
+    }
+
+    /// <summary>The map's menus make room while another ship is looked at.</summary>
+    public void SetUILayerVisibility(bool state)
+    {
+        uiLayerGalaxyMap.AcceptsPointer = state;
+        uiLayerGalaxyMap.Fade(state ? 1 : 0, FlightSeconds);
+    }
+
+    private IEnumerator FlyToGalaxyMap()
+    {
+        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is 8 or 45) TutorialManager.Instance.HideTutorialElements();
+        Box camera = Home.focusCamera.Box;
+        mainSceneInitialZ = camera.Depth;
+        Stage.Tweens.Value(Object, mainSceneInitialZ, FarAway, FlightSeconds, depth => camera.Depth = depth);
+        Home.uiCanvas.Object.Fade(0, CoverSeconds);
+        yield return Cover(0, 1, CoverDelay);
+        Home.TransitionedToGalaxyScene();
+        ShowMenusOfHome(false);
+        Map.TransitionedFromMainScene();
+        (uiLayerGalaxyMap.Active, uiLayerGalaxyMap.Alpha) = (true, 1);
+        transitionBlocker.Active = false;
+        yield return Zoom(Nearest, galaxyMapInitialFOV);
+        camera.Depth = mainSceneInitialZ;
+        End();
+    }
+
+    private IEnumerator FlyHome()
+    {
+        galaxyMapInitialFOV = Map.gameCamera.FieldOfView;
+        uiLayerGalaxyMap.Fade(0, CoverSeconds);
+        Cover(0, 1, CoverDelay);
+        yield return Zoom(galaxyMapInitialFOV, Nearest);
+        Map.gameCamera.FieldOfView = galaxyMapInitialFOV;
+        uiLayerGalaxyMap.Active = false;
+        ShowMenusOfHome(true);
+        Home.TransitionedFromGalaxyScene();
         MainSceneUIManager.Instance?.CheckUILayerEnable();
+        Box camera = Home.focusCamera.Box;
+        Stage.Tweens.Value(Object, FarAway, mainSceneInitialZ, FlightSeconds, depth => camera.Depth = depth);
+        Home.uiCanvas.Object.Fade(1, FlightSeconds);
+        yield return Cover(1, 0, 0);
+        transitionBlocker.Active = false;
+        End();
+    }
+
+    private void End()
+    {
+        isToggeling = false;
+        GuideController.guideDisabled = false;
+    }
+
+    private Tween Cover(float from, float to, float delay)
+    {
+        (transitionBlocker.Active, transitionBlocker.Alpha) = (true, from);
+        return transitionBlocker.Fade(to, CoverSeconds).After(delay);
+    }
+
+    private Tween Zoom(float from, float to) => Stage.Tweens.Value(Object, from, to, FlightSeconds, degrees => Map.gameCamera.FieldOfView = degrees);
+
+    private static void ShowMenusOfHome(bool isShown)
+    {
+        SceneObject menus = Home.uiCanvas.Object;
+        menus.AcceptsPointer = isShown;
+        menus.Alpha = 0;
     }
 }

@@ -138,9 +138,7 @@ internal static class Booking
     {
         ChallengeAnswers.CountOnMap(player);
         if (MarkerOf(player, battle) is not { } marker) return;
-        marker.CompletionDate = player.Now;
-        marker.LastUpdateDate = player.Now;
-        player.Save(marker);
+        Sky.Complete(player, marker);
     }
 
     /// <summary>Where the battle's defender was met; none for most.</summary>

@@ -30,6 +30,7 @@ public static class Shipyard
             UpdateDate = player.Now,
             StatusStartDate = player.Now,
         });
+        Voyages.Arrive(player, ship);
         foreach ((int design, int quantity) in Pairs(plan.Items)) Stow(design, quantity);
         foreach (ReadyRoom place in plan.Rooms)
         {

@@ -28,7 +28,10 @@ internal static class Works
         if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));
         else foreach (OvResearch research in player.All<OvResearch>())
             if (research.ResearchState == ResearchState.Researching && Remaining(player, research) <= 0) ResearchAnswers.Finish(player, research);
-        if (player.All<OvShip>().FirstOrDefault() is { UpgradeShipDesign: not null } ship && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);
+        if (player.All<OvShip>() is not [var ship, ..]) return;
+        if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);
+        // Ships of the first days have never been on a map.
+        if (ship.DestinationStarSystemId == 0) Voyages.Arrive(player, ship);
     }
 
     /// <summary>In seconds; 0 when nothing is being built.</summary>

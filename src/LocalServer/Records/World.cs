@@ -7,6 +7,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Records;
 using Orvane.Model.Shared.Enums;
 
@@ -32,7 +33,7 @@ public sealed class World : Lookups
     private readonly Dictionary<int, int> stages = [];
 
     private readonly Dictionary<OvObject, string> texts = new(ReferenceEqualityComparer.Instance);
-    private readonly HashSet<Player> caughtUp = [];
+    private readonly HashSet<Player> caughtUp = [], seen = [];
 
     /// <summary>By what their ships belong to: their own id, or that of a layout in the league.</summary>
     private readonly Dictionary<int, Player> players = [];
@@ -187,6 +188,12 @@ public sealed class World : Lookups
     /// <summary>Ships go on while nobody asks for them. Each is looked after once an answer, before it is seen.</summary>
     internal void CatchUp(Player player, Type kind)
     {
+        if (kind == typeof(OvSystemMarker) && seen.Add(player))
+        {
+            using Player.Scope sky = player.Rules();
+            Sky.CatchUp(player);
+            return;
+        }
         if (!kind.IsAssignableTo(typeof(OvRoom)) && !kind.IsAssignableTo(typeof(OvItem)) && kind != typeof(OvShip) && kind != typeof(OvResearch)) return;
         if (!caughtUp.Add(player)) return;
         using Player.Scope rules = player.Rules();

@@ -4,32 +4,38 @@ using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
-/// <summary>From the wish to fight to the battle: the server offers an opponent, and the player accepts or looks on.</summary>
+/// <summary>From the wish to fight to the battle, in words: the server offers an opponent, and the player accepts or looks on.</summary>
 public static class OpponentSearch
 {
     private static BattleManager Battles => BattleManager.Instance;
 
-    public static void Begin() => AlertController.ShowOptionPanel("Battle".Translate(), "Do you want to look for an opponent?".Translate(), Search);
-
-    private static void Search()
+    /// <param name="markerId">The ship on the galaxy map that the player fights; 0 for another captain.</param>
+    /// <param name="leave">Runs when there will be no battle.</param>
+    public static void Search(int markerId, Action leave)
     {
-        BattleSceneController.battleType = BattleType.PVP;
         AlertController.ShowWaitPanel("Searching...".Translate());
-        Battles.CreateBattle(static ended =>
+        int points = (int)(ShipManager.Instance.PlayerShip.Hp * 100);
+        if (markerId == 0) Battles.CreateBattle(Offer, points, false);
+        else Battles.CreateBattleFromMarker(Offer, markerId, points);
+
+        void Offer(Outcome ended)
         {
             AlertController.HideWaitPanel();
             if (!ended.Succeeded) Tell(ended);
-            else if (Battles.currentBattle is { } battle) Offer(battle);
-        }, (int)(ShipManager.Instance.PlayerShip.Hp * 100), false);
-    }
+            else if (Battles.currentBattle is { } battle) AlertController.ShowOptionPanel(battle.DefendingShipName,
+                "Level {0}. Do you want to attack?".Translate().Replace("{0}", $"{battle.DefendingOvShip?.ShipDesign?.ShipLevel}"), () => Accept(battle), () =>
+                {
+                    Battles.RejectBattle(battle.BattleId);
+                    leave();
+                });
+        }
 
-    private static void Offer(OvBattle battle) => AlertController.ShowOptionPanel(battle.DefendingShipName,
-        "Level {0}. Do you want to attack?".Translate().Replace("{0}", $"{battle.DefendingOvShip?.ShipDesign?.ShipLevel}"),
-        () => Battles.AcceptBattle(static ended =>
+        void Accept(OvBattle battle) => Battles.AcceptBattle(ended =>
         {
             if (!ended.Succeeded) Tell(ended);
             else AlertController.ToggleVSTransitionScreen(true, Battles.currentBattle, static () => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), ""));
-        }, battle.BattleId, 0), () => Battles.RejectBattle(battle.BattleId));
+        }, battle.BattleId, 0);
 
-    private static void Tell(Outcome ended) => AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        void Tell(Outcome ended) => AlertController.ShowAlert("Oops".Translate(), ended.Message, true, leave);
+    }
 }

@@ -19,6 +19,7 @@ using Orvane.Game.Social;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Visuals.Core;
+using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Core;
@@ -87,6 +88,9 @@ public sealed class GameLookups : Lookups
 
     public override T? Find<T>(int id) where T : class => id == 0 ? null : For<T>().Find?.Invoke(id);
     public override IReadOnlyCollection<T> ListOf<T>() => For<T>().List?.Invoke() ?? [];
+
+    public override StarMap ShipWays => GalaxyManager.Instance.GenerateMapDictionary();
+    public override StarMap MarkerWays => GalaxyManager.Instance.GenerateMapDictionaryForMarkers();
 
     public override UserMarker? FindUserMarker(int starSystemMarkerId) =>
         GalaxyManager.Instance.GetUserMarkerByUserIdAndStarSystemMarkerId(CurrentUser.Id, starSystemMarkerId);

@@ -3,6 +3,66 @@ namespace Orvane.Game.Galaxy.Map;
 /// <summary>A marker on the map: a mission, a mine, a casino, or the sign of a ship.</summary>
 public sealed class GalaxyMarkerEntity : GalaxySystemIndicator
 {
+    private const float ShareOfFrame = 0.9f, ArrowDistance = 5;
+
     public OvSystemMarker systemMarker = null!;
     public SpriteDesign? iconSprite;
+    public Image markerArrow = null!;
+
+    private Image frame => Object.Get<Image>()!;
+    private Action? expireAction;
+
+    public MarkerType MarkerType { get; private set; }
+
+    /// <summary>Shows its record as it is now.</summary>
+    /// <param name="overrideSprite">In place of the record's own picture.</param>
+    /// <param name="destroyAction">Runs when its time is over.</param>
+    public void Initialise(SpriteDesign? overrideSprite, Color frameColor, Action? destroyAction)
+    {
+        expireAction = destroyAction;
+        MarkerType = systemMarker.MarkerType;
+        iconSprite = systemMarker.IsCompleted ? SpriteManager.GetSpriteByKey("NPCShipRewardBox")
+            : overrideSprite ?? systemMarker.IconSprite ?? SpriteManager.GetSpriteByKey("blankPixel");
+        (string frameKey, string arrowKey) = MarkerType switch
+        {
+            MarkerType.MissionObjective => ("MarkerFrame_Yellow", "MarkerArrow_Yellow"),
+            MarkerType.NPCShip or MarkerType.MerchantShip => ("NPCShipMarkerFrame", "MarkerArrow_white"),
+            _ => ("MarkerFrame_white", "MarkerArrow_white"),
+        };
+        frame.SetImageSprite(SpriteManager.GetSpriteByKey(frameKey));
+        markerArrow.SetImageSprite(SpriteManager.GetSpriteByKey(arrowKey));
+        frame.Color = markerArrow.Color = frameColor;
+        attachedSprite.SetImageSprite(iconSprite, nativeSize: false);
+        attachedSprite.Box.Size = Box.Size * ShareOfFrame;
+    }
+
+    public void SetOvMarker(OvSystemMarker marker) => systemMarker = marker;
+    public void SetExpireAction(Action? action) => expireAction = action;
+
+    /// <summary>Its time is over, or the player has taken what was here.</summary>
+    public void MarkerExpired()
+    {
+        OvsDebug.Log($"{Object} has expired.");
+        expireAction?.Invoke();
+        Object.Destroy();
+    }
+
+    /// <summary>The arrow points from the frame to the star.</summary>
+    public void RotateArrowTowardsTarget(Vector2 targetPosition)
+    {
+        Vector2 way = targetPosition - Box.Position;
+        float distance = Box.Size.X / 2 + ArrowDistance, length = way.Length() / Box.Scale.X;
+        if (length == 0) return;
+        Vector2 direction = Vector2.Normalize(way);
+        markerArrow.Box.Position = direction * Math.Min(distance, length);
+        // The picture points down.
+        RotateArrowToAngle(float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)) + 90);
+    }
+
+    public void RotateArrowToAngle(float angle) => markerArrow.Box.Rotation = angle;
+
+    protected override void Update()
+    {
+        if (systemMarker is { IsExpired: true } && (!systemMarker.IsCompleted || systemMarker.IsCollected)) MarkerExpired();
+    }
 }

@@ -1,19 +1,48 @@
+using Orvane.Model.Rules.Galaxy;
+
 namespace Orvane.Game.Galaxy.Map;
 
-/// <summary>A ship on the map: the player's, or one that travels by itself.</summary>
+/// <summary>A ship on the map: the player's, or one that travels by itself. It is where the clock says.</summary>
 public sealed class GalaxyShipEntity : GalaxySystemIndicator
 {
+    private const int MostFailedUpdates = 3;
+
+    private readonly List<SystemLinkEntity> previousPathSystemLinks = [];
+
     public int shipMarkerId;
 
     /// <summary>None for a ship that travels by itself.</summary>
     public OvShip? shipModel;
 
-    public bool IsTravelling { get; private set; }
-    public GalaxyMarkerEntity? ShipMarker => GalaxySceneController.Instance?.systemMarkerEntitiesDictionary.GetValueOrDefault(shipMarkerId);
+    /// <summary>From the star that it left last to the destination.</summary>
+    public GalaxyPath? currentPath;
 
-    public int DestinationStarSystemId => shipModel?.DestinationStarSystemId ?? ShipMarker?.systemMarker.DestinationStarSystemId ?? 0;
-    public int OriginStarSystemId => shipModel?.OriginStarSystemId ?? ShipMarker?.systemMarker.OriginStarSystemId ?? 0;
-    public int NextStarSystemId => shipModel?.NextStarSystemId ?? ShipMarker?.systemMarker.NextStarSystemId ?? 0;
+    /// <summary>It jumps, and follows no way meanwhile.</summary>
+    public bool isWarping;
+
+    public Action<GalaxyShipEntity, SystemNodeEntity>? onSystemTravelPass;
+    public Action<GalaxyShipEntity>? arriveAction;
+
+    private Image markerTypeIcon = null!, warp = null!;
+
+    /// <summary>Counts down to the arrival.</summary>
+    private SceneObject notification = null!;
+    private Text notificationText = null!;
+    private DateTime? timerEnd;
+    private bool isInitialised, updatingData;
+    private int _lastTravelPassSystemId, failedMarkerUpdates;
+
+    public bool IsTravelling { get; private set; }
+    public GalaxyMarkerEntity? ShipMarker => GalaxySceneController.Instance?.systemMarkerEntitiesDictionary.GetValueOrDefault(shipMarkerId) is { } marker && marker.Exists() ? marker : null;
+
+    /// <summary>The record that tells where it is.</summary>
+    public IStarTraveller? Traveller => shipModel ?? (IStarTraveller?)ShipMarker?.systemMarker;
+
+    public int DestinationStarSystemId => Traveller?.DestinationStarSystemId ?? 0;
+    public int OriginStarSystemId => Traveller?.OriginStarSystemId ?? 0;
+    public int OriginNextStarSystemId => Traveller?.OriginNextStarSystemId ?? 0;
+    public int FromStarSystemId => Traveller?.FromStarSystemId ?? 0;
+    public int NextStarSystemId => Traveller?.NextStarSystemId ?? 0;
 
     /// <summary>It rests before it travels on.</summary>
     public bool IsWaitingForTravelCooldown => ShipMarker?.systemMarker.IsWaitingForTravelCooldown ?? false;
@@ -21,11 +50,211 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     /// <summary>The star systems of the whole journey.</summary>
     public List<int> FullTravelPath => shipModel?.FullTravelPath ?? ShipMarker?.systemMarker.FullTravelPath ?? [];
 
-    /// <summary>Finds the way again, after a change of its record.</summary>
-    public void RefreshPath() => Pending.Note();
+    /// <summary>How much of the journey is behind it, in percent.</summary>
+    public float StarSystemTotalTravelPercentage => shipModel is { TotalTravelTime: > 0 } ship && currentPath != null
+        ? Math.Clamp(100 - (float)((currentPath.ArrivalDate - Now).TotalSeconds / ship.TotalTravelTime * 100), 0, 100) : 0;
 
-    public void StartTravelTimer() => Pending.Note();
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+    private static GalaxySceneController? Map => GalaxySceneController.Instance;
+
+    /// <summary>Where it rests.</summary>
+    private SystemNodeEntity? RestNode => Map?.systemNodeEntitiesDictionary.GetValueOrDefault(IsWaitingForTravelCooldown ? OriginStarSystemId : DestinationStarSystemId);
+
+    public void Init(OvShip? ship, int newDisplayPriority) => (shipModel, isInitialised, displayPriority) = (ship, true, newDisplayPriority);
+
+    /// <summary>Finds the way again, after a change of its record.</summary>
+    public void RefreshPath() => SetPath(DestinationStarSystemId);
+
+    public void SetPath(int targetSystemId)
+    {
+        if (Map == null) return;
+        currentPath = GalaxyManager.Instance.CalculateShipTravelPath(targetSystemId, this);
+        CheckTravelStatus();
+    }
+
+    public void CheckTravelStatus()
+    {
+        DateTime now = Now;
+        bool was = IsTravelling;
+        IsTravelling = Traveller is { } traveller && traveller.OriginalStarSystemArrivalDate > now && !IsWaitingForTravelCooldown;
+        if (!was && IsTravelling) Depart();
+        if (!was || IsTravelling || Traveller is not { } arrived || IsWaitingForTravelCooldown) return;
+        arrived.FromStarSystemId = arrived.NextStarSystemId = arrived.DestinationStarSystemId;
+        RefreshLinkStates();
+        if (shipModel == null) return;
+        GalaxySceneView.Instance?.RefreshSystemInfoPanel(false, false);
+        GalaxySceneView.Instance?.RefreshMissionList();
+    }
+
+    /// <summary>Lanes behind the ship and the one that it is on are green, those ahead cyan.</summary>
+    public void RefreshLinkStates()
+    {
+        foreach (SystemLinkEntity link in previousPathSystemLinks) link.SetDefaultColor();
+        previousPathSystemLinks.Clear();
+        if (currentPath == null || !IsTravelling || Map is not { } map) return;
+        List<SystemLinkEntity> journey = map.GetSystemLinkEntitiesFromPathIds(FullTravelPath), ahead = map.GetSystemLinkEntitiesFromPathIds(currentPath.Path);
+        previousPathSystemLinks.AddRange(journey.Union(ahead));
+        foreach (SystemLinkEntity link in journey) link.SetCurrentTravelColor();
+        foreach (SystemLinkEntity link in ahead) link.SetFutureTravelColor();
+        if (Traveller is { } traveller)
+            foreach (SystemLinkEntity link in map.GetSystemLinkEntitiesFromPathIds(currentPath.LocalPath(traveller).Path)) link.SetCurrentTravelColor();
+    }
+
+    public void UpdateUI()
+    {
+        attachedSprite.SetImageSprite(shipModel != null ? shipModel.ShipDesign?.MiniShipSprite : ShipMarker?.systemMarker.IconSprite);
+        string sign = shipModel != null ? "" : ShipMarker?.MarkerType switch
+        {
+            MarkerType.NPCShip => "CombatObjectiveMarker",
+            MarkerType.MerchantShip => "TraderMarker",
+            _ => "",
+        };
+        markerTypeIcon.Object.Active = sign.Length > 0;
+        if (sign.Length > 0) markerTypeIcon.SetImageSprite(SpriteManager.GetSpriteByKey(sign));
+    }
+
+    /// <summary>Puts it on its way, or at its star.</summary>
+    public void UpdatePosition()
+    {
+        if (isWarping) return;
+        if (IsTravelling && currentPath is { Path.Count: > 0 } && Traveller is { } traveller && Map is { } map)
+        {
+            (double elapsed, float share) = Progress();
+            int before = traveller.FromStarSystemId;
+            if (map.systemNodeEntitiesDictionary.GetValueOrDefault(before) is not { } from
+                || map.systemNodeEntitiesDictionary.GetValueOrDefault(traveller.NextStarSystemId) is not { } to) return;
+            ShipTravelPassStarSystem(from);
+            double seconds = Math.Max(1, share * (GalaxyManager.Instance.GetStarSystemLinkDesignByNodes(before, traveller.NextStarSystemId)?.TravelTime ?? 1));
+            Box.Position = Vector2.Lerp(from.systemNode.Position, to.systemNode.Position, Math.Clamp((float)(elapsed / seconds), 0, 1));
+            // The pictures look to the right.
+            UpdateSpriteFacing(to.Box.Position.X < Box.Position.X);
+            return;
+        }
+        if (RestNode is not { } node) return;
+        Box.Position = node.Box.Position;
+        if (ShipMarker is not { } marker) return;
+        node.AttachObject(marker);
+        marker.Object.Active = true;
+    }
+
+    /// <summary>Counts down to the arrival.</summary>
+    public void StartTravelTimer()
+    {
+        if (Traveller is not { } traveller) return;
+        timerEnd = traveller.OriginalStarSystemArrivalDate.AddSeconds(1);
+        notification.Active = true;
+        if (shipModel == null) return;
+        NotificationController.Instance().SendNotification("Destination Reached".Translate(),
+            $"You have arrived at {GalaxyManager.Instance.GetStarSystemDesignById(DestinationStarSystemId)?.StarSystemTitle}.",
+            GameRun.Current.Time.GetUtcNow().UtcDateTime + (timerEnd.Value - Now), NotificationType.Travel, 0);
+    }
+
+    public void StopTravelTimer()
+    {
+        timerEnd = null;
+        notification.Active = false;
+    }
+
+    public void ToggleNotification(bool show) => notification.Active = show && timerEnd != null;
+
+    /// <summary>It leaves for a jump, or comes out of one.</summary>
+    public void PlayWarpAnimation(bool warpingIn, Action? endAction)
+    {
+        warp.Object.Active = true;
+        warp.FlipX = !warpingIn;
+        attachedSprite.Object.Fade(warpingIn ? 0 : 1, 0.2f);
+        AnimationManager.Instance.AddAnimationToObjectNew(warp.Object, AnimationManager.Instance.GetAnimationByKey("WarpAnimation")).PlayAnimation(endAction: () =>
+        {
+            warp.Object.Active = false;
+            endAction?.Invoke();
+        });
+    }
 
     /// <summary>Asks where a ship that travels by itself is now, when it should have moved on.</summary>
-    public void GetUpdatedMarkerDataFromServer() => Pending.Note();
+    public void GetUpdatedMarkerDataFromServer()
+    {
+        if (updatingData || ShipMarker?.systemMarker is not { } marker || marker.OriginalStarSystemArrivalDate >= Now || marker.LastUpdateDate >= marker.OriginalStarSystemArrivalDate) return;
+        updatingData = true;
+        GalaxyManager.Instance.UpdateMarkerMovement(marker.StarSystemMarkerId, this.WhileHere<OvSystemMarker>(MarkerDataUpdated));
+    }
+
+    protected override void Update()
+    {
+        if (updatingData || ShipMarker is { systemMarker: { IsExpired: true } marker } && (!marker.IsCompleted || marker.IsCollected)) return;
+        CheckTravelStatus();
+        if (timerEnd is { } end) CountDown(end);
+        if (!isInitialised || isWarping) return;
+        if (IsTravelling)
+        {
+            UpdatePosition();
+            Object.Alpha = IsSeen ? 1 : 0;
+            if (ShipMarker is { } sign) sign.Object.Active = false;
+        }
+        else if (ShipMarker is { isAttachedToNode: false } resting) RestNode?.AttachObject(resting);
+    }
+
+    protected override void OnDestroy() => onSystemTravelPass = null;
+
+    /// <summary>Nobody sees what moves where they have never been.</summary>
+    private bool IsSeen => shipModel != null || Map?.systemNodeEntitiesDictionary.GetValueOrDefault(NextStarSystemId) is { HasExplored: true };
+
+    private void Depart()
+    {
+        if (ShipMarker is { } marker && Map?.systemNodeEntitiesDictionary.GetValueOrDefault(OriginStarSystemId) is { } left) left.UnattachObject(marker);
+        if (isInitialised) StartTravelTimer();
+    }
+
+    /// <summary>Seconds on the hop that it is on now, and the share of the map's times that it takes.</summary>
+    private (double Elapsed, float Share) Progress()
+    {
+        double elapsed = 0;
+        if (shipModel != null) shipModel.RecalculateFromStarSystemId(Now, out elapsed, currentPath);
+        else ShipMarker?.systemMarker.RecalculateFromStarSystemId(Now, out elapsed, currentPath);
+        return (elapsed, shipModel != null ? 1 : (ShipMarker?.systemMarker.TravelTimeMultiplier ?? 100) / 100f);
+    }
+
+    /// <summary>Each star is told once.</summary>
+    private void ShipTravelPassStarSystem(SystemNodeEntity node)
+    {
+        if (node.systemNode.Id == _lastTravelPassSystemId) return;
+        _lastTravelPassSystemId = node.systemNode.Id;
+        onSystemTravelPass?.Invoke(this, node);
+        if (shipModel != null) RefreshLinkStates();
+    }
+
+    private void CountDown(DateTime end)
+    {
+        int left = (int)Math.Ceiling((end - Now).TotalSeconds) - 1;
+        if (left >= 0)
+        {
+            notificationText.Value = SharedManager.Instance.ConvertTimeToString(left);
+            return;
+        }
+        StopTravelTimer();
+        ShipArrivedAtDestination();
+    }
+
+    private void ShipArrivedAtDestination()
+    {
+        Object.Alpha = 0;
+        if (ShipMarker is { } marker)
+        {
+            marker.Object.Active = marker.MarkerType == MarkerType.None || Map!.systemNodeEntitiesDictionary.GetValueOrDefault(NextStarSystemId) is { HasExplored: true };
+            if (marker.MarkerType != MarkerType.None) GetUpdatedMarkerDataFromServer();
+        }
+        arriveAction?.Invoke(this);
+    }
+
+    private void MarkerDataUpdated(Outcome<OvSystemMarker> ended)
+    {
+        updatingData = false;
+        if (!ended.Succeeded)
+        {
+            if (failedMarkerUpdates++ < MostFailedUpdates) GetUpdatedMarkerDataFromServer();
+            else SimpleManager.ReloadAfter(ended);
+            return;
+        }
+        failedMarkerUpdates = 0;
+        Map?.CreateGalaxyMarker(ended.Value);
+    }
 }

@@ -4,9 +4,36 @@ namespace Orvane.Game.Galaxy.Map;
 public sealed class OvGalaxyMap
 {
     private readonly Dictionary<int, OvSystemMarker> markerDictionary = [];
+    private readonly Dictionary<int, OvSystemNode> systemNodesDictionary = [];
+
+    /// <summary>By the system that a ship leaves and the one that it reaches.</summary>
+    private readonly Dictionary<int, Dictionary<int, OvSystemLink>> systemLinksDictionary = [];
+
+    private bool isInitialized;
 
     /// <summary>Makes the star systems and their links from the tables, once.</summary>
-    public void InitializeMapData() => Pending.Note();
+    public void InitializeMapData()
+    {
+        if (isInitialized) return;
+        foreach (StarSystemDesign design in GalaxyManager.Instance.GetStarSystemDesignList()) systemNodesDictionary[design.StarSystemId] = new(design);
+        foreach (StarSystemLinkDesign design in GalaxyManager.Instance.GetStarSystemLinkDesignList())
+        {
+            OvSystemLink link = new(design);
+            Enter(design.FromStarSystemId, design.ToStarSystemId, link);
+            if (design.IsTwoWay) Enter(design.ToStarSystemId, design.FromStarSystemId, link);
+        }
+        isInitialized = systemNodesDictionary.Count > 0;
+    }
+
+    public List<OvSystemNode> GetAllSystemNodes() => [.. systemNodesDictionary.Values];
+    public OvSystemNode? GetSystemNodeById(int id) => systemNodesDictionary.GetValueOrDefault(id);
+    public List<OvSystemLink> GetSystemLinksBySystemNodeId(int systemNodeId) => systemLinksDictionary.GetValueOrDefault(systemNodeId) is { } links ? [.. links.Values] : [];
+
+    /// <summary>None where no link leads.</summary>
+    public OvSystemLink? GetSystemLink(int fromSystemId, int toSystemId) => systemLinksDictionary.GetValueOrDefault(fromSystemId)?.GetValueOrDefault(toSystemId);
+
+    public List<OvSystemLink> GetAllSystemLinksWithMatchingToStarSystemId(int toStarSystemId) =>
+        [.. systemLinksDictionary.Values.Select(links => links.GetValueOrDefault(toStarSystemId)).OfType<OvSystemLink>()];
 
     /// <summary>Puts a marker in the place of an older one. True when there was none.</summary>
     public bool AddMarker(OvSystemMarker marker)
@@ -16,5 +43,21 @@ public sealed class OvGalaxyMap
         return isNew;
     }
 
+    public void AddMarkers(IEnumerable<OvSystemMarker> markers)
+    {
+        foreach (OvSystemMarker marker in markers) AddMarker(marker);
+    }
+
+    public bool ContainsMissionMarker(MissionDesign missionDesign) => markerDictionary.Values.Any(marker =>
+        marker.MissionDesignId == missionDesign.MissionDesignId && marker.DestinationStarSystemId == missionDesign.StarSystemId);
+
     public List<OvSystemMarker> GetAllSystemMarkers() => [.. markerDictionary.Values];
+    public OvSystemMarker? GetMarkerById(int id) => markerDictionary.GetValueOrDefault(id);
+    public void ClearAllGalaxyMarkers() => markerDictionary.Clear();
+
+    private void Enter(int from, int to, OvSystemLink link)
+    {
+        if (!systemLinksDictionary.TryGetValue(from, out Dictionary<int, OvSystemLink>? links)) systemLinksDictionary[from] = links = [];
+        links[to] = link;
+    }
 }

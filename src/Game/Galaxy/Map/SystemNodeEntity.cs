@@ -1,7 +1,149 @@
 namespace Orvane.Game.Galaxy.Map;
 
-/// <summary>A star system on the map, with the ships and markers gathered around it.</summary>
+/// <summary>Told when a star system is tapped.</summary>
+public delegate void SystemNodeSelectionDelegate(SystemNodeEntity thisSystemNodeEntity, bool showSystemView);
+
+/// <summary>A star system on the map, with the ships and markers gathered around it. The better it is known, the brighter and larger it is.</summary>
 public sealed class SystemNodeEntity : Component
 {
-    public void UnattachObject(GalaxySystemIndicator attachingObject) => Pending.Note();
+    private const float FanRadius = 50, Fan = 270, LongestTap = 0.5f;
+    private const float Largest = 40, Reachable = 20; // the size of the glow
+
+    private static readonly Color pressed = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color grey = new(0.5f, 0.5f, 0.5f), cyan = new(0, 1, 1), magenta = new(1, 0, 1), yellow = new(1, 0.92156863f, 0.015686275f);
+
+    private readonly List<GalaxySystemIndicator> registeredAttachedObjects = [];
+
+    public OvSystemNode systemNode = null!;
+    public SystemNodeSelectionDelegate? systemNodeDel;
+    public readonly List<SystemLinkEntity> systemLinksList = [];
+
+    private Image star = null!;
+    private SceneObject systemNameText = null!;
+    private Particles horizonGlow = null!, flare = null!;
+
+    /// <summary>Lies over what nobody has seen yet.</summary>
+    private Image fog = null!;
+    private HitArea tapArea = null!;
+    private bool _changeColorAlready, isValidTouch;
+    private double _initialTouchDate;
+
+    public bool HasExplored { get; private set; }
+
+    /// <summary>A lane leads here that the player may take, or something has been seen here.</summary>
+    public bool Explorable { get; set; }
+
+    /// <summary>Something stands here, be it a ship.</summary>
+    public bool HasMarker => registeredAttachedObjects.Count > 0;
+
+    public Text SystemNameTextScript = null!;
+
+    /// <summary>Once, when the system is known.</summary>
+    public void Initialise()
+    {
+        SystemNameTextScript.Value = systemNode.Name;
+        star.SetImageSprite(systemNode.starSystemDesign?.IconSprite);
+        if (SpriteManager.Instance.GetSpriteById(12057)?.EngineSprite is { } picture) flare.Sprite = picture;
+        if (GalaxySceneController.Instance is { } map) map.inputHandler.panDelegate += InvalidateTouch;
+    }
+
+    /// <param name="exploreProgress">In percent.</param>
+    public void UpdateDisplayFromExplorationProgress(double exploreProgress)
+    {
+        HasExplored = exploreProgress >= 100;
+        float known = Math.Clamp((float)exploreProgress / 100, 0, 1), light = 0.5f + 0.5f * known;
+        float least = Explorable || HasMarker ? Reachable : 0;
+        star.Color = new(light, light, light);
+        horizonGlow.Color = new(light, light, light, horizonGlow.Color.A);
+        horizonGlow.Size = flare.Size = new((least + known * (Largest - least)) / Largest);
+        fog.Color = fog.Color with { A = HasExplored ? 0 : (Explorable ? 0.6f : 1) * (1 - known) };
+        if (HasExplored) systemNode.isMarkedAsExplored = true;
+        systemNameText.Active = HasExplored;
+        tapArea.Enabled = Explorable;
+        SetStarColour();
+    }
+
+    /// <summary>The light tells which missions wait here.</summary>
+    public void SetStarColour()
+    {
+        if (_changeColorAlready) return;
+        _changeColorAlready = true;
+        List<MissionDesign> missions = GalaxySceneController.Instance?.OfferedMissions ?? [];
+        if (missions.Count == 0) Shine(grey, grey);
+        foreach (MissionDesign mission in missions)
+            if (mission.StarSystemId == systemNode.Id)
+                Shine(mission.Condition.Contains("isVip", StringComparison.Ordinal) ? magenta : mission.IsSinglePlay ? yellow : cyan, mission.IsSinglePlay ? yellow : Color.White);
+    }
+
+    public void AttachObject(GalaxySystemIndicator attachingObject)
+    {
+        if (!registeredAttachedObjects.Contains(attachingObject))
+        {
+            registeredAttachedObjects.Add(attachingObject);
+            registeredAttachedObjects.Sort(static (one, other) => one.GetDisplayPriority().CompareTo(other.GetDisplayPriority()));
+            UpdateAttachedObjectPositions();
+        }
+        attachingObject.isAttachedToNode = true;
+    }
+
+    public void UnattachObject(GalaxySystemIndicator attachingObject)
+    {
+        if (registeredAttachedObjects.Remove(attachingObject)) UpdateAttachedObjectPositions();
+        attachingObject.isAttachedToNode = false;
+    }
+
+    /// <summary>The first stands above the star, the others in turn at its left and right.</summary>
+    public void UpdateAttachedObjectPositions()
+    {
+        registeredAttachedObjects.RemoveAll(static item => !item.Exists());
+        float step = Fan / Math.Max(1, registeredAttachedObjects.Count), angle = 90;
+        for (int i = 0; i < registeredAttachedObjects.Count; i++)
+        {
+            GalaxySystemIndicator item = registeredAttachedObjects[i];
+            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(angle));
+            item.Box.Position = Box.Position + FanRadius * new Vector2(cos, sin);
+            (item as GalaxyMarkerEntity)?.RotateArrowTowardsTarget(Box.Position);
+            angle += step * (i + 1) * (i % 2 == 0 ? 1 : -1);
+        }
+    }
+
+    /// <summary>Shows the lanes that lead on from here, and wakes the stars at their ends.</summary>
+    public void SetAllLinkStatus(bool state)
+    {
+        foreach (SystemLinkEntity link in systemLinksList)
+        {
+            link.Object.Active = state;
+            link.Node1?.Wakeup();
+            link.Node2?.Wakeup();
+        }
+        foreach (GalaxySystemIndicator item in registeredAttachedObjects)
+            if (item is GalaxyMarkerEntity { MarkerType: not MarkerType.None }) item.Object.Active = state;
+    }
+
+    public void Wakeup()
+    {
+        Object.Active = Explorable = true;
+        _changeColorAlready = false;
+        UpdateDisplayFromExplorationProgress(GalaxyManager.Instance.GetStarSystemExploredPercentage(systemNode.Id));
+    }
+
+    public void EnableSystemName(bool enable) => systemNameText.Active = enable;
+
+    public void OnPointerDown()
+    {
+        (_initialTouchDate, isValidTouch) = (Stage.Clock.RealNow, true);
+        star.Object.Tint = pressed;
+    }
+
+    public void OnPointerUp() => star.Object.Tint = Color.White;
+
+    /// <summary>A long press is none, and neither is one that moved the map.</summary>
+    public void OnPointerClick()
+    {
+        if (isValidTouch && Stage.Clock.RealNow - _initialTouchDate <= LongestTap) systemNodeDel?.Invoke(this, true);
+    }
+
+    public void InvalidateTouch() => isValidTouch = false;
+
+    private void Shine(Color color, Color middle) => flare.Colors = [color with { A = 0 }, color, middle with { A = 0.8f }, color with { A = 0 }];
 }

@@ -2,6 +2,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Enums;
@@ -55,6 +56,8 @@ internal static class SignInAnswers
     private static Reply Beat(Player player, int number = 0)
     {
         player.Change(user => user.LastHeartBeatDate = player.Now);
+        // Looking brings what is new on the map, which the game hears of as a message.
+        player.All<OvSystemMarker>();
         Reply reply = new Reply().With("number", number + 1).With("success", true);
         return QuizAnswers.Due(player) is { } quiz ? reply.With([quiz]) : reply;
     }

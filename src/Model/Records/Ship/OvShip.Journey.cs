@@ -1,7 +1,5 @@
-using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Galaxy;
-using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.Model.Records.Ship;
 
@@ -40,6 +38,12 @@ public partial class OvShip
     public void RecalculateFromStarSystemId(DateTime dateTimeNow, out double elapsedTime, GalaxyPath? path = null) =>
         elapsedTime = StarJourney.Follow(this, dateTimeNow, NextStarSystemArrivalDate, 100, Map, WayTo, path);
 
+    /// <summary>Heads for a system from a moment on; false when there is no way, and nothing has changed.</summary>
+    public bool HeadFor(int starSystemId, DateTime now) => StarJourney.Head(this, starSystemId, now, 100, Map, WayTo);
+
+    /// <summary>The way between two systems, with the seconds to each of them.</summary>
+    public List<AStarNode2D> WayBetween(int from, int to) => WayTo(from, to);
+
     private double CostOfJourney() => CostOfWay(OriginStarSystemId, OriginNextStarSystemId)
         + (OriginNextStarSystemId == DestinationStarSystemId ? 0 : CostOfWay(OriginNextStarSystemId, DestinationStarSystemId));
 
@@ -53,8 +57,5 @@ public partial class OvShip
         return AStarHelper.FindPath(from, to, Map, out _, explored: explored);
     }
 
-    private static StarMap Map => new(Lookups.Current.ListOf<StarSystemLinkDesign>(), CanEnter);
-
-    private static bool CanEnter(int starSystemId) => Lookups.Current.Find<StarSystemDesign>(starSystemId) is { } system
-        && ExpressionHelper.EvaluateForPlayer(system.RequirementString);
+    private static StarMap Map => Lookups.Current.ShipWays;
 }

@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Rules.Galaxy;
 
 namespace Orvane.Model.Records.World;
@@ -15,7 +14,7 @@ public sealed partial class OvSystemMarker
 
     public List<int> FullTravelPath => [.. WayTo(OriginStarSystemId, DestinationStarSystemId).Select(node => node.SystemId)];
 
-    private static StarMap Map => new(Lookups.Current.ListOf<StarSystemLinkDesign>());
+    private static StarMap Map => Lookups.Current.MarkerWays;
 
     public void RecalculateFromStarSystemId() => RecalculateFromStarSystemId(Now, out _);
 
@@ -24,6 +23,12 @@ public sealed partial class OvSystemMarker
     /// <param name="path">Gets the rest of the way when the marker has left the hop where it was.</param>
     public void RecalculateFromStarSystemId(DateTime dateTimeNow, out double elapsedTime, GalaxyPath? path = null) =>
         elapsedTime = StarJourney.Follow(this, dateTimeNow, OriginalStarSystemArrivalDate, TravelTimeMultiplier, Map, WayTo, path);
+
+    /// <summary>Heads for a system from a moment on; false when there is no way, and nothing has changed.</summary>
+    public bool HeadFor(int starSystemId, DateTime departure) => StarJourney.Head(this, starSystemId, departure, TravelTimeMultiplier, Map, WayTo);
+
+    /// <summary>The way between two systems, in the map's own time.</summary>
+    public static List<AStarNode2D> WayBetween(int from, int to) => WayTo(from, to);
 
     private static List<AStarNode2D> WayTo(int from, int to) => AStarHelper.FindPath(from, to, Map, out _);
 

@@ -19,6 +19,15 @@ public static class Exploration
         return known + ((100 - known) * Math.Clamp((now - ship.NextStarSystemArrivalDate).TotalSeconds / left, 0, 1));
     }
 
+    /// <summary>Seconds until all of the system is known. Below 0 since it is, 0 for a system that was never visited.</summary>
+    public static double Remaining(OvUserStarSystem? system, int duration, OvShip? ship, DateTime now)
+    {
+        if (system == null) return 0;
+        double left = duration - (int)(system.ExplorationPercentage / 100.0 * duration);
+        if (ship?.DestinationStarSystemId != system.StarSystemId) return left;
+        return duration > 0 ? left - (now - ship.NextStarSystemArrivalDate).TotalSeconds : 0;
+    }
+
     /// <summary>What the player knows of a star system now.</summary>
     public static double PercentageOf(int starSystemId)
     {

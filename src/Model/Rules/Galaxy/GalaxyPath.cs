@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
 
@@ -28,11 +27,11 @@ public sealed class GalaxyPath
         var (from, next) = (traveller.FromStarSystemId, traveller.NextStarSystemId);
         if (from == next) return new() { Path = { traveller.DestinationStarSystemId, traveller.DestinationStarSystemId }, ArrivalDate = now };
 
-        int time = new StarMap(Lookups.Current.ListOf<StarSystemLinkDesign>()).TravelTime(from, next);
+        int time = Lookups.Current.MarkerWays.TravelTime(from, next);
         return new() { Path = { from, next }, totalTravelTime = time, ArrivalDate = now.AddSeconds(time) };
     }
 
-    internal void SetPath(List<AStarNode2D> nodes, IStarTraveller traveller)
+    public void SetPath(List<AStarNode2D> nodes, IStarTraveller traveller)
     {
         Path.Clear();
         if (nodes.Count == 0 || nodes[0].SystemId != traveller.FromStarSystemId) Path.Add(traveller.FromStarSystemId);

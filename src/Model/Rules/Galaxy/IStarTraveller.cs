@@ -3,11 +3,19 @@ namespace Orvane.Model.Rules.Galaxy;
 /// <summary>What flies from star system to star system: a ship, or a marker of the map.</summary>
 public interface IStarTraveller
 {
+    /// <summary>Where the journey began, and its first hop's end.</summary>
+    int OriginStarSystemId { get; set; }
+
+    int OriginNextStarSystemId { get; set; }
+
     /// <summary>The hop that it flies now.</summary>
     int FromStarSystemId { get; set; }
 
     int NextStarSystemId { get; set; }
-    int DestinationStarSystemId { get; }
+    int DestinationStarSystemId { get; set; }
+
+    /// <summary>The arrival at the destination as the server told it; setting it also sets the other one.</summary>
+    DateTime OriginalStarSystemArrivalDate { get; set; }
 
     /// <summary>The arrival at the destination.</summary>
     DateTime NextStarSystemArrivalDate { get; }

@@ -3,6 +3,32 @@ namespace Orvane.Model.Rules.Galaxy;
 /// <summary>Where a traveller is on its way. Only the arrival is known; the rest follows from the map.</summary>
 public static class StarJourney
 {
+    /// <summary>
+    /// Heads for a system, from where the traveller rests, or from the end of the hop that it flies. False when there is no way: then
+    /// nothing has changed.
+    /// </summary>
+    /// <param name="departure">From then on; a flight can only be redirected now.</param>
+    /// <param name="percent">Of the map's times, what the traveller takes.</param>
+    /// <param name="wayTo">The way between two systems.</param>
+    public static bool Head(IStarTraveller traveller, int target, DateTime departure, int percent, StarMap map, Func<int, int, List<AStarNode2D>> wayTo)
+    {
+        bool isFlying = traveller.NextStarSystemArrivalDate > departure;
+        double seconds = 0;
+        if (isFlying)
+        {
+            double flown = Follow(traveller, departure, traveller.NextStarSystemArrivalDate, percent, map, wayTo, null);
+            seconds = Math.Max(0, map.TravelTime(traveller.FromStarSystemId, traveller.NextStarSystemId) * percent / 100.0 - flown);
+        }
+        int start = isFlying ? traveller.NextStarSystemId : traveller.DestinationStarSystemId;
+        List<AStarNode2D> way = wayTo(start, target);
+        if (way.Count < (isFlying ? 1 : 2)) return false;
+        if (!isFlying) (traveller.FromStarSystemId, traveller.NextStarSystemId) = (start, way[1].SystemId);
+        (traveller.OriginStarSystemId, traveller.OriginNextStarSystemId) = (traveller.FromStarSystemId, traveller.NextStarSystemId);
+        traveller.DestinationStarSystemId = target;
+        traveller.OriginalStarSystemArrivalDate = departure.AddSeconds(seconds + way[^1].TotalCost * percent / 100);
+        return true;
+    }
+
     /// <summary>Puts the traveller on the hop that it flies at a moment, and tells the seconds that it has flown there.</summary>
     /// <param name="arrival">At the destination.</param>
     /// <param name="percent">Of the map's times, what the traveller takes.</param>

@@ -1,10 +1,15 @@
 using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.Model.Rules.Galaxy;
 
 /// <summary>The ways between the star systems, as one kind of traveller may use them.</summary>
 public sealed class StarMap
 {
+    /// <summary>The map of the player's ship, which gets in only where it meets what is asked for.</summary>
+    public static StarMap OfShips(Lookups lookups) => new(lookups.ListOf<StarSystemLinkDesign>(),
+        id => lookups.Find<StarSystemDesign>(id) is { } system && ExpressionHelper.EvaluateForPlayer(system.RequirementString));
+
     private readonly Dictionary<int, List<int>> ways = [];
     private readonly Dictionary<(int From, int To), int> times = [];
 
@@ -20,7 +25,8 @@ public sealed class StarMap
 
         void Add(int from, int to, int time)
         {
-            if (!times.TryAdd((from, to), time) || canEnter?.Invoke(to) == false) return;
+            // A hop that takes no time would let a search run in circles.
+            if (!times.TryAdd((from, to), Math.Max(1, time)) || canEnter?.Invoke(to) == false) return;
             if (!ways.TryGetValue(from, out List<int>? next)) ways[from] = next = [];
             next.Add(to);
         }

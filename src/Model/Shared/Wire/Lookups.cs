@@ -1,8 +1,10 @@
 using System.Globalization;
+using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Shared.Records;
@@ -78,6 +80,12 @@ public abstract class Lookups
 
     /// <summary>The picture of that name. Only the game shows any.</summary>
     public virtual SpriteDesign? FindSprite(string key) => null;
+
+    /// <summary>The ways between star systems that are open to the player's ship.</summary>
+    public virtual StarMap ShipWays => StarMap.OfShips(this);
+
+    /// <summary>The ways of what travels the galaxy by itself and gets in everywhere.</summary>
+    public virtual StarMap MarkerWays => new(ListOf<StarSystemLinkDesign>());
 
     /// <summary>What the player has done at a marker of the galaxy map.</summary>
     public virtual UserMarker? FindUserMarker(int starSystemMarkerId) => null;

@@ -20,8 +20,10 @@ public sealed class BattleSceneTests
         HomeVisit visit = new(shipLevel: 3);
         Bench game = visit.Game;
         game.Click("galaxyButton");
+        game.Run(2);
+        game.Click("pvpButton");
         game.Run(1);
-        game.Click("okButton");
+        game.Click("okButton"); // the hull isn't whole yet
         game.Settle();
         game.Run(1);
         game.Click("okButton");

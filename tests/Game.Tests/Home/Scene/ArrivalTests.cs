@@ -49,6 +49,12 @@ public sealed class ArrivalTests
         {
             Game.Click(button);
             Game.Run(0.6f);
+            if (Game.IsShown("returnToShipButton"))
+            {
+                Game.Run(1.5f);
+                Game.Press(Key.Escape);
+                Game.Run(1);
+            }
             for (int tries = 0; IsCovered; tries++)
             {
                 Assert.True(tries < 3, $"What {button} opened does not close.");

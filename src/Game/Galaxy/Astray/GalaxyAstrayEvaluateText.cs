@@ -1,0 +1,11 @@
+namespace Orvane.Game.Galaxy.Astray;
+
+/// <summary>The grade of a hit, which rises and goes.</summary>
+public sealed class GalaxyAstrayEvaluateText : Component
+{
+    public Text astrayEvaluateText = null!;
+
+    public void SetTextWithColor(string text, Color color) => (astrayEvaluateText.Value, astrayEvaluateText.Color) = (text, color);
+
+    public void OnAnimationFinish() => Object.Destroy();
+}

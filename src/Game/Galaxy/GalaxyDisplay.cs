@@ -1,0 +1,8 @@
+namespace Orvane.Game.Galaxy;
+
+/// <summary>Tells the map's menus when the player comes and goes. What they run on it ends by itself.</summary>
+public sealed class GalaxyDisplay : Component
+{
+    protected override void OnEnable() => GalaxySceneView.Instance?.Shown(this);
+    protected override void OnDisable() => GalaxySceneView.Instance?.Hidden();
+}

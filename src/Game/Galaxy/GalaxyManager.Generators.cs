@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace Orvane.Game.Galaxy;
+
+/// <summary>Markers come by the clock: this asks for them when some are due.</summary>
+public sealed partial class GalaxyManager
+{
+    private const float FirstWait = 15, Interval = 5;
+
+    private Routine? generatorUpdateRoutine;
+    private bool generatorUpdating;
+
+    /// <summary>A running map shows them at once.</summary>
+    public void UpdateMarkerDataFromServer()
+    {
+        generatorUpdating = true;
+        OvsDebug.Log("Initiating Marker Generator Update...");
+        DownloadMarkerData(new(Object, MarkerUpdateComplete));
+    }
+
+    /// <summary>Where all tables come in one bundle, the server tells of new markers by itself.</summary>
+    private void StampGenerators()
+    {
+        DateTime now = SharedManager.Instance.CurrentTime();
+        foreach (StarSystemMarkerGenerator generator in markerGenerators.Rows) generator.LastUpdateTime = now;
+        if (SettingsManager.DownloadDesignType == DownloadDesignTypeEnum.Separate) generatorUpdateRoutine ??= Run(GeneratorUpdateRoutine());
+    }
+
+    private IEnumerator GeneratorUpdateRoutine()
+    {
+        yield return Yielders.Get(FirstWait);
+        while (true)
+        {
+            yield return Yielders.Get(Interval);
+            if (!generatorUpdating) CheckGeneratorsForUpdate();
+        }
+    }
+
+    private void CheckGeneratorsForUpdate()
+    {
+        DateTime now = SharedManager.Instance.CurrentTime();
+        List<StarSystemMarkerGenerator> due = markerGenerators.Rows.FindAll(generator => now > generator.NextUpdateIntervalDate);
+        foreach (StarSystemMarkerGenerator generator in due) generator.LastUpdateTime = now;
+        if (due.Count > 0) UpdateMarkerDataFromServer();
+    }
+
+    private void MarkerUpdateComplete(string message, bool success, ErrorCode errorCode, string source)
+    {
+        generatorUpdating = false;
+        if (!success || GameController.CurrentScene != GameSceneName.MainScene) return;
+        OvsDebug.Log("Marker Generator Update completed.");
+        GalaxySceneController.Instance?.CreateAndUpdateMarkers(galaxyMap.GetAllSystemMarkers());
+        GalaxySceneView.Instance?.RefreshMissionPanel();
+    }
+}

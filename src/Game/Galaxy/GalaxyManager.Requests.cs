@@ -1,0 +1,99 @@
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Galaxy;
+
+/// <summary>What the player does on the map. Whatever a reply brings is the player's before anybody hears of the end.</summary>
+public sealed partial class GalaxyManager
+{
+    private const string Marker = "starSystemMarkerId clientDateTime accessToken key";
+
+    /// <summary>Markers that the reply no longer lists stay.</summary>
+    public void DownloadMarkerData(OvsDownloadCompletionHandler? handler) =>
+        Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorised(), handler, reply =>
+        {
+            reply.Each("StarSystemMarkers", ParseSystemMarkers);
+            reply.Each("UserMarkers", ParseUserMarkers);
+        });
+
+    public void DownloadStarSystemMarkers(OvsDownloadCompletionHandler? handler) =>
+        Send(Request.Get("/GalaxyService/ListStarSystemMarkers").Authorised().Timed(), handler, reply =>
+        {
+            List<OvSystemMarker> markers = reply.All<OvSystemMarker>();
+            galaxyMap.ClearAllGalaxyMarkers();
+            galaxyMap.AddMarkers(markers);
+        });
+
+    public void DownloadUserMarkers(OvsDownloadCompletionHandler? endAction) =>
+        Send(Request.Get("/GalaxyService/ListUserMarkers2").Authorised(), endAction, reply =>
+        {
+            List<UserMarker> markers = reply.All<UserMarker>();
+            userMarkerDict.Clear();
+            userMarkersByMarker.Clear();
+            markers.ForEach(Store);
+        });
+
+    /// <summary>Sets off, or turns back to the next star.</summary>
+    public void GoToSystem(int starSystemId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/GalaxyService/GoTo").With("starSystemId", starSystemId).Signed("clientDateTime starSystemId accessToken key"), endAction, reply =>
+        {
+            reply.Each<OvShip>(ship =>
+            {
+                PlayerShip.UpdateTravelData(ship);
+                ship.UserStarSystems.ForEach(Store);
+            });
+            reply.Each<OvUserStarSystem>(Store);
+        });
+
+    public void SpeedUpTravelling(Action<Outcome>? endAction) =>
+        Send(Request.Post("/GalaxyService/SpeedUpTravelling").Signed("clientDateTime accessToken key"), endAction);
+
+    public void SpeedUpExploring(int userStarSystemId, Action<Outcome>? endAction) => Send(Request.Post("/GalaxyService/SpeedUpExploring")
+        .With("userStarSystemId", userStarSystemId).Signed("userStarSystemId clientDateTime accessToken key"), endAction, reply => reply.Each<OvUserStarSystem>(Store));
+
+    /// <summary>Takes what waits at a marker.</summary>
+    public void CollectMarker(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) => AskMarker("CollectMarker2", starSystemMarkerId, endAction);
+
+    /// <summary>Asks where a travelling marker has gone.</summary>
+    public void UpdateMarkerMovement(int starSystemMarkerId, Action<Outcome<OvSystemMarker>>? endAction) =>
+        Send(MarkerRequest("UpdateMarkerMovement", starSystemMarkerId), endAction, static reply => TakeUp(reply).LastOrDefault());
+
+    public void SpeedUpMining(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) => AskMarker("SpeedUpMining", starSystemMarkerId, endAction);
+
+    /// <summary>Tells that the mission at a marker is done.</summary>
+    public void CheckMarker(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) => AskMarker("CheckMarker", starSystemMarkerId, endAction);
+
+    /// <summary>Buys a merchant's offer, by its index. What was bought is the player's before the end action runs.</summary>
+    public void PurchaseFromMarker(int starSystemMarkerId, int argument, string purchaseItemString, bool ridudivConversion,
+        Action<Outcome<List<OvSystemMarker>>>? endAction) => Send(Request.Post("/GalaxyService/PurchaseFromMarker3").With("starSystemMarkerId", starSystemMarkerId)
+            .With("argument", argument).With("ridudivConversion", ridudivConversion).With("purchaseItemString", purchaseItemString).Authorised(), endAction, static reply =>
+        {
+            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+            return TakeUp(reply);
+        });
+
+    /// <summary>Takes what the player's explorers have found.</summary>
+    public void CollectExplorationReward(int missionDesignId, Action<Outcome<OvMissionEvent>>? endAction) =>
+        Send(Request.Post("/MissionService/CollectExplorationReward").With("missionDesignId", missionDesignId).Signed("clientDateTime missionDesignId accessToken key"), endAction, static reply =>
+        {
+            TakeUp(reply);
+            return reply.All<OvMissionEvent>().LastOrDefault();
+        });
+
+    private void AskMarker(string request, int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
+        Send(MarkerRequest(request, starSystemMarkerId), endAction, static reply => TakeUp(reply), request);
+
+    private static Request MarkerRequest(string request, int starSystemMarkerId) =>
+        Request.Post($"/GalaxyService/{request}").With("starSystemMarkerId", starSystemMarkerId).Signed(Marker);
+
+    /// <summary>Everything that such replies bring, wherever it stands.</summary>
+    private static List<OvSystemMarker> TakeUp(Reply reply)
+    {
+        GalaxyManager galaxy = Instance;
+        List<OvSystemMarker> markers = reply.All<OvSystemMarker>();
+        galaxy.galaxyMap.AddMarkers(markers);
+        reply.Each<UserMarker>(galaxy.Store);
+        reply.Each<OvUserStarSystem>(galaxy.Store);
+        new Grants().Take(reply);
+        return markers;
+    }
+}

@@ -1,0 +1,82 @@
+using Orvane.Model.Rules.Galaxy;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Galaxy;
+
+/// <summary>Ways over the map, and how long they take.</summary>
+public sealed partial class GalaxyManager
+{
+    private readonly Dictionary<(int From, int To), double> dicSystemFromToTravelTime = [];
+    private StarMap? shipWays, markerWays;
+
+    private static OvShip PlayerShip => ShipManager.Instance.PlayerShip;
+
+    /// <summary>The ways that are open to the player's ship, as of their last look at the map.</summary>
+    public StarMap GenerateMapDictionary() => shipWays ??= StarMap.OfShips(Lookups.Current);
+
+    /// <summary>The ways of what travels by itself.</summary>
+    public StarMap GenerateMapDictionaryForMarkers() => markerWays ??= new(links.Rows);
+
+    /// <summary>What the player knows of each star system, in percent.</summary>
+    public Dictionary<int, int> GenerateUserStarSystemExplorationDict() =>
+        Exploration.Percentages(systemExplorationDict.Values, PlayerShip, SharedManager.Instance.CurrentTime());
+
+    /// <summary>
+    /// The way to a star system. A traveller that heads elsewhere is redirected there; one that is under way already keeps its arrival.
+    /// The way is empty when there is none.
+    /// </summary>
+    public GalaxyPath CalculateShipTravelPath(int starSystemId, GalaxyShipEntity shipEntity)
+    {
+        GalaxyPath path = new();
+        if (shipEntity.Traveller is not { } traveller) return path;
+        DateTime now = SharedManager.Instance.CurrentTime();
+        bool isTravelling = traveller.NextStarSystemArrivalDate > now;
+        if (traveller.DestinationStarSystemId != starSystemId && !(traveller is OvShip ship ? ship.HeadFor(starSystemId, now) : ((OvSystemMarker)traveller).HeadFor(starSystemId, now)))
+        {
+            if (isTravelling) AlertController.ShowAlert("Navigation Error", "No hyperspace path found.");
+            return path;
+        }
+        if (traveller.NextStarSystemArrivalDate <= now) return path;
+        traveller.RecalculateFromStarSystemId();
+        List<AStarNode2D> rest = traveller is OvShip own ? own.WayBetween(own.NextStarSystemId, own.DestinationStarSystemId)
+            : OvSystemMarker.WayBetween(traveller.NextStarSystemId, traveller.DestinationStarSystemId);
+        path.SetPath(rest, traveller);
+        return path;
+    }
+
+    /// <summary>Seconds for the fastest way; -1 when there is none.</summary>
+    public double GetTravelTimeFromToStarSystem(int fromStarId, int toStarId)
+    {
+        if (fromStarId == toStarId) return 0;
+        if (!dicSystemFromToTravelTime.TryGetValue((fromStarId, toStarId), out double seconds))
+            dicSystemFromToTravelTime[(fromStarId, toStarId)] = seconds = PlayerShip.WayBetween(fromStarId, toStarId) is [.., var last] ? last.TotalCost - 1 : -1;
+        return seconds;
+    }
+
+    /// <summary>Seconds until the player's ship could be there; below 0 when it can't.</summary>
+    public double GetEstimateTravelTime(int startSystemId)
+    {
+        if (!PlayerShip.IsTraveling) return GetTravelTimeFromToStarSystem(PlayerShip.DestinationStarSystemId, startSystemId);
+        int next = GetNextStarSystemTravelingTo();
+        double way = GetTravelTimeFromToStarSystem(next, startSystemId);
+        return way < 0 ? way : GetRemainTimeToNextTravelingStarSystem() + way;
+    }
+
+    /// <summary>Where the player's ship will be next; 0 while it rests.</summary>
+    public int GetNextStarSystemTravelingTo()
+    {
+        if (!PlayerShip.IsTraveling) return 0;
+        PlayerShip.RecalculateFromStarSystemId();
+        return PlayerShip.NextStarSystemId;
+    }
+
+    /// <summary>Seconds until then.</summary>
+    public double GetRemainTimeToNextTravelingStarSystem() =>
+        PlayerShip.NextStarSystemTravelTimeRemaining - Math.Max(0, GetTravelTimeFromToStarSystem(GetNextStarSystemTravelingTo(), PlayerShip.DestinationStarSystemId));
+
+    private void ForgetWays()
+    {
+        (shipWays, markerWays) = (null, null);
+        dicSystemFromToTravelTime.Clear();
+    }
+}

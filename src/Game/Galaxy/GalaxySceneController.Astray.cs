@@ -1,0 +1,46 @@
+using System.Collections;
+
+namespace Orvane.Game.Galaxy;
+
+/// <summary>A small game with things that drift across the map. Nothing starts it at the moment.</summary>
+public sealed partial class GalaxySceneController
+{
+    private static readonly (float Below, string Grade, Color Color)[] grades =
+    [
+        (0.05f, "LEGEND", new(1, 163 / 255f, 26 / 255f)), (0.15f, "PERFECT", new(1, 235 / 255f, 4 / 255f)), (0.25f, "GREAT", new(0, 1, 0)),
+        (0.5f, "COOL", new(0, 1, 1)), (float.MaxValue, "NOT BAD", Color.White),
+    ];
+
+    public Template astrayTemplate = null!;
+
+    private string previousAstrayHit = "";
+    private int astrayCombo = 1;
+
+    public IEnumerator ScheduleToCreateAstrayRandomly()
+    {
+        while (true)
+        {
+            yield return Yielders.Get(5);
+            for (int i = 0; i < 2; i++) astrayTemplate.Create<GalaxyAstray>(objectsContainer).onAstrayDestroyed = OnAstrayDestroyed;
+        }
+    }
+
+    /// <summary>A hit shakes the map; the first picture most.</summary>
+    public void OnAstrayDestroyed(GalaxyAstray astray, int spriteIndex)
+    {
+        Stage.Tweens.StopAll(gameLayer);
+        Vector2 force = new Vector2(Random.Shared.Next(-15, 16), Random.Shared.Next(-15, 16)) * (3 - spriteIndex);
+        Stage.Tweens.Change(gameLayer, 0.2f, share => gameLayer.Box.Position = restPosition + force * (MathF.Sin(share * 20) * (1 - share))).Then(() => gameLayer.Box.Position = restPosition);
+        (string text, Color color) = AstrayEvaluate(astray.Box.Scale.X);
+        view.CreateAstrayEvaluateText(text, color);
+    }
+
+    /// <summary>The same good grade several times in a row is told with its number.</summary>
+    public (string Text, Color Color) AstrayEvaluate(float scale)
+    {
+        (_, string grade, Color color) = grades.First(entry => scale < entry.Below);
+        astrayCombo = grade == previousAstrayHit && grade is not ("COOL" or "NOT BAD") ? astrayCombo + 1 : 1;
+        previousAstrayHit = grade;
+        return (grade.Translate() + (astrayCombo > 1 ? $"X {astrayCombo}" : " !"), color);
+    }
+}

@@ -1,0 +1,186 @@
+namespace Orvane.Game.Galaxy;
+
+/// <summary>Makes the map out of the galaxy's records, and keeps it like them.</summary>
+public sealed partial class GalaxySceneController
+{
+    /// <summary>Smaller ships don't meet those that travel by themselves.</summary>
+    private const int LevelForShips = 3;
+
+    private static readonly Color defaultMarkerFrameColor = new(0, 183 / 255f, 1), miningMarkerFrameColor = new(58 / 255f, 1, 139 / 255f);
+
+    public Template nodeTemplate = null!, linkTemplate = null!, markerTemplate = null!, shipTemplate = null!;
+
+    private List<MissionDesign>? offeredMissions;
+
+    /// <summary>What the player could do now, worked out once for all stars.</summary>
+    public List<MissionDesign> OfferedMissions => offeredMissions ??= OvSystemNode.GetAllMissions();
+
+    private static OvGalaxyMap Galaxy => GalaxyManager.Instance.galaxyMap;
+
+    /// <summary>Shows new markers, renews those that stand already, and takes away what has gone.</summary>
+    public void CreateAndUpdateMarkers(List<OvSystemMarker> markers)
+    {
+        HashSet<int> files = [];
+        foreach (OvSystemMarker marker in markers) AssetDownloadHelper.ExtractFileIds(files, marker);
+        // Pictures that don't come are no reason to hide a marker.
+        AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            if (!this.Exists()) return;
+            foreach (OvSystemMarker marker in markers)
+            {
+                if (marker.IsOnMap()) CreateGalaxyMarker(marker);
+                else Remove(marker);
+            }
+        });
+    }
+
+    public void CreateGalaxyMarker(OvSystemMarker marker)
+    {
+        if (marker.IsGalaxyShipMarker && ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel < LevelForShips) return;
+        int id = marker.StarSystemMarkerId;
+        GalaxyMarkerEntity? entity = systemMarkerEntitiesDictionary.GetValueOrDefault(id);
+        bool isNew = !entity.Exists();
+        if (isNew) systemMarkerEntitiesDictionary[id] = entity = markerTemplate.Create<GalaxyMarkerEntity>(objectsContainer);
+        GalaxyShipEntity? ship = markerShipEntitiesDictionary.GetValueOrDefault(id);
+        entity!.SetOvMarker(marker);
+        Dress(entity, ship.Exists() ? ship : null);
+        entity.buttonClickedAction = () => view.SystemMarkerClicked(entity);
+        if (!marker.IsGalaxyShipMarker)
+        {
+            if (isNew && NodeOf(marker.DestinationStarSystemId) is { } node) Settle(entity, node);
+            return;
+        }
+        if (!ship.Exists()) ship = CreateShip(entity);
+        ship.RefreshPath();
+        if (ship.IsTravelling)
+        {
+            NodeOf(marker.FromStarSystemId)?.UnattachObject(entity);
+            entity.Object.Active = false;
+            ship.UpdatePosition();
+            ship.StartTravelTimer();
+            return;
+        }
+        ship.Object.Alpha = 0;
+        if (NodeOf(marker.IsWaitingForTravelCooldown ? marker.OriginStarSystemId : marker.DestinationStarSystemId) is { } rest) Settle(entity, rest);
+        entity.Object.Active = NodeOf(marker.NextStarSystemId) is { HasExplored: true };
+        if (marker.MovementType is MovementType.TwoWay or MovementType.Wander) ship.GetUpdatedMarkerDataFromServer();
+    }
+
+    /// <summary>The lanes along a way. Where none leads, there is none.</summary>
+    public List<SystemLinkEntity> GetSystemLinkEntitiesFromPathIds(List<int>? path) => path == null ? [] :
+    [
+        .. path.Zip(path.Skip(1), static (from, to) => Galaxy.GetSystemLink(from, to)?.Id)
+            .Select(id => systemLinkEntitiesDictionary.GetValueOrDefault(id ?? 0)).OfType<SystemLinkEntity>(),
+    ];
+
+    /// <summary>Once, as soon as the game knows its stars.</summary>
+    private void Build()
+    {
+        offeredMissions = null;
+        if (galaxyMapInitialized || ShipManager.Instance.playerOvShip == null) return;
+        Galaxy.InitializeMapData();
+        if (Galaxy.GetAllSystemNodes().Count == 0) return;
+        InitializeGalaxyMap();
+        InitializePlayerShip();
+        view.SetupSceneView();
+        if (playerShipEntity != null) gameCamera.Box.WorldPosition = CameraPlaceFor(playerShipEntity.Object);
+        FadeNames();
+    }
+
+    private void InitializeGalaxyMap()
+    {
+        foreach (OvSystemNode node in Galaxy.GetAllSystemNodes())
+        {
+            SystemNodeEntity entity = nodeTemplate.Create<SystemNodeEntity>(nodesContainer);
+            entity.Object.Name = $"{node.Name}-{node.Id}";
+            (entity.systemNode, entity.systemNodeDel) = (node, view.SystemNodeClicked);
+            entity.Box.Position = node.Position;
+            systemNodeEntitiesDictionary[node.Id] = entity;
+            entity.Initialise();
+        }
+        foreach (SystemNodeEntity node in systemNodeEntitiesDictionary.Values)
+            foreach (OvSystemLink link in Galaxy.GetSystemLinksBySystemNodeId(node.systemNode.Id))
+                if (!systemLinkEntitiesDictionary.ContainsKey(link.Id)) Join(link);
+        GalaxyManager.Instance.CreateFakeMissionMarkers();
+        CreateAndUpdateMarkers(Galaxy.GetAllSystemMarkers());
+        foreach (SystemNodeEntity node in systemNodeEntitiesDictionary.Values)
+            node.UpdateDisplayFromExplorationProgress(GalaxyManager.Instance.GetStarSystemExploredPercentage(node.systemNode.Id));
+        galaxyMapInitialized = true;
+    }
+
+    private void Join(OvSystemLink link)
+    {
+        if (NodeOf(link.FromStarSystemNode) is not { } from || NodeOf(link.ToStarSystemNode) is not { } to) return;
+        SystemLinkEntity entity = linkTemplate.Create<SystemLinkEntity>(linksContainer);
+        entity.systemLink = link;
+        entity.SetSystemLink(from, to);
+        systemLinkEntitiesDictionary[link.Id] = entity;
+        from.systemLinksList.Add(entity);
+        to.systemLinksList.Add(entity);
+        bool isOpen = entity.Object.Active = link.CanTravel;
+        from.Explorable |= isOpen;
+        to.Explorable |= isOpen;
+    }
+
+    /// <summary>At rest the ship is a sign beside its star; under way it flies.</summary>
+    private void InitializePlayerShip()
+    {
+        OvShip record = ShipManager.Instance.PlayerShip;
+        playerShipEntity = shipTemplate.Create<GalaxyShipEntity>(objectsContainer);
+        playerShipEntity.Init(record, 0);
+        GalaxyMarkerEntity sign = markerTemplate.Create<GalaxyMarkerEntity>(objectsContainer);
+        (sign.systemMarker, sign.displayPriority, sign.buttonClickedAction) = (new() { DestinationStarSystemId = record.DestinationStarSystemId }, 1, view.PlayerShipSelected);
+        sign.Initialise(record.ShipDesign?.MiniShipSprite, defaultMarkerFrameColor, null);
+        sign.Object.Active = false;
+        systemMarkerEntitiesDictionary[0] = sign;
+        playerShipEntity.buttonClickedAction = view.PlayerShipSelected;
+        playerShipEntity.onSystemTravelPass = view.OnSystemTravelPassed;
+        playerShipEntity.RefreshPath();
+        playerShipEntity.UpdateUI();
+        playerShipEntity.UpdatePosition();
+        playerShipEntity.Object.Alpha = playerShipEntity.IsTravelling ? 1 : 0;
+        if (playerShipEntity.IsTravelling) playerShipEntity.RefreshLinkStates();
+    }
+
+    private GalaxyShipEntity CreateShip(GalaxyMarkerEntity sign)
+    {
+        int id = sign.systemMarker.StarSystemMarkerId;
+        GalaxyShipEntity ship = shipTemplate.Create<GalaxyShipEntity>(objectsContainer);
+        ship.shipMarkerId = id;
+        ship.Init(null, 2);
+        ship.buttonClickedAction = () => view.NPCShipSelected(ship);
+        ship.arriveAction = view.NPCShipArrivedAtDestination;
+        ship.onSystemTravelPass = view.OnSystemTravelPassed;
+        ship.UpdateUI();
+        sign.SetExpireAction(ship.Object.Destroy);
+        return markerShipEntitiesDictionary[id] = ship;
+    }
+
+    private static void Dress(GalaxyMarkerEntity entity, GalaxyShipEntity? ship)
+    {
+        OvSystemMarker marker = entity.systemMarker;
+        bool isRipe = marker is { MarkerType: MarkerType.Mining, CompletionTimeRemaining: <= 0 };
+        entity.Initialise(isRipe ? marker.Rewards.FirstOrDefault()?.GetSpriteForReward() : null, isRipe ? miningMarkerFrameColor
+            : marker.MarkerType == MarkerType.MissionObjective ? Color.White : defaultMarkerFrameColor, ship == null ? null : ship.Object.Destroy);
+    }
+
+    private static void Settle(GalaxyMarkerEntity entity, SystemNodeEntity node)
+    {
+        node.AttachObject(entity);
+        if (!node.Explorable) node.Wakeup();
+    }
+
+    private void Remove(OvSystemMarker marker)
+    {
+        int id = marker.StarSystemMarkerId;
+        if (systemMarkerEntitiesDictionary.Remove(id, out GalaxyMarkerEntity? entity) && entity.Exists())
+        {
+            NodeOf(marker.DestinationStarSystemId)?.UnattachObject(entity);
+            NodeOf(marker.OriginStarSystemId)?.UnattachObject(entity);
+            entity.MarkerExpired();
+        }
+        markerShipEntitiesDictionary.Remove(id);
+    }
+
+    private SystemNodeEntity? NodeOf(int starSystemId) => systemNodeEntitiesDictionary.GetValueOrDefault(starSystemId);
+}

@@ -1,0 +1,41 @@
+using System.Collections;
+
+namespace Orvane.Game.Galaxy;
+
+/// <summary>Now and then one of the known stars flares up.</summary>
+public sealed partial class GalaxySceneView
+{
+    private const float NameScale = 2;
+
+    public Template gsFlareEffectPref = null!, astrayEvaluateText = null!;
+
+    private GSFlareControl? gsFlareEffect;
+
+    private IEnumerator CreateFlareEffect()
+    {
+        yield return Yielders.Get(3);
+        gsFlareEffect ??= gsFlareEffectPref.Create<GSFlareControl>(galaxyMapGameLayer);
+        while (true)
+        {
+            yield return Wait.Seconds(float.Lerp(6, 10, Random.Shared.NextSingle()));
+            if (ChooseStar() is not { } node) continue;
+            gsFlareEffect.Object.MoveTo(node.Object);
+            gsFlareEffect.Box.Position = default;
+            gsFlareEffect.SetDuration(float.Lerp(0.5f, 4, Random.Shared.NextSingle()));
+            gsFlareEffect.Play();
+        }
+    }
+
+    /// <summary>The chance grows along the list; in the end there may be none.</summary>
+    private static SystemNodeEntity? ChooseStar()
+    {
+        SystemNodeEntity[] known = [.. Map.systemNodeEntitiesDictionary.Values.Where(static node => node.HasExplored)];
+        float chance = 100f / Math.Max(1, known.Length);
+        foreach (SystemNodeEntity node in known)
+        {
+            if (chance > Random.Shared.Next(100)) return node;
+            chance += 5;
+        }
+        return null;
+    }
+}

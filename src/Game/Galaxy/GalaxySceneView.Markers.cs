@@ -1,0 +1,156 @@
+namespace Orvane.Game.Galaxy;
+
+/// <summary>What the player does about the things at the stars.</summary>
+public sealed partial class GalaxySceneView
+{
+    public Template gsMarkerTravelBeamPref = null!;
+
+    private readonly List<GSBeam> markerTravelBeams = [];
+
+    public void SystemMarkerClicked(GalaxyMarkerEntity markerEntity)
+    {
+        OvSystemMarker marker = markerEntity.systemMarker;
+        if (marker.MarkerType == MarkerType.MissionObjective && User.CompletedMissionDesignIds.Contains(marker.MissionDesignId) && !marker.IsFakeMarker)
+            GalaxyManager.Instance.CheckMarker(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkersUpdated));
+        bool isRestingShip = marker is { IsGalaxyShipMarker: true, IsCompleted: false };
+        // Signs of missions stand still and tell nothing of a way.
+        int place = isRestingShip && marker.IsWaitingForTravelCooldown ? marker.OriginStarSystemId : marker.NextStarSystemId != 0 ? marker.NextStarSystemId : marker.DestinationStarSystemId;
+        if (isRestingShip) InspectMarker(marker, null);
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(place) is { } node && (!isRestingShip || PlayerShip.HasValidPathToStarSystem(place))) SystemNodeClicked(node, true);
+    }
+
+    /// <summary>A ship that travels by itself was tapped.</summary>
+    public void NPCShipSelected(GalaxyShipEntity ship)
+    {
+        HideGalaxyMissionPanelUI();
+        SystemNodeDeselected();
+        currentSelectedShipEntity = ship;
+        if (ship.IsTravelling)
+        {
+            OpenSelectionMenu(ship, selectionMenuNPCPanel);
+            CreateMarkerTravelBeamEffect(ship);
+        }
+        else if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(ship.IsWaitingForTravelCooldown ? ship.OriginStarSystemId : ship.DestinationStarSystemId) is { } node) SystemNodeClicked(node, true);
+    }
+
+    public void NPCShipArrivedAtDestination(GalaxyShipEntity ship)
+    {
+        if (currentSelectedShipEntity?.shipMarkerId == ship.shipMarkerId) DeselectSelectionMenu();
+    }
+
+    public void CreateMarkerTravelBeamEffect(GalaxyShipEntity? ship)
+    {
+        DestroyMarkerTravelBeam();
+        if (ship is { IsTravelling: true }) Light(ship.FullTravelPath, gsMarkerTravelBeamPref, markerTravelBeams);
+    }
+
+    public void DestroyMarkerTravelBeam() => PutOut(markerTravelBeams);
+
+    public void InspectGalaxyMarkerClicked()
+    {
+        if (currentSelectedShipEntity?.ShipMarker is { } marker) InspectMarker(marker.systemMarker, null);
+    }
+
+    /// <summary>Tells who a ship is, and lets the player meet it.</summary>
+    public void InspectMarker(OvSystemMarker marker, Action? errorAction)
+    {
+        Sounds.PlaySound("Click.ogg");
+        if (!marker.IsGalaxyShipMarker || Map.markerShipEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId) is not { } ship || !ship.Exists())
+        {
+            errorAction?.Invoke();
+            return;
+        }
+        if (!Stage.Templates.Has(nameof(MarkerInfoMenuPanel)))
+        {
+            AlertController.ShowOptionPanel(marker.Title.Translate(), marker.Description.Translate(), Meet, errorAction);
+            return;
+        }
+        if (MarkerInfoMenuPanel.Open(ship) is not { } card) return;
+        card.interactAction = Meet;
+        card.closeAction = errorAction;
+
+        void Meet()
+        {
+            if (marker.MarkerType == MarkerType.MerchantShip) errorAction?.Invoke();
+            InterceptMarker(marker, errorAction);
+        }
+    }
+
+    /// <summary>Trades with a merchant and fights everybody else. Who isn't there yet is shown the way.</summary>
+    public void InterceptMarker(OvSystemMarker marker, Action? errorAction = null)
+    {
+        marker.RecalculateFromStarSystemId();
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(marker.NextStarSystemId) is not { } node)
+        {
+            errorAction?.Invoke();
+            return;
+        }
+        if (!PlayerShip.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
+        else if (PlayerShip.DestinationStarSystemId != node.systemNode.Id || PlayerShip.IsTraveling) SystemNodeSelected(node, false);
+        else if (marker.MarkerType == MarkerType.NPCShip) WhenFit(() => Attack(marker));
+        else if (marker.MarkerType == MarkerType.MerchantShip && Map.markerShipEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId) is { } merchant) GalaxyMerchantMenuPanel.Open(merchant);
+        errorAction?.Invoke();
+    }
+
+    /// <summary>Takes what waits at a marker, after a look at the stores.</summary>
+    public void CollectMarker(OvSystemMarker marker, Action? errorAction)
+    {
+        if (PlayerShip.DestinationStarSystemId != marker.NextStarSystemId || PlayerShip.IsTraveling)
+        {
+            InterceptMarker(marker, errorAction);
+            return;
+        }
+        RewardHelper.ProcessResourceGroup(marker.Rewards, true, out string message, out int full, out HashSet<int> files);
+        if (marker.Rewards.Length > 0 && full >= marker.Rewards.Length)
+        {
+            AlertController.ShowAlert("Storage Full".Translate(), message);
+            errorAction?.Invoke();
+        }
+        else if (full > 0) AlertController.ShowOptionPanel("Not enough storage".Translate(),
+            "You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. Are you sure you want to continue?".Translate(), Collect, errorAction);
+        else Collect();
+
+        void Collect() => AlertController.StartAssetDownload(files, endAction: _ =>
+            GalaxyManager.Instance.CollectMarker(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkerCollected)));
+    }
+
+    /// <summary>Ends the work at a marker now.</summary>
+    public void RushMarker(OvSystemMarker marker, Action? cancelAction)
+    {
+        string name = marker.Title.Translate();
+        Hurry(marker.CompletionTimeRemaining, "Rush {0}".Translate(name), price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()), () =>
+        {
+            DeselectSelectionMenu();
+            GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkersUpdated));
+        }, cancelAction);
+    }
+
+    private void MarkerCollected(Outcome<List<OvSystemMarker>> ended)
+    {
+        if (Failed(ended)) return;
+        IEnumerable<string> received = ended.Value!.Where(static marker => marker.IsCollected).SelectMany(static marker => marker.Rewards)
+            .Select(static reward => $"<color=lime>{reward.GetRewardName()}</color> x<color=yellow>{reward.quantity}</color>");
+        if (string.Join('\n', received) is { Length: > 0 } text) AlertController.ShowAlert("You have received:".Translate(), text);
+        Map.CreateAndUpdateMarkers(ended.Value!);
+        MainSceneUIManager.itemInventoryUpdated = MainSceneUIManager.roomInventoryUpdated = MainSceneUIManager.characterInventoryUpdated = true;
+        UpdateAllResourcePanels();
+        RefreshMissionList();
+        RefreshMissionPanel();
+    }
+
+    private void MarkersUpdated(Outcome<List<OvSystemMarker>> ended)
+    {
+        if (Failed(ended)) return;
+        Map.CreateAndUpdateMarkers(ended.Value!);
+        UpdateSystemInfoPanelMarkerList(selectedSystemNodeEntity?.systemNode.Id ?? PlayerShip.DestinationStarSystemId);
+    }
+
+    private void Attack(OvSystemMarker marker)
+    {
+        BeginSearch();
+        MainSceneController.returningFromMission = true;
+        BattleSceneController.battleType = BattleType.PVE;
+        MatchmakingController.battleMarkerId = marker.StarSystemMarkerId;
+        Map.SetupMatchmaking();
+    }
+}

@@ -1,0 +1,107 @@
+using Orvane.Model.Shared.Helper;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Galaxy;
+
+/// <summary>What menus, keys and the rest of the game ask of the display that is in charge.</summary>
+public sealed partial class GalaxySceneView
+{
+    public SceneObject? headquartersButton;
+
+    /// <summary>For the operator's people: begins any mission.</summary>
+    public SceneObject missionDebugPanel = null!;
+
+    public TextField customMissionDesignIdInputField = null!, customMissionEventIdInputField = null!;
+
+    public void UpdateUI() => UpdateCompletedAchievements();
+    public void SetUIState(bool state) { }
+    public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;
+    public void UpdateAllResourcePanels() => resourcePanel.UpdateResourceSubMenu();
+
+    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
+    {
+        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel());
+        if (panel != null) action?.Invoke(panel);
+        return panel;
+    }
+
+    public void OpenChinaMenuPanel(string templateName, Action<SceneObject?>? action = null) =>
+        MenuPanelController.OpenChinaMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel(), panel =>
+        {
+            if (panel != null) action?.Invoke(panel);
+        });
+
+    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel)
+    {
+        if (panel != null)
+        {
+            // Just beneath the panel, also when it lay above.
+            uiGreyScreen.SendToBack();
+            uiGreyScreen.Index = panel.Object.Index - 1;
+            if (menuEvent == UIMenuEvent.Closed) panel.MenuReturnedCallback();
+        }
+        ToggleUIGreyScreen(isVisible && panel is { disableUIBlocker: false });
+    }
+
+    public void ToggleUIGreyScreen(bool show)
+    {
+        uiGreyScreen.Get<Animator>()!["show"] = show;
+        uiGreyScreen.Interactable = uiGreyScreen.AcceptsPointer = show;
+    }
+
+    public void GoBackOneMenuPanel() => MenuPanelController.GoBack();
+    public void OnClickWikiManual() => OpenMenuPanel("WebViewPanel");
+
+    public void HandleEscapeButtonPress()
+    {
+        if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GetVisibleMenuPanel()?.HandleClose();
+        else if (inspectUI is { matchmakingCancelButton: { Object.IsShown: true, Interactable: true } cancel }) cancel.Click?.Invoke();
+        else if (returnToShipButton is { Object.IsShown: true, Interactable: true }) ReturnToShipClicked();
+    }
+
+    public void HandleEnterButtonPress() { }
+    public void HandleBackspaceButtonPress() { }
+    public void HandleTabButtonPress() { }
+
+    /// <summary>Shows the season points that the player has won since the last time.</summary>
+    public void BattlePassProgressUpdate()
+    {
+        if (SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.GetLastCachedUserPoint() < User.UserSeason?.Points)
+            OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
+    }
+
+    /// <summary>The season's button comes with the season.</summary>
+    public void CheckActiveBattlePass()
+    {
+        if (headquartersButton == null) return;
+        headquartersButton.Active = !UserManager.stationLogin && SeasonManager.Instance.CurrentActiveSeasonDesign != null && ShipLevel >= Constant.MinShipLevelForSeason;
+        headquartersButton.Alpha = 0;
+        headquartersButton.Fade(1, 0.5f);
+    }
+
+    /// <summary>Opens the season pass, for who has been introduced to it.</summary>
+    public void HeadquartersButtonClicked()
+    {
+        if (headquartersButton == null || !Stage.Platform.Prefs.Has(BPFirstTimeController.BP_FirstTime_Intro)) return;
+        Sounds.PlaySound("menuOpen.ogg");
+        headquartersButton.Interactable = false;
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.BattlePass);
+        AlertController.StartAssetDownload(files, endAction: success =>
+        {
+            if (!headquartersButton.Exists()) return;
+            headquartersButton.Interactable = true;
+            if (success) OpenMenuPanel("BattlePass/BattlePassUI");
+        });
+    }
+
+    public void UpdateHeadquartersCounterText() => headquartersButton?.Get<BPHeadquartersButton>()?.UpdateCollectibleCounter();
+
+    public void RunTestMission()
+    {
+        StorySceneController.testMissionDesignId = SafeParse.IntParse(customMissionDesignIdInputField.Value);
+        StorySceneController.testMissionEventId = SafeParse.IntParse(customMissionEventIdInputField.Value);
+        StorySceneController.testMission = true;
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.StoryScene), "");
+    }
+}

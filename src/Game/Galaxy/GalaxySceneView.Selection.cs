@@ -1,0 +1,300 @@
+using System.Collections;
+
+namespace Orvane.Game.Galaxy;
+
+/// <summary>Choosing a star, what is told of it, and why some can't be chosen.</summary>
+public sealed partial class GalaxySceneView
+{
+    private const float PanSeconds = 0.25f, LostSight = 1000, Least = 0.5f;
+
+    /// <summary>What lies around a chosen star, and the buttons beside it.</summary>
+    public SceneObject gsCanvas = null!;
+
+    public GSMissionPanelCanvas gsMissionPanelCanvas = null!;
+    public Template starNodeSelectedBackgroundPreb = null!;
+
+    /// <summary>Catches taps beside everything while a star is chosen.</summary>
+    public HitArea SpaceClickDetection = null!;
+
+    public SceneObject galaxyMapSystemInfoPanel = null!, galaxyMapInfoPanelMarkersContainer = null!, galaxyMapInfoButtonPanel = null!;
+    public Text galaxyMapInfoNameText = null!, galaxyMapInfoDescriptionText = null!;
+    public Button galaxyMapInfoOriginButton = null!, galaxyMapInfoDestinationButton = null!;
+    public Template infoMarkerRow = null!;
+    public MissionListPanel? missionListPanel;
+
+    private SystemNodeEntity? selectedSystemNodeEntity;
+    private GSMissionControllerCanvas? lastStarNodeSelectedBackground;
+    private Tween? lastAction;
+    private Vector2 lastCameraPosition;
+    private bool didCameraPanned;
+    private int systemInfoPanelLastId;
+
+    public SceneObject? SelectedNode => selectedSystemNodeEntity?.Object;
+
+    /// <summary>Chooses a star system and shows what is there.</summary>
+    public void SystemNodeClicked(SystemNodeEntity node, bool showSystemView)
+    {
+        Sounds.PlaySound("Click.ogg");
+        if (!PlayerShip.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
+        else if (IsInspectable(node)) SystemNodeSelected(node, false);
+        else AlertController.ShowAlert("Unknown {0}".Translate("Star System".Translate()),
+            "You must first fully explore an adjacent system before you can inspect this system!".Translate(), sprite: node.systemNode.starSystemDesign?.IconSprite);
+    }
+
+    public void SystemTextLinkClicked(int starSystemId)
+    {
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(starSystemId) is not { } node) return;
+        if (PlayerShip.HasValidPathToStarSystem(starSystemId)) SystemNodeSelected(node, false);
+        else Refuse(node);
+    }
+
+    public bool CheckSystemRequirement(SystemNodeEntity node) =>
+        node.systemNode.starSystemDesign is not { RequirementString: { Length: > 1 } requirement } || ExpressionHelper.EvaluateForPlayer(requirement);
+
+    public void SystemNodeSelected(SystemNodeEntity node, bool showSystemView)
+    {
+        if (currentExplorationAnimationTarget != null && currentExplorationAnimationTarget != node) HideExplorationAnimation();
+        DeselectSelectionMenu();
+        if (selectedSystemNodeEntity != null && selectedSystemNodeEntity != node) SystemNodeDeselected();
+        selectedSystemNodeEntity = node;
+        EnableMarkerForSpecificStarSytemId(node.systemNode.Id, false);
+        RefreshSystemInfoPanel(false, false);
+        ShowGalaxyMissionPanelUI(null, false);
+        PanToSelection();
+        TutorialManager.Instance.ShowTip(TutorialTip.WelcomeGalaxyMap);
+    }
+
+    public void SystemNodeDeselected()
+    {
+        lastAction?.Stop();
+        lastAction = null;
+        if (selectedSystemNodeEntity is { } node)
+        {
+            node.Object.Active = true;
+            EnableMarkerForSpecificStarSytemId(node.systemNode.Id, true);
+        }
+        if (Map.playerShipEntity is { } ship)
+        {
+            if (!ship.IsTravelling) ship.Object.Alpha = 0;
+            if (ship.ShipMarker is { } sign) sign.Object.Active = !ship.IsTravelling;
+        }
+        selectedSystemNodeEntity = null;
+        RefreshSystemInfoPanel(true, false);
+        UpdateExplorationProgress(true);
+    }
+
+    /// <summary>What stands at a star makes room for what the star offers.</summary>
+    public void EnableMarkerForSpecificStarSytemId(int starSystemId, bool enable)
+    {
+        foreach (GalaxyMarkerEntity marker in Map.systemMarkerEntitiesDictionary.Values)
+            if (marker.Exists() && marker.isAttachedToNode && marker.systemMarker.DestinationStarSystemId == starSystemId) marker.Object.Active = enable;
+    }
+
+    /// <summary>The player moves the map: what belongs to the chosen star shrinks, and closes when it is too far away.</summary>
+    public void OnCameraPan()
+    {
+        didCameraPanned = true;
+        if (selectionMenu.Active) DeselectSelectionMenu();
+        if (selectedSystemNodeEntity == null || lastStarNodeSelectedBackground == null) return;
+        float size = 1 - Vector2.Distance(lastCameraPosition, Map.gameCamera.Box.WorldPosition) / LostSight;
+        if (size > Least) lastStarNodeSelectedBackground.Box.Scale = new(size);
+        else
+        {
+            HideGalaxyMissionPanelUI();
+            SystemNodeDeselected();
+        }
+    }
+
+    /// <summary>The tap that ends a drag is none.</summary>
+    public void OnFakeSpaceClicked()
+    {
+        if (TutorialManager.Instance.ScreenLock) return;
+        if (!didCameraPanned)
+        {
+            Sounds.PlaySound("RoomSelection.ogg");
+            HideGalaxyMissionPanelUI();
+            SystemNodeDeselected();
+        }
+        didCameraPanned = false;
+    }
+
+    public void ShowGalaxyMissionPanelUI(SystemNodeEntity? node, bool show)
+    {
+        if (lastStarNodeSelectedBackground != null)
+        {
+            gsMissionPanelCanvas.OnSystemNodeDeselected(selectedSystemNodeEntity);
+            gsMissionPanelCanvas.Object.Active = false;
+            lastStarNodeSelectedBackground.Close(false);
+            lastStarNodeSelectedBackground = null;
+            SpaceClickDetection.Object.Active = false;
+        }
+        if (!show || node == null) return;
+        gsMissionPanelCanvas.Object.Active = true;
+        lastStarNodeSelectedBackground = starNodeSelectedBackgroundPreb.Create<GSMissionControllerCanvas>(gsCanvas);
+        lastStarNodeSelectedBackground.Object.Get<FollowTargetUI>()!.target = node.Object;
+        lastStarNodeSelectedBackground.StartWithStarsystem(node.systemNode.Id);
+        lastStarNodeSelectedBackground.giftClicked = ExplorationGiftClicked;
+        gsMissionPanelCanvas.OnSystemNodeSelected(node);
+        SpaceClickDetection.Object.Active = true;
+    }
+
+    public void HideGalaxyMissionPanelUI() => ShowGalaxyMissionPanelUI(null, false);
+
+    /// <summary>Something has changed at the chosen star.</summary>
+    public void RefreshMissionPanel()
+    {
+        if (selectedSystemNodeEntity != null) lastStarNodeSelectedBackground?.StartWithStarsystem(selectedSystemNodeEntity.systemNode.Id);
+        RefreshSystemInfoPanel(false, false);
+    }
+
+    public void RefreshMissionList()
+    {
+        if (missionListPanel is { IsRunning: true, isInitialized: true }) missionListPanel.RefreshMissions();
+    }
+
+    /// <summary>Tells of the chosen star; of the journey, or of where the ship is, when there is none.</summary>
+    public void RefreshSystemInfoPanel(bool clearInfoPanel, bool dontShowDescriptionPanel)
+    {
+        if (!Map.galaxyMapInitialized) return;
+        galaxyMapInfoButtonPanel.Active = false;
+        if (selectedSystemNodeEntity is { } node && !clearInfoPanel)
+        {
+            SetSystemInfoDropdownPanelState(!dontShowDescriptionPanel);
+            UpdateSystemInfoPanelTexts(node.systemNode.Name, node.systemNode.Description);
+            UpdateSystemInfoPanelMarkerList(node.systemNode.Id);
+            return;
+        }
+        if (Map.playerShipEntity is not { IsTravelling: true })
+        {
+            SetSystemInfoDropdownPanelState(false);
+            UpdateSystemInfoPanelTexts(TitleOf(PlayerShip.DestinationStarSystemId), "");
+            return;
+        }
+        SetSystemInfoDropdownPanelState(!dontShowDescriptionPanel);
+        galaxyMapInfoButtonPanel.Active = true;
+        ShowJourney();
+        if (selectedSystemNodeEntity != null) UpdateSystemInfoPanelMarkerList(selectedSystemNodeEntity.systemNode.Id);
+    }
+
+    /// <summary>Opens or closes the description below the title.</summary>
+    public void SystemInfoPanelDropdownToggle(bool state)
+    {
+        Sounds.PlaySound("Click.ogg");
+        if (state && selectedSystemNodeEntity == null)
+        {
+            if (Map.playerShipEntity is { IsTravelling: true })
+            {
+                ShowJourney();
+                systemInfoPanelLastId = 0;
+            }
+            else if (GalaxyManager.Instance.GetStarSystemDesignById(PlayerShip.DestinationStarSystemId) is { } here)
+            {
+                UpdateSystemInfoPanelTexts(here.StarSystemTitle, here.StarSystemDescription);
+                if (systemInfoPanelLastId != here.StarSystemId) UpdateSystemInfoPanelMarkerList(here.StarSystemId);
+            }
+        }
+        SetSystemInfoDropdownPanelState(state);
+    }
+
+    public void ToggleSystemInfo() => SystemInfoPanelDropdownToggle(!galaxyMapSystemInfoPanel.Active);
+
+    public void SetSystemInfoDropdownPanelState(bool state)
+    {
+        galaxyMapSystemInfoPanel.Active = state;
+        if (state) resourcePanel.CloseResourceSubMenu();
+    }
+
+    public void UpdateSystemInfoPanelTexts(string title, string description) => (galaxyMapInfoNameText.Value, galaxyMapInfoDescriptionText.Value) = (title, description);
+
+    /// <summary>What stands at a star, with what can be done about it.</summary>
+    public void UpdateSystemInfoPanelMarkerList(int starSystemId)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(galaxyMapInfoPanelMarkersContainer);
+        systemInfoPanelLastId = starSystemId;
+        foreach (OvSystemMarker marker in GalaxyManager.Instance.GetAllSystemMarkersForStarSystem(starSystemId))
+        {
+            bool isElsewhere = marker.DestinationStarSystemId != marker.NextStarSystemId && marker.NextStarSystemId != starSystemId
+                && !(marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId);
+            if (!marker.ShowOnSystemInfo || !marker.IsOnMap() || isElsewhere || marker.IsGalaxyShipMarker && !Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId)) continue;
+            GalaxyMapInfoMarkerPanel row = infoMarkerRow.Create<GalaxyMapInfoMarkerPanel>(galaxyMapInfoPanelMarkersContainer);
+            (string text, Action<OvSystemMarker, Action?>? action) = marker switch
+            {
+                { MarkerType: MarkerType.Mining or MarkerType.NPCShip or MarkerType.MerchantShip, IsCompleted: true } => ("Collect", CollectMarker),
+                { MarkerType: MarkerType.Mining } => ("Rush", RushMarker),
+                { IsGalaxyShipMarker: true } => ("Inspect", InspectMarker),
+                _ => ("", (Action<OvSystemMarker, Action?>?)null),
+            };
+            row.InitializeMarkerPanel(marker, text.Length > 0 ? text.Translate() : "", action == null ? null : () => action(marker, row.ReenableButton));
+        }
+    }
+
+    /// <summary>The argument means nothing: it is always where the player's ship is heading.</summary>
+    public void SafeSelectSystemNodeEntityy(int starSystemId)
+    {
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(PlayerShip.DestinationStarSystemId) is { } node) SystemNodeSelected(node, false);
+    }
+
+    public void ResetUIToDefault()
+    {
+        HideGalaxyMissionPanelUI();
+        SystemNodeDeselected();
+        DeselectSelectionMenu();
+    }
+
+    public void OriginDestinationInfoButtonClicked() => Sounds.PlaySound("Click.ogg");
+
+    private IEnumerator SelectCurrentStarSystem()
+    {
+        yield return Yielders.Get(firstLoad ? 0.75f : 0.2f);
+        SafeSelectSystemNodeEntityy(PlayerShip.DestinationStarSystemId);
+    }
+
+    private void PanToSelection()
+    {
+        lastAction?.Stop();
+        lastAction = Map.gameCamera.Object.MoveInWorld(Map.CameraPlaceFor(selectedSystemNodeEntity!.Object), PanSeconds).Then(() =>
+        {
+            lastAction = null;
+            if (selectedSystemNodeEntity is not { } node) return;
+            ShowGalaxyMissionPanelUI(node, true);
+            lastCameraPosition = Map.gameCamera.Box.WorldPosition;
+            didCameraPanned = false;
+        });
+    }
+
+    /// <summary>A lane leads there from a star that is explored, or the player is there.</summary>
+    private static bool IsInspectable(SystemNodeEntity node)
+    {
+        int id = node.systemNode.Id;
+        return PlayerShip.DestinationStarSystemId == id || GalaxyManager.Instance.GetStarSystemExploredPercentage(id) >= 100
+            || node.systemLinksList.Exists(entity => entity.systemLink is var link
+                && (link.ToStarSystemNode == id && link.CanTravelFrom || link.IsTwoWay && link.FromStarSystemNode == id && link.CanTravelTo));
+    }
+
+    private void Refuse(SystemNodeEntity node)
+    {
+        if (CheckSystemRequirement(node)) AlertController.ShowAlert("System out of range".Translate(),
+            "We can't access {0} at the moment! Hopefully we can visit here soon.".Translate($"<color=lime>{node.systemNode.Name}</color>"), sprite: node.systemNode.starSystemDesign?.IconSprite);
+        else ShowRequirements(node);
+    }
+
+    private static void ShowRequirements(SystemNodeEntity node)
+    {
+        if (node.systemNode.starSystemDesign is { RequirementSets: { Count: > 0 } sets }) AlertController.ShowAlert("System Requirements".Translate(),
+            "You cannot access this star system until the following requirements have been fulfilled:".Translate(), true, requirements: sets);
+    }
+
+    private void ShowJourney()
+    {
+        int from = PlayerShip.OriginStarSystemId, to = PlayerShip.DestinationStarSystemId;
+        string start = $"<color=yellow>{TitleOf(from)}</color>", goal = $"<color=yellow>{TitleOf(to)}</color>";
+        bool hasStart = from != to;
+        galaxyMapInfoDestinationButton.Object.Active = hasStart;
+        galaxyMapInfoOriginButton.Click = () => SystemTextLinkClicked(hasStart ? from : to);
+        galaxyMapInfoDestinationButton.Click = () => SystemTextLinkClicked(to);
+        UpdateSystemInfoPanelTexts($"{"Traveling".Translate()}...",
+            hasStart ? "Currently travelling from {0} to {1}.".Translate(start, goal) : "Currently travelling to {0}.".Translate(goal));
+    }
+
+    private static string TitleOf(int starSystemId) => GalaxyManager.Instance.GetStarSystemDesignById(starSystemId)?.StarSystemTitle ?? "";
+}

@@ -1,0 +1,136 @@
+using System.Globalization;
+
+namespace Orvane.Game.Galaxy;
+
+/// <summary>Who the player is, and what waits for them elsewhere.</summary>
+public sealed partial class GalaxySceneView
+{
+    public Text playerNameText = null!, leagueText = null!, trophyText = null!, playerRankingText = null!;
+    public Image raceIcon = null!, leagueIcon = null!, allianceIcon = null!;
+    public SceneObject allianceButton = null!;
+    public SceneObject messageButton = null!, messageIcon = null!, newMessagesIcon = null!, availableAchievementsIcon = null!;
+    public Text newMessagesText = null!, availableAchievementsText = null!;
+    public SceneObject? fleetGiftEffect;
+    public MessageReceivedHelper? stardateText;
+
+    private int availableInboxMessageCount, availablePrivateMessageCount, availableAnnouncementMessagesCount;
+    private bool isListening;
+
+    /// <summary>The player's name, rank and fleet.</summary>
+    public void UpdateInfoPanel()
+    {
+        playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, User.Name);
+        OvLeague? league = User.OvLeague;
+        leagueIcon.SetImageSprite(league?.LogoSprite, nativeSize: false);
+        leagueText.Value = league?.LeagueName ?? "";
+        trophyText.Value = User.Trophy.ToString(CultureInfo.InvariantCulture);
+        OvAlliance? fleet = AllianceManager.Instance.PlayerOvAlliance;
+        allianceButton.Active = fleet != null;
+        if (fleet != null)
+        {
+            allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId), nativeSize: false);
+            PusherManager.Instance.SubscribeToChannel(PusherChannelType.Alliance, "message", null);
+            return;
+        }
+        if (AllianceMenuPanel.Shown != null) MenuPanelController.CloseAllMenuPanels();
+        PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Alliance);
+    }
+
+    public void UpdateCompletedAchievements() => ShowCount(availableAchievementsIcon, availableAchievementsText, AchievementManager.Instance.GetNumberOfCollectableAchievements());
+
+    public void ChatButtonClicked()
+    {
+        RefreshGiftMessageUI(false);
+        OpenMenuPanel("ChatMenuPanel");
+    }
+
+    public void TrophyButtonClicked() => OpenMenuPanel("LadderMenuPanel");
+    public void TasksButtonClicked() => OpenMenuPanel("LadderMenuPanel");
+    public void ShowOptionsMenu() => OpenMenuPanel("OptionsMenuPanel");
+    public void ShowAllianceMenu() => OpenMenuPanel("AllianceMenuPanel");
+
+    /// <summary>Marks the messages while a gift of the fleet waits there, or no longer.</summary>
+    public void RefreshGiftMessageUI(bool enable)
+    {
+        OvMessage? gift = null;
+        bool waits = enable && MessageManager.Instance.HasFleetGiftMessage(out gift);
+        if (waits && stardateText is { Object.IsShown: true }) stardateText.NewMessageReceived(gift!, true);
+        if (fleetGiftEffect != null) fleetGiftEffect.Active = waits;
+        messageIcon.SetImageSprite(SpriteManager.GetSpriteByKey(waits ? "RewardBoxSmall" : "iconMessage"));
+    }
+
+    private void SetUpTopBar()
+    {
+        raceIcon.SetImageSprite(User.IconSprite, nativeSize: false);
+        messageButton.Active = !Configuration.Instance.ShouldHideChat;
+        Follow(static () => (ShipLevel, User.Name, User.OvLeague, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId), _ => UpdateInfoPanel());
+        UpdateCompletedAchievements();
+        playerRankingText.Value = "Rank: Updating...".Translate();
+    }
+
+    /// <summary>Asked again with the next visit as long as there is none.</summary>
+    private void UpdatePlayerRankings()
+    {
+        if (User.UserRanking > 0) playerRankingText.Value = UserManager.Instance.GetPlayerRankingText();
+    }
+
+    private void ListenToMessages()
+    {
+        if (!isListening)
+        {
+            isListening = true;
+            MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
+            FriendsChatTab.friendChatTabUpdate += UpdatePrivateMessageAvailable;
+        }
+        if (UserManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
+        else UserManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
+        UpdateInboxMessageAvailable();
+        UpdatePrivateMessageAvailable();
+        UpdateAnnouncementMessageAvailable();
+        UpdateCompletedAchievements();
+    }
+
+    private void StopListening()
+    {
+        isListening = false;
+        MessageManager.newMessageDelegate -= NewMessageReceived;
+        FriendsChatTab.friendChatTabUpdate -= UpdatePrivateMessageAvailable;
+    }
+
+    private void NewMessageReceived(OvMessage message, bool pusher)
+    {
+        if (!pusher) return;
+        if (message.ActivityType == ActivityType.Gift) RefreshGiftMessageUI(true);
+        if (message.ActivityType == ActivityType.Reward) UpdateInboxMessageAvailable();
+        else if (message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.AllianceAnnouncement }) UpdateAnnouncementMessageAvailable();
+        else if (message.MessageType == MessageType.Private) UpdatePrivateMessageAvailable();
+    }
+
+    private void UpdateInboxMessageAvailable() => MessageManager.Instance.FetchInboxMessages(null, WhenFetched(() => availableInboxMessageCount = MessageManager.Instance.GetInboxMessages()));
+    private void UpdatePrivateMessageAvailable() => MessageManager.Instance.FetchPrivateMessages(null, WhenFetched(() => availablePrivateMessageCount = MessageManager.Instance.GetPrivateMessages()));
+
+    private void UpdateAnnouncementMessageAvailable() => MessageManager.Instance.FetchAnnouncementMessages(null, WhenFetched(() =>
+    {
+        availableAnnouncementMessagesCount = MessageManager.Instance.GetAnnouncementMessages();
+        RefreshGiftMessageUI(true);
+    }));
+
+    /// <summary>Announcements are no letters.</summary>
+    private void RefreshNewAvailableMessageUI() => ShowCount(newMessagesIcon, newMessagesText, availableInboxMessageCount + availablePrivateMessageCount);
+
+    private OvsDownloadCompletionHandler WhenFetched(Action count) => new(Object, (message, success, _, _) =>
+    {
+        if (success)
+        {
+            count();
+            RefreshNewAvailableMessageUI();
+        }
+        else OvsDebug.Log(message);
+    });
+
+    private static void ShowCount(SceneObject badge, Text text, int count)
+    {
+        badge.Active = count > 0;
+        text.Value = count.ToString(CultureInfo.InvariantCulture);
+    }
+}

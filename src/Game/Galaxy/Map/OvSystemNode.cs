@@ -1,0 +1,29 @@
+namespace Orvane.Game.Galaxy.Map;
+
+/// <summary>A star system on the map.</summary>
+public sealed class OvSystemNode(StarSystemDesign? starSystemDesign)
+{
+    /// <summary>World units for each unit of the table.</summary>
+    public const int SCALE_MULTIPLIER = 12;
+
+    public StarSystemDesign? starSystemDesign { get; } = starSystemDesign;
+
+    /// <summary>The map has shown it as explored.</summary>
+    public bool isMarkedAsExplored { get; set; }
+
+    public int Id => starSystemDesign?.StarSystemId ?? 0;
+    public string Name => starSystemDesign?.StarSystemTitle ?? "";
+    public string Description => starSystemDesign?.StarSystemDescription ?? "";
+    public Vector2 Position => starSystemDesign == null ? default : new Vector2(starSystemDesign.X, starSystemDesign.Y) * SCALE_MULTIPLIER;
+
+    /// <summary>All that are open to the player now, wherever they begin.</summary>
+    public static List<MissionDesign> GetAllMissions()
+    {
+        List<int> completed = UserManager.Instance.user.CompletedMissionDesignIds;
+        DateTime now = SharedManager.Instance.CurrentTime();
+        return MissionManager.Instance.GetMissionsAtLevel(ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0).FindAll(mission =>
+            mission.MissionType != MissionDesignType.Surprise && MissionManager.Instance.MissionConditionsCheck(mission.Condition)
+            && !(mission.IsSinglePlay && completed.Contains(mission.MissionDesignId))
+            && (mission.RequiredMissionDesignId == 0 || completed.Contains(mission.RequiredMissionDesignId)) && mission.AvailableFrom < now && now < mission.AvailableTo);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Orvane.Game.Galaxy.Map;
+
+/// <summary>A lane between two stars. It shades into red where it leads in one direction only.</summary>
+public sealed class SystemLinkEntity : Component
+{
+    private static readonly Color flown = new(0, 1, 0), ahead = new(0, 1, 1), noReturn = new(1, 0, 0);
+
+    public Color visitedColour = new(0.176f, 0.29f, 0.376f);
+    public OvSystemLink systemLink = null!;
+
+    public Polyline LineRenderer = null!;
+
+    public SystemNodeEntity? Node1 { get; private set; }
+    public SystemNodeEntity? Node2 { get; private set; }
+
+    public void SetSystemLink(SystemNodeEntity node1, SystemNodeEntity node2)
+    {
+        (Node1, Node2) = (node1, node2);
+        Vector2 from = node1.systemNode.Position, to = node2.systemNode.Position;
+        LineRenderer.Points = [from, (from + to) / 2, to];
+        SetDefaultColor();
+    }
+
+    public void SetDefaultColor() => (LineRenderer.Color, LineRenderer.EndColor) = (visitedColour, systemLink.IsTwoWay ? visitedColour : noReturn);
+    public void SetColor(Color newColor) => (LineRenderer.Color, LineRenderer.EndColor) = (newColor, newColor);
+    public void SetCurrentTravelColor() => SetColor(flown);
+    public void SetFutureTravelColor() => SetColor(ahead);
+}

@@ -1,0 +1,41 @@
+using System.Collections;
+
+namespace Orvane.Game.Galaxy.Missions;
+
+/// <summary>What was in the box, one thing after the other.</summary>
+public sealed class GSGiftBoxDetailPanel : Component
+{
+    public Template giftTemplate = null!;
+    public SceneObject giftContainer = null!;
+
+    private OvResourceGroup[] _ovResourceGroups = [];
+
+    public void UpdateRewardInfo(OvResourceGroup[] rewards)
+    {
+        _ovResourceGroups = rewards;
+        if (IsRunning) UpdateGift();
+    }
+
+    public void UpdateGift()
+    {
+        StopRoutines();
+        SharedManager.Instance.DestroyAllChildObjects(giftContainer);
+        Run(LayOut());
+    }
+
+    public new void Destroy()
+    {
+        if (Object.Exists()) Object.Destroy();
+    }
+
+    protected override void Start() => SoundManager.Instance.PlaySound("collect.ogg");
+
+    private IEnumerator LayOut()
+    {
+        foreach (OvResourceGroup reward in _ovResourceGroups)
+        {
+            giftTemplate.Create<GSReward>(giftContainer).UpdateUI(reward);
+            yield return Yielders.Get(0.1f);
+        }
+    }
+}

@@ -1,0 +1,92 @@
+namespace Orvane.Game.Galaxy.Missions;
+
+/// <summary>What a chosen star offers: a planet for each mission, and the gifts that its explorers have found.</summary>
+public sealed class GSMissionControllerCanvas : Component
+{
+    private const int maxDisplayingMission = 4;
+
+    public Image missionPanelBackground = null!;
+    public SceneObject PlanetContainer = null!;
+    public GSExplorationGiftController ExplorationGiftController = null!;
+    public Action<GSExplorationGift>? giftClicked;
+
+    private List<GSPlanetCanvas> planets = [];
+    private int _currentStartSystemId;
+    private bool _close;
+
+    /// <summary>Fills the planets; those whose missions are still there keep them.</summary>
+    public void StartWithStarsystem(int starSystemId)
+    {
+        _currentStartSystemId = starSystemId;
+        double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(starSystemId);
+        int level = ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
+        List<MissionDesign> missions = [.. Ask(false).OrderByDescending(mission => explored >= mission.ExplorationPercentage)];
+        if (missions.Count < maxDisplayingMission) missions.AddRange(Ask(true).OrderByDescending(mission => level < mission.MinShipLevel));
+        SetActivePlanet(missions);
+        if (!FeatureManager.enableAutoCollectExplorationGift) ExplorationGiftController.StartWithStarSystemId(starSystemId);
+    }
+
+    public void OnExplorationUpdated()
+    {
+        double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(_currentStartSystemId);
+        foreach (GSPlanetCanvas planet in planets)
+            if (planet.Object.Active) planet.OnExplorationUpdated(explored);
+        ExplorationGiftController.OnExplorationUpdated(explored);
+    }
+
+    /// <summary>Once. The planets fade, and all of it turns and shrinks.</summary>
+    public void Close(bool defaultAnimation)
+    {
+        if (_close) return;
+        _close = true;
+        Object.AcceptsPointer = false;
+        PlanetContainer.Fade(0, 0.15f).Then(() =>
+        {
+            Object.Turn(180, 0.35f);
+            Object.Grow(0, 0.35f).Then(CloseCallBack);
+        });
+    }
+
+    public void CloseCallBack() => Object.Destroy();
+
+    protected override void Awake()
+    {
+        ExplorationGiftController.giftClicked += GiftClicked;
+        missionPanelBackground.SetImageSprite(SpriteManager.GetSpriteByKey("StarSystemPanel"), nativeSize: false, ImageMode.Sliced);
+    }
+
+    protected override void OnDestroy() => giftClicked = null;
+
+    private void GiftClicked(GSExplorationGift gift) => giftClicked?.Invoke(gift);
+
+    /// <summary>The answer comes before this returns.</summary>
+    private List<MissionDesign> Ask(bool tooEarly)
+    {
+        List<MissionDesign> missions = [];
+        MissionManager.Instance.GetValidMissionsForSystem(_currentStartSystemId, new(Object, (found, _, _, _) => missions = found ?? []), tooEarly);
+        return missions;
+    }
+
+    private void SetActivePlanet(List<MissionDesign> missions)
+    {
+        if (missions.Count > 0 && planets.Count < maxDisplayingMission)
+            AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), true, static () => AlertController.ForceDisconnect());
+        for (int i = 0; i < planets.Count; i++)
+        {
+            GSPlanetCanvas planet = planets[i];
+            bool isUsed = planet.Object.Active = i < missions.Count;
+            if (isUsed && planet.Mission != missions[i]) planet.StartWithMissionDesign(_currentStartSystemId, missions[i], planet.Box.Position.X >= 0);
+            if (isUsed && TutorialManager.tutorialing && missions[i].MissionDesignId == 1) Steady(planet);
+        }
+    }
+
+    /// <summary>The first mission of all stands still, so that the tutorial can point at it.</summary>
+    private static void Steady(GSPlanetCanvas planet)
+    {
+        planet.Object.Get<GSPlanetRotate>()?.Pause(true);
+        planet.Box.Position = new(42, -60);
+        TutorialObject lesson = planet.MissionPanelComp.Object.GetOrAdd<TutorialObject>();
+        (lesson.tutorialSteps, lesson.types, lesson.des1) = ([TutorialStep.TapBootCamp], [TutorialType.Tap], ["SELECT the bootcamp mission."]);
+        (lesson.references, lesson.tapBlackPass) = ([planet.MissionPanelComp.Object], true);
+    }
+}

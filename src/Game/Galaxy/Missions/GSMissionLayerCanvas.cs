@@ -1,0 +1,184 @@
+namespace Orvane.Game.Galaxy.Missions;
+
+/// <summary>The mission of a planet: its title, and when it is opened, what it is about and the way in.</summary>
+public sealed class GSMissionLayerCanvas : Component
+{
+    public enum GSMISSION_PANEL_STATE
+    {
+        GSMISSION_PANEL_LOCK = 0,
+
+        /// <summary>Closed.</summary>
+        GSMISSION_PANEL_UNLOCK = 1,
+
+        /// <summary>Opened.</summary>
+        GSMISSION_PANEL_EXTEND = 2,
+    }
+
+    public const int GSMISSION_DIRECTION_LEFT = -1, GSMISSION_DIRECTION_RIGHT = 1;
+
+    private const int BootCamp = 1;
+    private const float BesidePlanet = 19;
+
+    public Text title = null!, description = null!;
+    public GSMissionProgressBar progressBar = null!;
+    public Button buttonStart = null!, buttonClose = null!;
+    public SceneObject taskLockedForeground = null!;
+
+    private Image gsMissionImageComp = null!;
+    private (string Closed, string Open, string Close) looks = ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
+    private MissionDesign? mission;
+    private int starSystemId;
+    private string curLockReason = "";
+    private bool _meetMissionRequirement, validating;
+
+    public GSMISSION_PANEL_STATE currentState { get; private set; }
+    public int CurrentDirection { get; private set; } = GSMISSION_DIRECTION_RIGHT;
+
+    private static int ShipLevel => ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
+    private static OvShip Ship => ShipManager.Instance.PlayerShip;
+
+    private bool FitsShip => mission is { } wanted && ShipLevel >= wanted.MinShipLevel && ShipLevel <= wanted.MaxShipLevel;
+
+    public void StartWith(MissionDesign missionDesign, int system, bool alignRight)
+    {
+        (mission, starSystemId, validating) = (missionDesign, system, false);
+        _meetMissionRequirement = MissionManager.Instance.MissionConditionsCheck(missionDesign.Condition);
+        looks = missionDesign.Condition.Contains("isVip=1", StringComparison.Ordinal) ? ("SpecialMissionFrame", "SpecialMissionFrameExtend", "CancelButton_special")
+            : missionDesign.IsSinglePlay ? ("pveMissionFrame", "pveMissionFrameExtend", "CancelButton_pve") : ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
+        title.Value = missionDesign.MissionTitle.Translate();
+        progressBar.SetProgress(missionDesign.MaxAttemptsPerDay, missionDesign.Attempts);
+        curLockReason = "";
+        if (!FitsShip) curLockReason = $"{"Requires ship level".Translate()} {missionDesign.MinShipLevel}-{missionDesign.MaxShipLevel}.";
+        else if (!_meetMissionRequirement) curLockReason = "Requirements Not Met".Translate();
+        else if (Explored < missionDesign.ExplorationPercentage) curLockReason = $"{"Requires exploration".Translate()} {missionDesign.ExplorationPercentage}%.";
+        SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
+        OnExplorationUpdated();
+        Face(alignRight ? GSMISSION_DIRECTION_LEFT : GSMISSION_DIRECTION_RIGHT);
+    }
+
+    /// <summary>An opened panel stays open as long as the mission does.</summary>
+    public void OnExplorationUpdated()
+    {
+        if (mission == null) return;
+        bool isOpen = _meetMissionRequirement && FitsShip && Explored >= mission.ExplorationPercentage;
+        if (!isOpen) SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
+        else if (currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK) SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_UNLOCK);
+    }
+
+    /// <summary>Lies on the other side of its planet.</summary>
+    public void Flip() => Face(-CurrentDirection);
+
+    public void Toggle()
+    {
+        if (currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND) OnButtonCloseClick();
+        else if (currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_UNLOCK)
+        {
+            SoundManager.Instance.PlaySound("menuOpen.ogg");
+            SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND);
+        }
+    }
+
+    public void OnPanelClick()
+    {
+        if (currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK) SoundManager.Instance.PlaySound("locked.ogg");
+        else if (TutorialManager.tutorialing && mission != null) ValidateStartMission(mission);
+        else Toggle();
+    }
+
+    public void OnButtonCloseClick()
+    {
+        if (currentState != GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND) return;
+        SoundManager.Instance.PlaySound("RoomSelection.ogg");
+        SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_UNLOCK);
+    }
+
+    public void OnButtonStartClick()
+    {
+        if (mission != null) ValidateStartMission(mission);
+    }
+
+    /// <summary>Begins the mission, if the ship is there, fit, and the day has attempts left.</summary>
+    public void ValidateStartMission(MissionDesign wanted)
+    {
+        if (validating) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        double points = Ship.ShipCurrentHP;
+        if (GalaxyManager.Instance.GetStarSystemExploredPercentage(wanted.StarSystemId) < wanted.ExplorationPercentage)
+            Refuse("Insufficient Exploration", "You must explore more of this system before you can attempt this mission.");
+        else if (Ship.IsTraveling || wanted.MissionDesignId != BootCamp && Ship.DestinationStarSystemId != wanted.StarSystemId)
+            Refuse("You are too far away", "You must travel to this star system before you can attempt this mission.");
+        else if (!wanted.HasValidAttempts()) Refuse("Daily Limit Reached", "You have exceeded the daily limit for attempting this mission.");
+        else if (wanted.RequireHPCheck && points < 1) Refuse("Ship Damaged", "Your ship is in a critical state! Please repair your ship first before going into battle.");
+        else if (wanted.RequireHPCheck && points < Ship.MaxHp / 100)
+            AlertController.ShowOptionPanel("Ship Damaged".Translate(), "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), () => Begin(wanted));
+        else Begin(wanted);
+    }
+
+    private double Explored => GalaxyManager.Instance.GetStarSystemExploredPercentage(starSystemId);
+
+    private static void Refuse(string reason, string message) => AlertController.ShowAlert(reason.Translate(), message.Translate(), true);
+
+    private void Begin(MissionDesign wanted)
+    {
+        if (wanted.MissionType == MissionDesignType.Instant) DisplayInstantMissionDialog(wanted);
+        else StartStoryScene(wanted);
+    }
+
+    /// <summary>It may have changed what stands on the map.</summary>
+    private static void DisplayInstantMissionDialog(MissionDesign wanted)
+    {
+        if (!GameRun.Current.Stage.Templates.Has(nameof(InstantMissionPanel))) Pending.Tell();
+        else if (InstantMissionPanel.Open(wanted) is { } dialog) dialog.closeAction = static () =>
+        {
+            GalaxySceneController.Instance?.CreateAndUpdateMarkers(GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers());
+            GalaxySceneView.Instance?.RefreshMissionPanel();
+        };
+    }
+
+    private void StartStoryScene(MissionDesign wanted)
+    {
+        if (!Stage.Templates.Has(nameof(GameSceneName.StoryScene)))
+        {
+            Pending.Tell();
+            return;
+        }
+        validating = true;
+        GalaxySceneView.Instance?.ShowUIBlocker();
+        (StorySceneController.currentMission, StorySceneController.isSurpriseMission) = (wanted, false);
+        if (TutorialManager.tutorialing) TutorialManager.Instance.FadeOutTutorial();
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, wanted.BackgroundSprite);
+        AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            validating = false;
+            OvUser user = UserManager.Instance.user;
+            if (TutorialManager.tutorialing && user.TutorialStatus is >= 20 and <= 51) user.TutorialStatus = 45;
+            MainSceneController.returningFromMission = true;
+            GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.StoryScene), "Starting Mission...".Translate());
+        });
+    }
+
+    private void SetMissionState(GSMISSION_PANEL_STATE state)
+    {
+        currentState = state;
+        bool isOpen = state == GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND, isLocked = state == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK;
+        gsMissionImageComp.SetImageSprite(SpriteManager.GetSpriteByKey(isLocked ? "LockedMissionFrame" : isOpen ? looks.Open : looks.Closed), nativeSize: false, ImageMode.Sliced);
+        bool isHidden = isLocked && _meetMissionRequirement && FitsShip;
+        title.Value = isHidden ? "????".Translate() : mission?.MissionTitle.Translate() ?? "";
+        description.Value = isLocked ? curLockReason : mission?.MissionDescription.Translate() ?? "";
+        description.Object.Active = isOpen || isLocked && curLockReason.Length > 1;
+        taskLockedForeground.Active = isLocked;
+        buttonStart.Object.Active = buttonClose.Object.Active = isOpen;
+        // The one that is read lies above the others.
+        if (isOpen) Object.Parent?.BringToFront();
+    }
+
+    private void Face(int direction)
+    {
+        CurrentDirection = direction;
+        bool isLeftOfPlanet = direction == GSMISSION_DIRECTION_RIGHT;
+        Box.Pivot = Box.Pivot with { X = isLeftOfPlanet ? 1 : 0 };
+        Box.Position = new(isLeftOfPlanet ? -BesidePlanet : BesidePlanet, Box.Position.Y);
+        progressBar.RefreshColors();
+    }
+}

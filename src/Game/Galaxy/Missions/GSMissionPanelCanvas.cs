@@ -1,0 +1,117 @@
+using System.Collections;
+
+namespace Orvane.Game.Galaxy.Missions;
+
+/// <summary>The buttons beside a chosen star: go there, hurry, or see how far the ship or its explorers are.</summary>
+public sealed class GSMissionPanelCanvas : Component
+{
+    public SceneObject travelButton = null!, rushButton = null!, explorationButton = null!, gsShipTravel = null!, gsShipIconContainer = null!, gsExlorationTimerContainer = null!;
+    public Image rushTravelProgressBar = null!, gsShipTravelProgressBar = null!, exploreProgressBar = null!, gsShipIcon = null!;
+    public SceneObject gsExlorationAnimation = null!;
+    public Text gsTravelEstimateTime = null!, gsTravelTime = null!, gsExlorationTimer = null!, gsExplorationCompleteText = null!;
+
+    private SystemNodeEntity? currentSystemNode;
+    private Routine? clock;
+    private bool selected;
+
+    private static OvShip CurrentShip => ShipManager.Instance.PlayerShip;
+    private static GalaxyManager Galaxy => GalaxyManager.Instance;
+
+    /// <summary>The ship is at the chosen star.</summary>
+    private bool IsHere => currentSystemNode?.systemNode.Id == CurrentShip.DestinationStarSystemId && !CurrentShip.IsTraveling;
+
+    public void OnSystemNodeSelected(SystemNodeEntity systemNode)
+    {
+        OnSystemNodeDeselected(currentSystemNode);
+        (currentSystemNode, selected) = (systemNode, true);
+        bool isGoal = systemNode.systemNode.Id == CurrentShip.DestinationStarSystemId;
+        bool canRush = isGoal && CurrentShip.IsTraveling && (systemNode.HasExplored && CanShowRushTravel() || UserManager.Instance.user.IsAdmin);
+        ShowButton(travelButton, !isGoal);
+        ShowButton(rushButton, canRush);
+        ShowButton(gsShipTravel, isGoal && CurrentShip.IsTraveling && !canRush);
+        ShowButton(explorationButton, IsHere && !systemNode.HasExplored);
+        ShowButton(gsShipIconContainer, IsHere && systemNode.HasExplored);
+        if (IsHere) gsShipIcon.SetImageSprite(CurrentShip.ShipDesign?.MiniShipSprite, nativeSize: false);
+        if (!isGoal) TutorialManager.Instance.ShowTip(TutorialTip.FirstTravel);
+        else if (explorationButton.Active) TutorialManager.Instance.ShowTip(TutorialTip.FirstExploration);
+        clock?.Stop();
+        clock = Run(ShowTimes());
+    }
+
+    public void OnSystemNodeDeselected(SystemNodeEntity? systemNode)
+    {
+        if (!selected) return;
+        foreach (SceneObject button in (ReadOnlySpan<SceneObject>)[rushButton, travelButton, explorationButton, gsShipIconContainer, gsShipTravel, gsExlorationAnimation]) ShowButton(button, false);
+        selected = false;
+    }
+
+    public void Refresh()
+    {
+        if (currentSystemNode != null) OnSystemNodeSelected(currentSystemNode);
+    }
+
+    public void OnShipStartTravelling()
+    {
+        if (IsRunning && selected) Refresh();
+    }
+
+    public void UpdateExplorationProgress(double percent)
+    {
+        if (!explorationButton.IsShown) return;
+        exploreProgressBar.FillAmount = Math.Clamp((float)percent / 100, 0, 1);
+        if (percent < 100 || !IsHere) return;
+        ShowButton(explorationButton, false);
+        ShowButton(gsShipIconContainer, true);
+        gsShipIcon.SetImageSprite(CurrentShip.ShipDesign?.MiniShipSprite, nativeSize: false);
+        ShowButton(gsExlorationAnimation, true);
+    }
+
+    public void UpdateCurrentEstimateTravelTime() => ShowEstimateTravelTime();
+
+    public void OnGSTravelingButtonClicked() => AlertController.ShowAlert(currentSystemNode?.systemNode.Name ?? "",
+        "You are currently in hyperspace travel to this star system. You can still participate in PVP during hyperspace.".Translate());
+
+    protected override void Awake() => gsExplorationCompleteText.Value = $"{"Exploration Completed".Translate()}!";
+
+    /// <summary>The clock goes on while the player looks: what has ended makes room for what comes next.</summary>
+    private IEnumerator ShowTimes()
+    {
+        bool wasTravelling = CurrentShip.IsTraveling;
+        while (selected)
+        {
+            if (travelButton.Active) ShowEstimateTravelTime();
+            if (CurrentShip.IsTraveling)
+            {
+                double total = CurrentShip.TotalTravelTime, left = CurrentShip.NextStarSystemTravelTimeRemaining;
+                gsTravelTime.Value = Time(left);
+                rushTravelProgressBar.FillAmount = gsShipTravelProgressBar.FillAmount = total > 0 ? Math.Clamp((float)(1 - left / total), 0, 1) : 1;
+            }
+            double unexplored = Galaxy.GetStarSystemExplorationTimeRemaining(currentSystemNode!.systemNode.Id);
+            gsExlorationTimerContainer.Active = unexplored > 0;
+            gsExlorationTimer.Value = Time(unexplored);
+            if (wasTravelling && !CurrentShip.IsTraveling)
+            {
+                Refresh();
+                yield break;
+            }
+            yield return Yielders.Get(0.5f);
+        }
+    }
+
+    private void ShowEstimateTravelTime()
+    {
+        if (currentSystemNode == null) return;
+        double seconds = Galaxy.GetEstimateTravelTime(currentSystemNode.systemNode.Id);
+        gsTravelEstimateTime.Value = seconds < 0 ? "" : Time(Math.Ceiling(seconds));
+    }
+
+    private static bool CanShowRushTravel() => FeatureManager.galaxyFreeRush || SharedManager.Instance.GetSpeedUpCostWithConstructionTime(CurrentShip.NextStarSystemTravelTimeRemaining) > 0;
+
+    private void ShowButton(SceneObject button, bool show)
+    {
+        if (show && button.Get<FollowTargetUI>() is { } follower) follower.target = currentSystemNode?.Object;
+        button.Active = show;
+    }
+
+    private static string Time(double seconds) => SharedManager.Instance.ConvertTimeToString((int)Math.Max(0, seconds));
+}

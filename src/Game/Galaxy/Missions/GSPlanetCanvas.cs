@@ -1,0 +1,55 @@
+namespace Orvane.Game.Galaxy.Missions;
+
+/// <summary>A planet around a chosen star, with the mission that waits there.</summary>
+public sealed class GSPlanetCanvas : Component
+{
+    private const float StartSpeed = 15, UsualSpeed = 0.1f;
+
+    public Image planet = null!;
+    public SceneObject BackgroundLock = null!;
+    public Text textLock = null!;
+    public GSMissionLayerCanvas MissionPanelComp = null!;
+
+    private int curStarSystemId;
+    private bool isUnlocked;
+
+    public MissionDesign? Mission { get; private set; }
+
+    /// <summary>It flies in and slows down; then its mission can be read.</summary>
+    public void StartWithMissionDesign(int starSystemId, MissionDesign missionDesign, bool alignRight)
+    {
+        Stage.Tweens.StopAll(Object);
+        (curStarSystemId, Mission) = (starSystemId, missionDesign);
+        planet.SetImageSprite(missionDesign.Metadata?.PlanetSprite ?? GalaxyManager.Instance.GetStarSystemDesignById(missionDesign.StarSystemId)?.IconSprite
+            ?? SpriteManager.GetSpriteByKey("StarSystemsIcon_Proxima01"), nativeSize: false);
+        MissionPanelComp.Object.Active = false;
+        SetState(false);
+        GSPlanetRotate orbit = Object.Get<GSPlanetRotate>()!;
+        planet.Box.Scale = default;
+        Stage.Tweens.Value(Object, StartSpeed, UsualSpeed, 1.3f, speed => orbit.speed = speed).With(Ease.InOut);
+        planet.Object.Grow(1, 1).Then(() =>
+        {
+            SetState(!missionDesign.IsLocked);
+            MissionPanelComp.Object.Active = true;
+            MissionPanelComp.StartWith(missionDesign, starSystemId, alignRight);
+        });
+    }
+
+    public void OnExplorationUpdated(double currentUserExploration)
+    {
+        SetState(Mission != null && currentUserExploration >= Mission.ExplorationPercentage);
+        MissionPanelComp.OnExplorationUpdated();
+    }
+
+    public void OnPlanetClicked()
+    {
+        if (isUnlocked) MissionPanelComp.Toggle();
+    }
+
+    private void SetState(bool unlocked)
+    {
+        isUnlocked = unlocked;
+        BackgroundLock.Active = !unlocked;
+        if (!unlocked) textLock.Value = "Locked".Translate();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Orvane.Game.Galaxy.Panels;
+
+/// <summary>Something that stands at the chosen star, how far it is, and what can be done about it.</summary>
+public sealed class GalaxyMapInfoMarkerPanel : Component
+{
+    private const double Guard = 1;
+
+    public Image markerIcon = null!, progressBar = null!;
+    public Text markerNameText = null!, markerProgressText = null!, markerButtonText = null!;
+    public Button markerButton = null!;
+
+    private OvSystemMarker systemMarker = null!;
+    private Action? markerButtonAction;
+    private double lastClickedDate;
+
+    private bool IsShipHere => ShipManager.Instance.PlayerShip is { IsTraveling: false } ship && ship.DestinationStarSystemId == systemMarker.DestinationStarSystemId;
+
+    /// <summary>Without a text there is no button.</summary>
+    public void InitializeMarkerPanel(OvSystemMarker marker, string buttonText, Action? buttonAction)
+    {
+        (systemMarker, markerButtonAction, lastClickedDate) = (marker, buttonAction, Stage.Clock.RealNow);
+        markerButton.Object.Active = !string.IsNullOrWhiteSpace(buttonText);
+        markerButtonText.Value = buttonText;
+        UpdateMarkerPanelDisplay();
+    }
+
+    public void UpdateMarkerPanelDisplay()
+    {
+        markerIcon.SetImageSprite(systemMarker.IsCompleted ? SpriteManager.GetSpriteByKey("NPCShipRewardBox") : systemMarker.IconSprite, nativeSize: false);
+        markerNameText.Value = systemMarker.Title.Translate();
+        markerButton.Interactable = systemMarker.IsGalaxyShipMarker || IsShipHere;
+        UpdateProgressUI();
+    }
+
+    public void UpdateProgressUI()
+    {
+        double left = systemMarker.CompletionTimeRemaining;
+        if (left < 0)
+        {
+            progressBar.FillAmount = 1;
+            markerProgressText.Value = (!systemMarker.IsGalaxyShipMarker ? "Completed" : systemMarker.IsCompleted ? "Defeated"
+                : systemMarker is { NextStarSystemTravelTimeRemaining: > 0, IsWaitingForTravelCooldown: false } ? "Travelling" : "Idle").Translate();
+            return;
+        }
+        if (systemMarker.IsCollected || systemMarker.IsExpired) return;
+        int total = (int)(systemMarker.CompletionDate - systemMarker.NextStarSystemArrivalDate).TotalSeconds, passed = total - (int)left;
+        progressBar.FillAmount = total == 0 ? 0 : passed / (float)total;
+        markerProgressText.Value = $"{SharedManager.Instance.ConvertTimeToString((int)left)} ({(total == 0 ? 0 : passed * 100L / total)}%)";
+    }
+
+    /// <summary>A click in the first second, or a second one right after the first, is none.</summary>
+    public void MarkerButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Stage.Clock.RealNow - lastClickedDate <= Guard) return;
+        lastClickedDate = Stage.Clock.RealNow;
+        markerButton.Interactable = false;
+        markerButtonAction?.Invoke();
+    }
+
+    public void ReenableButton()
+    {
+        if (markerButton.Exists()) markerButton.Interactable = true;
+    }
+
+    protected override void Update() => UpdateProgressUI();
+}

@@ -1,0 +1,77 @@
+namespace Orvane.Game.Galaxy.Panels;
+
+/// <summary>One offer of a merchant ship.</summary>
+public sealed class GalaxyMerchantPurchase : Component
+{
+    private static readonly Color tooDear = new(1, 0, 0);
+
+    public SceneObject container = null!, disabledPanel = null!;
+    public Image purchaseFrame = null!, purchaseIcon = null!, costIcon = null!;
+    public Button purchaseButton = null!;
+    public Text quantityText = null!, costText = null!, disabledText = null!;
+
+    private OvResourceGroup purchaseReward = null!, purchaseCost = null!;
+    private Action? purchaseAction;
+    private bool vipPurchase;
+
+    /// <summary>Its place among the merchant's offers.</summary>
+    public int purchaseIndex { get; private set; }
+
+    private bool IsForMembersOnly => vipPurchase && !UserManager.Instance.user.IsVIP;
+
+    /// <summary>An offer for members asks others to become one.</summary>
+    public void InitializePurchase(OvResourceGroup reward, OvResourceGroup cost, int index, Action? action, bool isVIP)
+    {
+        (purchaseReward, purchaseCost, purchaseIndex, purchaseAction, vipPurchase) = (reward, cost, index, action, isVIP);
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        purchaseFrame.SetImageSprite(SpriteManager.GetSpriteByKey(vipPurchase ? "buttonCategoryItem" : "profile_background_frame"), nativeSize: false, ImageMode.Sliced);
+        purchaseIcon.SetImageSprite(purchaseReward.GetSpriteForReward(), nativeSize: false);
+        quantityText.Value = $"{purchaseReward.quantity}";
+        costIcon.Object.Active = !IsForMembersOnly;
+        costIcon.SetImageSprite(purchaseCost.GetSpriteForReward(), nativeSize: false);
+        costText.Value = IsForMembersOnly ? "VIP".Translate() : $"{purchaseCost.quantity}";
+        costText.Color = !IsForMembersOnly && Held(purchaseCost) < purchaseCost.quantity ? tooDear : Color.White;
+    }
+
+    /// <summary>The text says why the offer can't be bought.</summary>
+    public void SetPurchaseState(bool isPurchasable, string disabledString)
+    {
+        disabledText.Value = disabledString;
+        container.Interactable = container.AcceptsPointer = isPurchasable;
+        disabledPanel.Active = !isPurchasable;
+    }
+
+    public void PurchaseInfoClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        SharedManager.Instance.ShowInfoPanel(purchaseReward);
+    }
+
+    public void PurchaseButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (IsForMembersOnly) MenuPanelController.OpenChinaMenuPanel("ChinaMemberSubscriptionPanel", GameController.CurrentSceneController?.GetMenuPanel(), null);
+        else purchaseAction?.Invoke();
+    }
+
+    /// <summary>The player has become a member, as their account tells.</summary>
+    public void SubscriptionComplete()
+    {
+        UpdateUI();
+        purchaseAction?.Invoke();
+    }
+
+    /// <summary>What can't be counted is never missing.</summary>
+    private static int Held(OvResourceGroup cost) => cost.resourceType switch
+    {
+        CurrencyType.Gas => ShipManager.Instance.PlayerShip.TotalGas,
+        CurrencyType.Mineral => ShipManager.Instance.PlayerShip.TotalMinerals,
+        CurrencyType.Ridudiv => UserManager.Instance.user.Credits,
+        CurrencyType.Item => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(cost.resourceId)?.QuantityAvailable ?? 0,
+        _ => int.MaxValue,
+    };
+}

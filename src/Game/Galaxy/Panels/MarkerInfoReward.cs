@@ -1,0 +1,23 @@
+namespace Orvane.Game.Galaxy.Panels;
+
+/// <summary>Something that a ship on the map carries.</summary>
+public sealed class MarkerInfoReward : Component
+{
+    public Image icon = null!;
+    public Text quantityText = null!;
+
+    private OvResourceGroup reward = null!;
+
+    public void InitializeReward(OvResourceGroup resourceGroup)
+    {
+        reward = resourceGroup;
+        icon.SetImageSprite(reward.GetSpriteForReward(), nativeSize: false);
+        quantityText.Value = $"{reward.quantity}";
+    }
+
+    public void ShowRewardInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        SharedManager.Instance.ShowInfoPanel(reward);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Orvane.Game.Galaxy.Panels;
+
+/// <summary>A star on the way of a ship; the one where it is stands out.</summary>
+public sealed class MarkerInfoTravelRouteButton : Component
+{
+    public Button button = null!;
+    public Text buttonText = null!;
+
+    private Action? buttonAction;
+
+    public void InitializeButton(string systemName, Action? clickAction, bool isCurrentSystem)
+    {
+        (buttonText.Value, buttonAction) = (systemName, clickAction);
+        button.Sprite = SpriteManager.GetSpriteByKey(isCurrentSystem ? "NPCShipButtonHighlight" : "select_frame_2")?.EngineSprite;
+    }
+
+    public void ButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        buttonAction?.Invoke();
+    }
+}

@@ -1,0 +1,129 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.World;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What waits at the stars: work, prey, trade, and what explorers find.</summary>
+internal static class MarkerAnswers
+{
+    private const string Marker = "starSystemMarkerId clientDateTime accessToken key";
+
+    [Serves("/GalaxyService/ListStarSystemMarkers")]
+    private static Reply List(Player player) => new Reply().With("StarSystemMarkers", player.All<OvSystemMarker>());
+
+    [Serves("/GalaxyService/ListUserMarkers2")]
+    private static Reply ListOwn(Player player) => new Reply().With("UserMarkers", player.All<UserMarker>());
+
+    /// <summary>It has gone on by itself before anybody looks.</summary>
+    [Serves("/GalaxyService/UpdateMarkerMovement", Checksum = Marker)]
+    private static Reply Follow(Player player, int starSystemMarkerId) => new(player.Get<OvSystemMarker>(starSystemMarkerId));
+
+    [Serves("/GalaxyService/CollectMarker2", Checksum = Marker)]
+    private static Reply Collect(Player player, int starSystemMarkerId)
+    {
+        OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
+        if (!marker.IsCompleted || marker.IsCollectedLocal) throw new Refusal("There is nothing to collect here yet.");
+        CheckPlace(player, marker);
+        marker.IsCollectedLocal = true;
+        player.Delete(marker);
+        return new(Give(player, marker.Rewards).Prepend(marker));
+    }
+
+    [Serves("/GalaxyService/SpeedUpMining", Checksum = Marker)]
+    private static Reply Hurry(Player player, int starSystemMarkerId, DateTime clientDateTime)
+    {
+        OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
+        if (marker.MarkerType != MarkerType.Mining || marker.IsCompleted) throw new Refusal("There is nothing to hurry here.");
+        player.PayForTime((marker.CompletionDate - clientDateTime).TotalSeconds);
+        Sky.Complete(player, marker);
+        return new(marker);
+    }
+
+    /// <summary>The sign of a mission that the player has done meanwhile.</summary>
+    [Serves("/GalaxyService/CheckMarker", Checksum = Marker)]
+    private static Reply Check(Player player, int starSystemMarkerId)
+    {
+        OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
+        if (!player.Get<OvUser>().CompletedMissionDesignIds.Contains(marker.MissionDesignId)) throw new Refusal("This mission isn't done yet.");
+        if (!marker.IsCompleted) Sky.Complete(player, marker);
+        return new(marker);
+    }
+
+    /// <summary>Price and goods are those of the marker: what the game says is only compared with them.</summary>
+    [Serves("/GalaxyService/PurchaseFromMarker3")]
+    private static Reply Buy(Player player, int starSystemMarkerId, int argument, bool ridudivConversion, string purchaseItemString = "")
+    {
+        OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
+        if (marker.MarkerType != MarkerType.MerchantShip || marker.IsExpired) throw new Refusal("The merchant has left.");
+        CheckPlace(player, marker);
+        OvResourceGroup[] goods = marker.Rewards, prices = marker.Costs;
+        if (argument < 0 || argument >= Math.Min(goods.Length, prices.Length)) throw new Refusal("The merchant doesn't have that.");
+        (OvResourceGroup offer, OvResourceGroup price) = (goods[argument], prices[argument]);
+        if (purchaseItemString.Length > 0 && !offer.IsSameAs(OvResourceGroup.ParseRewardStrings(purchaseItemString))) throw new Refusal("The merchant has something else today.");
+        if (marker.IsMerchantSaleIndexPurchased(1 << argument)) throw new Refusal("You have bought this already.");
+        if (argument == goods.Length - 1 && player.Get<OvUser>().VipExpiryDate <= player.Now) throw new Refusal("This offer is for members.");
+        List<OvObject> changed = Pay(player, price, ridudivConversion);
+        marker.ServerPurchaseFlags |= 1 << argument;
+        marker.LastUpdateDate = player.Now;
+        player.Save(marker);
+        changed.Add(player.Receive(offer, true));
+        return new(changed.Prepend(marker).Append(player.Get<OvUser>()).Distinct());
+    }
+
+    [Serves("/MissionService/CollectExplorationReward", Checksum = "clientDateTime missionDesignId accessToken key")]
+    private static Reply Find(Player player, int missionDesignId)
+    {
+        MissionDesign mission = player.World.Get<MissionDesign>(missionDesignId);
+        if (mission.MissionType != MissionDesignType.Exploration || mission.MissionEvents is not [var found, ..]) throw new Refusal("There is nothing to find here.");
+        if (player.Berth() != mission.StarSystemId) throw new Refusal("Your ship has to be there.");
+        if (player.Explored(mission.StarSystemId) < mission.ExplorationPercentage) throw new Refusal("You have to explore more of this star system first.");
+        if (player.Ship.ShipDesign!.ShipLevel is var level && (level < mission.MinShipLevel || level > mission.MaxShipLevel) || !player.Meets(mission.Condition)) throw new Refusal("Your ship isn't ready for this.");
+        if (player.Get<OvUser>().CompletedMissionDesignIds.Contains(missionDesignId)) throw new Refusal("You have found this already.");
+        player.Change(user =>
+        {
+            user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds, missionDesignId];
+            user.CompletedMissionEventIds = [.. user.CompletedMissionEventIds.Union([found.MissionEventId])];
+        });
+        return new(Give(player, found.RewardItems).Prepend(found));
+    }
+
+    private static void CheckPlace(Player player, OvSystemMarker marker)
+    {
+        marker = marker.Copy();
+        marker.RecalculateFromStarSystemId();
+        if (player.Berth() != marker.NextStarSystemId) throw new Refusal("Your ship has to be there.");
+    }
+
+    /// <summary>The records that a reply tells of. Those of the account alone come to the game as a message.</summary>
+    private static List<OvObject> Give(Player player, IEnumerable<OvResourceGroup> rewards)
+    {
+        List<OvObject> changed = [.. rewards.Select(reward => player.Receive(reward)).Distinct()];
+        if (changed.OfType<OvUser>().FirstOrDefault() is not { } user) return changed;
+        player.PushUpdate(user);
+        changed.Remove(user);
+        return changed;
+    }
+
+    /// <summary>What the player lacks of gas and minerals can be paid in ridudiv.</summary>
+    private static List<OvObject> Pay(Player player, OvResourceGroup price, bool inRidudiv)
+    {
+        int held = price.resourceType switch
+        {
+            CurrencyType.Gas => player.Ship.TotalGas,
+            CurrencyType.Mineral => player.Ship.TotalMinerals,
+            _ => int.MaxValue,
+        };
+        if (!inRidudiv || held >= price.quantity) return [player.Pay(price)];
+        List<OvObject> changed = [player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfResources(price.quantity - held, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)))];
+        if (held > 0) changed.Add(player.Pay(new(price) { quantity = held }));
+        return changed;
+    }
+
+    private static bool IsSameAs(this OvResourceGroup offer, OvResourceGroup[] named) => named is [var one]
+        && (one.resourceType, one.resourceId, one.quantity) == (offer.resourceType, offer.resourceId, offer.quantity);
+}

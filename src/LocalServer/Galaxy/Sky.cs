@@ -1,0 +1,136 @@
+using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// What comes and goes on a player's map: rocks, strays, merchants. All of it follows from the date, so the sky has gone on while
+/// nobody looked, and everybody who can go to the same places meets the same ships there.
+/// </summary>
+internal static class Sky
+{
+    /// <summary>Whoever has beaten a ship has this long to fetch what it left.</summary>
+    private static readonly TimeSpan keeping = TimeSpan.FromDays(2);
+
+    /// <summary>Brings the map up to now. Once an answer, before anybody sees a marker.</summary>
+    public static void CatchUp(Player player)
+    {
+        if (player.League > 0 || player.ShipIfAny == null || player.World.Find<OvUser>(player.Id) == null) return;
+        List<OvSystemMarker> changed = [];
+        foreach (OvSystemMarker marker in player.All<OvSystemMarker>())
+        {
+            if (marker.IsExpired)
+            {
+                player.Delete(marker);
+                changed.Add(marker);
+            }
+            else if (Sail(player, marker)) player.Save(marker);
+        }
+        List<SkyTurn> turns = player.All<SkyTurn>();
+        foreach (StarSystemMarkerGenerator generator in player.World.Tables.All<StarSystemMarkerGenerator>())
+        {
+            if (generator.GenerationInterval < 1 || player.Now < generator.StartDate || player.Now > generator.EndDate || !player.Meets(generator.RequirementString)) continue;
+            int now = (int)((player.Now - generator.StartDate).TotalSeconds / generator.GenerationInterval), oldest = now - generator.MaxActiveMarkers;
+            SkyTurn turn = turns.Find(turn => turn.GeneratorId == generator.StarSystemMarkerGeneratorId)
+                ?? new() { GeneratorId = generator.StarSystemMarkerGeneratorId, Number = oldest };
+            if (turn.Number >= now) continue;
+            for (int number = Math.Max(turn.Number, oldest) + 1; number <= now; number++)
+                for (int i = 0; i < generator.NumberOfMarkers; i++)
+                    if (Create(player, generator, number, i) is { } marker) changed.Add(player.Save(marker));
+            turn.Number = now;
+            player.Save(turn);
+        }
+        if (changed.Count > 0) Tell(player, changed);
+    }
+
+    /// <summary>The ship is beaten, or the work done: from now on its reward waits.</summary>
+    public static void Complete(Player player, OvSystemMarker marker)
+    {
+        marker.CompletionDate = marker.LastUpdateDate = player.Now;
+        marker.ExpiryDate = player.Now + keeping;
+        player.Save(marker);
+    }
+
+    /// <summary>Tells the player's running game of markers that have changed by themselves.</summary>
+    private static void Tell(Player player, IEnumerable<OvSystemMarker> markers)
+    {
+        OvSystemMarkerContainer list = new();
+        list.starSystemMarkers.AddRange(markers);
+        player.PushUpdate(list);
+    }
+
+    /// <summary>None when there is no place for it, or its time is over.</summary>
+    private static OvSystemMarker? Create(Player player, StarSystemMarkerGenerator generator, int turn, int number)
+    {
+        DateTime begin = generator.StartDate.AddSeconds((double)turn * generator.GenerationInterval);
+        int all = generator.GenerationInterval * generator.MaxActiveMarkers;
+        bool isWork = generator.MarkerType == MarkerType.Mining;
+        OvSystemMarker marker = new()
+        {
+            MarkerDesignId = generator.StarSystemMarkerGeneratorId,
+            MarkerType = generator.MarkerType,
+            MovementType = generator.MovementType,
+            MarkerFlags = generator.MarkerFlags,
+            Title = generator.Title,
+            Description = generator.Description,
+            SpriteId = generator.SpriteId ?? 0,
+            MetadataString = generator.Metadata,
+            CostString = generator.CostString,
+            RewardString = generator.RewardString,
+            ShipIds = [.. generator.ShipIds.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)],
+            CompletionValueType = generator.CompletionValueType,
+            CompletionOriginalValue = generator.CompletionOriginalValue,
+            CompletionValueRemaining = generator.CompletionOriginalValue,
+            TravelTimeMultiplier = generator.TravelTimeMultiplier,
+            OriginalStarSystemArrivalDate = begin,
+            TravelStartDate = begin,
+            CompletionDate = isWork ? begin.AddSeconds(generator.MarkerDuration) : default,
+            ExpiryDate = begin.AddSeconds(isWork ? all : Math.Min(generator.MarkerDuration, all)),
+            LastUpdateDate = player.Now,
+        };
+        int[] places = [.. Open(player, generator.StarSystemId is { } only ? [only] : player.World.Tables.All<StarSystemDesign>().Select(system => system.StarSystemId))];
+        if (marker.ExpiryDate <= player.Now || places.Length == 0) return null;
+        int place = places[Draw(places.Length, generator.StarSystemMarkerGeneratorId, turn, number)];
+        marker.DestinationStarSystemId = marker.FromStarSystemId = marker.NextStarSystemId = marker.OriginStarSystemId = marker.OriginNextStarSystemId = place;
+        Sail(player, marker);
+        return marker;
+    }
+
+    /// <summary>Ships rest a while wherever they arrive, and then go on to a neighbor. True when that has happened since the last look.</summary>
+    private static bool Sail(Player player, OvSystemMarker marker)
+    {
+        if (marker.MovementType is not (MovementType.Wander or MovementType.TwoWay) || marker.IsCompleted) return false;
+        StarSystemMarkerGenerator? generator = player.World.Tables.Find<StarSystemMarkerGenerator>(marker.MarkerDesignId);
+        bool hasSailed = false;
+        while (marker.OriginalStarSystemArrivalDate <= player.Now)
+        {
+            int here = marker.DestinationStarSystemId;
+            int[] next = [.. Open(player, player.Lookups.MarkerWays.From(here))];
+            DateTime departure = marker.OriginalStarSystemArrivalDate.AddSeconds(generator?.TravelCoolDownTime ?? 0);
+            if (next.Length == 0 || !marker.HeadFor(next[Draw(next.Length, marker.MarkerDesignId, (int)(departure - Turn.Origin).TotalSeconds)], departure)) break;
+            // Until it leaves, it can be met where it rests.
+            marker.NextStarSystemId = here;
+            marker.TravelStartDate = departure;
+            marker.LastUpdateDate = player.Now;
+            hasSailed = true;
+        }
+        return hasSailed;
+    }
+
+    /// <summary>What happens where the player can't go is no use to anybody.</summary>
+    private static IEnumerable<int> Open(Player player, IEnumerable<int> systems) =>
+        systems.Where(id => player.World.Tables.Find<StarSystemDesign>(id) is { } system && player.Meets(system.RequirementString));
+
+    /// <summary>The same number for the same question, on every machine and after every start.</summary>
+    private static int Draw(int count, params ReadOnlySpan<int> question)
+    {
+        uint mix = 2166136261;
+        foreach (int part in question)
+            for (int shift = 0; shift < 32; shift += 8) mix = unchecked((mix ^ (uint)(part >> shift & 255)) * 16777619);
+        return (int)((mix ^ mix >> 15) % (uint)count);
+    }
+}

@@ -1,0 +1,49 @@
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
+using Orvane.Model.Rules.Galaxy;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Journeys between the stars, and what is seen at their end.</summary>
+internal static class TravelAnswers
+{
+    /// <summary>Also turns a ship back that is on its way: it flies on to the next star at least.</summary>
+    [Serves("/GalaxyService/GoTo", Checksum = "clientDateTime starSystemId accessToken key")]
+    private static Reply Travel(Player player, int starSystemId)
+    {
+        OvShip ship = player.Get<OvShip>();
+        if (player.Berth() == starSystemId) throw new Refusal("You are there already.");
+        OvUserStarSystem left = player.Knowledge(ship.DestinationStarSystemId);
+        int explored = player.Explored(left.StarSystemId);
+        if (!ship.HeadFor(starSystemId, player.Now)) throw new Refusal("There is no way to this star system yet. Please explore the ones before it.");
+        // From now on nobody is there to see more.
+        left.ExplorationPercentage = explored;
+        player.Save(left);
+        player.Save(ship);
+        OvShip told = ship.Copy();
+        told.UserStarSystems.AddRange([left, player.Save(player.Knowledge(starSystemId))]);
+        return new(told);
+    }
+
+    [Serves("/GalaxyService/SpeedUpTravelling", Checksum = "clientDateTime accessToken key")]
+    private static Reply Arrive(Player player, DateTime clientDateTime)
+    {
+        OvShip ship = player.Get<OvShip>();
+        if (player.Berth() != null) throw new Refusal("You have arrived already.");
+        player.PayForTime((ship.OriginalStarSystemArrivalDate - clientDateTime).TotalSeconds);
+        ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId;
+        ship.OriginalStarSystemArrivalDate = player.Now;
+        player.Save(ship);
+        return new();
+    }
+
+    [Serves("/GalaxyService/SpeedUpExploring", Checksum = "userStarSystemId clientDateTime accessToken key")]
+    private static Reply Explore(Player player, int userStarSystemId, DateTime clientDateTime)
+    {
+        OvUserStarSystem system = player.Get<OvUserStarSystem>(userStarSystemId);
+        if (player.Berth() != system.StarSystemId) throw new Refusal("Your ship has to be there.");
+        player.PayForTime(Exploration.Remaining(system, system.StarSystemDesign?.ExplorationDuration ?? 0, player.Ship, clientDateTime));
+        system.ExplorationPercentage = 100;
+        return new(player.Save(system));
+    }
+}

@@ -1,0 +1,34 @@
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
+using Orvane.Model.Rules.Galaxy;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Where ships are on the galaxy map, and how well their captains know it.</summary>
+internal static class Voyages
+{
+    private const int FirstStar = 1;
+
+    /// <summary>A new ship has just arrived at the first star. By the time its captain looks at a map, they know their way around there.</summary>
+    public static void Arrive(Player player, OvShip ship)
+    {
+        ship.OriginStarSystemId = ship.OriginNextStarSystemId = ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId = FirstStar;
+        ship.OriginalStarSystemArrivalDate = player.Now;
+        player.Save(ship);
+        if (player.All<OvUserStarSystem>().Count == 0) player.Save(player.Knowledge(FirstStar));
+    }
+
+    /// <summary>The star system where the ship lies; none while it travels.</summary>
+    public static int? Berth(this Player player) => player.Get<OvShip>() is { } ship && ship.OriginalStarSystemArrivalDate <= player.Now ? ship.DestinationStarSystemId : null;
+
+    /// <summary>What the player knows of a star system; a new record when that is nothing.</summary>
+    public static OvUserStarSystem Knowledge(this Player player, int starSystemId) =>
+        player.All<OvUserStarSystem>().Find(system => system.StarSystemId == starSystemId) ?? new() { UserId = player.Id, StarSystemId = starSystemId };
+
+    /// <summary>In percent, with what was explored since the ship arrived. Only departures and hurry write that down.</summary>
+    public static int Explored(this Player player, int starSystemId)
+    {
+        using Player.Scope rules = player.Rules();
+        return (int)Exploration.PercentageOf(starSystemId);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Xml.Linq;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.ServerTests.Galaxy;
+
+public sealed class VoyageTests
+{
+    private readonly Player player = Player.AtHome(shipLevel: 4);
+
+    [Fact]
+    public void A_captain_flies_on_over_what_they_have_explored()
+    {
+        Assert.NotNull(Go(2).Attribute("errorMessage")); // Doorstep takes two minutes
+        Pass(120);
+        XElement ship = Go(2).Element("Ship")!;
+        Assert.Equal(["1", "1", "2", "2"], new[] { "OriginStarSystemId", "FromStarSystemId", "NextStarSystemId", "StarSystemId" }.Select(name => (string?)ship.Attribute(name)));
+        Assert.Equal(["100", "0"], ship.Descendants("UserStarSystem").Select(system => (string?)system.Attribute("ExplorationPercentage")));
+        Pass(60);
+        Assert.NotNull(Go(3).Attribute("errorMessage"));
+        Pass(120);
+        Assert.Null(Go(3).Attribute("errorMessage"));
+        Assert.Equal(player.Now.AddSeconds(120), player.Get<OvShip>().OriginalStarSystemArrivalDate);
+    }
+
+    [Fact]
+    public void Who_turns_back_flies_to_the_next_star_first()
+    {
+        Know(1, 2, 3, 4);
+        Go(4); // 60, 120 and 300 seconds
+        Pass(100);
+        Go(1);
+        OvShip ship = player.Get<OvShip>();
+        Assert.Equal((2, 3, 1), (ship.FromStarSystemId, ship.NextStarSystemId, ship.DestinationStarSystemId));
+        Assert.Equal(player.Now.AddSeconds(80 + 120 + 60), ship.OriginalStarSystemArrivalDate);
+        Pass(10);
+        Go(3);
+        Assert.Equal(player.Now.AddSeconds(70), player.Get<OvShip>().OriginalStarSystemArrivalDate);
+    }
+
+    [Fact]
+    public void Hurry_costs_what_is_left_of_the_way_and_of_the_exploration()
+    {
+        Know(1, 2, 3, 4, 6);
+        int credits = player.Get<OvUser>().Credits;
+        Go(7);
+        Assert.Null(player.Ask("/GalaxyService/SpeedUpTravelling").Attribute("errorMessage"));
+        Assert.Equal((7, player.Now), (player.Get<OvShip>().DestinationStarSystemId, player.Get<OvShip>().OriginalStarSystemArrivalDate));
+        int paid = credits - player.Get<OvUser>().Credits;
+        Assert.True(paid > 1);
+        OvUserStarSystem here = player.All<OvUserStarSystem>().Single(system => system.StarSystemId == 7);
+        Assert.Equal("100", (string?)player.Ask("/GalaxyService/SpeedUpExploring", ("userStarSystemId", here.UserStarSystemId)).Element("UserStarSystem")!.Attribute("ExplorationPercentage"));
+        Assert.True(player.Get<OvUser>().Credits < credits - paid);
+        Assert.NotNull(player.Ask("/GalaxyService/SpeedUpTravelling").Attribute("errorMessage"));
+
+        XElement found = player.Ask("/MissionService/CollectExplorationReward", ("missionDesignId", 801));
+        Assert.Equal("80101", (string?)found.Element("MissionEvent")!.Attribute("MissionEventId"));
+        Assert.NotEmpty(found.Elements("Item"));
+        Assert.NotNull(player.Ask("/MissionService/CollectExplorationReward", ("missionDesignId", 801)).Attribute("errorMessage"));
+    }
+
+    [Fact]
+    public void The_sky_goes_by_the_clock_and_is_the_same_for_all_who_can_go_there()
+    {
+        Player other = Player.AtHome(shipLevel: 4);
+        for (int hours = 0; hours < 60; hours += 5)
+        {
+            other.Clock.Move(player.Now - other.Now);
+            string[] seen = Sky(player);
+            Assert.Equal(seen, Sky(other));
+            Assert.Contains(seen, text => text.Contains("NPCShip"));
+            Pass(5 * 3600);
+        }
+        Assert.True(player.All<OvSystemMarker>().Count < 10);
+    }
+
+    [Fact]
+    public void Ripe_work_is_collected_once_and_only_by_who_is_there()
+    {
+        Know(1, 2, 3, 4, 5, 6, 7, 8);
+        OvSystemMarker rock = player.All<OvSystemMarker>().First(marker => marker.MarkerType == MarkerType.Mining);
+        XElement Collect() => player.Ask("/GalaxyService/CollectMarker2", ("starSystemMarkerId", rock.StarSystemMarkerId));
+        if (!(rock.CompletionDate <= player.Now)) Pass((int)(rock.CompletionDate - player.Now).TotalSeconds + 1);
+        if (rock.DestinationStarSystemId != 1)
+        {
+            Assert.NotNull(Collect().Attribute("errorMessage"));
+            Go(rock.DestinationStarSystemId);
+            player.Ask("/GalaxyService/SpeedUpTravelling");
+        }
+        XElement reply = Collect();
+        Assert.Equal("true", (string?)reply.Element("StarSystemMarker")!.Attribute("IsCollected"));
+        Assert.Contains(reply.Elements("Item"), item => (string?)item.Attribute("ItemDesignId") == "5");
+        Assert.NotNull(Collect().Attribute("errorMessage"));
+    }
+
+    [Fact]
+    public void A_merchant_sells_each_thing_once_for_its_price()
+    {
+        while (!player.All<OvSystemMarker>().Any(marker => marker.MarkerType == MarkerType.MerchantShip)) Pass(3600);
+        OvSystemMarker merchant = player.All<OvSystemMarker>().First(marker => marker.MarkerType == MarkerType.MerchantShip);
+        XElement Buy(int offer, string goods = "") => player.Ask("/GalaxyService/PurchaseFromMarker3",
+            ("starSystemMarkerId", merchant.StarSystemMarkerId), ("argument", offer), ("purchaseItemString", goods), ("ridudivConversion", false));
+        OvShip ship = player.Get<OvShip>();
+        (ship.DestinationStarSystemId, ship.OriginalStarSystemArrivalDate) = (merchant.NextStarSystemId, player.Now);
+        player.Save(ship);
+        Assert.NotNull(Buy(0).Attribute("errorMessage"));
+        player.Save(new OvMainItem { ItemDesignId = 7, Quantity = 8, ShipId = ship.ShipId });
+        Assert.NotNull(Buy(0, "item:3").Attribute("errorMessage"));
+        XElement reply = Buy(0, "item:3771");
+        Assert.Equal("1", (string?)reply.Element("StarSystemMarker")!.Attribute("PurchaseFlags"));
+        Assert.Equal(4, player.All<OvItem>().First(item => item.ItemDesignId == 7).Quantity);
+        Assert.NotNull(Buy(0).Attribute("errorMessage"));
+        Assert.NotNull(Buy(7).Attribute("errorMessage")); // members only
+        Assert.NotNull(Buy(-1).Attribute("errorMessage"));
+    }
+
+    private XElement Go(int system) => player.Ask("/GalaxyService/GoTo", ("starSystemId", system));
+
+    private void Pass(int seconds) => player.Clock.Move(TimeSpan.FromSeconds(seconds));
+
+    private void Know(params int[] systems)
+    {
+        foreach (int id in systems) player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = id, ExplorationPercentage = 100 });
+    }
+
+    private static string[] Sky(Player player) => [.. player.All<OvSystemMarker>()
+        .Select(marker => $"{marker.MarkerType} {marker.MarkerDesignId} {marker.OriginStarSystemId} {marker.DestinationStarSystemId} {marker.OriginalStarSystemArrivalDate:s}").Order()];
+}
