@@ -1,4 +1,6 @@
 using System.Collections;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Designs;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,4 +1,4 @@
-using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Galaxy.Map;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Galaxy;

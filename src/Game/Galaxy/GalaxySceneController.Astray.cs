@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Galaxy.Astray;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,4 +1,14 @@
 using System.Collections;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Settings.Controls;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,3 +1,7 @@
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Galaxy;
 
 /// <summary>Makes the map out of the galaxy's records, and keeps it like them.</summary>

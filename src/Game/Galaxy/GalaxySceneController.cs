@@ -1,5 +1,8 @@
+using Orvane.Game.Adventure.Story;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Settings.Controls;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Galaxy;
 

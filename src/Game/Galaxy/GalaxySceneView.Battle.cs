@@ -1,4 +1,16 @@
 using System.Globalization;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Competition.Leagues;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Social;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,4 +1,6 @@
 using System.Collections;
+using Orvane.Game.Galaxy.Effects;
+using Orvane.Game.Galaxy.Map;
 
 namespace Orvane.Game.Galaxy;
 

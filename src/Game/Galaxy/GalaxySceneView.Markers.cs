@@ -1,3 +1,13 @@
+using Orvane.Game.Adventure.Missions;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Competition.Encounters;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Galaxy.Effects;
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Store.Payments;
+
 namespace Orvane.Game.Galaxy;
 
 /// <summary>What the player does about the things at the stars.</summary>

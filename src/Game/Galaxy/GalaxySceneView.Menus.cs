@@ -1,3 +1,7 @@
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Net.Account;
+using Orvane.Game.SeasonPass;
+using Orvane.Game.Startup.Files;
 using Orvane.Model.Shared.Helper;
 using Orvane.Model.Shared.Wire;
 

@@ -1,3 +1,8 @@
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Chat;
+using Orvane.Game.Store.Shop;
+
 namespace Orvane.Game.Galaxy;
 
 /// <summary>What the buttons of the resource bar and of its small menu do.</summary>

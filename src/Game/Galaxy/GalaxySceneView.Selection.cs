@@ -1,4 +1,10 @@
 using System.Collections;
+using Orvane.Game.Adventure.Missions;
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Galaxy.Missions;
+using Orvane.Game.Galaxy.Panels;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Widgets.Followers;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,4 +1,12 @@
 using System.Collections;
+using Orvane.Game.Adventure;
+using Orvane.Game.Galaxy.Effects;
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Galaxy.Missions;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Widgets.Followers;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,6 +1,13 @@
 using System.Collections;
+using Orvane.Game.Galaxy.Astray;
 using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Status;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Galaxy;
 

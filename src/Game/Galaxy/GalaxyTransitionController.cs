@@ -1,7 +1,8 @@
 using System.Collections;
-using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Startup;
+
 namespace Orvane.Game.Galaxy.Effects;
 
 /// <summary>The buttons that hurry an exploration; the last minutes need none.</summary>

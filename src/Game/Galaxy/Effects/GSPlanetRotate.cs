@@ -1,3 +1,5 @@
+using Orvane.Game.Galaxy.Missions;
+
 namespace Orvane.Game.Galaxy.Effects;
 
 /// <summary>The orbit of a planet, whose mission always lies on its outer side.</summary>

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Visuals.Core;
 using Orvane.Model.Rules.Galaxy;
 
 namespace Orvane.Game.Galaxy.Map;

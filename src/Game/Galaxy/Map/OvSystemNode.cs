@@ -1,3 +1,7 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Galaxy.Map;
 
 /// <summary>A star system on the map.</summary>

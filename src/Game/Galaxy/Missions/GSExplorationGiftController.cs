@@ -1,3 +1,5 @@
+using Orvane.Game.Adventure;
+
 namespace Orvane.Game.Galaxy.Missions;
 
 /// <summary>The finds that circle a star until somebody takes them.</summary>

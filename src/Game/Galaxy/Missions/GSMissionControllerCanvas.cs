@@ -1,3 +1,9 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Galaxy.Effects;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Startup;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Galaxy.Missions;
 
 /// <summary>What a chosen star offers: a planet for each mission, and the gifts that its explorers have found.</summary>

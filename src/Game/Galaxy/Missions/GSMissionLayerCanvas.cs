@@ -1,3 +1,12 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Competition.Encounters;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Galaxy.Missions;
 
 /// <summary>The mission of a planet: its title, and when it is opened, what it is about and the way in.</summary>

@@ -1,4 +1,10 @@
 using System.Collections;
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Widgets.Followers;
 
 namespace Orvane.Game.Galaxy.Missions;
 

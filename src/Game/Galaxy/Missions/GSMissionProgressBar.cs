@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Widgets.Bars;
+
 namespace Orvane.Game.Galaxy.Missions;
 
 /// <summary>The attempts of a day; those that are used up fill it from its end.</summary>

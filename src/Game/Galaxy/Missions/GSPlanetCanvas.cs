@@ -1,3 +1,5 @@
+using Orvane.Game.Galaxy.Effects;
+
 namespace Orvane.Game.Galaxy.Missions;
 
 /// <summary>A planet around a chosen star, with the mission that waits there.</summary>

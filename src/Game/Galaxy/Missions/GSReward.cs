@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
+
 namespace Orvane.Game.Galaxy.Missions;
 
 /// <summary>One thing out of a box, on a ground in the colour of its rarity.</summary>

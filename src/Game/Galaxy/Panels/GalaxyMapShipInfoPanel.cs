@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Galaxy.Panels;
 

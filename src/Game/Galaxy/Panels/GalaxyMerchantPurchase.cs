@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Galaxy.Panels;
 
 /// <summary>One offer of a merchant ship.</summary>
