@@ -16,37 +16,19 @@ public sealed partial class BattleSceneController
     private void OpenDisplay()
     {
         display = Stage.Templates.Create("BattleHud", hudLayer).Get<BattleSceneUIManager>()!;
-        display.CrewChosen = Select;
         display.InitializeUI(attackingShipEntity!, defendingShipEntity!);
     }
 
-    /// <summary>A room is the target of a weapon, or where a crew member shall go.</summary>
     private void RoomMouseEvent(SceneObject button, PointerMoment moment, PointerEvent data)
     {
-        if (moment != PointerMoment.Click)
-        {
-            if (moment == PointerMoment.Drag) Drag(data);
-            if (moment == PointerMoment.Wheel) Turn(data);
-            return;
-        }
-        if (!allowInput || IsReplay || EntityPicture.Of<RoomBattleEntity>(button) is not { } room || display!.Aim(room) || display.SelectedMember is not { } member) return;
-        Frames!.AddCommand(member, room, BattleCommandType.SetTarget, 0, manual: true, updateServer: true);
-        Select(member);
+        if (moment != PointerMoment.Click) PointAtNothing(moment, data);
+        else if (allowInput && EntityPicture.Of<RoomBattleEntity>(button) is { } room) display!.RoomMouseEvent(room);
     }
 
     private void CrewMouseEvent(SceneObject crew, PointerMoment moment, PointerEvent data)
     {
-        if (moment == PointerMoment.Click && EntityPicture.Of<CharacterBattleEntity>(crew) is { } member && member.shipEntity == display!.uiShipEntity) Select(member);
-    }
-
-    /// <summary>A second choice lets go of the member.</summary>
-    private void Select(CharacterBattleEntity member)
-    {
-        if (!allowInput || IsReplay) return;
-        CharacterBattleEntity? before = display!.SelectedMember;
-        before?.Figure?.ResetCharacterDisplay();
-        display.SelectedMember = member == before ? null : member;
-        display.SelectedMember?.Figure?.SetBorderState(true);
+        if (moment == PointerMoment.Wheel) PointAtNothing(moment, data);
+        else if (allowInput && EntityPicture.Of<CharacterBattleEntity>(crew) is { } member) display!.CrewMouseEvent(member, data);
     }
 
     private void AskToUseRevive(ShipBattleEntity ship, OvItem item)

@@ -35,16 +35,19 @@ public sealed partial class BattleSceneController
                     if (module.Item?.ItemDesign is { } design) ModuleFigure.Build(module, room.Figure!.moduleContainer!, design, module.Id);
             }
             figure.SortRoomsSiblingOrder();
-            foreach (CharacterEntity member in ship.characterEntities) CharacterManager.ShowCrew(member, figure.characterLayer!, CrewMouseEvent);
+            foreach (CharacterEntity member in ship.characterEntities) ShowMember(member, figure.characterLayer!);
             if (isMirrored) ship.FlipShip();
             ship.PlacePicture();
-            figure.SetShipExteriorOpacity(0);
-            ship.ShowShip(showExterior: false, animateScale: true, GrowSeconds);
+            figure.CreateOrRefreshThrusters();
+            ship.ShowShip(showExterior: true, animateScale: true, GrowSeconds);
         }
+        SetupCameraDefaults();
+        SetCurrentScale(zoomDefault);
     }
 
     private void RefreshShips()
     {
+        MoveView();
         ShowAlarm(display!.uiShipEntity);
         foreach (ShipBattleEntity ship in ships)
         {
@@ -80,7 +83,7 @@ public sealed partial class BattleSceneController
         SceneObject layer = (member.currentShip ?? own).Figure!.characterLayer!;
         if (member.Figure == null)
         {
-            if (member.IsAlive) CharacterManager.ShowCrew(member, layer, CrewMouseEvent);
+            if (member.IsAlive) ShowMember(member, layer);
         }
         else if (!member.IsAlive && !member.IsResurrecting) member.Object!.Active = false;
         else
@@ -96,5 +99,11 @@ public sealed partial class BattleSceneController
             shownStates[member] = state;
             member.UpdateUI();
         }
+    }
+
+    private void ShowMember(CharacterEntity member, SceneObject layer)
+    {
+        CharacterManager.ShowCrew(member, layer, CrewMouseEvent);
+        (member.Figure as CrewBattleFigure)?.TakeSide(member.shipEntity != BattleSceneUIManager.SideOf(attackingShipEntity!, defendingShipEntity!));
     }
 }

@@ -18,6 +18,11 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
     /// <summary>The space behind the ships, and what the player drags to look elsewhere.</summary>
     public SceneObject battleBackground = null!, ground = null!;
 
+    /// <summary>Each place has its own.</summary>
+    public BackgroundZoomController sky = null!;
+
+    public Image space = null!;
+
     /// <summary>All that is in the field, from the back to the front. The last takes what flies and bursts.</summary>
     public SceneObject viewPortNew = null!, stationLayerNew = null!, shipLayerNew = null!, frontLayerNew = null!;
 

@@ -3,5 +3,36 @@ namespace Orvane.Game.Competition.Matchmaking;
 /// <summary>Tells what is dangerous about the place of a battle.</summary>
 public sealed class HazardInfoButton : Component
 {
-    public void SetHazardBackground(OvBackground newBackground) => Pending.Note();
+    public Image icon = null!;
+    public SceneObject infoPanel = null!;
+    public Text infoTitle = null!, infoText = null!;
+
+    private OvBackground? background;
+
+    public void SetHazardBackground(OvBackground newBackground)
+    {
+        background = newBackground;
+        icon.SetImageSprite(newBackground.HazardIconSprite, nativeSize: false);
+    }
+
+    public void ShowHazardInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        UpdateHazardDescription();
+        infoPanel.Active = true;
+    }
+
+    public void HideHazardInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        infoPanel.Active = false;
+    }
+
+    public void UpdateHazardDescription() => (infoTitle.Value, infoText.Value) = (background?.HazardTitle ?? "", background?.HazardDescription ?? "");
+
+    private void ToggleHazardInfo()
+    {
+        if (infoPanel.Active) HideHazardInfo();
+        else ShowHazardInfo();
+    }
 }

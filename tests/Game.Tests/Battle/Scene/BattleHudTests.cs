@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
@@ -15,7 +16,7 @@ namespace Orvane.Game.Tests.Battle.Scene;
 /// <summary>A press on the display gives the battle exactly one command, and the battle obeys it.</summary>
 public sealed class BattleHudTests
 {
-    private readonly Bench game = Player.AtHome(shipLevel: 3).Play();
+    private readonly Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
     private BattleFrameController frames = null!;
     private BattleSceneUIManager display = null!;
 
@@ -27,6 +28,9 @@ public sealed class BattleHudTests
         ReadyShip withRockets = tables.All<ReadyShip>().First(ship => ship.ShipName == "Hatbox");
         Fights fights = new(tables);
         game.Game.Do(() => frames = fights.Begin(fights.Between(withRockets, withRockets, 5)));
+        int own = 0;
+        game.Game.Do(() => own = ShipManager.Instance.PlayerShip.ShipId);
+        (frames.attackingShipEntity!.OvShip!.ShipId, frames.defendingShipEntity!.OvShip!.ShipId) = (own, own + 1);
         display = game.Open("BattleHud").Get<BattleSceneUIManager>()!;
         game.Game.Do(() => display.InitializeUI(frames.attackingShipEntity!, frames.defendingShipEntity!));
         game.Run(0.5f);

@@ -14,10 +14,9 @@ public sealed partial class BattleSceneUIManager
     public ShipPlate playerPlate = null!, enemyPlate = null!;
     public Text battleTimeLeft = null!, escapeChanceText = null!, aimHint = null!;
     public PowerRack energyBarFrame = null!;
-    public SceneObject energyCriticalBarIcon = null!;
+    public SceneObject powerPanel = null!, energyCriticalBarIcon = null!;
 
     public SceneObject? debugUnpauseButton;
-
 
     private const int AlarmSeconds = 20;
     private const double CriticalPower = 1 / 3.0;
@@ -32,27 +31,42 @@ public sealed partial class BattleSceneUIManager
     private BattleFrameController Frames => attacker.battle;
     private bool IsReplay => Frames.Rules.IsReplay;
 
-    /// <summary>A challenge can leave the ship to its own orders.</summary>
-    private bool MayCommand => !IsReplay && Frames.CurrentBattle?.ChallengeDesign is not { IsManualCommandEnabled: false };
+    /// <summary>A challenge can leave the ship to its own orders, and so does a league.</summary>
+    private bool MayCommand => !IsReplay && !IsLeftAlone && !UserManager.leagueLogin;
+
+    private bool IsLeftAlone => Frames.CurrentBattle?.ChallengeDesign is { IsManualCommandEnabled: false };
+
+    /// <summary>Captains see their own rooms' controls, also while they watch a battle of theirs.</summary>
+    private bool ShowsControls => !IsLeftAlone && ShipManager.Instance.playerOvShip is { } own
+        && (uiShipEntity.OvShip is { } ship && (ship.ShipId == own.ShipId || ship.UserId == BattleManager.replayViewerUserId) || UserManager.Instance.user.IsAdmin);
 
     /// <summary>Once, when both ships stand.</summary>
     public void InitializeUI(ShipBattleEntity attackingShip, ShipBattleEntity defendingShip)
     {
         attacker = attackingShip;
         defender = defendingShip;
-        uiShipEntity = ShipManager.Instance.playerOvShip is { ShipId: not 0 and var own } && own == defender.OvShip?.ShipId ? defender : attacker;
+        uiShipEntity = SideOf(attackingShip, defendingShip);
         OvBattle? battle = Frames.CurrentBattle;
         playerPlate.Show(attacker, battle?.AttackingAllianceName);
         enemyPlate.Show(defender, battle?.DefendingAllianceName);
 
         Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, ShowTime);
-        Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "Back".Translate() : $"{"ESCAPE".Translate()}: {chance}%");
-        Follow(() => Aiming != null, isAiming => aimHint.Object.Active = isAiming);
+        Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "Back".Translate()
+            : UserManager.leagueLogin ? "投降".Translate() : $"{"ESCAPE".Translate()}: {chance}%");
+        Follow(() => (IsAiming: Aiming != null, IsSending: SelectedMember != null), order =>
+            aimHint.Value = order.IsAiming ? "Choose a room of the enemy".Translate() : order.IsSending ? "Choose a room to go to".Translate() : "");
+        ShowHazard();
         ShowPower();
         ShowWeapons();
         ShowControls();
         ShowCrew();
+        ShowStaff();
     }
+
+    /// <summary>The player's ship, or that of the player whose recorded battle it is.</summary>
+    public static ShipBattleEntity SideOf(ShipBattleEntity attacker, ShipBattleEntity defender) =>
+        (defender.OvShip is { } ship && ((ship.ShipId != 0 && ship.ShipId == ShipManager.Instance.playerOvShip?.ShipId)
+            || (ship.UserId != 0 && ship.UserId == BattleManager.replayViewerUserId))) ? defender : attacker;
 
     private void ShowTime(int secondsLeft)
     {
@@ -62,6 +76,7 @@ public sealed partial class BattleSceneUIManager
 
     private void ShowPower()
     {
+        powerPanel.Active = ShowsControls || IsLeftAlone;
         int most = uiShipEntity.OvShip?.MaxPower ?? 0;
         energyBarFrame.Build(most);
         Follow(() => (Free: uiShipEntity.TotalPowerAvailable, Made: uiShipEntity.TotalPowerGenerated), power =>

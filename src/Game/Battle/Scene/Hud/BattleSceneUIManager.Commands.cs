@@ -3,45 +3,61 @@ using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
-/// <summary>What the player tells the rooms. The battle judges each command when its frame comes.</summary>
+/// <summary>What the player tells rooms and crew. The battle judges each command when its frame comes.</summary>
 public sealed partial class BattleSceneUIManager
 {
-    private const int LeastTargetCells = 2;
+    private const int LeastCells = 2, OrderFlashes = 15, WeaponsTaught = 16;
 
-    /// <summary>The room whose target the player chooses next.</summary>
-    public RoomBattleEntity? Aiming { get; private set; }
+    /// <summary>Something hangs on the pointer: a weapon's aim, or where somebody of the crew shall go.</summary>
+    public bool mouseAttached => Aiming != null || SelectedMember != null;
 
-    /// <summary>A second press lets go of it.</summary>
-    public void AimButtonClicked(RoomBattleEntity room)
-    {
-        SoundManager.Instance.PlaySound("Click.ogg");
-        Aiming = Aiming == room ? null : room;
-        if (Aiming != null) View(uiShipEntity.enemyShipEntity!);
-    }
-
-    /// <summary>The player has chosen a room of a ship. False when no weapon waited for it, so that it may mean something else.</summary>
-    public bool Aim(RoomBattleEntity room)
-    {
-        if (Aiming is not { } weapon || !Frames.battleRunning || room.shipEntity == uiShipEntity) return false;
-        Aiming = null;
-        if (room is { IsDisabled: true } or { IsInvulnerable: true } || room.RoomDesign is not { } design || design.Rows * design.Columns < LeastTargetCells) return true;
-        SoundManager.Instance.PlaySound("locked.ogg");
-        Command(weapon, room, BattleCommandType.SetTarget);
-        return true;
-    }
+    /// <summary>The tutorial has yet to show how power is moved.</summary>
+    private static bool IsPowerLocked => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= WeaponsTaught;
 
     /// <summary>One unit more or less than the room has now.</summary>
     public void OnPowerClick(RoomBattleEntity room, int delta)
     {
-        if (!Frames.battleRunning || room.PauseCount >= 1 || !room.CanSetPower) return;
+        if (!Frames.battleRunning || IsPowerLocked || room.PauseCount >= 1 || !room.CanSetPower) return;
         Command(room, room, BattleCommandType.SetPower, Math.Clamp(room.AssignedPower + delta, 0, (int)room.VisualHp));
+        foreach (TutorialStep step in (ReadOnlySpan<TutorialStep>)(delta > 0 ? [TutorialStep.PowerUp, TutorialStep.AdvanceBattleIncreaseLaserPower] : [TutorialStep.AdvanceBattleReduceEngine]))
+            TutorialManager.Instance.StepComplete(step);
+    }
+
+    /// <summary>The weapon chooses by itself again.</summary>
+    public void CancelWeaponTargeting(RoomBattleEntity weapon)
+    {
+        if (!Frames.battleRunning) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Command(weapon, null, BattleCommandType.SetTarget);
+        TutorialManager.Instance.DropTutorialStep(TutorialStep.Aim);
     }
 
     /// <summary>Lets go of all that the player was about to do.</summary>
     public void ClearInputUI()
     {
-        Aiming = null;
+        LetGo();
         CloseAmmoSelectionPanel();
+    }
+
+    /// <summary>Neither a room nor anybody of the crew is chosen any more.</summary>
+    public void LetGo()
+    {
+        RoomSelected(null);
+        CancelCrewTarget();
+    }
+
+    private void ManualTargetRoom(GameEntity actor, RoomBattleEntity target)
+    {
+        SoundManager.Instance.PlaySound("locked.ogg");
+        Command(actor, target, BattleCommandType.SetTarget);
+        SetRoomTarget(target, OrderFlashes);
+    }
+
+    /// <summary>Lets a frame around the room flash.</summary>
+    private static void SetRoomTarget(RoomBattleEntity room, int flashes)
+    {
+        if (room.Figure is not { frame: { } frame } || !frame.Exists()) return;
+        frame.AddFrame("Marker", SpriteManager.GetSpriteByKey("RoomTargetWhite"), frame.Box.Size + new Vector2(3), "RoomOuter", 4).Object.Add<SpriteRenderFlashEffect>().FlashAndFade(flashes);
     }
 
     private void Command(GameEntity actor, GameEntity? target, BattleCommandType type, int parameter = 0) =>

@@ -14,15 +14,24 @@ public sealed partial class BattleSceneUIManager
     private const int BeginnersSpeed = 2, FastestSpeed = 3, ReplaySpeed = 3;
     private const float ViewSeconds = 0.5f;
 
+    private static readonly Color fast = new(1, 0.92156863f, 0.015686275f);
+
     public Button escapeButton = null!, battleAccelerationButton = null!, viewPlayerShipButton = null!, viewEnemyShipButton = null!;
     public Text battleAccelerationText = null!;
     public SceneObject replayOptionsPanel = null!;
-    public Button replayPauseResumeButton = null!;
+    public Button replayPauseResumeButton = null!, replaySpeedUpButton = null!;
+
+    /// <summary>Hides the buttons of a replay, so that nothing covers the battle.</summary>
+    public SceneObject replayOptionsFrame = null!;
+
+    public Image replayPanelArrow = null!;
 
     /// <summary>The view is at the attacker's ship.</summary>
     public bool viewingPlayerShip;
 
-    public void SetBattleButtonsState(bool state) => escapeButton.Interactable = IsReplay || (state && MayCommand);
+    private int viewIndex;
+
+    public void SetBattleButtonsState(bool state) => escapeButton.Interactable = IsReplay || (state && !IsLeftAlone);
 
     public void EscapeButtonClicked()
     {
@@ -32,7 +41,8 @@ public sealed partial class BattleSceneUIManager
             Frames.StopBattleImmediate();
             GameController.CurrentSceneController?.LoadNextScene(UserManager.leagueLogin ? "LeagueMainScene" : "MainScene", "");
         }
-        else if (!MayCommand) AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), true);
+        else if (IsLeftAlone) AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), true);
+        else if (UserManager.leagueLogin) AlertController.ShowOptionPanel("No Escape".Translate(), "Do you wish to surrender?".Translate(), ConfirmAttemptEscape);
         else if (attacker.GetEscapeProbability(defender) >= 1) AlertController.ShowOptionPanel("ESCAPE".Translate(), "Attempt to escape from this battle?".Translate(), ConfirmAttemptEscape);
         else AskToSurrender("No Escape", "You have a 0% chance of escaping this battle.", ConfirmAttemptEscape);
     }
@@ -49,8 +59,32 @@ public sealed partial class BattleSceneUIManager
         Frames.UpdateFrameSizeModifier(Frames.frameSizeModifier >= FastestSpeed ? 1 : Frames.frameSizeModifier + 1);
     }
 
-    public void ViewPlayerShip() => View(attacker);
-    public void ViewEnemyShip() => View(defender);
+    public void ViewPlayerShip() => ShowOnRequest(attacker, TutorialStep.ShowSelfShip);
+    public void ViewEnemyShip() => ShowOnRequest(defender, TutorialStep.ShowEnemyShip);
+
+    /// <summary>Whoever carries an order over a button wants to bring it to that ship.</summary>
+    public void ViewPlayerShipButtonEntered()
+    {
+        if (mouseAttached && !viewingPlayerShip) ViewPlayerShip();
+    }
+
+    public void ViewEnemyShipButtonEntered()
+    {
+        if (mouseAttached && viewingPlayerShip) ViewEnemyShip();
+    }
+
+    /// <summary>The attacker, both ships, the defender, and again.</summary>
+    public void OnClickChangeView()
+    {
+        viewIndex = (viewIndex + 1) % 3;
+        if (viewIndex == 1) View(attacker);
+        else if (viewIndex == 0) View(defender);
+        else
+        {
+            SoundManager.Instance.PlaySound("Click.ogg");
+            BattleSceneController.Instance?.SetFocusOnField(ViewSeconds);
+        }
+    }
 
     public void PauseResumeReplay()
     {
@@ -75,6 +109,14 @@ public sealed partial class BattleSceneUIManager
         Frames.UpdateFrameSizeModifier(Frames.frameSizeModifier > 1 ? 1 : ReplaySpeed);
     }
 
+    public void ToggleReplayPanel()
+    {
+        if (!IsReplay) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        replayOptionsFrame.Active = !replayOptionsFrame.Active;
+        replayPanelArrow.FlipY = !replayOptionsFrame.Active;
+    }
+
     private void ShowControls()
     {
         Follow(() => Frames.battleRunning, isRunning =>
@@ -86,13 +128,25 @@ public sealed partial class BattleSceneUIManager
         bool isBeginner = !IsReplay && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel < PlainSpeedLevel;
         battleAccelerationButton.Object.Active = isBeginner;
         if (isBeginner) Frames.UpdateFrameSizeModifier(BeginnersSpeed);
-        Follow(() => Frames.frameSizeModifier, speed => battleAccelerationText.Value = $"x{speed.ToString(CultureInfo.InvariantCulture)}");
+        Follow(() => Frames.frameSizeModifier, speed =>
+        {
+            battleAccelerationText.Value = $"x{speed.ToString(CultureInfo.InvariantCulture)}";
+            replaySpeedUpButton.Color = speed > 1 ? fast : Color.White;
+        });
         Follow(() => Frames.replayPause, isPaused => replayPauseResumeButton.SetImageSprite(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause"), nativeSize: false));
         Follow(() => viewingPlayerShip, isAtAttacker =>
         {
             viewPlayerShipButton.Object.Active = !isAtAttacker;
             viewEnemyShipButton.Object.Active = isAtAttacker;
         });
+    }
+
+    /// <summary>The tutorial keeps the enemy in view while it shows how to aim.</summary>
+    private void ShowOnRequest(ShipBattleEntity ship, TutorialStep step)
+    {
+        if (TutorialManager.Instance is { ScreenLock: true, CurrentStep: WeaponsTaught }) return;
+        View(ship);
+        TutorialManager.Instance.StepComplete(step);
     }
 
     private void View(ShipBattleEntity ship)
@@ -113,6 +167,9 @@ public sealed partial class BattleSceneUIManager
     {
         escapeButton.Interactable = false;
         Command(attacker, attacker, BattleCommandType.Escape);
+        TutorialManager.Instance.DropTutorialStep(TutorialStep.FirstBattleStart);
+        TutorialManager.Instance.DropTutorialStep(TutorialStep.AdvancedBattleIntro);
+        TutorialManager.Instance.FadeOutTutorial();
     }
 
     private static void AskToSurrender(string title, string reason, Action answer) =>

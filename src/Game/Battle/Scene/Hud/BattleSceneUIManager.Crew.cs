@@ -11,28 +11,22 @@ public sealed partial class BattleSceneUIManager
     public ScrollList crewList = null!;
     public Image crewArrow = null!;
 
-    /// <summary>Told who was chosen at the side.</summary>
-    public Action<CharacterBattleEntity>? CrewChosen { get; set; }
-
-    /// <summary>The crew member who gets the player's next order.</summary>
-    public CharacterBattleEntity? SelectedMember { get; set; }
-
-    public SceneObject? selectedCrew => SelectedMember?.Object;
-
+    /// <summary>Who joins later has no entry. Whoever is chosen on the ship comes into view here too.</summary>
     private void ShowCrew()
     {
-        crewSidebar.Active = Frames.CurrentBattle is not { IsAIBattle: true };
-        Follow<CharacterBattleEntity>(() => [.. attacker.characterEntities.OfType<CharacterBattleEntity>()], crew => crewList.Show(crew, Choose));
+        crewSidebar.Active = ShowsControls && Frames.CurrentBattle is not { IsAIBattle: true };
+        CharacterBattleEntity[] crew = [.. attacker.characterEntities.OfType<CharacterBattleEntity>()];
+        crewList.Show(crew, member => CrewPressed(member));
+        Follow(() => SelectedMember, chosen =>
+        {
+            int index = Array.IndexOf(crew, chosen);
+            if (index >= 0 && crewList.RowOf(index) == null) crewList.JumpTo(index);
+        });
         Follow(() => Configuration.Instance.CrewSidebarDisabled, isHidden =>
         {
             crewPanel.Active = !isHidden;
             crewArrow.FlipY = !isHidden;
         });
-
-        void Choose(CharacterBattleEntity member)
-        {
-            if (member.IsAlive && MayCommand) CrewChosen?.Invoke(member);
-        }
     }
 
     private void Collapse()

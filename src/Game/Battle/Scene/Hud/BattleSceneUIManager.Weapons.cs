@@ -11,6 +11,8 @@ public sealed partial class BattleSceneUIManager
     public Button weaponsPageUp = null!, weaponsPageDown = null!;
     public Template weaponTemplate = null!;
 
+    private static readonly string[] weaponKeys = [.. Enumerable.Range(1, 10).Select(static number => $"Weapon {number}")];
+
     private readonly List<WeaponUI> weaponPanel = [];
 
     /// <summary>The rooms that can be given power, by their kind.</summary>
@@ -31,6 +33,7 @@ public sealed partial class BattleSceneUIManager
     private void ShowWeapons()
     {
         battleUIRoomEntities = [.. uiShipEntity.battleRooms.OrderBy(room => room.RoomDesign!.RoomType).ThenBy(room => room.Id)];
+        weaponsPanel.Active = ShowsControls;
         weaponsPanel.Interactable = weaponsPanel.AcceptsPointer = MayCommand;
         Follow(() => Math.Max(DefaultNumWeapons, (int)(weaponsPanel.Box.Size.X / WeaponWidthMinimum)), ResizeWeaponList);
     }
@@ -54,7 +57,17 @@ public sealed partial class BattleSceneUIManager
     {
         int first = currentWeaponPage * weaponPanel.Count;
         for (int i = 0; i < weaponPanel.Count; i++) weaponPanel[i].Show(battleUIRoomEntities.ElementAtOrDefault(first + i));
-        weaponsPageUp.Object.Active = currentWeaponPage > 0;
-        weaponsPageDown.Object.Active = currentWeaponPage < LastWeaponPage;
+        weaponsPageUp.Object.Active = ShowsControls && currentWeaponPage > 0;
+        weaponsPageDown.Object.Active = ShowsControls && currentWeaponPage < LastWeaponPage;
+    }
+
+    /// <summary>Digits choose controls; a weapon then waits for its target.</summary>
+    private void ReadWeaponKeys()
+    {
+        if (!MayCommand || !Frames.battleRunning || IsPowerLocked || Frames.CurrentBattle?.ChallengeDesign != null) return;
+        if (OvsKeyBindings.GetButtonDown("Change Weapon Page (Previous)")) ChangeWeaponPage(-1);
+        if (OvsKeyBindings.GetButtonDown("Change Weapon Page (Next)")) ChangeWeaponPage(1);
+        for (int i = 0; i < Math.Min(weaponPanel.Count, weaponKeys.Length); i++)
+            if (weaponPanel[i].Room is { } room && OvsKeyBindings.GetButtonDown(weaponKeys[i])) AimButtonClicked(room);
     }
 }

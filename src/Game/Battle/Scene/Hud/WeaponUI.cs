@@ -9,11 +9,12 @@ public sealed class WeaponUI : Component
     private static readonly Color ready = new(0, 1, 0), resting = new(0.5f, 0.5f, 0.5f), broken = new(1, 0, 0);
 
     public Image powerControlIcon = null!, powerControlIconFill = null!;
-    public SceneObject powerControlDisableIcon = null!, targetActiveIcon = null!;
+    public SceneObject powerControlBarFrame = null!, powerControlDisableIcon = null!, targetActiveIcon = null!;
     public Button aimButton = null!, ammoButton = null!;
     public Image ammoIcon = null!;
     public Text ammoText = null!, chargeText = null!;
     public PowerRack powerControlBar = null!;
+    public PowerHandle powerControl = null!;
 
     /// <summary>None when the page has fewer rooms than controls.</summary>
     public RoomBattleEntity? Room { get; private set; }
@@ -30,6 +31,14 @@ public sealed class WeaponUI : Component
         ammoButton.Object.Active = design.HasFlag(RoomFlags.RequireItem);
         powerControlBar.Build((int)(room.MaxHp / 100));
         Refresh();
+    }
+
+    protected override void Awake()
+    {
+        powerControl.gauge = powerControlBarFrame;
+        powerControl.Moved = delta => Display.OnPowerClick(Room!, delta);
+        foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd])
+            SharedManager.Instance.SetEventTrigger(aimButton.Object, moment, data => Display.AimDrag(Room!, data));
     }
 
     protected override void Update() => Refresh();

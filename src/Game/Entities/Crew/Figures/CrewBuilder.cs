@@ -28,6 +28,7 @@ internal static class CrewBuilder
             CharacterAdventureEntity => root.Add<CrewAdventureFigure>(),
             CharacterUIEntity => root.Add<CrewMenuFigure>(),
             CharacterMainEntity => root.Add<CrewHomeFigure>(),
+            CharacterBattleEntity => root.Add<CrewBattleFigure>(),
             _ => root.Add<CrewFigure>(),
         };
         SceneObject figure = root.AddPart("Figure", root.Box.Size);
@@ -80,10 +81,14 @@ internal static class CrewBuilder
         return Hidden(marker.Object);
     }
 
-    /// <summary>How much strength is left, and the power that is ready.</summary>
+    /// <summary>Health, how much strength is left, and the power that is ready. A level would only hide the room behind it.</summary>
     private static void AddBattleSigns(CrewFigure look, SceneObject root)
     {
+        look.crewLevelFrame!.Destroy();
+        (look.crewLevelFrame, look.crewLevelFrameBg, look.crewLevelText, look.levelUpIcon, look.levelUpFlash) = (null, null, null, null, null);
+        look.barFrame!.Box.Size = bar + new Vector2(2);
         look.staminaBar = AddBar(look.barContainer!, "Stamina", new(bar.X, 1), SignOrder + 1, stamina);
+        foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[look.barBackground!, look.bar!, look.staminaBar]) part.Box.Offset = new(-bar.X / 2, 0);
         look.staminaBar.Box.Offset -= new Vector2(0, bar.Y / 2);
         Image power = root.AddPicture("Power", null, SignLayer, SignOrder + 3);
         power.Box.Scale = new(0.25f);

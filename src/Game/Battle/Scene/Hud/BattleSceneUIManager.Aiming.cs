@@ -1,0 +1,88 @@
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>
+/// A weapon gets its target: its control, its key or the weapon itself is pressed and then a room of the enemy, or its sign is dragged there.
+/// </summary>
+public sealed partial class BattleSceneUIManager
+{
+    private const int ChoiceFlashes = 5;
+
+    /// <summary>The player's room that is chosen; in a recorded battle it can be anybody's.</summary>
+    public RoomBattleEntity? currentSelectedRoomEntity { get; private set; }
+
+    /// <summary>The weapon whose target the player chooses next.</summary>
+    public RoomBattleEntity? Aiming => MayCommand && currentSelectedRoomEntity is { RoomDesign: { } design } room && design.HasFlag(RoomFlags.RequireTarget) ? room : null;
+
+    /// <summary>Chooses a room, or lets go of it when it was chosen.</summary>
+    public void RoomSelected(RoomBattleEntity? room)
+    {
+        ShowChoice(currentSelectedRoomEntity, false);
+        bool isChoice = room != currentSelectedRoomEntity && room != null && (IsReplay || (room.CanBeSelected && room.shipEntity == uiShipEntity));
+        currentSelectedRoomEntity = isChoice ? room : null;
+        if (!isChoice) return;
+        ShowChoice(room, true);
+        SetRoomTarget(room!, ChoiceFlashes);
+    }
+
+    /// <summary>A second press lets go of the weapon. The enemy comes into view.</summary>
+    public void AimButtonClicked(RoomBattleEntity room)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        CancelCrewTarget();
+        RoomSelected(room);
+        if (Aiming != null && viewingPlayerShip == (uiShipEntity == attacker)) View(uiShipEntity.enemyShipEntity!);
+    }
+
+    /// <summary>The player has pointed at a room. False when no weapon waited for it, so that it may mean something else.</summary>
+    public bool Aim(RoomBattleEntity? room)
+    {
+        if (Aiming is not { } weapon || !Frames.battleRunning || room?.shipEntity == uiShipEntity) return false;
+        RoomSelected(null);
+        if (room != null && CanBeTarget(room))
+        {
+            ManualTargetRoom(weapon, room);
+            TutorialManager.Instance.StepComplete(TutorialStep.Aim);
+        }
+        else
+        {
+            SoundManager.Instance.PlaySound("error.ogg");
+            TutorialManager.Instance.DropTutorialStep(TutorialStep.Aim);
+        }
+        return true;
+    }
+
+    /// <summary>The sign of a weapon's control is carried to its target. Back on a control it takes the target away.</summary>
+    public void AimDrag(RoomBattleEntity weapon, PointerEvent data)
+    {
+        if (data.Moment == PointerMoment.DragStart)
+        {
+            CancelCrewTarget();
+            if (currentSelectedRoomEntity != weapon) AimButtonClicked(weapon);
+        }
+        else if (data.Moment == PointerMoment.DragEnd && Aiming == weapon)
+        {
+            if (Stage.DrawList.Pick(data.Pixel)?.GetAbove<WeaponUI>() == null) Aim(RoomAt(data.Pixel));
+            else
+            {
+                RoomSelected(null);
+                CancelWeaponTargeting(weapon);
+            }
+        }
+    }
+
+    /// <summary>Shards of hull and what can't be hurt now are no targets.</summary>
+    private static bool CanBeTarget(RoomBattleEntity room) => room is { IsDisabled: false, IsInvulnerable: false, RoomDesign: { } design } && design.Rows * design.Columns >= LeastCells;
+
+    /// <summary>Whoever stands in a room is a part of it here.</summary>
+    private RoomBattleEntity? RoomAt(Vector2 pixel) => Stage.DrawList.Pick(pixel)?.GetAbove<EntityPicture>()?.Entity switch
+    {
+        RoomBattleEntity room => room,
+        CharacterBattleEntity member => member.CurrentRoom as RoomBattleEntity,
+        _ => null,
+    };
+
+    private static void ShowChoice(RoomBattleEntity? room, bool isChosen)
+    {
+        if (room?.Figure is { roomTargetingOverlay: { } frame } && frame.Exists()) frame.Active = isChosen;
+    }
+}

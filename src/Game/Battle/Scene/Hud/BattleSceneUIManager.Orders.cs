@@ -1,0 +1,81 @@
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>Somebody of the crew is sent to a room: pressed and then the room, or dragged there.</summary>
+public sealed partial class BattleSceneUIManager
+{
+    private const float BorderSeconds = 0.1f;
+
+    private static readonly Color free = new(0, 1, 0);
+
+    /// <summary>The crew member who gets the player's next order.</summary>
+    public CharacterBattleEntity? SelectedMember { get; private set; }
+
+    public SceneObject? selectedCrew => SelectedMember?.Object;
+
+    /// <summary>What the pointer does on somebody of either ship's crew.</summary>
+    public void CrewMouseEvent(CharacterBattleEntity member, PointerEvent data)
+    {
+        if (!MayCommand || !Frames.battleRunning) return;
+        switch (data.Moment)
+        {
+            // Who points at somebody while a weapon waits means the room.
+            case PointerMoment.Click when Aiming != null && member.CurrentRoom is RoomBattleEntity room: RoomMouseEvent(room); break;
+            case PointerMoment.Click: CrewPressed(member); break;
+            case PointerMoment.DragStart: Choose(member); break;
+            case PointerMoment.DragEnd: Send(RoomAt(data.Pixel)); break;
+        }
+    }
+
+    /// <summary>A press on a room of either ship.</summary>
+    public void RoomMouseEvent(RoomBattleEntity room)
+    {
+        if (SelectedMember != null) Send(room);
+        else if (!Aim(room)) RoomSelected(room);
+    }
+
+    public void CancelCrewTarget()
+    {
+        SelectedMember?.Figure?.BorderColorTo(free, BorderSeconds);
+        SelectedMember = null;
+    }
+
+    /// <summary>A second press lets go of the member.</summary>
+    private void CrewPressed(CharacterBattleEntity member)
+    {
+        if (!MayCommand || !Frames.battleRunning) return;
+        if (member == SelectedMember) CancelCrewTarget();
+        else Choose(member);
+    }
+
+    private void Choose(CharacterBattleEntity member)
+    {
+        LetGo();
+        if (!member.IsAlive || member.shipEntity != uiShipEntity) return;
+        SelectedMember = member;
+        member.Figure?.BorderColorTo(Color.White, BorderSeconds);
+        Say(member, member.Character?.CharacterDesign?.TapSoundFileId);
+    }
+
+    /// <summary>They answer when there is nowhere to go.</summary>
+    private void Send(RoomBattleEntity? room)
+    {
+        if (SelectedMember is not { } member || !Frames.battleRunning) return;
+        CancelCrewTarget();
+        if (room == null) member.Figure?.ShowDialogWithMessage(CrewFigure.SPACE);
+        else if (room == member.CurrentRoom) member.Figure?.ShowDialogWithMessage(CrewFigure.SAME_ROOM);
+        else if (CanBeEntered(room, member))
+        {
+            Say(member, member.Character?.CharacterDesign?.ActionSoundFileId);
+            ManualTargetRoom(member, room);
+            if (room.shipEntity != uiShipEntity && !uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport)) TutorialManager.Instance.ShowTip(TutorialTip.DragCrewToTeleport);
+        }
+    }
+
+    private static bool CanBeEntered(RoomBattleEntity room, CharacterBattleEntity member) => room is { IsDisabled: false, RoomDesign: { } design }
+        && design.Rows * design.Columns >= LeastCells && (!room.IsInvulnerable || member.currentShip == room.shipEntity);
+
+    private static void Say(CharacterBattleEntity member, int? soundFileId)
+    {
+        if (soundFileId is > 0 and var file && member.Object is { } figure) SoundManager.Instance.PlaySound(file, figure.Box.WorldPosition);
+    }
+}

@@ -1,0 +1,39 @@
+using Orvane.Game.Battle.Scene.Effects;
+
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>What hangs on the pointer, and the line from whoever gets an order to where it leads.</summary>
+public sealed partial class BattleSceneUIManager
+{
+    /// <summary>Lies under all controls.</summary>
+    public SceneObject selectionLayer = null!;
+
+    public Image dragAimIcon = null!;
+    public Polyline targetLine = null!;
+
+    private readonly Vector2[] ends = new Vector2[2];
+
+    protected override void Update()
+    {
+        // It waits for its battle.
+        if (uiShipEntity is null) return;
+        ReadWeaponKeys();
+        Vector2 pointer = selectionLayer.Box.FromScreen(Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel);
+        dragAimIcon.Object.Active = Aiming != null;
+        dragAimIcon.Box.Position = pointer;
+        targetLine.Object.Active = FeatureManager.enableTargetingLine && FindEnds(pointer);
+        if (Stage.Pointer.WasPressed(PointerButton.Right) && mouseAttached) LetGo();
+    }
+
+    /// <summary>From a member to the pointer, from a room to its target. False when there is nothing to show.</summary>
+    private bool FindEnds(Vector2 pointer)
+    {
+        GameEntity? target = currentSelectedRoomEntity?.TargetRoom;
+        if ((SelectedMember ?? (target == null ? null : (GameEntity?)currentSelectedRoomEntity)) is not { } actor || GameController.CurrentSceneController?.GetCamera(CameraType.Scene) is not { } camera) return false;
+        (ends[0], ends[1]) = (PlaceOf(actor), SelectedMember != null || target == null ? pointer : PlaceOf(target));
+        targetLine.Points = ends;
+        return true;
+
+        Vector2 PlaceOf(GameEntity entity) => selectionLayer.Box.FromScreen(camera.ToScreen(SceneBattleView.PlaceOf(entity)));
+    }
+}

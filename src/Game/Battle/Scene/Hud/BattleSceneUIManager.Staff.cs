@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>What those who look after the game see besides, and where developers begin a recorded battle.</summary>
+public sealed partial class BattleSceneUIManager
+{
+    public Text frameText = null!, battleIdText = null!;
+    public SceneObject debugFields = null!;
+    public TextField debugGoToFrameInputField = null!, debugSkipFrameInputField = null!;
+
+    public void UpdateDebugSkipFrameUI() => debugSkipFrameInputField.Value = BattleFrameController.debugFrameSkips.ToString(CultureInfo.InvariantCulture);
+
+    private void ShowStaff()
+    {
+        debugFields.Active = BattleFrameController.debugMode;
+        bool isStaff = UserManager.Instance.user.HasSpecialDebugAccess || Configuration.Instance.TestMode;
+        frameText.Object.Active = battleIdText.Object.Active = isStaff;
+        if (!isStaff) return;
+        Follow(() => Frames.CurrentBattle?.BattleId, id => battleIdText.Value = $"Battle Id: {id?.ToString(CultureInfo.InvariantCulture) ?? "NULL"}");
+        Follow(() => Frames.currentFrame, frame => frameText.Value = $"Frame: {frame}");
+    }
+
+    // Whatever is no number changes nothing.
+    private void SetDebugGoToFrame() => BattleFrameController.debugFrame = Number(debugGoToFrameInputField) ?? BattleFrameController.debugFrame;
+
+    private void SetDebugSkipFrame()
+    {
+        BattleFrameController.debugFrameSkips = Math.Max(0, Number(debugSkipFrameInputField) ?? BattleFrameController.debugFrameSkips);
+        UpdateDebugSkipFrameUI();
+    }
+
+    private static int? Number(TextField field) => string.IsNullOrWhiteSpace(field.Value) ? 0 : int.TryParse(field.Value, CultureInfo.InvariantCulture, out int number) ? number : null;
+}

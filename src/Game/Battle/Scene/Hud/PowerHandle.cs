@@ -1,0 +1,33 @@
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>Gives a room power by a drag up and takes it by one down: a unit at a time, and no faster than the player can follow.</summary>
+public sealed class PowerHandle : Component, IPointerListener
+{
+    private const float Step = 10, GrowSeconds = 0.15f;
+    private const double Delay = 0.2;
+
+    /// <summary>Grows while the player drags.</summary>
+    public SceneObject? gauge;
+
+    private float way;
+    private double rested;
+
+    /// <summary>Told of each unit: 1 or -1.</summary>
+    public Action<int>? Moved { get; set; }
+
+    void IPointerListener.OnPointer(PointerEvent e)
+    {
+        if (e.Moment is not (PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd)) return;
+        e.IsHandled = true;
+        if (e.Moment != PointerMoment.Drag)
+        {
+            (way, rested) = (0, 0);
+            gauge?.Grow(e.Moment == PointerMoment.DragStart ? 2 : 1, GrowSeconds);
+            return;
+        }
+        way -= e.Delta.Y;
+        if (Math.Abs(way) <= Step || Stage.Clock.RealNow < rested) return;
+        Moved?.Invoke(Math.Sign(way));
+        (way, rested) = (0, Stage.Clock.RealNow + Delay);
+    }
+}
