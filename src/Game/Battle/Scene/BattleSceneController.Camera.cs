@@ -1,4 +1,6 @@
+using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Ship.Figures;
 
 namespace Orvane.Game.Battle.Scene;
 

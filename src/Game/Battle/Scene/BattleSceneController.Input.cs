@@ -1,3 +1,5 @@
+using Orvane.Game.Settings.Controls;
+
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>

@@ -1,7 +1,9 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Ship.Figures;

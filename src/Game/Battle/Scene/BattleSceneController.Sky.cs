@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Visuals.Background;
+
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>The space behind both ships: what happens in it tells where the battle is.</summary>

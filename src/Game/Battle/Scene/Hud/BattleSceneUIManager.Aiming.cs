@@ -1,3 +1,8 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>

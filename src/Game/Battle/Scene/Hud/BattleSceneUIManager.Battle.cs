@@ -1,7 +1,9 @@
 using System.Globalization;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

@@ -1,5 +1,7 @@
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

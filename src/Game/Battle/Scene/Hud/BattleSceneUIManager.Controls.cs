@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
@@ -91,6 +92,13 @@ public sealed partial class BattleSceneUIManager
         if (!IsReplay) return;
         SoundManager.Instance.PlaySound("Click.ogg");
         Frames.replayPause = !Frames.replayPause;
+    }
+
+    public void RestartReplay()
+    {
+        if (!IsReplay) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        BattleSceneController.Instance?.RestartReplay(0);
     }
 
     /// <summary>One frame, then the battle stands still.</summary>

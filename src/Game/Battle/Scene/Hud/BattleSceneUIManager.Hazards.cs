@@ -1,3 +1,6 @@
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Startup;
+
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>What space itself does to both ships.</summary>

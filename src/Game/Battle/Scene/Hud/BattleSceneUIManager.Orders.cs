@@ -1,3 +1,8 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>Somebody of the crew is sent to a room: pressed and then the room, or dragged there.</summary>

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Settings.Controls;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

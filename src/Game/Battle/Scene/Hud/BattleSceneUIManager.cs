@@ -32,7 +32,7 @@ public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIMa
     }
 
     public void HandleEnterButtonPress() => PauseResumeReplay();
-    public void HandleBackspaceButtonPress() => Pending.Note();
+    public void HandleBackspaceButtonPress() => RestartReplay();
 
     /// <summary>Who watches a battle can look at it without the display.</summary>
     public void HandleTabButtonPress()

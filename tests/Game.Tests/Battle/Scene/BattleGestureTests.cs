@@ -1,0 +1,100 @@
+using System.Numerics;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Battle.Scene;
+
+/// <summary>What the pointer and the keys do in a fight, as a player does it: one gesture is one command.</summary>
+public sealed class BattleGestureTests
+{
+    private readonly Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+    private readonly BattleSceneController scene;
+    private readonly BattleSceneUIManager display;
+
+    public BattleGestureTests()
+    {
+        game.GoToBattle();
+        for (int i = 0; i < 20 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
+        scene = game.Stage.Find<BattleSceneController>()!;
+        display = game.Stage.Find<BattleSceneUIManager>()!;
+        // What is done here is seen on a battle that stands still.
+        scene.Frames!.replayPause = true;
+    }
+
+    [Fact]
+    public void Weapons_crew_and_power_obey_drags_presses_and_keys()
+    {
+        WeaponUI[] weapons = [.. display.weaponsPanel.GetAllBelow<WeaponUI>().Where(control => control.Room?.RoomDesign!.HasFlag(RoomFlags.RequireTarget) == true)];
+        RoomBattleEntity target = Room(scene.defendingShipEntity!, RoomType.Reactor), bridge = Room(scene.attackingShipEntity!, RoomType.Bridge);
+
+        Drag(PixelOf($"{weapons[0].Object.Name}/aimButton"), PixelOf(target));
+        Expect(BattleCommandType.SetTarget, weapons[0].Room!, target);
+
+        game.Click($"{weapons[1].Object.Name}/aimButton");
+        Press(PixelOf(target));
+        Expect(BattleCommandType.SetTarget, weapons[1].Room!, target);
+
+        game.Press(Key.Digit1);
+        Press(PixelOf(target));
+        Expect(BattleCommandType.SetTarget, weapons[0].Room!, target);
+
+        Drag(PixelOf($"{weapons[0].Object.Name}/aimButton"), PixelOf($"{weapons[1].Object.Name}/power"));
+        Expect(BattleCommandType.SetTarget, weapons[0].Room!, null);
+
+        int before = weapons[1].Room!.AssignedPower;
+        Drag(PixelOf($"{weapons[1].Object.Name}/power"), PixelOf($"{weapons[1].Object.Name}/power") + new Vector2(0, 30));
+        Expect(BattleCommandType.SetPower, weapons[1].Room!, weapons[1].Room!);
+        Assert.Equal(before - 1, scene.Frames!.allBattleCommands[^1].Parameter);
+
+        game.Click("viewPlayerShipButton");
+        game.Run(1);
+        CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().Where(member => member.CurrentRoom != bridge)];
+        Press(PixelOf(crew[0]));
+        Press(PixelOf(bridge));
+        Expect(BattleCommandType.SetTarget, crew[0], bridge);
+        Drag(PixelOf(crew[1]), PixelOf(bridge));
+        Expect(BattleCommandType.SetTarget, crew[1], bridge);
+        // Their own room is no order, and neither is space.
+        Drag(PixelOf(crew[1]), PixelOf(crew[1].CurrentRoom!));
+        Press(PixelOf(crew[1]));
+        Press(PixelOf(crew[1].CurrentRoom!));
+        Assert.Equal(7, scene.Frames.allBattleCommands.Count);
+        Assert.False(display.mouseAttached);
+    }
+
+    private static RoomBattleEntity Room(Game.Battle.Ship.ShipBattleEntity ship, RoomType type) =>
+        ship.roomEntities.OfType<RoomBattleEntity>().First(room => room.RoomDesign!.RoomType == type);
+
+    private void Expect(BattleCommandType type, GameEntity actor, GameEntity? target)
+    {
+        var last = scene.Frames!.allBattleCommands[^1];
+        Assert.Equal((type, actor, target), (last.CommandType, last.actor, last.target));
+    }
+
+    private Vector2 PixelOf(GameEntity entity) => scene.gameCamera.ToScreen(SceneBattleView.PlaceOf(entity));
+    private Vector2 PixelOf(string name)
+    {
+        Box box = game.Named(name).Box;
+        return Vector2.Transform(new(box.Rect.X + box.Rect.Width / 2, box.Rect.Y + box.Rect.Height / 2), box.ToScreen);
+    }
+
+    private void Press(Vector2 pixel) => Drag(pixel, pixel);
+
+    private void Drag(Vector2 from, Vector2 to)
+    {
+        for (int step = 0; step <= 5; step++)
+        {
+            game.Stage.Pointer.Set(Vector2.Lerp(from, to, step / 5f), true);
+            game.Run(0.02f);
+        }
+        game.Stage.Pointer.Set(to, false);
+        game.Run(0.02f);
+    }
+}
