@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>Where the player looks, and how near: at rooms and crew from nearby, at closed hulls from afar.</summary>
 public sealed partial class BattleSceneController
 {
-    private const float FocusSeconds = 0.5f, Margin = 1.15f;
+    private const float FocusSeconds = 0.5f, Margin = 1.45f;
 
     /// <summary>The nearest that the camera comes to a ship, and the farthest that it goes.</summary>
     private const float shipViewportDefaultZ = 150, maxZoomDistance = 5000;
