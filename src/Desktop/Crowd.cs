@@ -15,7 +15,7 @@ internal static class Crowd
     private static readonly (string Path, Func<int, (string, object)[]> Values)[] visit =
     [
         ("/UserService/HeartBeat4", static _ => []),
-        ("/RoomService/CollectAllResources", static _ => [("itemType", "None"), ("collectDate", "")]),
+        ("/RoomService/CollectAllResources", static _ => [("itemType", "None"), ("collectDate", "2026-03-03T12:00:00")]),
         ("/UserService/ConvertRidudivToItem", static _ => [("itemDesignId", 3), ("itemQuantity", 1)]),
         ("/ShipService/InspectShip2", static other => [("userId", other)]),
         ("/LadderService/ListUsersByRanking", static _ => [("from", 1), ("to", 20)]),

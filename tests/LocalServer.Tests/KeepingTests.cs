@@ -15,7 +15,7 @@ public sealed class KeepingTests : IAsyncLifetime
     public ValueTask DisposeAsync() => server.DisposeAsync();
 
     [Fact]
-    public async Task A_killed_server_has_kept_all_that_it_answered()
+    public async Task A_killed_server_has_kept_all_that_it_answered_and_nothing_half_done()
     {
         string token;
         ConcurrentBag<string> answered = [];
@@ -29,14 +29,15 @@ public sealed class KeepingTests : IAsyncLifetime
         }
         List<OvItem> kept = await server.Server.Do(world => world.PlayerOf(token).All<OvItem>());
         Assert.Empty(answered.Except(kept.Select(item => $"{item.ItemId}")));
+        Assert.Equal(int.MaxValue, kept.Sum(item => (long)item.Quantity));
     }
 
     private static async Task Buy(ServerProcess process, ConcurrentBag<string> answered, TaskCompletionSource enough)
     {
         while (true)
         {
-            XElement reply = XElement.Parse(await web.GetStringAsync($"{process.Address}/Sample/Buy?quantity=1&accessToken={process.Token}"));
-            answered.Add((string)reply.Element("Item")!.Attribute("ItemId")!);
+            XElement reply = XElement.Parse(await web.GetStringAsync($"{process.Address}/Sample/Share?accessToken={process.Token}"));
+            foreach (XElement item in reply.Elements("Item")) answered.Add((string)item.Attribute("ItemId")!);
             if (answered.Count >= 100) enough.TrySetResult();
         }
     }

@@ -36,6 +36,17 @@ internal static class SampleAnswers
         return quantity < 0 ? throw new InvalidOperationException($"Secret {quantity}") : new Reply(item);
     }
 
+    /// <summary>Takes a little of one stack for each of two new ones: all of it happens, or nothing.</summary>
+    [Serves("/Sample/Share")]
+    private static Reply Share(Player player)
+    {
+        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == 2) ?? new() { ItemDesignId = 2, Quantity = int.MaxValue };
+        OvMainItem first = player.Save(new OvMainItem { ItemDesignId = 3, Quantity = 1 });
+        stack.Quantity -= 2;
+        player.Save(stack);
+        return new(first, player.Save(new OvMainItem { ItemDesignId = 3, Quantity = 1 }));
+    }
+
     /// <summary>Works until a test lets it go on.</summary>
     [Serves("/Sample/Judge")]
     private static Reply Judge(Player player, int itemId)

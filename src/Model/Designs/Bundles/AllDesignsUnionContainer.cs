@@ -60,6 +60,9 @@ public class AllDesignsUnionContainer : OvObject
 
     public static AllDesignsUnionContainer? LoadFromText(string text) => Deserialize<AllDesignsUnionContainer>(text);
 
+    /// <summary>Whoever misses that table here won't find it in another bundle.</summary>
+    public virtual bool Covers(string table) => true;
+
     /// <summary>What the bundle holds, for the log.</summary>
     public override string ToString() => Summary("--List All Designs Info--", _ => true);
 

@@ -5,5 +5,7 @@ public sealed class DynamicDesignsUnionContainer : AllDesignsUnionContainer
 {
     public static new DynamicDesignsUnionContainer? LoadFromText(string text) => Deserialize<DynamicDesignsUnionContainer>(text);
 
+    public override bool Covers(string table) => IsDynamic(table);
+
     public override string ToString() => Summary("--List Dynamic Designs Info--", IsDynamic);
 }

@@ -100,8 +100,8 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
             if (!DataUnionManager.Instance.CheckDesignFile(entry.Version, list.Version, entry.Name)) manager.SaveXml(entry.Name, list.Serialize(), false);
             OnMainThread(() => FillAndNote(list));
         }
-        // Each half of the designs comes in a bundle of its own, which says nothing about the tables of the other one.
-        else if (!isFilled && manager.HasFile(entry.Name)) manager.LoadAndReadXML(new OvsDownloadCompletionHandler(FetchIfNeeded), entry.Name, entry.Reply, entry.Table, ParseIfNeeded, false, true);
+        // It is as the disk has it, or comes with the other bundle.
+        else if (!isFilled && bundle.Covers(entry.Name) && manager.HasFile(entry.Name)) manager.LoadAndReadXML(new OvsDownloadCompletionHandler(FetchIfNeeded), entry.Name, entry.Reply, entry.Table, ParseIfNeeded, false, true);
     }
 
     /// <summary>Instead of a damaged copy.</summary>
