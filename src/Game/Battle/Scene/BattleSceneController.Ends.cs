@@ -89,6 +89,8 @@ public sealed partial class BattleSceneController
         }
         battle.OutcomeType = decided;
         battle.BattleEndFrame = Frames!.EndFrame;
+        // What was shot off the other ship counts there.
+        if (battle.LeagueType == LeagueType.Legendary) battle.InitializeLegendaryResult(Math.Clamp(defendingShipEntity!.Hp / defendingShipEntity.MaxHp, 0, 1));
         display!.StartFinalizeBattle();
         FinalizeBattle(battle, Frames.ManualCommandsString);
         BattleManager.Instance.UpdateBattleData();

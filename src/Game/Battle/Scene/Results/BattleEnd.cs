@@ -35,6 +35,7 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
         OvBattle battle = new()
         {
             AttackingShipId = own.ShipId,
+            AttackingShipXml = own.Serialize(),
             BattleType = BattleType.PVP,
             AttackerWinRewardsString = $"mineral:1240|gas:860|ridudiv:1|xp:300|item:{own.ItemsBelongingToShip[0].ItemDesignId}x3",
             AttackerLoseRewardsString = "mineral:620|gas:430",

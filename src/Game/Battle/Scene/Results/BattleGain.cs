@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene.Results;
@@ -9,6 +10,14 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     /// <summary>What members get on top, or would get.</summary>
     public int ForMembers { get; init; }
 
+    /// <summary>What the player's league adds, or for points the tournament.</summary>
+    public int Bonus { get; init; }
+
+    /// <summary>What the ship had of it before, and how much it can hold; 0 for what no store limits.</summary>
+    public int Held { get; init; }
+
+    public int Capacity { get; init; }
+
     /// <summary>As the server books it.</summary>
     public static IEnumerable<BattleGain> Won(BattleEnd end)
     {
@@ -16,12 +25,24 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
         if (end.IsDefender)
             return Some(Of(CurrencyType.Mineral, battle.DefenderWinMineralsResult), Of(CurrencyType.Gas, battle.DefenderWinGasResult), Trophies(battle.LoseTrophyResult));
 
-        OvLeague? league = battle.BattleType is BattleType.PVE or BattleType.Mission ? null : UserManager.Instance.user.OvLeague;
-        int minerals = battle.AttackerWinMineralsResult + (int)(battle.LeagueBonusPercentage * (league?.MineralReward ?? 0));
-        int gas = battle.AttackerWinGasResult + (int)(battle.LeagueBonusPercentage * (league?.GasReward ?? 0));
-        return Some([Raised(Of(CurrencyType.Mineral, minerals)), Raised(Of(CurrencyType.Gas, gas)), Raised(Of(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult)),
-            Raised(Of(CurrencyType.XP, battle.AttackerWinXPResult)), Trophies(battle.WinTrophyResult), Of(CurrencyType.Score, battle.AttackerWinScoreResult),
-            .. battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item).Select(static entry => Raised(Of(entry))).Where(static gain => gain.Item != null)]);
+        OvUser user = UserManager.Instance.user;
+        OvShip? ship = battle.AttackingOvShip;
+        OvLeague? league = battle.BattleType is BattleType.PVE or BattleType.Mission ? null : user.OvLeague;
+        BattleGain ridudiv = Of(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult), experience = Of(CurrencyType.XP, battle.AttackerWinXPResult);
+        return Some([
+            Stored(CurrencyType.Mineral, battle.AttackerWinMineralsResult, league?.MineralReward, ship?.TotalMinerals, ship?.MineralCapacity),
+            Stored(CurrencyType.Gas, battle.AttackerWinGasResult, league?.GasReward, ship?.TotalGas, ship?.GasCapacity),
+            ridudiv with { Quantity = ridudiv.Quantity + (user.IsVIP ? ridudiv.Quantity / 2 : 0) },
+            experience with { ForMembers = experience.Quantity / 2 },
+            Trophies(battle.WinTrophyResult),
+            Of(CurrencyType.Score, battle.AttackerWinScoreResult) with { Bonus = Math.Min(user.TournamentBonusScore, battle.AttackerWinScoreResult) },
+            .. battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item).Select(Of).Where(HasRoom).Select(static gain => gain with { ForMembers = gain.Quantity / 2 })]);
+
+        BattleGain Stored(CurrencyType type, int won, int? bonus, int? held, int? capacity)
+        {
+            int extra = (int)(battle.LeagueBonusPercentage * (bonus ?? 0));
+            return Of(type, won) with { Bonus = extra, ForMembers = (won + extra) / 2, Held = held ?? 0, Capacity = capacity ?? 0 };
+        }
     }
 
     public static IEnumerable<BattleGain> Lost(BattleEnd end)
@@ -32,8 +53,10 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
             : Some(Of(CurrencyType.Mineral, battle.AttackerLoseMineralsResult), Of(CurrencyType.Gas, battle.AttackerLoseGasResult), Trophies(battle.LoseTrophyResult));
     }
 
-    private static IEnumerable<BattleGain> Some(params BattleGain[] all) => all.Where(static gain => gain.Quantity > 0);
-    private static BattleGain Raised(BattleGain gain) => gain with { ForMembers = gain.Quantity / 2 };
+    /// <summary>What takes space doesn't come aboard a full ship.</summary>
+    private static bool HasRoom(BattleGain gain) => gain.Item is { } item && (item.ItemSpace < 1 || ShipManager.Instance.playerOvShip is not { ItemSpaceRemaining: <= 0 });
+
+    private static IEnumerable<BattleGain> Some(params BattleGain[] all) => all.Where(static gain => gain.Quantity + gain.Bonus > 0);
     private static BattleGain Trophies(int quantity) => new(SpriteManager.GetSpriteByKey("trophyIcon"), quantity);
     private static BattleGain Of(CurrencyType type, int quantity) => Of(new OvResourceGroup(type, quantity));
 

@@ -1,24 +1,86 @@
 using Orvane.Game.Entities;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
-/// <summary>Counts up to what was won or lost. A tap tells what an item is.</summary>
+/// <summary>Counts up to what was won or lost, and shows how it fills the store. A tap tells what an item is.</summary>
 public sealed class BattleGainCell : Component
 {
-    private const float CountSeconds = 50 / 60f;
+    /// <summary>So many steps, as quick as pictures on a usual screen.</summary>
+    private const int Ticks = 50;
 
-    public Image icon = null!;
-    public Text quantityText = null!;
+    private const float CountSeconds = Ticks / 60f, FlySeconds = 0.5f, FadeSeconds = 0.6f;
+
+    public Image icon = null!, heldFill = null!, gainFill = null!;
+    public Text quantityText = null!, bonusText = null!;
+    public SceneObject storeBar = null!, bonusSign = null!;
 
     private ItemDesign? itemDesign;
 
-    /// <param name="sign">Before the number.</param>
-    public void Show(BattleGain gain, int quantity, string sign, float delay = 0)
+    /// <summary>What was lost has no sign, and nothing flies.</summary>
+    public void ShowLoss(BattleGain loss)
+    {
+        Prepare(loss, "");
+        Count(loss.Quantity, 0, value => quantityText.Value = $"{value}");
+    }
+
+    /// <param name="isMember">The store also takes what members get on top.</param>
+    public void ShowWin(BattleGain gain, bool isMember)
+    {
+        Prepare(gain, "+");
+        storeBar.Active = gain.Capacity > 0;
+        heldFill.FillAmount = ShareOf(gain.Held);
+        Count(gain.Quantity, 0, Raise);
+        Count(gain.Quantity + gain.Bonus, 0, value => gainFill.FillAmount = ShareOf(gain.Held + value));
+        if (isMember) Count(gain.ForMembers, CountSeconds, value => gainFill.FillAmount = ShareOf(gain.Held + gain.Quantity + gain.Bonus + value));
+        Object.After(CountSeconds, () =>
+        {
+            bonusSign.Active = gain.Bonus > 0;
+            bonusText.Value = $"+{gain.Bonus.ToFormattedString(roundUp: false)}";
+        });
+
+        float ShareOf(int quantity) => gain.Capacity <= 0 ? 0 : Math.Clamp((float)quantity / gain.Capacity, 0, 1);
+    }
+
+    /// <summary>What members get on top comes after the rest.</summary>
+    public void ShowForMembers(BattleGain gain)
+    {
+        Prepare(gain, "+");
+        Count(gain.ForMembers, CountSeconds, Raise);
+    }
+
+    private void Prepare(BattleGain gain, string sign)
     {
         itemDesign = gain.Item;
         icon.SetImageSprite(gain.Picture, nativeSize: false);
         quantityText.Value = $"{sign}0";
-        Object.After(delay, () => Stage.Tweens.Change(Object, CountSeconds, share => quantityText.Value = $"{sign}{(int)(quantity * (double)share)}").With(Ease.Linear));
+        storeBar.Active = false;
+        bonusSign.Active = false;
+    }
+
+    private void Raise(int value)
+    {
+        string text = $"+{value}";
+        if (quantityText.Value == text) return;
+        quantityText.Value = text;
+        if (value > 0) LaunchIcon();
+    }
+
+    private void Count(int total, float delay, Action<int> show) => Object.After(delay, () =>
+        Stage.Tweens.Change(Object, CountSeconds, share => show((int)((long)total * (int)MathF.Round(share * Ticks) / Ticks))).With(Ease.Linear));
+
+    /// <summary>A copy jumps out of the icon and fades.</summary>
+    private void LaunchIcon()
+    {
+        Vector2 size = icon.Box.Size;
+        SceneObject copy = Stage.Create("flying", icon.Object);
+        copy.Box.Size = size;
+        Image picture = copy.Add<Image>();
+        picture.Sprite = icon.Sprite;
+        picture.KeepsAspect = true;
+        picture.BlocksPointer = false;
+        copy.Slide(new((Random.Shared.NextSingle() * 2 - 1) * size.X / 3, size.Y * (1 + Random.Shared.NextSingle()) / 4), FlySeconds);
+        copy.Fade(0, FadeSeconds).Then(copy.Destroy);
     }
 
     private void ShowInfo()

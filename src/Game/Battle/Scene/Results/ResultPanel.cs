@@ -21,7 +21,12 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     public SceneObject crewRow = null!, reportButton = null!, syncText = null!;
     public Button homeButton = null!;
 
+    /// <summary>About the battle as a whole.</summary>
+    public Text messageText = null!;
+
     private bool hasLeft;
+
+    protected virtual string? Message => BrawlScore.Tell(Subject);
 
     public override void ShowMenu()
     {
@@ -36,6 +41,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
                 $"{"Wins".Translate()} {score.ChallengeWins}/{challenge.ChallengeScoringArgument}   {"Losses".Translate()} {score.ChallengeLosses}/{challenge.Lives}");
         Follow(() => Subject.Phase is { finalizing: true }, isSyncing => syncText.Active = isSyncing);
         Follow(() => Subject.Phase is null or { endSeasonProgress: true }, mayLeave => homeButton.Interactable = mayLeave);
+        messageText.Value = Message ?? "";
+        messageText.Object.Active = Message != null;
         if (face.Music != null) SoundManager.Instance.PlayMusic(face.Music);
         base.ShowMenu();
         bannerImage.Object.Slide(default, SlideSeconds).With(Ease.Linear);
@@ -52,7 +59,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
 
     private void ShowBattleReport() => BattleReportUI.Open(BattleManager.Instance.currentBattleReport!);
 
-    private CharacterUIEntity Stand(OvCharacter member)
+    protected CharacterUIEntity Stand(OvCharacter member)
     {
         SceneObject place = Stage.Create("place", crewRow);
         place.Box.Size = new(18, 30);

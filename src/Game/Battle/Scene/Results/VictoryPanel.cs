@@ -1,34 +1,85 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.Novice.Offers;
+using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>What the player has won.</summary>
 public sealed class VictoryPanel : ResultPanel
 {
-    private const float MemberDelay = 1;
+    private const float ExperienceDelay = 4.5f, ArrivalDelay = 2;
+    private const int MembersLevel = 2;
 
-    public SceneObject gainsPanel = null!, gainsRow = null!, memberPanel = null!, memberRow = null!, joinButton = null!;
+    public SceneObject gainsPanel = null!, gainsRow = null!, memberPanel = null!, memberRow = null!, victoryRankPanel = null!;
+    public ChinaLeagueMainPlayerItem winner = null!, loser = null!;
+    public Button joinButton = null!;
+    public Text ExpText = null!;
     public Template gainTemplate = null!;
 
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
+
+    private static bool IsMember => UserManager.Instance.user.IsVIP;
 
     public override void ShowMenu()
     {
         // Whoever watches an old battle gets nothing for it.
         BattleGain[] gains = Subject.IsReplay || Subject.IsForSport ? [] : [.. BattleGain.Won(Subject)];
-        foreach (BattleGain gain in gains) gainTemplate.Create<BattleGainCell>(gainsRow).Show(gain, gain.Quantity, "+");
+        foreach (BattleGain gain in gains) gainTemplate.Create<BattleGainCell>(gainsRow).ShowWin(gain, IsMember);
         BattleGain[] raised = [.. gains.Where(static gain => gain.ForMembers > 0)];
-        foreach (BattleGain gain in raised) gainTemplate.Create<BattleGainCell>(memberRow).Show(gain, gain.ForMembers, "+", MemberDelay);
+        foreach (BattleGain gain in raised) gainTemplate.Create<BattleGainCell>(memberRow).ShowForMembers(gain);
         gainsPanel.Active = gains.Length > 0;
-        memberPanel.Active = raised.Length > 0 && (UserManager.Instance.user.IsVIP || ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel > 2);
-        Follow(static () => UserManager.Instance.user.IsVIP, isMember =>
+        memberPanel.Active = raised.Length > 0 && (IsMember || ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel > MembersLevel);
+        Follow(static () => IsMember, isMember =>
         {
             memberRow.Alpha = isMember ? 1 : 0.4f;
-            joinButton.Active = !isMember;
+            joinButton.Object.Active = !isMember && !Configuration.udpIAPBuild;
         });
+        joinButton.Interactable = !Configuration.Instance.BattleVerificationMode;
+        ShowRanks();
+        ShowExperience();
         base.ShowMenu();
+        Object.After(ArrivalDelay, WelcomeCrew);
+    }
+
+    /// <summary>The league is about places.</summary>
+    private void ShowRanks()
+    {
+        LeagueRanks? ranks = LeagueRanks.Of(Subject);
+        victoryRankPanel.Active = ranks != null;
+        if (ranks == null) return;
+        winner.SetData(ranks.Winner, ranks.BringsHonor);
+        loser.SetData(ranks.Loser, false);
+    }
+
+    /// <summary>What each of the crew has learned.</summary>
+    private void ShowExperience()
+    {
+        int experience = Subject.IsReplay || Subject.IsForSport || Subject.IsDefender ? 0 : Subject.Battle.AttackerWinXPResult;
+        ExpText.Value = $"EXP +{experience + (IsMember ? experience / 2 : 0)}";
+        ExpText.Object.Active = false;
+        if (experience > 0) Object.After(ExperienceDelay, () => ExpText.Object.Active = true);
+    }
+
+    /// <summary>A mission can bring new people. They beam in beside the others.</summary>
+    private void WelcomeCrew()
+    {
+        OvResourceGroup[] newcomers = Subject.IsReplay ? [] : [.. BattleManager.Instance.missionEvent?.RewardItems.Where(static entry => entry.resourceType == CurrencyType.Character) ?? []];
+        foreach (OvResourceGroup newcomer in newcomers)
+        {
+            if (CharacterManager.Instance.GetCharacterDesignByID(newcomer.resourceId) is not { } design) continue;
+            OvCharacter member = new() { CharacterDesignId = design.CharacterDesignId, CharacterName = design.CharacterDesignName };
+            member.InitializeCharacter();
+            CrewFigure figure = Stand(member).Figure!;
+            AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey("TeleportAnimationArrived"), "AnimationObject", default, figure.Object, destroy: true);
+            SoundManager.Instance.PlaySound("newCharacter.ogg");
+        }
+        if (newcomers.Length > 0) AlertController.ShowAlert("SURPRISE!".Translate(), "New members have joined your crew!".Translate());
     }
 
     private void Join() => ChinaMemberSubscriptionPanel.Open();

@@ -1,5 +1,7 @@
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
@@ -84,6 +86,30 @@ public sealed class ResultTests
         game.Click("storyTapButton");
         game.Run(1);
         Assert.Equal(1, returns);
+    }
+
+    [Fact]
+    public void Gains_count_up_over_fifty_steps_and_members_get_half_as_much_again()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        OvBattle battle = new() { AttackerWinRewardsString = "mineral:120|ridudiv:5", LeagueBonusPercentage = 0 };
+        game.Game.Do(() =>
+        {
+            UserManager.Instance.user.VipExpiryDate = SharedManager.Instance.CurrentTime().AddDays(1);
+            new BattleEnd(battle, OutcomeType.AttackerWon, false, null).Show();
+        });
+        List<string> seen = [];
+        for (int i = 0; i < 60; i++)
+        {
+            game.Run(1 / 60f);
+            if (game.TextOf("gainsRow/quantityText") is var text && text != seen.LastOrDefault()) seen.Add(text);
+        }
+        Assert.Equal(["+0", "+2", "+4", "+7", "+9"], seen[..5]);
+        Assert.Equal("+120", seen[^1]);
+        game.Run(1);
+        string[] all = [.. game.Stage.FindAll<BattleGainCell>().Where(cell => cell.Object.IsShown).Select(cell => cell.quantityText.Value).Order()];
+        Assert.Equal(["+120", "+60", "+7"], all);
     }
 
     [Theory]

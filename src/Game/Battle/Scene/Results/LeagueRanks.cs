@@ -1,0 +1,29 @@
+using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Regional.League;
+
+namespace Orvane.Game.Battle.Scene.Results;
+
+/// <summary>Who stands where after a battle for a place in the league.</summary>
+internal sealed record LeagueRanks(ChinaLeaguePlayerRankResultStruct Winner, ChinaLeaguePlayerRankResultStruct Loser, bool BringsHonor)
+{
+    /// <summary>None for any other battle, or before the league's data is there.</summary>
+    public static LeagueRanks? Of(BattleEnd end)
+    {
+        OvBattle battle = end.Battle;
+        if (battle.BattleType != BattleType.NewLeague || end.Outcome != OutcomeType.AttackerWon) return null;
+        (int Attacker, int Place, int Defender)? places = end.IsReplay ? Recorded(battle.AdventureXml) : Present();
+        return places is not { } found ? null : new(new(battle.AttackingShipName, found.Attacker, true, found.Place), new(battle.DefendingShipName, found.Defender, false, 0),
+            ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.IsTimeToGetHonor(battle.BattleEndDate) == true);
+    }
+
+    /// <summary>Both change their places when the lower one wins.</summary>
+    private static (int, int, int)? Present() =>
+        BattleManager.Instance.GetDefenderDesign()?.Ranking is { } theirs && ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.Ranking is { } own
+            ? (Math.Min(own, theirs), theirs, Math.Max(own, theirs)) : null;
+
+    private static (int, int, int)? Recorded(string text) =>
+        text.Split(',') is [_, var attacker, var place, var defender, ..] ? (Number(attacker), Number(place), Number(defender)) : null;
+
+    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+}
