@@ -25,7 +25,7 @@ public abstract partial class GameEntity
     public bool IsManualItem { get; set; }
 
     /// <summary>What it was told to do, in the order of telling.</summary>
-    public List<OvCommand> Commands { get; set; } = [];
+    public List<OvCommand> Commands { get => field ??= []; set; }
 
     public virtual double Hp { get; set; }
     public virtual double MaxHp => 0;

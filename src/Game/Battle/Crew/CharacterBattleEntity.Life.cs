@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Crew;
 public sealed partial class CharacterBattleEntity
 {
     /// <summary>The next hits do less, each once.</summary>
-    private readonly Queue<(int Direct, double Share)> damageReductionQueue = new();
+    private readonly Queue<(int Direct, double Share)> damageReductionQueue = new(8);
 
     private int reviveTimer, refreshAbilityTimer;
     private double reviveHpPercent;

@@ -25,7 +25,7 @@ public sealed partial class CharacterBattleEntity
     public void GoToGrid(Grid cell)
     {
         if (cell == targetGrid || currentShip is not { } ship) return;
-        Take(ship.FindingPathFromStart(currentGrid, cell), 0);
+        Take(ship.FindingPathFromStart(currentGrid, cell));
         GoToPoint(cell, false, null);
     }
 
@@ -55,9 +55,9 @@ public sealed partial class CharacterBattleEntity
         if (currentShip is not { } ship) return;
         if (cell != null)
         {
-            List<Grid> way = WayTo(cell);
-            int first = way.Count > 0 && HasPassedFirstCell() ? 1 : 0;
-            if (way.Count == first && TargetRoom != null && (room == null || !room.CanTriggerRecallModule(this)))
+            ReadOnlySpan<Grid> way = WayTo(cell);
+            if (!way.IsEmpty && HasPassedFirstCell()) way = way[1..];
+            if (way.IsEmpty && TargetRoom != null && (room == null || !room.CanTriggerRecallModule(this)))
             {
                 Battle.View.Say(this, CrewFigure.NO_PATH);
                 controlMode = CharacterControlMode.None;
@@ -65,7 +65,7 @@ public sealed partial class CharacterBattleEntity
                 return;
             }
             if (!isTargetingAnotherShip) ship.CharacterReleaseTeleportRoom(this);
-            Take(way, first);
+            Take(way);
             if (Path.Count == 0 && currentGrid != null && currentGrid.LocalPosition != Position) Path.Add(currentGrid);
             if (Path.Count == 0) preferredTargetRoom = room;
             else
@@ -254,19 +254,19 @@ public sealed partial class CharacterBattleEntity
         return true;
     }
 
-    /// <summary>On its own ship or the one that it wants to, to the cell; otherwise to a teleport. Don't change the list.</summary>
-    private List<Grid> WayTo(Grid cell) => IsOnAnotherShip == isTargetingAnotherShip
+    /// <summary>On its own ship or the one that it wants to, to the cell; otherwise to a teleport.</summary>
+    private ReadOnlySpan<Grid> WayTo(Grid cell) => IsOnAnotherShip == isTargetingAnotherShip
         ? currentShip!.FindingPathFromStart(currentGrid, cell)
-        : currentShip!.FindPathToTeleportRoomForCharacter(this) ?? [];
+        : currentShip!.FindPathToTeleportRoomForCharacter(this);
 
     /// <summary>The member is nearer to the second cell of its way than the first one is.</summary>
     private bool HasPassedFirstCell() =>
         Path.Count >= 2 && Near(Position, Path[1].LocalPosition) <= Near(Path[0].LocalPosition, Path[1].LocalPosition);
 
-    private void Take(List<Grid> way, int first)
+    private void Take(ReadOnlySpan<Grid> way)
     {
         Path.Clear();
-        for (int i = first; i < way.Count; i++) Path.Add(way[i]);
+        Path.AddRange(way);
     }
 
     /// <summary>From the enemy ship: whether the room can be reached from a teleport of its own. What can't is remembered.</summary>
@@ -274,7 +274,7 @@ public sealed partial class CharacterBattleEntity
     {
         if (ShipBattleEntity is not { } home || noPathRoom.Contains(room)) return false;
         if (home.GetClosestTeleportPointToGrid(home.GetGridForRoomEntry(room, this), true) is not { } point) return false;
-        if (home.FindingPathFromStart(point, room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, true))).Count > 0) return true;
+        if (!home.FindingPathFromStart(point, room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, true))).IsEmpty) return true;
         noPathRoom.Add(room);
         return false;
     }

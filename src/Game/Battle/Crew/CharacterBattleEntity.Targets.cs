@@ -11,11 +11,12 @@ public sealed partial class CharacterBattleEntity
 {
     private const int Farthest = 99_999_999;
 
-    /// <summary>Where it has been sent before, for each type of room.</summary>
-    private readonly Dictionary<RoomType, List<RoomBattleEntity>> previousTargets = [];
+    private readonly TargetMemory previousTargets = new();
 
     /// <summary>It has been told to go where something holds, and counts on beacons from then on.</summary>
     private bool checkForRecallBeacons;
+
+    private bool hasWayToTeleport;
 
     /// <summary>Gives it the AI lines of its design, in place of any that it had.</summary>
     public void TakeNewActions(IEnumerable<CharacterDesignAction> designActions)
@@ -102,7 +103,7 @@ public sealed partial class CharacterBattleEntity
         bool wantsEnemy = side == ConditionTypeCategory.EnemyShip || (wantsOther && TargetRoom!.OwnerId != OwnerId);
         RoomBattleEntity? choice;
         if (IsOnAnotherShip) choice = wantsEnemy ? Nearest(rooms) : side == ConditionTypeCategory.CurrentRoom ? rooms.FirstOrDefault() : NearestAtHome(rooms);
-        else if (wantsEnemy) choice = rooms.Count > 0 && IsNearTeleport() ? Battle.Choose(rooms, 0, 0) : null;
+        else if (wantsEnemy) choice = rooms.Count > 0 && HasWayToTeleport() ? Battle.Choose(rooms, 0, 0) : null;
         else if (side == ConditionTypeCategory.YourShip || wantsOther) return ChooseOwnRoom(rooms);
         else choice = rooms.FirstOrDefault();
         return choice != null && TargetRoomDecided(choice);
@@ -140,7 +141,7 @@ public sealed partial class CharacterBattleEntity
         {
             if (noPathRoom.Contains(room))
             {
-                AddRoomToPreviousTargetList(room);
+                previousTargets.Add(room);
                 continue;
             }
             int length = LengthTo(room, room.GetCharacterPositionFromRoom(this, true));
@@ -166,10 +167,10 @@ public sealed partial class CharacterBattleEntity
             Grid? place = room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, true));
             if (noPathRoom.Contains(room) || home.GetClosestTeleportPointToGrid(place, true) is not { } point)
             {
-                AddRoomToPreviousTargetList(room);
+                previousTargets.Add(room);
                 continue;
             }
-            int length = home.FindingPathFromStart(point, place).Count;
+            int length = home.FindingPathFromStart(point, place).Length;
             if (length >= shortest) continue;
             if (length < 1) ForgetUnreachable(room);
             else
@@ -195,19 +196,19 @@ public sealed partial class CharacterBattleEntity
             if (noPathRoom.Contains(room))
             {
                 if (calls) best = room;
-                AddRoomToPreviousTargetList(room);
+                previousTargets.Add(room);
                 continue;
             }
-            List<Grid> way = currentShip!.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(place));
-            if (way.Count == 0)
+            ReadOnlySpan<Grid> way = currentShip!.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(place));
+            if (way.IsEmpty)
             {
                 if (!HasRecallModule(room)) ForgetUnreachable(room);
                 continue;
             }
-            bool adjoins = room.IsCharacterInAdjacentRoom(this, way), isShorter = way.Count < shortest;
+            bool adjoins = room.IsCharacterInAdjacentRoom(this, way), isShorter = way.Length < shortest;
             if (isShorter ? !adjoins && !calls && hasBeacon : isBeside || hasBeacon || adjoins || !calls) continue;
             best = room;
-            shortest = way.Count;
+            shortest = way.Length;
             isBeside = isShorter && adjoins;
             hasBeacon = calls && !isBeside;
         }
@@ -215,7 +216,7 @@ public sealed partial class CharacterBattleEntity
         foreach (RoomBattleEntity room in rooms)
         {
             if (!room.CanTriggerRecallModule(this)) continue;
-            AddRoomToPreviousTargetList(room);
+            previousTargets.Add(room);
             return TargetRoomDecided(room);
         }
         return false;
@@ -225,15 +226,12 @@ public sealed partial class CharacterBattleEntity
     {
         RoomType type = target.RoomDesign!.RoomType;
         Battle.AddRoomsLikeTarget(rooms, this, target, type, CategoryType.None, true);
-        BattleFrameController.KeepNew(rooms, KnownTargets(type));
+        previousTargets.KeepNew(rooms, type);
     }
 
-    private bool IsNearTeleport()
-    {
-        if (teleportPath.Count == 0 && currentShip is { } ship && ship.GetClosestTeleportPointToGrid(currentGrid, false) is { } point)
-            teleportPath = ship.FindingPathFromStart(currentGrid, point);
-        return teleportPath.Count > 0;
-    }
+    /// <summary>A way once found counts for the rest of the battle.</summary>
+    private bool HasWayToTeleport() => hasWayToTeleport = hasWayToTeleport
+        || (currentShip is { } ship && !ship.FindingPathFromStart(currentGrid, ship.GetClosestTeleportPointToGrid(currentGrid, false)).IsEmpty);
 
     /// <summary>Neither broken nor, on the other ship, protected.</summary>
     private bool IsOpen(RoomBattleEntity room) => !room.IsDisabled && (!room.IsInvulnerable || room.OwnerId == OwnerId);
@@ -243,24 +241,12 @@ public sealed partial class CharacterBattleEntity
         if (room != null && IsOpen(room)) rooms.Add(room);
     }
 
-    private int LengthTo(RoomBattleEntity room, int place) => place == -1 ? 0 : currentShip!.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(place)).Count;
+    private int LengthTo(RoomBattleEntity room, int place) => place == -1 ? 0 : currentShip!.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(place)).Length;
 
     private void ForgetUnreachable(RoomBattleEntity room)
     {
         noPathRoom.Add(room);
-        AddRoomToPreviousTargetList(room);
-    }
-
-    private void AddRoomToPreviousTargetList(RoomBattleEntity room)
-    {
-        List<RoomBattleEntity> known = KnownTargets(room.RoomDesign?.RoomType ?? RoomType.None);
-        if (!known.Contains(room)) known.Add(room);
-    }
-
-    private List<RoomBattleEntity> KnownTargets(RoomType type)
-    {
-        if (!previousTargets.TryGetValue(type, out List<RoomBattleEntity>? known)) previousTargets[type] = known = new(8);
-        return known;
+        previousTargets.Add(room);
     }
 
     private static bool HasRecallModule(RoomBattleEntity room)

@@ -46,7 +46,7 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
         {
             _targetRoom = value;
             if (Character != null) Character.TargetRoomId = value?.Id ?? 0;
-            if (value != null) AddRoomToPreviousTargetList(value);
+            if (value != null) previousTargets.Add(value);
         }
     }
 
@@ -95,6 +95,7 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
         currentShip = ship as ShipBattleEntity;
         TargetRoom = room as RoomBattleEntity;
         TakeWeapon();
+        Path.EnsureCapacity(32);
     }
 
     /// <summary>Stands at a place of the room, counted from its left.</summary>

@@ -18,9 +18,6 @@ public sealed class Grid
 
     public ShipEntity? shipEntity { get; }
 
-    /// <summary>The way of somebody who is where they want to be. Don't change it.</summary>
-    public List<Grid> Alone => field ??= [this];
-
     /// <summary>From 1, row by row.</summary>
     public int ID { get; }
 

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 
@@ -12,9 +13,10 @@ public sealed class GridMap(Grid[,] grid)
     private bool[,] floors = new bool[grid.GetLength(0), grid.GetLength(1)], lifts = new bool[grid.GetLength(0), grid.GetLength(1)];
 
     // Used again for each search.
-    private readonly List<Step> steps = [];
-    private readonly PriorityQueue<int, (int Estimate, int Number)> open = new();
+    private readonly List<Step> steps = new(256);
+    private readonly PriorityQueue<int, (int Estimate, int Number)> open = new(256);
     private readonly int[] shortest = new int[grid.Length];
+    private readonly List<Grid> way = new(64);
 
     /// <summary>By column and row.</summary>
     public Grid[,] grid { get; } = grid;
@@ -41,9 +43,19 @@ public sealed class GridMap(Grid[,] grid)
     public bool IsFloor(Grid cell) => floors[cell.column, cell.row];
 
     /// <summary>The way with both its ends; empty when there is none.</summary>
-    public List<Grid> ImproveFromStart(Grid start, Grid destination)
+    public List<Grid> ImproveFromStart(Grid start, Grid destination) => [.. Search(start, destination)];
+
+    /// <summary>The same, until the next search.</summary>
+    internal ReadOnlySpan<Grid> Search(Grid start, Grid destination)
     {
-        if (start == destination) return [start];
+        way.Clear();
+        if (start == destination) way.Add(start);
+        else FindWay(start, destination);
+        return CollectionsMarshal.AsSpan(way);
+    }
+
+    private void FindWay(Grid start, Grid destination)
+    {
         steps.Clear();
         open.Clear();
         Array.Clear(shortest);
@@ -61,11 +73,15 @@ public sealed class GridMap(Grid[,] grid)
             {
                 if (Neighbour(step.Cell, across, down) is not { } next) continue;
                 steps.Add(new(next, number, step.Length + 1));
-                if (next == destination) return Way(steps.Count - 1);
+                if (next == destination)
+                {
+                    for (int i = steps.Count - 1; i >= 0; i = steps[i].Before) way.Add(steps[i].Cell);
+                    way.Reverse();
+                    return;
+                }
                 open.Enqueue(steps.Count - 1, (step.Length + 1 + Distance(step.Cell, destination), steps.Count));
             }
         }
-        return [];
     }
 
     /// <summary>The next cell that way, if one can step there.</summary>
@@ -77,14 +93,6 @@ public sealed class GridMap(Grid[,] grid)
     }
 
     private static int Distance(Grid one, Grid other) => Math.Abs(one.column - other.column) + Math.Abs(one.row - other.row);
-
-    private List<Grid> Way(int last)
-    {
-        List<Grid> cells = new(steps[last].Length);
-        for (int i = last; i >= 0; i = steps[i].Before) cells.Add(steps[i].Cell);
-        cells.Reverse();
-        return cells;
-    }
 
     /// <summary>A cell on the way to somewhere, and the number of the step before it.</summary>
     private readonly record struct Step(Grid Cell, int Before, int Length);

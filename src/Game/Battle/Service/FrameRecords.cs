@@ -24,11 +24,11 @@ public static class FrameRecords
             PositionY = missile.Position.y,
             TargetRoomId = missile.targetRoom?.Id ?? 0,
         }),
-        .. fight.craftObjects.OfType<CraftEntity>().Where(craft => craft.OvCraft != null).Select(craft => new OvCraft
+        .. fight.craftObjects.OfType<CraftEntity>().Select(craft => new OvCraft
         {
             CraftId = craft.Id,
             Hp = craft.Hp,
-            Progress = craft.OvCraft!.Progress,
+            Progress = craft.OvCraft.Progress,
             ArrivedFrame = craft.OvCraft.ArrivedFrame,
             PositionX = craft.Position.x,
             PositionY = craft.Position.y,

@@ -34,7 +34,9 @@ public sealed partial class ShipBattleEntity
     /// <summary>The radius is in hundredths of a cell. Without all targets only rooms that can be damaged.</summary>
     public void AddRoomsAround(List<RoomBattleEntity> list, GameEntity target, int radius, bool getAllTargets)
     {
-        foreach (Grid cell in GetGridsWithinRadiusOfPosition(target, radius))
+        using var cells = battle.CellLists.Lend();
+        GetGridsWithinRadiusOfPosition(target, radius, cells.List);
+        foreach (Grid cell in cells)
             if (cell.RoomEntity is RoomBattleEntity room && (getAllTargets || room.MaxHp > 0) && !list.Contains(room)) list.Add(room);
     }
 
@@ -48,7 +50,7 @@ public sealed partial class ShipBattleEntity
         {
             if (room is not CarrierRoomEntity carrier) continue;
             foreach (CraftEntity craft in carrier.crafts)
-                if (rootCraftDesignId == 0 || craft.OvCraft?.CraftDesign?.RootCraftDesignId == rootCraftDesignId) list.Add(craft);
+                if (rootCraftDesignId == 0 || craft.OvCraft.CraftDesign?.RootCraftDesignId == rootCraftDesignId) list.Add(craft);
         }
     }
 

@@ -8,16 +8,11 @@ namespace Orvane.Game.Battle.Ship;
 /// <summary>Ways over the ship, its teleports and its lifts.</summary>
 public sealed partial class ShipBattleEntity
 {
-    /// <summary>Ways that were found, by both their ends. Nobody changes them: who walks one counts its steps.</summary>
-    private List<Grid>?[]? ways;
+    private FoundWays? ways;
 
-    /// <summary>The way with both its ends; empty without one. Don't change it.</summary>
-    public List<Grid> FindingPathFromStart(Grid? start, Grid? destination)
-    {
-        if (start == null || destination == null || gridMap == null) return [];
-        int cells = gridMap.grid.Length;
-        return (ways ??= new List<Grid>?[cells * cells])[(start.ID - 1) * cells + destination.ID - 1] ??= gridMap.ImproveFromStart(start, destination);
-    }
+    /// <summary>The way with both its ends; empty without one.</summary>
+    public ReadOnlySpan<Grid> FindingPathFromStart(Grid? start, Grid? destination) =>
+        start == null || destination == null ? default : (ways ??= new(gridMap!)).Between(start, destination);
 
     /// <summary>The nearest that can be reached. Some ask only for one that works now.</summary>
     public TeleportRoomEntity? GetClosestTeleportRoomToGrid(Grid? start, bool checkRoomState)
@@ -29,7 +24,7 @@ public sealed partial class ShipBattleEntity
             if (room is not TeleportRoomEntity { Room.RoomStatus: RoomStatus.Normal } teleport) continue;
             if (checkRoomState && teleport is not { IsAlive: true, CanFunction: true, IsPaused: false, AssignedPower: > 0 }) continue;
             if (start?.RoomEntity == teleport) return teleport;
-            int length = FindingPathFromStart(start, teleport.teleportGrid).Count;
+            int length = FindingPathFromStart(start, teleport.teleportGrid).Length;
             if (length == 0 || length >= shortest) continue;
             shortest = length;
             best = teleport;
@@ -41,12 +36,12 @@ public sealed partial class ShipBattleEntity
 
     public bool IsRoomLinkedToTeleport(RoomEntity room) => GetClosestTeleportPointToGrid(room.GetGridByPositionNum(0), false) != null;
 
-    /// <summary>None when the ship has no teleport; only the member's cell when none can be reached. Don't change it.</summary>
-    public List<Grid>? FindPathToTeleportRoomForCharacter(CharacterBattleEntity character)
+    /// <summary>Empty when the ship has no teleport; only the member's cell when none can be reached.</summary>
+    public ReadOnlySpan<Grid> FindPathToTeleportRoomForCharacter(CharacterBattleEntity character)
     {
-        if (RoomsOfType(RoomType.Teleport).Count == 0) return null;
-        Grid? from = character.currentGrid, point = GetClosestTeleportPointToGrid(from, WantsHome(character));
-        return point != null && point != from ? FindingPathFromStart(from, point) : from == null ? [] : from.Alone;
+        if (RoomsOfType(RoomType.Teleport).Count == 0) return default;
+        Grid? from = character.currentGrid;
+        return FindingPathFromStart(from, GetClosestTeleportPointToGrid(from, WantsHome(character)) ?? from);
     }
 
     /// <summary>Lets the member queue for the other ship.</summary>

@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Ship;
@@ -80,7 +79,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
         overchargedShields = 0;
         EnemyMoveSpeedModifier = 1;
         SetBattleRooms();
-        ways = new List<Grid>?[gridMap!.grid.Length * gridMap.grid.Length];
+        ways = new(gridMap!);
         Shield = OvShip?.AvailableShield ?? 0;
         AvailableEvasion = StartingEvasion;
         PrepareCharacters();

@@ -103,7 +103,8 @@ public sealed partial class BattleFrameController
             return;
         }
         // Each cell has its share; empty ones are lost.
-        List<Grid> cells = ship.GetGridsWithinRadiusOfPosition(room, design.ExplosionRadius);
+        using var cells = CellLists.Lend();
+        ship.GetGridsWithinRadiusOfPosition(room, design.ExplosionRadius, cells.List);
         blast.Clear();
         foreach (Grid cell in cells)
         {

@@ -61,7 +61,8 @@ public sealed partial class BattleFrameController
         firingRoom.targetedEntities.Add(target);
 
         CraftEntity craft = crafts.Take(currentFrame);
-        craft.OvCraft = new() { CraftDesign = craftDesign, CraftId = recordCraftId++ };
+        craft.OvCraft.CraftDesign = craftDesign;
+        craft.OvCraft.CraftId = recordCraftId++;
         craft.item = ammoItem;
         craft.squadId = firingRoom.launchIndex;
         craft.firingRoom = firingRoom;

@@ -14,5 +14,6 @@ public sealed partial class BattleFrameController
     public ListStack<ModuleEntity> ModuleLists { get; } = new();
     public ListStack<CraftEntity> CraftLists { get; } = new();
     public ListStack<MissileEntity> MissileLists { get; } = new();
+    public ListStack<Grid> CellLists { get; } = new();
     public ListStack<int> IdLists { get; } = new();
 }

@@ -10,7 +10,7 @@ public sealed partial class BattleFrameController
 {
     /// <summary>Kind by kind, in the order in which they are stepped. The order inside each list is part of the battle's result.</summary>
     public readonly List<GameEntity> shipObjects = [], roomObjects = [], characterObjects = [], liftObjects = [], otherObjects = [],
-        craftObjects = [], missileObjects = [];
+        craftObjects = new(16), missileObjects = new(64);
 
     private readonly Dictionary<int, RoomBattleEntity> allRoomEntities = [];
 

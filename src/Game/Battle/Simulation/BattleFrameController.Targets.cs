@@ -63,17 +63,4 @@ public sealed partial class BattleFrameController
         for (int i = rooms.Count - 1; i >= 0; i--)
             if (rooms[i] != character.TargetRoom && rooms[i].GetCharacterPositionFromRoom(character, false) == -1) rooms.RemoveAt(i);
     }
-
-    /// <summary>Drops rooms that were aimed at before. When all of them were, all stay, and the memory begins again.</summary>
-    public static void KeepNew(List<RoomBattleEntity> rooms, List<RoomBattleEntity> known)
-    {
-        foreach (RoomBattleEntity room in rooms)
-        {
-            if (known.Contains(room)) continue;
-            for (int i = rooms.Count - 1; i >= 0; i--)
-                if (known.Contains(rooms[i])) rooms.RemoveAt(i);
-            return;
-        }
-        known.Clear();
-    }
 }

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Model.Shared;
 
 namespace Orvane.Game.Battle.Simulation;
 
@@ -11,6 +12,9 @@ internal sealed class CraftStore
     private const int MostFree = 5;
 
     private readonly List<CraftEntity> crafts = [];
+
+    /// <summary>Parts are never used again: somebody may still aim at one that is gone.</summary>
+    public Stock<CraftPartEntity> Parts { get; } = new(24);
 
     public CraftStore() => Clear();
 

@@ -11,7 +11,7 @@ public sealed class ListStack<T>
 
     public Loan Lend()
     {
-        if (lent == lists.Count) lists.Add(new(32));
+        if (lent == lists.Count) lists.Add(new(64));
         return new(this, lists[lent++]);
     }
 

@@ -1,11 +1,18 @@
 using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Model.Shared;
 
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>Missiles that have flown, to fly again. A while must pass: somebody may still look at where they hit.</summary>
 internal sealed class MissileStore
 {
-    private readonly List<MissileEntity> free = [];
+    private readonly List<MissileEntity> free = new(64);
+
+    /// <summary>Few battles have more in the air.</summary>
+    private readonly Stock<LaserMissileEntity> lasers = new(24);
+
+    private readonly Stock<RocketMissileEntity> rockets = new(24);
+    private readonly Stock<ScatterMissileEntity> homingRockets = new(8);
 
     public MissileEntity Take(FlightType flight, int frame)
     {
@@ -19,9 +26,9 @@ internal sealed class MissileStore
         }
         return flight switch
         {
-            FlightType.Homing => new ScatterMissileEntity(),
-            FlightType.Immediate => new LaserMissileEntity(),
-            _ => new RocketMissileEntity(),
+            FlightType.Homing => homingRockets.Take(),
+            FlightType.Immediate => lasers.Take(),
+            _ => rockets.Take(),
         };
     }
 

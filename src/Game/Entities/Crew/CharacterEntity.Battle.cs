@@ -12,8 +12,6 @@ public partial class CharacterEntity
     /// <summary>The cells still to walk, the next one first.</summary>
     public List<Grid> Path { get; set; } = [];
 
-    public List<Grid> teleportPath = [];
-
     /// <summary>Rooms that cannot be reached.</summary>
     public List<RoomEntity> noPathRoom = [];
 

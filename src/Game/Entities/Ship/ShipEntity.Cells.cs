@@ -37,13 +37,13 @@ public partial class ShipEntity
         return ship.Geometry.Contains(column, row) ? gridMap.grid[column, row] : null;
     }
 
-    /// <summary>The cells of rooms in a box around the target; the radius is in hundredths of a cell. Rooms of one row, such as lifts, are spared.</summary>
-    public List<Grid> GetGridsWithinRadiusOfPosition(GameEntity target, int radius)
+    /// <summary>Adds the cells of rooms in a box around the target; the radius is in hundredths of a cell. Rooms of one row, such as lifts, are spared.</summary>
+    public void GetGridsWithinRadiusOfPosition(GameEntity target, int radius, List<Grid> cells)
     {
         double x = target.Position.x + target.Width * 0.5 - HalfCell, y = target.Position.y - target.Height * 0.5 + HalfCell;
         double fromLeft = Math.Abs(isFlipped ? x - Width / 2 : x + Width / 2), fromTop = Math.Abs(y - Height / 2), reach = Grid.GRID_WIDTH * radius / 100;
-        List<Grid> block = GetAllGridsFromBounds(Floor(fromLeft - reach), Ceiling(fromLeft + reach), Floor(fromTop - reach), Ceiling(fromTop + reach));
-        return block.FindAll(cell => cell.RoomEntity?.RoomDesign is { Rows: > 1 });
+        foreach (Grid cell in GetAllGridsFromBounds(Floor(fromLeft - reach), Ceiling(fromLeft + reach), Floor(fromTop - reach), Ceiling(fromTop + reach)))
+            if (cell.RoomEntity?.RoomDesign is { Rows: > 1 }) cells.Add(cell);
 
         static int Floor(double place) => (int)Math.Floor(place / Grid.GRID_WIDTH);
         static int Ceiling(double place) => (int)Math.Ceiling(place / Grid.GRID_WIDTH);

@@ -30,6 +30,12 @@ public sealed partial class BattleReport
 
     public sealed partial class ShipReport
     {
+        /// <summary>Few ships fire and launch more in a battle.</summary>
+        private const int UsualShots = 512, UsualCrafts = 16;
+
+        private readonly Stock<MissileReport> blankShots = new(0);
+        private readonly Stock<CraftReport> blankCrafts = new(0);
+
         public ShipReport() { }
 
         public ShipReport(int shipId, string name, OvBattleShip? ship)
@@ -41,6 +47,10 @@ public sealed partial class BattleReport
             foreach (var member in ship.OvBattleCharacters) AddNewCharacterReport(member, false);
             foreach (var item in ship.OvBattleItems) AddNewItemReport(item);
             totalStartingCrews = ship.OvBattleCharacters.Count;
+            missileReports.EnsureCapacity(UsualShots);
+            craftReports.EnsureCapacity(UsualCrafts);
+            blankShots = new(UsualShots);
+            blankCrafts = new(UsualCrafts);
         }
 
         public void AddNewCharacterReport(OvBattleCharacter member, bool isAndroid) => characterReports[member.CharacterId] = new()
@@ -62,11 +72,22 @@ public sealed partial class BattleReport
             itemSubType = item.ItemDesign?.ItemSubType ?? default,
         };
 
-        public void AddNewCraftReport(int craftId, string name, int firingRoomId) => craftReports[craftId] = new() { craftName = name, originalRoomId = firingRoomId };
+        public void AddNewCraftReport(int craftId, string name, int firingRoomId)
+        {
+            var craft = blankCrafts.Take();
+            craft.craftName = name;
+            craft.originalRoomId = firingRoomId;
+            craftReports[craftId] = craft;
+        }
 
         /// <summary>For a craft's shot the room is 0, for a room's the craft.</summary>
-        public void AddNewMissileReport(int missileId, int firingRoomId, int firingCraftId) =>
-            missileReports[missileId] = new() { originalRoomId = firingRoomId, originalCraftId = firingCraftId };
+        public void AddNewMissileReport(int missileId, int firingRoomId, int firingCraftId)
+        {
+            var shot = blankShots.Take();
+            shot.originalRoomId = firingRoomId;
+            shot.originalCraftId = firingCraftId;
+            missileReports[missileId] = shot;
+        }
 
         private void Add(OvBattleRoom room)
         {

@@ -24,7 +24,7 @@ public sealed partial class CraftEntity
         {
             Position = targetLocation;
             hasArrived = true;
-            OvCraft!.ArrivedFrame = Battle.currentFrame;
+            OvCraft.ArrivedFrame = Battle.currentFrame;
             targetLocation = targetRoom!.PositionInWorld;
             return;
         }
@@ -39,7 +39,7 @@ public sealed partial class CraftEntity
         ShipBattleEntity ship = TargetShip;
         double width = ship.InnerWidth, height = ship.InnerHeight;
         int period = Math.Max(1, BattleMath.Saturate(3 * width / (Design.FlightSpeed * (width / (height + width)) * 0.5)));
-        int frame = (Battle.currentFrame - OvCraft!.ArrivedFrame) % period;
+        int frame = (Battle.currentFrame - OvCraft.ArrivedFrame) % period;
         double angle = (frame / (double)period * Math.PI * 2 + (ship == Battle.defendingShipEntity ? -QuarterCircle : QuarterCircle)) * (squadId % 2 == 1 ? -1 : 1);
         int distance = Design.AttackDistance + Clearance, across = (int)(width * 0.5) + distance, up = (int)(height * 0.5) + distance;
         return ship.InnerCenterPosition + new Vector2Double(BattleMath.Cos(angle) * across, BattleMath.Sin(angle) * up);

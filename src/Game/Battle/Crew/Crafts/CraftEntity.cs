@@ -17,7 +17,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     private int currentPartIndex;
     private BattleReport.ShipReport.CraftReport? _craftReport;
 
-    public OvCraft? OvCraft;
+    public OvCraft OvCraft { get; } = new();
 
     /// <summary>The ammunition that it was.</summary>
     public OvBattleItem? item;
@@ -32,7 +32,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     public double bonusDamage = 1;
 
     /// <summary>What its current volley has aimed at.</summary>
-    public readonly List<RoomBattleEntity> targetedRooms = [];
+    public readonly List<RoomBattleEntity> targetedRooms = new(32);
 
     /// <summary>The frame in which it was last given back; 0 for never.</summary>
     internal int lastUseFrame;
@@ -41,14 +41,14 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     internal bool checkHp;
 
     public override GameEntityType GameEntityType => GameEntityType.Craft;
-    public override int Id => OvCraft?.CraftId ?? 0;
+    public override int Id => OvCraft.CraftId;
     public CraftEntity HostEntity => this;
     public bool InUse { get; set; }
 
     /// <summary>Frames for which it flies and fires at a third of its speed.</summary>
     public int SlowCount { get; set; }
 
-    public override double Hp { get => (OvCraft?.Hp ?? 0) / 100; set => OvCraft!.Hp = value * 100; }
+    public override double Hp { get => OvCraft.Hp / 100; set => OvCraft.Hp = value * 100; }
     public override double MaxHp => Design.Hp * (double)Design.EntityCount;
     public override double StartingHp => MaxHp;
     public override int CurrentSpeed => BattleMath.Saturate(_moveRate);
@@ -56,7 +56,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
 
     public BattleReport.ShipReport.CraftReport? CraftReport => _craftReport ??= ShipBattleEntity?.OvBattleShip?.ShipReport?.craftReports.GetValueOrDefault(Id);
 
-    private CraftDesign Design => OvCraft!.CraftDesign!;
+    private CraftDesign Design => OvCraft.CraftDesign!;
     private bool IsKamikaze => Design.CraftAttackType == CraftAttackType.Kamikaze;
     private ShipBattleEntity TargetShip => targetRoom!.ShipBattleEntity!;
 
@@ -65,7 +65,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     {
         IsAlive = true;
         _craftReport = null;
-        OvCraft!.Hp = Design.Hp * 100;
+        OvCraft.Hp = Design.Hp * 100;
         OvCraft.Progress = 0;
         OvCraft.ArrivedFrame = 0;
         hasArrived = false;
@@ -75,7 +75,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
         ShipBattleEntity!.OvBattleShip?.ShipReport?.AddNewCraftReport(Id, Design.CraftName, firingRoom.Id);
         for (int i = 0; i < Math.Max(1, Design.EntityCount); i++)
         {
-            CraftPartEntity part = new();
+            CraftPartEntity part = Battle.crafts.Parts.Take();
             craftParts.Add(part);
             part.Initialize(this, i);
         }
@@ -132,7 +132,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     {
         if (!IsInvulnerable)
         {
-            double damage = missile.SystemDamage, dealt = Math.Min(OvCraft!.Hp, damage);
+            double damage = missile.SystemDamage, dealt = Math.Min(OvCraft.Hp, damage);
             if (CraftReport is { } report) report.damageHp += dealt;
             Battle.View.Damaged(this, dealt);
             SetHP(OvCraft.Hp - damage);
@@ -148,7 +148,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
 
     public override void SetHP(double newHP)
     {
-        if (newHP > 0) OvCraft!.Hp = newHP;
+        if (newHP > 0) OvCraft.Hp = newHP;
         else if (IsAlive) Die();
     }
 
@@ -169,8 +169,8 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     public override void AddTo(ref StateHash state)
     {
         base.AddTo(ref state);
-        state.Add(OvCraft?.Hp ?? 0);
-        state.Add(OvCraft?.Progress ?? 0);
+        state.Add(OvCraft.Hp);
+        state.Add(OvCraft.Progress);
         state.Add(SlowCount);
         state.Add(FacingAngle);
         state.Add(currentPartIndex);
@@ -192,7 +192,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     private void ProgressReload()
     {
         if (craftParts.Count == 0 || TargetShip.Cloaking) return;
-        OvCraft!.Progress += _fireRate;
+        OvCraft.Progress += _fireRate;
         if (OvCraft.Progress >= 1) CurrentPart.SetAttackReady();
     }
 
@@ -215,7 +215,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
 
     private void Die()
     {
-        OvCraft!.Hp = 0;
+        OvCraft.Hp = 0;
         IsAlive = false;
         Battle.CraftDie(this);
         if (CraftReport is { } report) report.isDestroyed = true;

@@ -23,11 +23,11 @@ public sealed class CraftPartEntity : GameEntity, CraftInterface
     public override GameEntityType GameEntityType => GameEntityType.Craft;
     public override bool IsAlive { get; set; } = true;
     public override double Hp { get; set; }
-    public override double MaxHp => HostEntity?.OvCraft?.CraftDesign?.Hp ?? 0;
+    public override double MaxHp => HostEntity?.OvCraft.CraftDesign?.Hp ?? 0;
 
     public override Vector2Double Position { get => Vector2Double.GetPositionOffsetByAngle(HostEntity!.Position, offsetAngle, offsetDistance); set { } }
 
-    private MissileDesign? MissileDesign => HostEntity?.OvCraft?.CraftDesign?.MissileDesign;
+    private MissileDesign? MissileDesign => HostEntity?.OvCraft.CraftDesign?.MissileDesign;
 
     public void Initialize(CraftEntity host, int id)
     {
@@ -73,12 +73,12 @@ public sealed class CraftPartEntity : GameEntity, CraftInterface
         {
             if (ShipBattleEntity is not { enemyShipEntity.Cloaking: false }) continue;
             shotsInVolley++;
-            bool isLastDive = host.OvCraft!.CraftDesign!.CraftAttackType == CraftAttackType.Kamikaze;
+            bool isLastDive = host.OvCraft.CraftDesign!.CraftAttackType == CraftAttackType.Kamikaze;
             if (missile.Metadata is not { DisableFiring: true }) Battle.AttackFromCraft(this, target, missile, shotsInVolley, isLastDive && MaxHp > 0 ? Hp / MaxHp : 1);
             volley--;
             if (host.CraftReport is { } report) report.attacks++;
         }
-        if (host.OvCraft!.Progress >= 1) host.OvCraft.Progress = 0;
+        if (host.OvCraft.Progress >= 1) host.OvCraft.Progress = 0;
         lastAttackFrame = Battle.currentFrame;
     }
 

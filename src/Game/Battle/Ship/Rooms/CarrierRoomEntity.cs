@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 public sealed class CarrierRoomEntity : WeaponRoomEntity
 {
     /// <summary>Those in flight.</summary>
-    public List<CraftEntity> crafts = [];
+    public List<CraftEntity> crafts = new(8);
 
     /// <summary>Counts the launches; crafts of odd ones fly on the other side.</summary>
     public int launchIndex;

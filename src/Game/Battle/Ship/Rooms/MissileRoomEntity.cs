@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 public sealed class MissileRoomEntity : WeaponRoomEntity
 {
     /// <summary>Those in flight.</summary>
-    public List<MissileEntity> deployedMissiles = [];
+    public List<MissileEntity> deployedMissiles = new(16);
 
     /// <summary>Nobody has chosen the missile by hand.</summary>
     private bool isMissileAI = true;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
@@ -11,9 +12,9 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 public partial class RoomBattleEntity
 {
     /// <summary>Of the room's side and of the other, in the order in which they came.</summary>
-    public override List<CharacterBattleEntity> friendlyCharactersInRoom { get; } = [];
+    public override List<CharacterBattleEntity> friendlyCharactersInRoom { get; } = new(8);
 
-    public List<CharacterBattleEntity> enemyCharactersInRoom = [];
+    public List<CharacterBattleEntity> enemyCharactersInRoom = new(8);
 
     /// <summary>Those who have chosen the room. Their order gives them their places.</summary>
     public readonly List<CharacterBattleEntity> friendlyTargetingCharacters = new(8);
@@ -21,7 +22,7 @@ public partial class RoomBattleEntity
     public readonly List<CharacterBattleEntity> enemyTargetingCharacters = new(8);
 
     /// <summary>Those who wait for the teleport or the lift.</summary>
-    public List<CharacterBattleEntity> characterQueue = [];
+    public List<CharacterBattleEntity> characterQueue = new(8);
 
     /// <summary>Whether a way leads from here to a teleport: found out once.</summary>
     private bool? isLinkToTeleport;
@@ -146,13 +147,13 @@ public partial class RoomBattleEntity
         || (isLinkToTeleport ??= ShipBattleEntity is { } ship && ship.IsRoomLinkedToTeleport(this));
 
     public bool IsCharacterInAdjacentRoom(CharacterBattleEntity characterEntity) =>
-        characterEntity.TargetRoom == null || IsCharacterInAdjacentRoom(characterEntity, characterEntity.Path);
+        characterEntity.TargetRoom == null || IsCharacterInAdjacentRoom(characterEntity, CollectionsMarshal.AsSpan(characterEntity.Path));
 
     /// <summary>The room is the next one on the way.</summary>
-    public bool IsCharacterInAdjacentRoom(CharacterBattleEntity characterEntity, List<Grid>? path)
+    public bool IsCharacterInAdjacentRoom(CharacterBattleEntity characterEntity, ReadOnlySpan<Grid> path)
     {
         RoomEntity? current = characterEntity.CurrentRoom, passed = null;
-        if (path is not { Count: > 0 } || (path.Count == 1 && path[0].RoomEntity == characterEntity.currentGrid?.RoomEntity)) return current == this;
+        if (path.IsEmpty || (path.Length == 1 && path[0].RoomEntity == characterEntity.currentGrid?.RoomEntity)) return current == this;
         foreach (Grid cell in path)
         {
             if (cell.RoomEntity == current || (passed != null && cell.RoomEntity == passed)) continue;

@@ -10,8 +10,7 @@ public partial class WeaponRoomEntity
 
     private const int AimingIsLearned = 19;
 
-    /// <summary>Where it has aimed before, for each type of room.</summary>
-    private readonly Dictionary<RoomType, List<RoomBattleEntity>> previousTargets = [];
+    private readonly TargetMemory previousTargets = new();
 
     private RoomBattleEntity? _targetRoom;
 
@@ -30,8 +29,7 @@ public partial class WeaponRoomEntity
             if (Room != null) Room.TargetRoomId = value?.Id ?? 0;
             if (value == null) return;
             value.NumberOfTargetingRooms++;
-            List<RoomBattleEntity> known = KnownTargets(value);
-            if (!known.Contains(value)) known.Add(value);
+            previousTargets.Add(value);
         }
     }
 
@@ -139,14 +137,8 @@ public partial class WeaponRoomEntity
     /// <summary>Rooms like the target that it has not aimed at yet. When it has seen them all, it begins again.</summary>
     private void AddOthers(List<RoomBattleEntity> rooms)
     {
-        Battle.AddRoomsLikeTarget(rooms, this, TargetRoom!, TargetRoom!.RoomDesign!.RoomType, CategoryType.None, true);
-        BattleFrameController.KeepNew(rooms, KnownTargets(TargetRoom));
-    }
-
-    private List<RoomBattleEntity> KnownTargets(RoomBattleEntity room)
-    {
-        RoomType type = room.RoomDesign!.RoomType;
-        if (!previousTargets.TryGetValue(type, out List<RoomBattleEntity>? known)) previousTargets[type] = known = new(16);
-        return known;
+        RoomType type = TargetRoom!.RoomDesign!.RoomType;
+        Battle.AddRoomsLikeTarget(rooms, this, TargetRoom, type, CategoryType.None, true);
+        previousTargets.KeepNew(rooms, type);
     }
 }

@@ -10,7 +10,7 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 public partial class WeaponRoomEntity : RoomBattleEntity
 {
     /// <summary>What the current volley has aimed at.</summary>
-    public List<GameEntity> targetedEntities = [];
+    public List<GameEntity> targetedEntities = new(128);
 
     /// <summary>Shots of a whole volley, frames between two of them, and how many have been fired.</summary>
     protected int maxVolley, volleyDelay, shotsInVolley;

@@ -1,0 +1,15 @@
+namespace Orvane.Model.Shared;
+
+/// <summary>Objects that are made before anybody needs them: the frames of a battle must not allocate. When they run out, more are made.</summary>
+public sealed class Stock<T> where T : new()
+{
+    private readonly Stack<T> items;
+
+    public Stock(int count)
+    {
+        items = new(count);
+        for (var i = 0; i < count; i++) items.Push(new());
+    }
+
+    public T Take() => items.TryPop(out var item) ? item : new();
+}
