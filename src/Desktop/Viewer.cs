@@ -12,6 +12,7 @@ internal static class Viewer
         Usage: tools/view NAME [FILE]
           --size 1920x1080   another size of the screen
           --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
+          --hold PLACE       presses there and holds; the next one drags there
           --ship NUMBER      the player has that ship of assets/designs/Ships.xml
           --replay           of the battle scene: a battle that the player watches
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
@@ -21,7 +22,8 @@ internal static class Viewer
 
     public static int Run(string[] arguments)
     {
-        List<string> names = [], clicks = [];
+        List<string> names = [];
+        List<(string Item, bool IsHeld)> clicks = [];
         int width = 1280, height = 720, ship = 0;
         float seconds = DrawnAfter;
         bool isReplay = false;
@@ -33,7 +35,8 @@ internal static class Viewer
                 ["--after", var time, ..] => float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out seconds),
                 ["--ship", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out ship),
                 ["--replay", ..] => isReplay = true,
-                ["--click", var item, ..] => Add(clicks, item),
+                ["--click", var item, ..] => Add(clicks, (item, false)),
+                ["--hold", var place, ..] => Add(clicks, (place, true)),
                 [var name, ..] => !name.StartsWith('-') && Add(names, name),
                 [] => false,
             };
@@ -51,10 +54,10 @@ internal static class Viewer
         if (names[0] == nameof(GameSceneName.BattleScene)) (isReplay ? (Action<Bench>)BattleStart.GoToReplay : BattleStart.GoToBattle)(game);
         else if (game.IsPanel(names[0])) game.ShowPanel(names[0]);
         else game.Show(names[0]);
-        foreach (string item in clicks)
+        for (int i = 0; i < clicks.Count; i++)
         {
-            Click(game, item);
-            game.Run(item == clicks[^1] ? seconds : DrawnAfter);
+            Click(game, clicks[i].Item, clicks[i].IsHeld);
+            game.Run(i == clicks.Count - 1 ? seconds : DrawnAfter);
         }
         if (clicks.Count == 0 && seconds > DrawnAfter) game.Run(seconds);
         do window.Show(game.Stage);
@@ -65,21 +68,21 @@ internal static class Viewer
         return game.Log.Exists(line => line.Level == LogLevel.Error) ? 1 : 0;
     }
 
-    private static void Click(Bench game, string item)
+    private static void Click(Bench game, string item, bool isHeld)
     {
         if (item.Split('x') is not [var across, var down] || !float.TryParse(across, CultureInfo.InvariantCulture, out float x) || !float.TryParse(down, CultureInfo.InvariantCulture, out float y))
         {
             game.Click(item);
             return;
         }
-        foreach (bool isDown in (bool[])[false, true, false])
+        foreach (bool isDown in isHeld ? [game.Stage.Pointer.IsDown(), true] : (bool[])[false, true, false])
         {
             game.Stage.Pointer.Set(new(x, y), isDown);
             game.Run(DrawnAfter / 10);
         }
     }
 
-    private static bool Add(List<string> list, string item)
+    private static bool Add<T>(List<T> list, T item)
     {
         list.Add(item);
         return true;

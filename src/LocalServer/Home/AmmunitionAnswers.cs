@@ -61,7 +61,8 @@ internal static class AmmunitionAnswers
         if (room.ManufactureString != "") PayForAllTime(player, left);
         foreach (OvResourceGroup entry in room.ManufactureItemQueue)
             if (stacks.Find(stack => stack.ItemDesignId == entry.resourceId) is { } stack) stack.Quantity += entry.quantity;
-        (room.ManufactureString, room.ManufactureStartDate) = ("", player.Now);
+        room.ManufactureString = "";
+        room.ManufactureStartDate = player.Now;
         player.Save(room);
         stacks.ForEach(stack => player.Save(stack));
         return new();
@@ -73,15 +74,11 @@ internal static class AmmunitionAnswers
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
         if (room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design }) throw new Refusal("This room isn't ready for that.");
-        int missing = design.Capacity - room.CapacityUsed;
-        if (design.RefillCost is [var price, ..]) player.Pay(new(CurrencyType.Gas, price.quantity * Math.Max(0, missing)));
-        else if (design is { ManufactureType: ItemType.Capacity, ManufactureRate: > 0 })
-        {
-            missing -= Production.Amount(design.ManufactureRate, design.Capacity, room.ManufactureStartDate, player.Now, default, 1);
-            if (missing >= 1) PayForAllTime(player, (int)(missing / design.ManufactureRate));
-        }
-        else throw new Refusal("There is nothing to fill up here.");
-        (room.CapacityUsed, room.ManufactureStartDate) = (design.Capacity, player.Now);
+        if (design.RefillCost.Length > 0) player.Pay(new(CurrencyType.Gas, RoomRefill.Price(room)));
+        else if (design is not { ManufactureType: ItemType.Capacity, ManufactureRate: > 0 }) throw new Refusal("There is nothing to fill up here.");
+        else if (RoomRefill.SecondsLeft(room, player.Now) is > 0 and var left) PayForAllTime(player, left);
+        room.CapacityUsed = design.Capacity;
+        room.ManufactureStartDate = player.Now;
         return new(player.Save(room));
     }
 

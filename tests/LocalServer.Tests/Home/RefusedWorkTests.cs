@@ -61,7 +61,7 @@ public sealed class RefusedWorkTests
         foreach (int member in crew[1..]) Expect(null, "/CharacterService/MoveCharacterToRoom", ("characterId", member), ("roomId", 0));
         Expect("You need to keep at least one crew on your ship to keep it safe and running!", "/CharacterService/MoveCharacterToRoom", ("characterId", crew[0]), ("roomId", 0));
         Expect(null, "/CharacterService/MoveCharacterToRoom", ("characterId", crew[0]), ("roomId", Room(Lift)));
-        Expect("There is no place left in this room.", "/CharacterService/MoveCharacterToRoom", ("characterId", crew[1]), ("roomId", Room(Lift)));
+        Expect("You can only put 1 characters in this room!", "/CharacterService/MoveCharacterToRoom", ("characterId", crew[1]), ("roomId", Room(Lift)));
     }
 
     private int Ship => player.Get<OvShip>().ShipId;

@@ -52,9 +52,11 @@ public sealed partial class RoomManager
     {
         if (room?.Room is not { } record || grid == null || shipEntity == null) return;
         if (unassignGrids) LeaveCells(room);
-        (record.Row, record.Column) = (grid.row, grid.column);
+        record.Row = grid.row;
+        record.Column = grid.column;
         room.PlaceOnCells();
         ShowInPlace(room, shipEntity);
+        room.PlacePickup();
         room.CheckRoomResources();
         if (record.RoomStatus == RoomStatus.Normal) room.Figure?.RefreshImage();
         room.CheckNotifications();
@@ -75,7 +77,9 @@ public sealed partial class RoomManager
         if (roomEntity.Room is not { } record) return;
         roomEntity.CollectResources(animate: false, notifyServer: false, updateResources: true, checkCapacity: true);
         LeaveCells(roomEntity);
-        (record.RoomStatus, record.Row, record.Column) = (RoomStatus.Inventory, -1, -1);
+        record.RoomStatus = RoomStatus.Inventory;
+        record.Row = -1;
+        record.Column = -1;
         roomEntity.CheckNotifications();
         foreach (CharacterEntity member in roomEntity.friendlyCharactersInRoom.ToArray())
         {
@@ -84,6 +88,18 @@ public sealed partial class RoomManager
         }
         if (record.RoomType == RoomType.Lift) shipEntity.BuildLift();
         roomEntity.Figure?.exterior?.Active = false;
+    }
+
+    /// <summary>The room stands here no longer: its cells are free, and nothing of it is seen.</summary>
+    public void TakeDownRoom(RoomMainEntity room, ShipEntity ship)
+    {
+        LeaveCells(room);
+        ship.roomEntities.Remove(room);
+        if (room.Room?.RoomType == RoomType.Lift) ship.BuildLift();
+        ship.gridMap?.Initialize(ship);
+        room.resourceObject?.Destroy();
+        room.Figure?.DestroyAll();
+        room.Object?.Destroy();
     }
 
     /// <summary>Pays for the end of a construction. The action runs once the server has agreed.</summary>
@@ -123,7 +139,8 @@ public sealed partial class RoomManager
         {
             if (!part.Exists() || !layer.Exists()) continue;
             if (part.Parent != layer) part.MoveTo(layer);
-            (part.Box.Position, part.Box.Scale) = (place, Vector2.One);
+            part.Box.Position = place;
+            part.Box.Scale = Vector2.One;
         }
         room.Figure?.exterior?.Active = true;
     }

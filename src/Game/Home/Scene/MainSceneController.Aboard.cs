@@ -20,27 +20,13 @@ public partial class MainSceneController
     /// <summary>Adds a cell for a stack to the inventory bar.</summary>
     public void CreateEquipment(OvMainItem item)
     {
-        if (item.ItemDesign is not { } design) return;
-        SceneObject cell = equipmentNormalTemplate.Create(uiManager.inventoryEquipmentList);
-        cell.Name = $"{design.ItemDesignName}-{item.ItemId}";
-        EquipmentInventoryItem entry = cell.Get<EquipmentInventoryItem>()!;
-        entry.item = item;
-        // A cell that has gone does not keep its place.
-        if (!uiManager.dictEquipmentInventory.GetValueOrDefault(item.ItemId).Exists()) uiManager.dictEquipmentInventory[item.ItemId] = entry;
-        bool isSingle = item.CanBeWorn || design.ItemSubType is ItemSubType.Module or ItemSubType.Sticker or ItemSubType.ShipSkin;
-        entry.equipmentText.Value = isSingle ? item.QuantityDisplayString : item.Quantity.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        entry.equipmentText.Color = design.Rarity.RarityColor();
-        entry.equipmentButton.SetImageSprite(design.ImageSprite);
-        if (entry.newMarker != null) entry.newMarker.Active = item.IsNewThisSession;
-        foreach (PointerMoment moment in equipmentMoments)
-            SharedManager.Instance.SetEventTrigger(cell, moment, data => uiManager.EquipmentInputEvent(cell, moment, data));
+        if (item.ItemDesign is not { } design || uiManager.GetEquipmentInventoryItemById(item.ItemId) != null) return;
+        EquipmentInventoryItem entry = equipmentNormalTemplate.Create<EquipmentInventoryItem>(uiManager.inventoryEquipmentList);
+        entry.Object.Name = $"{design.ItemDesignName}-{item.ItemId}";
+        uiManager.dictEquipmentInventory[item.ItemId] = entry;
+        entry.Take(item);
+        ItemEvents.Bind(entry.Object);
     }
-
-    private static readonly PointerMoment[] equipmentMoments =
-    [
-        PointerMoment.Click, PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd, PointerMoment.Enter, PointerMoment.Exit,
-        PointerMoment.Down, PointerMoment.Up, PointerMoment.Wheel,
-    ];
 
     private void CreateEquipmentInventory()
     {

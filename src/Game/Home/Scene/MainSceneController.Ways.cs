@@ -14,6 +14,7 @@ public partial class MainSceneController
     {
         SharedManager.Instance.DoFadePanel(uiManager.uiLayer, 0, 0.5f);
         SharedManager.Instance.DoFadePanel(uiManager.foreLayer, 0, 0.5f);
+        uiManager.PutEverythingDown();
         uiManager.DeactivateAllMenus();
         panningDisabled = zoomingDisabled = true;
         MessageManager.newMessageDelegate -= PusherMessageReceived;
@@ -57,7 +58,8 @@ public partial class MainSceneController
     public void TransitionedFromGalaxyScene()
     {
         currentMainSceneState = MainSceneState.Default;
-        (mainSceneContainer.Active, galaxyMapContainer.Active) = (true, false);
+        mainSceneContainer.Active = true;
+        galaxyMapContainer.Active = false;
         BattleManager.Instance.ClearBattleData();
         warpBackground.Active = warpEffect.Active = zoomEffect.Object.Active = false;
         ReactivateAllSceneObjects();

@@ -31,6 +31,9 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     /// <summary>Holds the player's ship; the view port decides whether it hears of the pointer.</summary>
     public SceneObject viewPort = null!, shipLayer = null!;
 
+    /// <summary>Lies behind the ship. A touch on it ends what the player has begun there.</summary>
+    public SceneObject selectionMenuDeselector = null!;
+
     /// <summary>Follows the pointer through the ship's space.</summary>
     public SceneObject mouseTracker = null!;
 
@@ -80,6 +83,8 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
 
     private bool IsCurrentScene => Stage.Scenes.Active.Name == SceneName.ToString();
+
+    public void CloseSelectionMenu() => uiManager.CloseSelectionMenu();
 
     public SceneObject? GetMenuPanel() => uiManager.menuPanel;
     public SceneObject? GetUICanvas() => uiCanvas.Object;

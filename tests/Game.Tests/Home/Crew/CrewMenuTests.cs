@@ -29,6 +29,7 @@ public sealed class CrewMenuTests
         visit.Ask(() => (figure.OvMainCharacter!.Level, figure.OvMainCharacter!.Xp) = (3, stored.Xp));
         figure.Figure!.container!.Name = "somebody";
         Press("somebody");
+        Press("characterProfileButton");
         Assert.Equal((stored.CharacterName, "50"), (Game.TextOf("nameText"), Game.TextOf("levelUpText")));
         Press("levelUpButton");
         Assert.Equal((4, 4), (figure.OvMainCharacter!.Level, Stored(figure).Level));

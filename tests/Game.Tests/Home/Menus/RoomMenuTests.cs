@@ -62,11 +62,12 @@ public sealed class RoomMenuTests
     }
 
     [Theory]
-    [InlineData(RoomType.Medical, "roomMenuUpgradeRoomButton")]
-    [InlineData(RoomType.Research, "researchMenuBuyButton")]
-    public void A_tap_on_a_room_opens_what_it_is_there_for(RoomType type, string sign)
+    [InlineData(RoomType.Medical, "roomUpgradeButton", "roomMenuUpgradeRoomButton")]
+    [InlineData(RoomType.Research, "roomResearchButton", "researchMenuBuyButton")]
+    public void A_tap_on_a_room_offers_what_it_is_there_for(RoomType type, string option, string sign)
     {
         Press(Room(type).Object!.Name);
+        Press(option);
         Assert.True(Game.IsShown(sign));
         Game.Press(Key.Escape);
         Game.Run(0.6f);

@@ -3,8 +3,6 @@ namespace Orvane.Game.Engine.Menus.Dropdowns;
 /// <summary>The filters of the inventory bar, which differ for crew, items and rooms.</summary>
 public sealed class InventoryFilterDropdownMenu : DropdownMenu
 {
-    private const string TimeItems = "时间道具";
-
     public InventoryFilterType currentFilterType { get; set; }
 
     public void OpenPanel(InventoryFilterType filterType, Vector2 CellWorldSpacePos, Rect CellSize, int currentSelectedIndex,
@@ -22,13 +20,16 @@ public sealed class InventoryFilterDropdownMenu : DropdownMenu
         _ => 0,
     };
 
-    public string TitleAtIndex(int index) => currentFilterType switch
+    public string TitleAtIndex(int index) => TitleOf(currentFilterType, index);
+
+    public static string TitleOf(InventoryFilterType filterType, int index) => (filterType switch
     {
-        InventoryFilterType.Character => ((SortType)index).ToString().Translate(),
-        InventoryFilterType.Item => ((ItemFilter)index == ItemFilter.TIM ? TimeItems : ((ItemFilter)index).ToString()).Translate(),
-        InventoryFilterType.Room => ((RoomFilter)index).ToString().Translate(),
+        InventoryFilterType.Character => ((SortType)index).ToString(),
+        InventoryFilterType.Item => (ItemFilter)index == ItemFilter.TIM ? "时间道具" : ((ItemFilter)index).ToString(),
+        // "WPN" is a value of the crew.
+        InventoryFilterType.Room => ((RoomFilter)index == RoomFilter.WPN ? nameof(ItemFilter.WEP) : ((RoomFilter)index).ToString()),
         _ => "",
-    };
+    }).Translate();
 
     protected override void Start()
     {

@@ -180,11 +180,11 @@ public partial class CrewFigure
         if (Record is CharacterInterface { OvShip: not null } record) SetLevelUpIconState(BattleManager.Instance.currentBattle == null && record.CanLevelUp);
     }
 
-    /// <summary>None for what the bar itself shows.</summary>
-    protected static string? StatOf(OvCharacter record, SortType type)
+    /// <summary>The value that the crew can be sorted by; none for what is no value of theirs.</summary>
+    public static double? ValueOf(OvCharacter record, SortType type)
     {
         OvCharacter.CharacterStats stats = record.currentStats;
-        double? value = type switch
+        return type switch
         {
             SortType.HP => stats.HP,
             SortType.ATK => stats.ATK,
@@ -198,6 +198,8 @@ public partial class CrewFigure
             SortType.RST => stats.RST,
             _ => null,
         };
-        return value?.ToString(CultureInfo.InvariantCulture);
     }
+
+    /// <summary>None for what the bar itself shows.</summary>
+    protected static string? StatOf(OvCharacter record, SortType type) => ValueOf(record, type)?.ToString(CultureInfo.InvariantCulture);
 }

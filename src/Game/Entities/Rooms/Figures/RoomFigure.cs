@@ -153,10 +153,19 @@ public partial class RoomFigure : EntityPicture
         for (int i = 0; i <= 2 * (Design?.Columns ?? 0); i++)
         {
             Particles smoke = parent.AddPart("Smoke").Add<Particles>();
-            (smoke.Sprite, smoke.Rate, smoke.Most, smoke.Duration) = (puff, 3, 3, 1);
-            (smoke.Speed, smoke.Direction, smoke.Turn, smoke.Life) = (new(60, 100), new(90), new(-20, 40), new(0.6f));
-            (smoke.Colors, smoke.SortingLayer) = ([Color.White, Color.White.Faded(0)], "RoomOuter");
-            (smoke.Order, smoke.Box.Scale, smoke.Box.Position) = (5, new(0.5f), new((float)(Grid.GRID_WIDTH / 2 * i - RoomEntity.Width / 2), -(float)RoomEntity.Height / 2));
+            smoke.Sprite = puff;
+            smoke.Rate = 3;
+            smoke.Most = 3;
+            smoke.Duration = 1;
+            smoke.Speed = new(60, 100);
+            smoke.Direction = new(90);
+            smoke.Turn = new(-20, 40);
+            smoke.Life = new(0.6f);
+            smoke.Colors = [Color.White, Color.White.Faded(0)];
+            smoke.SortingLayer = "RoomOuter";
+            smoke.Order = 5;
+            smoke.Box.Scale = new(0.5f);
+            smoke.Box.Position = new((float)(Grid.GRID_WIDTH / 2 * i - RoomEntity.Width / 2), -(float)RoomEntity.Height / 2);
             smoke.Object.Add<TimedLife>().lifetime = smoke.Duration + smoke.Life.Y;
         }
     }
@@ -177,7 +186,7 @@ public partial class RoomFigure : EntityPicture
     /// <summary>Removes all but the room itself.</summary>
     public void DestroyAll()
     {
-        foreach (SceneObject? part in (SceneObject?[])[.. hpBars, .. door, logo, text, exterior, frame, timerText]) part?.Destroy();
+        foreach (SceneObject? part in (SceneObject?[])[.. hpBars, .. door, logo, text, exterior, frame, overlay, timerText]) part?.Destroy();
         hpBars.Clear();
     }
 

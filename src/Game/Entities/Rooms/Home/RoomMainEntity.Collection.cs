@@ -61,27 +61,11 @@ public partial class RoomMainEntity
         }
     }
 
-    /// <summary>The bridge's crate was touched.</summary>
-    public void CollectAllResources()
+    /// <summary>What waited is collected elsewhere.</summary>
+    public void ForgetPickup()
     {
-        RoomManager.Instance.CollectAllResources(nameof(ItemType.None), ended =>
-        {
-            if (!ended.Succeeded)
-            {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, isError: true, closeAction: ReloadHome);
-                return;
-            }
-            RefreshStores();
-            CheckNotifications();
-        });
         Discard(TakePickup());
         untilSearch = BridgeSeconds;
-        foreach (RoomMainEntity room in shipEntity!.roomEntities.OfType<RoomMainEntity>().ToArray())
-        {
-            if (room == this) continue;
-            if (room.Pickup is SalvageItemMainEntity salvage) salvage.CollectResources(updateItems: false);
-            else room.CollectResources(animate: true, notifyServer: false, updateResources: true, checkCapacity: true);
-        }
     }
 
     /// <summary>A gain never makes less of what is there.</summary>

@@ -24,13 +24,21 @@ public partial class RoomMainEntity
 
     private void StartResourceGeneration()
     {
-        if (IsAtHome) (isProducing, untilProduct) = (true, 0);
+        if (IsAtHome)
+        {
+            isProducing = true;
+            untilProduct = 0;
+        }
     }
 
     private void StartBridgeResourceCheck()
     {
         bool mayCollectAll = ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) != null;
-        if (mayCollectAll && IsAtHome) (isLookingForPickups, untilSearch) = (true, 0);
+        if (mayCollectAll && IsAtHome)
+        {
+            isLookingForPickups = true;
+            untilSearch = 0;
+        }
     }
 
     private void Produce(float seconds)
@@ -60,7 +68,9 @@ public partial class RoomMainEntity
         });
         if (resourceObject is not { } picture) return;
         TutorialObject lesson = picture.GetOrAdd<TutorialObject>();
-        (lesson.tutorialSteps, lesson.des1, lesson.types) = ([TutorialStep.CollectMineral], ["SELECT the mineral to collect it."], [TutorialType.Tap]);
+        lesson.tutorialSteps = [TutorialStep.CollectMineral];
+        lesson.des1 = ["SELECT the mineral to collect it."];
+        lesson.types = [TutorialType.Tap];
     }
 
     /// <summary>Above the bridge as soon as anything waits elsewhere.</summary>
@@ -80,7 +90,8 @@ public partial class RoomMainEntity
 
     private void Offer(ItemMainEntity item, string name, string spriteKey)
     {
-        (item.sourceRoom, Pickup) = (this, item);
+        item.sourceRoom = this;
+        Pickup = item;
         if (shipEntity?.Figure?.characterLayer is not { } layer || !layer.Exists()) return;
         Image picture = layer.AddPicture(name, SpriteManager.GetSpriteByKey(spriteKey), "RoomOuter", 4);
         picture.Box.Position = PlaceOfPickup;
@@ -88,6 +99,14 @@ public partial class RoomMainEntity
         picture.Object.Add<Button>().Click = () => item.CollectResources();
         item.ShowOn(picture.Object);
         resourceObject = picture.Object;
+    }
+
+    /// <summary>The room stands somewhere else now.</summary>
+    public void PlacePickup()
+    {
+        if (!resourceObject.Exists() || shipEntity?.Figure?.characterLayer is not { } layer) return;
+        if (resourceObject.Parent != layer) resourceObject.MoveTo(layer);
+        resourceObject.Box.Position = PlaceOfPickup;
     }
 
     /// <summary>In the lower left corner of the room.</summary>
@@ -98,7 +117,8 @@ public partial class RoomMainEntity
     private ItemMainEntity? TakePickup()
     {
         ItemMainEntity? taken = Pickup;
-        (Pickup, resourceObject) = (null, null);
+        Pickup = null;
+        resourceObject = null;
         return taken;
     }
 }

@@ -12,7 +12,8 @@ namespace Orvane.Game.Entities.Rooms.Home;
 /// <summary>A room of the player's own ship: it builds, produces and has something to collect.</summary>
 public partial class RoomMainEntity : RoomEntity
 {
-    private const int CommandCenter = 82;
+    /// <summary>The root of the rooms that let a ship follow orders.</summary>
+    public const int CommandCenter = 82;
 
     private double untilNotificationCheck = double.PositiveInfinity;
     private bool isCountingDown;
@@ -79,7 +80,11 @@ public partial class RoomMainEntity : RoomEntity
         if (Room is not { } room || shipEntity?.OvShip is not { } ship) return;
         if (Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
         room.RoomStatus = RoomStatus.Normal;
-        if (canceled) (room.UpgradeRoomDesignId, room.CurrentSkinId) = (0, room.PreviousSkinId);
+        if (canceled)
+        {
+            room.UpgradeRoomDesignId = 0;
+            room.CurrentSkinId = room.PreviousSkinId;
+        }
         RoomDesign? design = canceled ? room.RoomDesign : room.UpgradeToRoomDesign ?? room.RoomDesign;
         RoomManager.Instance.ReplaceRoomNew(ship, this, design, constructing: false, isMainSceneEntity, room.CurrentSkinId);
         if (room.RoomType == RoomType.Engine) shipEntity.Figure?.CreateOrRefreshThrusters();
@@ -122,7 +127,9 @@ public partial class RoomMainEntity : RoomEntity
         if (isCommandCenter && Object is { } picture)
         {
             TutorialObject lesson = picture.GetOrAdd<TutorialObject>();
-            (lesson.tutorialSteps, lesson.types, lesson.tapBlackPass) = ([TutorialStep.StartAITutorial], [TutorialType.Wait], true);
+            lesson.tutorialSteps = [TutorialStep.StartAITutorial];
+            lesson.types = [TutorialType.Wait];
+            lesson.tapBlackPass = true;
             lesson.des1 =
             [
                 "You've built a Command Center!",

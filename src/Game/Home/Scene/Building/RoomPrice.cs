@@ -24,20 +24,19 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
     public static int Missing(OvResourceGroup entry) => PaymentHelper.Instance.CurrencyLackAmount(entry);
 
     /// <summary>
-    /// Begins with all that is to be paid if the player has it. Otherwise they can buy the first thing that they lack; then it
-    /// begins with that alone, or with what went wrong. The offer ends with its owner.
+    /// Begins once the player has all that is to be paid. What they lack they are offered, one thing after the other; a purchase that
+    /// fails ends it with what went wrong. The offers end with their owner.
     /// </summary>
     public void Raise(SceneObject owner, Action<Outcome<RoomPrice>> begin)
     {
+        RoomPrice price = this;
         if (Resources.FirstOrDefault(static entry => Missing(entry) > 0) is { } lacking)
         {
-            RoomPrice paid = lacking.resourceType switch
+            PaymentHelper.Instance.PurchaseResourceWithRidudiv(lacking, new(owner, result =>
             {
-                CurrencyType.Supply => new(0, 0, Supplies, 0),
-                CurrencyType.Mineral => new(Minerals, 0, 0, 0),
-                _ => new(0, Gas, 0, 0),
-            };
-            PaymentHelper.Instance.PurchaseResourceWithRidudiv(lacking, new(owner, result => begin(new(paid, result?.error))), ignoreServerCall: false);
+                if (result?.error is { } error) begin(error);
+                else price.Raise(owner, begin);
+            }), ignoreServerCall: false);
         }
         else if (UserManager.Ridudiv < Ridudiv) SharedManager.ShowInsufficientRidudivDialogue(Ridudiv.ToRidudivObject());
         else begin(new(this));

@@ -64,15 +64,4 @@ public sealed partial class RoomPurchase
     private static bool HasMore(RoomDesign design) =>
         RoomManager.Instance.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(design.RoomDesignId, Ship.OvShip!) is { } offer
         && Ship.OvShip!.GetTotalRoomsWithRootRoomDesignId(offer.RoomDesignId) < offer.TotalQuantity;
-
-    /// <summary>Where the room could stand.</summary>
-    private static SceneObject CreateGhostRoom(RoomDesign design, int column, int row)
-    {
-        SceneObject ghost = RoomManager.Instance.CreateRoomTemplate(design, Ship.OvShip!, ghostRoom: true).container;
-        ghost.Tag = "GhostRoom";
-        ghost.MoveTo(Ship.Figure!.templateLayer!);
-        Vector2 cell = Ship.gridMap!.grid[column, row].LocalPosition.ConvertToVector2();
-        (ghost.Box.Scale, ghost.Box.Position) = (Vector2.One, cell + new Vector2(design.Columns - 1, 1 - design.Rows) * (float)Grid.GRID_WIDTH / 2);
-        return ghost;
-    }
 }

@@ -1,7 +1,12 @@
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Crew.Training;
+using Orvane.Game.Home.Menus;
+using Orvane.Game.Home.Menus.Training;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Training;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
@@ -65,16 +70,11 @@ public partial class MainSceneUIManager
     /// <summary>Somebody has retired: their figure leaves the ship.</summary>
     public void RemoveCrew(OvCharacter member)
     {
-        if (Home?.playerShipEntity is not { } ship || ship.characterEntities.Find(figure => figure.Character?.CharacterId == member.CharacterId) is not { } figure) return;
-        ship.characterEntities.Remove(figure);
-        CharacterManager.Instance.RemoveCharacter(member.CharacterId);
-        if (figure.CurrentRoom is { } room)
-        {
-            room.RemoveCrew(figure);
-            EjectCrew(figure);
-        }
-        UpdateAllResourcePanels(refreshInventory: true);
+        if (Home?.playerShipEntity?.characterEntities.Find(figure => figure.Character?.CharacterId == member.CharacterId) is not { } figure) return;
+        if (figure.CurrentRoom != null) EjectCrew(figure);
+        Dismiss(figure, member);
         figure.Object?.Destroy();
+        UpdateAllResourcePanels(refreshInventory: true);
     }
 
     /// <summary>The profile of whoever is chosen.</summary>
@@ -83,5 +83,111 @@ public partial class MainSceneUIManager
         if (selectedCharacter is not { } member) return;
         CharacterMenuPanel.Open(member);
         Deselect(selectedObject);
+    }
+
+    public void OpenGymMenu() => OpenMenuPanel("GymMenuPanel", panel => panel!.Get<GymMenuPanel>()!.selectedCrew = selectedCharacter);
+
+    /// <summary>Chooses a training, or looks at how it goes.</summary>
+    public void SelectionTrainingButtonClicked()
+    {
+        if (EntityPicture.Of<CharacterMainEntity>(selectedObject) is not { Character: { } record } member) return;
+        if (record.TrainingDesignId == 0) OpenGymMenu();
+        else OpenTrainingResultsMenu(member, TrainingEndKind.Finished);
+    }
+
+    public void SelectionMenuCrewCancel()
+    {
+        if (EntityPicture.Of<CharacterMainEntity>(selectedObject) is not { Character: { TrainingDesignId: not 0, IsBorrowedCrew: false } } member) return;
+        Deselect(selectedObject);
+        if (member.CurrentRoom?.Room is not { RoomType: RoomType.Training, RoomStatus: RoomStatus.Normal }) return;
+        AlertController.ShowOptionPanel("Cancel Training".Translate(), ("Are you sure you want to cancel the training of this crew? All stats and fatigue gained thus far "
+            + "will still be retained but only half of the training costs will be refunded.").Translate(), () => EndTraining(member, TrainingEndKind.Canceled), countdownTime: Countdown);
+    }
+
+    /// <summary>The end of a training or of a merge comes sooner, for ridudiv. The last minutes are free, and trainings can use the boost gauge.</summary>
+    public void RushCharacterClicked()
+    {
+        if (EntityPicture.Of<CharacterMainEntity>(selectedObject) is not { Character: { } record } member) return;
+        selectedCharacter = member;
+        bool isMerging = !record.IsAvailable;
+        if (!isMerging && member.CurrentRoom?.Room?.RoomType != RoomType.Training) return;
+        double left = ((isMerging ? record.AvailableDate : record.TrainingEndDate) - SharedManager.Instance.CurrentTime()).TotalSeconds;
+        OvResourceGroup price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
+        void Rush()
+        {
+            if (isMerging) RushCharacterMerge(member, price);
+            else RushCharacterTraining(member, price);
+        }
+
+        if (price.quantity < 1) Rush();
+        else if (!isMerging && BoostGaugeUI.Instance is { CanUseBoostGauge: true } gauge) AlertController.ShowOptionPanel("Rush".Translate(),
+            "Speed up crew training by {0}?".Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), (int)left), gauge.GetBoostGaugeCap())),
+            () => RushCharacterTrainingBoostGauge(member));
+        else AlertController.ShowOptionPanel("Rush".Translate(),
+            (isMerging ? "Speed up crew prestige merge for {0} Ridudiv?" : "Speed up crew training for {0} Ridudiv?").Translate(price.quantity), Rush);
+    }
+
+    private void OpenTrainingResultsMenu(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
+    {
+        TrainingResultsMenuPanel.Open(new TrainingEnd(member, TrainingManager.Instance.GetTrainingDesignById(member.Character!.TrainingDesignId), kind) { Trained = trained });
+        PutEverythingDown();
+    }
+
+    private void EndTraining(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
+    {
+        selectionBlocker.Active = false;
+        member.Figure?.StopTraining();
+        OpenTrainingResultsMenu(member, kind, trained);
+    }
+
+    /// <summary>The panel with the results ends the training.</summary>
+    private void RushCharacterTraining(CharacterMainEntity member, OvResourceGroup price)
+    {
+        if (UserManager.Ridudiv < price.quantity)
+        {
+            SharedManager.ShowInsufficientRidudivDialogue(price);
+            return;
+        }
+        UserManager.Ridudiv -= price.quantity;
+        EndTraining(member, TrainingEndKind.Rushed);
+    }
+
+    private void RushCharacterTrainingBoostGauge(CharacterMainEntity member) =>
+        TrainingManager.Instance.RushTrainingBoostGauge(member.Id, this.WhileHere<OvCharacter>(ended =>
+        {
+            if (ended.Value is not { } trained)
+            {
+                SimpleManager.ReloadAfter(ended);
+                return;
+            }
+            if (trained.TrainingEndDate <= SharedManager.Instance.CurrentTime())
+            {
+                EndTraining(member, TrainingEndKind.Boosted, trained);
+                return;
+            }
+            PutEverythingDown();
+            member.Character!.TrainingEndDate = trained.TrainingEndDate;
+            member.Figure?.ResetTrainTimer();
+            Remind(NotificationType.Training, member.Id, "Crew Training Complete", "Training for {0} is now complete.".Translate(member.Character.CharacterName),
+                (trained.TrainingEndDate - SharedManager.Instance.CurrentTime()).TotalSeconds);
+        }));
+
+    private void RushCharacterMerge(CharacterMainEntity member, OvResourceGroup price)
+    {
+        if (UserManager.Ridudiv < price.quantity)
+        {
+            SharedManager.ShowInsufficientRidudivDialogue(price);
+            return;
+        }
+        AlertController.ShowWaitPanel("Please wait..".Translate());
+        CharacterManager.Instance.SpeedUpMerge(member.Id, this.WhileHere(ended =>
+        {
+            AlertController.HideWaitPanel();
+            SimpleManager.ReloadAfter(ended);
+            if (!ended.Succeeded) return;
+            UserManager.Ridudiv -= price.quantity;
+            Deselect(selectedObject);
+            member.RushMerge();
+        }));
     }
 }

@@ -1,12 +1,16 @@
+using System.Globalization;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Visuals.Widgets;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
-/// <summary>The bar with stored crew, rooms and items.</summary>
+/// <summary>The bar with stored crew, rooms and items: what is in it.</summary>
 public partial class MainSceneUIManager
 {
     /// <summary>The whole bar, and the tabs that open it.</summary>
@@ -17,24 +21,10 @@ public partial class MainSceneUIManager
     /// <summary>Where things fly that come into the inventory.</summary>
     public SceneObject characterInventoryIcon = null!, roomInventoryIcon = null!, equipmentInventoryIcon = null!;
 
-    /// <summary>Hold the cards of the crew, of the rooms and of the items.</summary>
+    /// <summary>Hold the cards of the crew, of the rooms and of the items, in the order in which they are seen.</summary>
     public SceneObject inventoryCharacterList = null!, inventoryRoomList = null!, inventoryEquipmentList = null!;
 
-    /// <summary>Keeps the player from touching the bar while something flies into it.</summary>
-    public SceneObject blockRaycastLayerForInventory = null!;
-
-    /// <summary>Which list is open; at most one is.</summary>
-    public bool inventoryRoomOpened { get; private set; }
-    public bool inventoryCharacterOpened { get; private set; }
-    public bool inventoryEquipmentOpened { get; private set; }
-
-    /// <summary>How the lists are sorted and what they show. What the lists don't know counts as the first choice.</summary>
-    public SortType CrewSort { get; set => field = Enum.IsDefined(value) ? value : SortType.ORD; }
-
-    public ItemFilter ItemFilter { get; set => field = Enum.IsDefined(value) ? value : ItemFilter.ALL; }
-    public RoomFilter RoomFilter { get; set => field = Enum.IsDefined(value) ? value : RoomFilter.ALL; }
-
-    public bool crewSortByDescending, itemSortByDescending, roomSortByDescending;
+    public Text characterInventoryCrewLimitText = null!;
 
     /// <summary>The cell of each stack, by its item's id.</summary>
     public Dictionary<int, EquipmentInventoryItem> dictEquipmentInventory { get; } = [];
@@ -50,62 +40,94 @@ public partial class MainSceneUIManager
     public static bool roomInventoryUpdated { get => touch.Value.HasNewRooms; set => touch.Value.HasNewRooms = value; }
     public static bool characterInventoryUpdated { get => touch.Value.HasNewCharacters; set => touch.Value.HasNewCharacters = value; }
 
-    /// <summary>Builds the lists anew that are asked for, and the grid that shows all items at once.</summary>
+    /// <summary>At the fleet's starbase: crew that its members have lent.</summary>
+    private readonly List<CharacterEntity> unborrowedCharacters = [];
+
+    /// <summary>Brings the lists that are asked for up to date, and the grid that shows all items at once.</summary>
     public void UpdateInventories(bool refreshItems, bool refreshCrews, bool refreshRooms, bool fullScreenInven)
     {
-        Pending.Note();
+        if (refreshItems) UpdateItems(fullScreenInven);
+        characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture, $"{PlayerShip.Characters.Length}/{SettingsManager.Instance.settings.MaxCrews}");
+        if (refreshCrews) UpdateCrew();
+        if (refreshRooms) UpdateRooms();
         Offer(roomInventoryButton, PlayerShip.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
         Offer(characterInventoryButton, UserManager.stationLogin || inventoryCharacterList.Children.Count > 0);
         Offer(equipmentInventoryButton, inventoryEquipmentList.Children.Count > 0);
         inventoryButtonsFrame.Active = inventoryButtonsFrame.Children.Any(static tab => tab.Interactable);
+        if (!inventoryButtonsFrame.Active && IsInventoryOpen) HideInventory();
     }
 
-    public void ShowCharacterInventory() => Pending.Tell();
-    public void ShowRoomInventory() => Pending.Tell();
-    public void ShowEquipmentInventory() => Pending.Tell();
-    public void HideInventory() => inventoryPanel.Get<Animator>()!["open"] = false;
-
-    /// <summary>Shows the items in the full-screen grid as they are now.</summary>
-    public void UpdateOrRefreshFullInventory(List<EquipmentInventoryItem>? sortedItems = null) => Pending.Note();
-
-    public void SetInventoryEnable(bool enable) => blockRaycastLayerForInventory.Active = !enable;
-
-    public void HideInventoryCompletely(bool hide)
-    {
-        if (hide) HideInventory();
-        inventoryPanel.Get<Animator>()!["hide"] = hide;
-    }
-
-    public EquipmentInventoryItem? GetEquipmentInventoryItemById(int itemId) => Pending.Noted<EquipmentInventoryItem?>(null);
+    public EquipmentInventoryItem? GetEquipmentInventoryItemById(int itemId) => dictEquipmentInventory.GetValueOrDefault(itemId) is { } cell && cell.Exists() ? cell : null;
 
     /// <summary>Brings the cell of a stack up to date; a new stack gets one.</summary>
-    public void RefreshEquipmentInInventory(OvMainItem item) => Pending.Note();
+    public void RefreshEquipmentInInventory(OvMainItem item)
+    {
+        if (GetEquipmentInventoryItemById(item.ItemId) is { } cell)
+        {
+            cell.item = item;
+            RefreshEquipmentInInventory(cell);
+            return;
+        }
+        if (item is { ItemDesign.ItemType: ItemType.Equipment, Quantity: > 0 } && item.ShipId == PlayerShip.ShipId) Home?.CreateEquipment(item);
+        UpdateAllResourcePanels(refreshInventory: false);
+        UpdateOrRefreshFullInventory();
+    }
 
     /// <summary>Writes a cell's quantity, or takes away the cell of a stack that is used up.</summary>
-    public void RefreshEquipmentInInventory(EquipmentInventoryItem cell) => Pending.Note();
-
-    /// <summary>Unless another item's options are open.</summary>
-    public void OpenItemOptionsMenu(EquipmentInventoryItem cell) => Pending.Note();
-
-    /// <summary>The same for an entry of a reward, in the regional edition.</summary>
-    public void OpenItemOptionsMenu(OvResourceGroup entry) => Pending.Note();
-
-    /// <summary>Asks to whom the player gives the item.</summary>
-    public void ShowGiftingUsersMenuForItem(ItemOptionsMenuPanel panel, OvMainItem item) => Pending.Note();
-
-    /// <summary>Asks how many of a stack go out of the airlock.</summary>
-    public void AskToEjectItem(OvMainItem item) => Pending.Note();
-
-    public void AskToEjectEquipment(EquipmentInventoryItem cell) => Pending.Note();
-
-    /// <summary>Lets a new item fly from an icon into the inventory.</summary>
-    public void CreateUINotificationForCombineItemSuccessfully(ItemDesign itemDesign, SceneObject icon) => Pending.Note();
-
-    private void ReadInventoryChoices()
+    public void RefreshEquipmentInInventory(EquipmentInventoryItem cell)
     {
-        (CrewSort, ItemFilter, RoomFilter) = ((SortType)Prefs.GetInt("LastCrewSortType"), (ItemFilter)Prefs.GetInt("LastItemFilter"), (RoomFilter)Prefs.GetInt("LastRoomFilter"));
-        (crewSortByDescending, itemSortByDescending, roomSortByDescending) =
-            (Prefs.GetInt("LastCrewSortOrder") == 1, Prefs.GetInt("LastItemSortOrder") == 1, Prefs.GetInt("LastRoomSortOrder") == 1);
+        if (cell.item == null) return;
+        Show(cell);
+        UpdateAllResourcePanels(items: true, crew: false, rooms: false, fullScreen: false);
+        UpdateOrRefreshFullInventory();
+    }
+
+    /// <summary>Shows the items in the full-screen grid as they are now.</summary>
+    public void UpdateOrRefreshFullInventory(List<EquipmentInventoryItem>? sortedItems = null) => FullInventoryController.instance?.UpdateFullScreenInventory(
+        [.. (sortedItems ?? [.. inventoryEquipmentList.Children.Select(static cell => cell.Get<EquipmentInventoryItem>()).OfType<EquipmentInventoryItem>()])
+            .Where(static cell => cell.Exists() && cell.Object.Active).Select(static cell => cell.item).OfType<OvMainItem>().Where(static item => item.Quantity > 0)]);
+
+    private void UpdateItems(bool withGrid)
+    {
+        foreach (OvMainItem item in PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().Where(static item => item.ItemDesign?.ItemType == ItemType.Equipment))
+        {
+            if (GetEquipmentInventoryItemById(item.ItemId) is { } cell) Show(cell);
+            else if (item.Quantity > 0) Home?.CreateEquipment(item);
+        }
+        FilterInventoryItems();
+        if (withGrid) UpdateOrRefreshFullInventory();
+    }
+
+    private void Show(EquipmentInventoryItem cell)
+    {
+        if (cell.item is not { } item) return;
+        if (item.Quantity > 0)
+        {
+            cell.ShowQuantity();
+            return;
+        }
+        dictEquipmentInventory.Remove(item.ItemId);
+        cell.Object.Active = false;
+        cell.Object.Destroy();
+    }
+
+    private void UpdateCrew()
+    {
+        if (!UserManager.stationLogin) RewardHelper.ProcessRewards(PlayerShip.CharactersInInventory.FindAll(member =>
+            dictCharacterInventory.GetValueOrDefault(member.CharacterId)?.Object == null));
+        SortCrewList();
+    }
+
+    private void UpdateRooms()
+    {
+        List<OvRoom> newcomers = [];
+        foreach (OvRoom room in PlayerShip.Rooms.Where(static room => room.RoomStatus == RoomStatus.Inventory))
+        {
+            if (dictRoomInventory.Values.FirstOrDefault(card => card._roomId == room.RoomDesignId && card.skinId == room.CurrentSkinId) is { } known) known.CheckNotifications();
+            else newcomers.Add(room);
+        }
+        RewardHelper.ProcessRewards(newcomers);
+        FilterInventoryRooms();
     }
 
     /// <summary>A tab with nothing behind it takes no room.</summary>

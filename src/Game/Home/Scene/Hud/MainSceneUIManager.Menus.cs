@@ -49,7 +49,8 @@ public partial class MainSceneUIManager
     /// <summary>A menu or a visitor gives the scene back to the player.</summary>
     public void AllowMainSceneUpdate()
     {
-        (MainSceneController.mouseDragging, MainSceneController.ignorePanning) = (false, true);
+        MainSceneController.mouseDragging = false;
+        MainSceneController.ignorePanning = true;
         MenuPanelController.AllowMenuPanelOpening = true;
         mouseDragging = false;
         resourcePanel.DeactivateInvisibleScreen();
@@ -81,7 +82,9 @@ public partial class MainSceneUIManager
     public void HandleEscapeButtonPress()
     {
         if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GetVisibleMenuPanel()?.HandleClose();
-        else if (mouseAttached) roomPurchase.Cancel();
+        else if (mouseAttached) hand.Cancel();
+        else if (selectedObject != null || roomPurchase.purchasingRoomWithTouchInput) Deselect(selectedObject);
+        else if (IsInventoryOpen) HideInventory();
         else AlertController.ShowQuitDialog();
     }
 
@@ -92,9 +95,9 @@ public partial class MainSceneUIManager
     public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;
 
     /// <summary>Nothing is chosen or carried any more.</summary>
-    private void PutEverythingDown()
+    public void PutEverythingDown()
     {
-        Deselect(selectedObject);
-        ClearMouseAttachments();
+        if (mouseAttached) hand.Cancel();
+        else Deselect(selectedObject);
     }
 }

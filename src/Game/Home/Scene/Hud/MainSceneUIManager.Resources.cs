@@ -1,8 +1,24 @@
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Purchases;
+using Orvane.Game.Social.Chat;
+using Orvane.Game.Store.Shop;
+
 namespace Orvane.Game.Home.Scene.Hud;
 
-/// <summary>What the buttons of the resource bar and of its small menu do.</summary>
+/// <summary>What the buttons of the resource bar and of its small menu do: collect, fill up, and lead to where there is more.</summary>
 public partial class MainSceneUIManager
 {
+    /// <summary>Of supplies, for each place that the hull has for equipment.</summary>
+    private const int SuppliesForPlace = 100;
+
+    private const int MonthlySupply = 4003, CardIsReady = 2;
+
     public void ShowResourceSubMenu(int type)
     {
         resourcePanel.ShowResourceSubMenu(type);
@@ -13,18 +29,135 @@ public partial class MainSceneUIManager
     public void ResourceSubMenuButtonClicked()
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");
-        int chosen = resourcePanel.resourcesSubMenuSelection;
-        resourcePanel.CloseResourceSubMenu();
-        resourcePanel.DeactivateInvisibleScreen();
+        int chosen = CloseResourceSubMenu();
         switch (chosen)
         {
             case 0: OpenBankMenu(); break;
-            case 1 or 6: ShopButtonClicked(); break;
-            case 4: ChatButtonClicked(); break;
-            default: Pending.Tell(); break;
+            case 1: ShopMenuPanel.Open()?.OpenCrewsSubMenu(); break;
+            case 2: AskToFill("Fill Minerals", (PlayerShip.MineralCapacity - PlayerShip.TotalMinerals).ToMineralObject()); break;
+            case 3: AskToFill("Fill Gas", (PlayerShip.GasCapacity - PlayerShip.TotalGas).ToGasObject()); break;
+            case 4:
+                BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(31, pf: PlatformType.TapTap);
+                OpenMenuPanel("ChatMenuPanel", static panel => panel!.Get<ChatMenuPanel>()?.SetCurrentTab((int)ChatMenuTab.Market));
+                break;
+            case 5: AskToFill("Fill Supplies", ((PlayerShip.ShipDesign?.EquipmentCapacity ?? 0) * SuppliesForPlace).ToSuppliesObject()); break;
+            case 6: ShopButtonClicked(); break;
         }
     }
 
-    public void ResourceSubMenuCollectButtonClicked() => Pending.Tell();
-    public void ResourceSubMenuCollectRidudivButtonClicked() => Pending.Tell();
+    /// <summary>Takes what the rooms have made of it.</summary>
+    public void ResourceSubMenuCollectButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        ItemType? wanted = CloseResourceSubMenu() switch
+        {
+            0 => ItemType.Ridudiv,
+            2 => ItemType.Mineral,
+            3 => ItemType.Gas,
+            4 => ItemType.Missile,
+            5 => ItemType.None,
+            _ => null,
+        };
+        if (wanted is { } type) Collect(type, null, animate: true, serverCall: true);
+    }
+
+    /// <summary>The regional edition's monthly card: its reward, or where to get one.</summary>
+    public void ResourceSubMenuCollectRidudivButtonClicked()
+    {
+        if (ActivityManager.Instance.monthCardInfo != null)
+        {
+            UseMonthlyCard();
+            return;
+        }
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        ActivityManager.Instance.RequestMonthCardData(success =>
+        {
+            AlertController.HideWaitPanel();
+            if (success && this.Exists()) UseMonthlyCard();
+        });
+    }
+
+    /// <summary>
+    /// Takes what all rooms have produced. With a server call the server is asked, otherwise it is known already; the action
+    /// runs at the end.
+    /// </summary>
+    public void CollectAllResources(Action? endAction, bool animate, bool serverCall) => Collect(ItemType.None, endAction, animate, serverCall);
+
+    /// <param name="wanted">"Missile" stands for what battles have left behind, "None" for everything.</param>
+    private void Collect(ItemType wanted, Action? endAction, bool animate, bool serverCall)
+    {
+        foreach (RoomMainEntity room in Home?.playerShipEntity?.roomEntities.OfType<RoomMainEntity>().ToArray() ?? [])
+        {
+            if (room is not { Pickup: { } pickup, RoomDesign: { } design }) continue;
+            if (design.RoomType == RoomType.Bridge) room.ForgetPickup();
+            else if (pickup is SalvageItemMainEntity salvage)
+            {
+                if (wanted == ItemType.None || wanted == ItemType.Missile && design.RoomType != RoomType.Recycling) salvage.CollectResources(updateItems: false);
+            }
+            else if (wanted == ItemType.None || wanted == design.ManufactureType) room.CollectResources(animate, notifyServer: false, updateResources: true, checkCapacity: true);
+        }
+        if (serverCall) RoomManager.Instance.CollectAllResources(wanted.ToString(), this.WhileHere(ended => CollectAllResourcesComplete(ended, endAction)));
+        else CollectAllResourcesComplete(new(), endAction);
+    }
+
+    private void CollectAllResourcesComplete(Outcome ended, Action? endAction)
+    {
+        if (!ended.Succeeded)
+        {
+            AlertController.HideWaitPanel();
+            SimpleManager.ReloadAfter(ended);
+            return;
+        }
+        UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
+        endAction?.Invoke();
+    }
+
+    private int CloseResourceSubMenu()
+    {
+        int chosen = resourcePanel.resourcesSubMenuSelection;
+        resourcePanel.CloseResourceSubMenu();
+        resourcePanel.DeactivateInvisibleScreen();
+        return chosen;
+    }
+
+    private void AskToFill(string title, OvResourceGroup missing)
+    {
+        if (missing.quantity < 1) return;
+        OvResourceGroup price = SharedManager.Instance.GetRidudivRequiredToPurchaseResources(missing).ToRidudivObject();
+        AlertController.ShowMissingResourceOptionPanel(title.Translate(), missing, price, () =>
+        {
+            OvsTypedActionCompletionHandler<ServerPurchase> bought = new(Object, static purchase =>
+            {
+                if (purchase?.error is { } error) SimpleManager.ReloadAfter(error);
+            });
+            if (missing.resourceType == CurrencyType.Supply) SharedManager.ConvertRidudivToSupplies(missing.quantity, price, bought);
+            else SharedManager.ConvertRidudivToResource(missing, price, bought);
+        });
+    }
+
+    private void UseMonthlyCard()
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        if (ActivityManager.Instance.monthCardInfo?.Msg?.Info?.state == CardIsReady)
+        {
+            UserManager.Instance.GetRewardFromMonthCard(0, this.WhileHere<string>(GetRewardComplete));
+            return;
+        }
+        ActivityManager.Instance._curActivityID = (ActivityID)MonthlySupply;
+        OpenChinaMenuPanel("PurchaseActivityPanel");
+        AlertController.HideWaitPanel();
+    }
+
+    private static void GetRewardComplete(Outcome<string> ended)
+    {
+        AlertController.HideWaitPanel();
+        MonthCardInfo? card = ended.Value is { } text ? OvJsonObject.Create<MonthCardInfo>(text) : null;
+        if (card is not { Code: 1 })
+        {
+            AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            return;
+        }
+        ActivityManager.Instance.UpdateMonthCardInfoData(card);
+        ShipManager.Instance.GetCurrentResources(null);
+    }
 }

@@ -1,89 +1,199 @@
+using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Carrying;
+using Orvane.Game.Home.Scene.Selection;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
-/// <summary>What the player chooses and carries.</summary>
+/// <summary>What the player chooses on the ship. One thing is chosen at a time; a drag on it takes it into the hand.</summary>
 public partial class MainSceneUIManager
 {
     /// <summary>The frame around what is chosen; what is carried hangs on it.</summary>
     public SceneObject selectionHighlight = null!;
 
-    public SceneObject rebuildAmmoButton = null!;
+    /// <summary>Holds rooms that only show where something could stand.</summary>
+    public SceneObject selectionGhostLayerContainer = null!;
+
+    public SelectionMenu selectionMenu = null!;
+    public Hand hand = null!;
+
+    /// <summary>Whom the player has looked at last.</summary>
     public CharacterMainEntity? selectedCharacter;
 
-    /// <summary>For all crew members at home, in rooms and in the inventory. A tap opens their profile.</summary>
-    public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
-    {
-        if (type != PointerMoment.Click || mouseAttached || MenuPanelController.IsMenuPanelOpen) return;
-        if (EntityPicture.Of<CharacterMainEntity>(crew) is not { } member) return;
-        Pending.Note();
-        selectedCharacter = member;
-        OpenCharacterProfileMenu();
-    }
+    private static bool IsLessonRunning => TutorialManager.tutorialing
+        && TutorialManager.Instance.currentStep is (int)TutorialStep.SelectUpgradeCharacter or (int)TutorialStep.SelectCharacterForAssigningJob;
 
-    /// <summary>The same for rooms. A tap opens what the room is there for, or tells what it is.</summary>
+    /// <summary>For all rooms at home, on the ship and in the inventory.</summary>
     public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data)
     {
-        if (type != PointerMoment.Click || mouseAttached || MenuPanelController.IsMenuPanelOpen) return;
-        if (EntityPicture.Of<RoomEntity>(room) is not RoomMainEntity { Room: { Locked: false, RoomDesign: { } design } record } entity) return;
-        Pending.Note();
-        selectedRoom = entity;
-        if (record.RoomStatus != RoomStatus.Normal) OpenRoomProfileMenu();
-        else if (design.RoomType == RoomType.Research) ShowResearchMenu();
-        else if (design.IsAmmoRoom) ShowAmmoCraftingMenu();
-        else OpenRoomProfileMenu();
+        RoomEntity? entity = EntityPicture.Of<RoomEntity>(room);
+        if (entity is RoomUIEntity card)
+        {
+            RoomCardInputEvent(card, type, data);
+            return;
+        }
+        if (IsLessonRunning || entity is not RoomMainEntity { Room.Locked: false } placed || !IsForSelection(room, type)) return;
+        if (selectedObject != room) RoomSelected(placed);
+        else if (FleetRights.Has(static rights => rights.canMoveRoom)) hand.Take(new PlacedRoomLoad(placed));
     }
 
-    public void ModuleInputEvent(SceneObject module, PointerMoment type, PointerEvent data) => Pending.Note();
+    /// <summary>For the modules in the rooms.</summary>
+    public void ModuleInputEvent(SceneObject module, PointerMoment type, PointerEvent data)
+    {
+        if (IsLessonRunning || EntityPicture.Of<ModuleEntity>(module) is not { selectable: true, Item.ItemDesign: { } design } placed || !IsForSelection(module, type)) return;
+        if (selectedObject != module) ModuleSelected(placed);
+        else if (!FleetRights.Has(static rights => rights.canDeployItem)) return;
+        else if (ItemRequirements.Allow(design, "You cannot place this module on your ship until the following requirements have been fulfilled:"))
+        {
+            SoundManager.Instance.PlaySound("Click.ogg", module.Box.WorldPosition, isGlobal: false);
+            hand.Take(new ModuleLoad(placed));
+        }
+    }
 
-    public void EquipmentInputEvent(SceneObject item, PointerMoment type, PointerEvent data) => Pending.Note();
+    /// <summary>Chooses a room of the ship and shows what can be done with it.</summary>
+    public void RoomSelected(RoomMainEntity? roomMainEntity)
+    {
+        selectedRoom?.Figure?.ToggleRangeMarker(false);
+        if (roomMainEntity is not { Object: { } picture, RoomDesign: { } design } room) return;
+        selectedRoom = room;
+        Choose(room, picture.Box.Size, room.LocalPosition.ConvertToVector2());
+        OpenSelectionMenu(design.RoomName, RoomOptions.Of(this, room));
+        if (design.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker(true);
+    }
 
     /// <summary>Builds the rooms of the player's ship, and the cards of those that are stored.</summary>
     public void CreateRooms(ShipEntity playerShipEntity, Action<ShipEntity> del, bool createSmoke) => RoomManager.Instance.CreateRendererRooms(
         false, playerShipEntity, del, RoomInputEvent, inventoryRoomList, createSmoke, true);
 
+    /// <summary>The first cell whose middle is near a point of the ship.</summary>
+    public static Grid? GetNearestGridAtPoint(Vector2 point, ShipEntity shipEntity)
+    {
+        const float HalfDiagonal = 17.67767f;
+        foreach (Grid cell in shipEntity.gridMap?.grid ?? new Grid[0, 0])
+            if (cell.IsActive && Vector2.Distance(cell.LocalPosition.ConvertToVector2(), point) <= HalfDiagonal) return cell;
+        return null;
+    }
+
+    /// <summary>The player touches what lies beside the ship.</summary>
+    public void CloseSelectionMenu()
+    {
+        if (!MainSceneController.selectionMenuOpened || TutorialManager.tutorialing && TutorialManager.Instance.currentStep <= (int)TutorialStep.TapCrewButton) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Deselect(selectedObject);
+    }
+
+    public void HideSelectionMenu()
+    {
+        selectionMenu.Hide();
+        Home?.selectionMenuDeselector.Active = false;
+        MainSceneController.selectionMenuOpened = false;
+        MainSceneController.mouseDragging = false;
+        MainSceneController.ignorePanning = true;
+    }
+
     public void DeselectDelegate()
     {
-        if (selectedObject != null) Deselect(selectedObject);
+        if (selectedObject != null && !mouseAttached) Deselect(selectedObject);
     }
 
     /// <summary>Nothing is chosen any more.</summary>
     public void Deselect(SceneObject? selected)
     {
-        if (selected != null) Pending.Note();
-        selectedObject = null;
+        Forget();
+        roomPurchase.Forget();
+        selectionHighlight.Get<FadeSpriteAnimator>()!.animating = false;
         selectionHighlight.Active = false;
+        Home?.playerShipEntity?.Figure?.clickDetector?.Active = false;
+        HideSelectionMenu();
     }
 
-    /// <summary>Takes off the pointer what it carries.</summary>
-    public void ClearMouseAttachments() => SharedManager.Instance.DestroyAllChildObjects(selectionHighlight);
-
-    /// <summary>Shows how a crew member leaves through the airlock.</summary>
-    public void EjectCrew(CharacterEntity character) => Pending.Note();
-
-    /// <summary>
-    /// Takes what all rooms have produced. With a server call the server is asked, otherwise it is known already; the action
-    /// runs at the end.
-    /// </summary>
-    public void CollectAllResources(Action? endAction, bool animate, bool serverCall)
+    /// <summary>What was chosen goes on with what it does; the frame stays for what comes next.</summary>
+    public void Forget()
     {
-        Pending.Note();
-        endAction?.Invoke();
+        SceneObject? chosen = selectedObject;
+        selectedObject = null;
+        switch (EntityPicture.Of<GameEntity>(chosen))
+        {
+            case RoomMainEntity room:
+                room.isSelected = false;
+                room.CheckNotifications();
+                room.Figure?.ToggleRangeMarker(false);
+                break;
+            case CharacterEntity { Figure: { } figure } member:
+                member.isSelected = false;
+                figure.ApplyGroupColor();
+                figure.SetBorderState(false);
+                figure.DestroyBubbleAnimation();
+                if (Home?.playerShipEntity?.Figure?.batchingContainer?.Get<BatchingContainer>() is { } layers && !member.IsUI) figure.MoveToWorldContainer(layers);
+                if (member.Character is { RoomId: not 0 }) member.InitializeAnimation();
+                break;
+            case ModuleEntity { Figure: { } figure } module:
+                module.isSelected = false;
+                SpriteRendererOverride.SetColor(figure.border, Color.Black with { A = module.Item?.ItemDesign is { IsDestroyed: true } ? 0 : 1 });
+                break;
+        }
     }
 
-    /// <summary>Shows the button that fills up all ammunition if there is something to fill, and says whether.</summary>
-    public bool CheckRearm() => rebuildAmmoButton.Active =
-        ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 } && PlayerShip.IsRearmAvailable();
-
-    private void RearmCompleteDelegate(List<OvMainRoom> rooms, List<OvMainItem> items)
+    /// <summary>Takes off the pointer what hangs there.</summary>
+    public void ClearMouseAttachments()
     {
-        foreach (OvMainItem item in items) RefreshEquipmentInInventory(item);
-        CheckRearm();
+        SharedManager.Instance.DestroyAllChildObjects(hand.mouseAttachment);
+        SharedManager.Instance.DestroyAllChildObjects(selectionGhostLayerContainer);
     }
+
+    /// <summary>True for a click that chooses the thing, and for a drag of what is chosen. What was chosen before is so no longer.</summary>
+    private bool IsForSelection(SceneObject item, PointerMoment type)
+    {
+        if (mouseAttached || MenuPanelController.IsMenuPanelOpen || type is PointerMoment.Enter or PointerMoment.Exit or PointerMoment.Down or PointerMoment.Up or PointerMoment.Wheel) return false;
+        if (selectedObject == item)
+        {
+            if (type is PointerMoment.DragStart or PointerMoment.DragEnd) return type == PointerMoment.DragStart;
+            if (EntityPicture.Of<RoomEntity>(item) != null) SoundManager.Instance.PlaySound("error.ogg", item.Box.WorldPosition, isGlobal: false);
+            Deselect(item);
+            return false;
+        }
+        if (type == PointerMoment.DragEnd) return false;
+        if (selectedObject != null) Deselect(selectedObject);
+        return type == PointerMoment.Click && !roomPurchase.purchasingRoomWithTouchInput && Home is { viewPort.Interactable: true };
+    }
+
+    private void ModuleSelected(ModuleEntity module)
+    {
+        SceneObject picture = module.Object!;
+        SoundManager.Instance.PlaySound("RoomSelection.ogg", picture.Box.WorldPosition, isGlobal: false);
+        Choose(module, picture.Box.Size, PlaceOnShip(picture), isFramed: false);
+        SpriteRendererOverride.SetColor(module.Figure?.border, Color.White);
+        OpenSelectionMenu(module.Item!.ItemDesign!.ItemDesignName, ModuleOptions.Of(this, module));
+    }
+
+    private void Choose(GameEntity entity, Vector2 size, Vector2 place, bool isFramed = true)
+    {
+        selectedObject = entity.Object;
+        entity.isSelected = true;
+        hand.ShowFrame(size, place, isFramed);
+        Home!.playerShipEntity!.Figure!.clickDetector?.Active = true;
+    }
+
+    private void OpenSelectionMenu(string title, IEnumerable<SelectionOption> options)
+    {
+        if (MenuPanelController.IsMenuPanelOpen) return;
+        MainSceneController.ignorePanning = true;
+        MainSceneController.selectionMenuOpened = true;
+        Home!.selectionMenuDeselector.Active = true;
+        selectionMenu.Show(selectionHighlight, title, options);
+        SoundManager.Instance.PlaySound("Click.ogg");
+    }
+
+    /// <summary>Where something is seen among the ship's cells.</summary>
+    private static Vector2 PlaceOnShip(SceneObject item) =>
+        Vector2.Transform(item.Box.WorldPosition, Matrix3x2.Invert(Home!.playerShipEntity!.Figure!.templateLayer!.Box.ToRoot, out Matrix3x2 back) ? back : Matrix3x2.Identity);
 }

@@ -119,7 +119,8 @@ public partial class MainSceneUIManager
             OpenMenuPanel("MissionsMenuPanel");
             return;
         }
-        (UserManager.stationLogin, UserManager.OriginalOvUser) = (false, null);
+        UserManager.stationLogin = false;
+        UserManager.OriginalOvUser = null;
         GoToScene(nameof(GameSceneName.LoadingScene));
     }
 
@@ -163,17 +164,6 @@ public partial class MainSceneUIManager
     public void GoBackOneMenuPanel() => MenuPanelController.GoBack();
     public void FadeAll(float time) => SharedManager.Instance.DoFadeImage(fadePanel, 1, time, zeroAlpha: true);
     public void DisableCameraControls() => mouseDragging = true;
-
-    public void ShowRepairMenu() => Pending.Note();
-
-    /// <summary>Collects everything, then offers to fill up all ammunition.</summary>
-    public void RebuildAmmoClicked() => Pending.Tell();
-
-    /// <summary>The crew member who was hired steps forward.</summary>
-    public void CrewDownloaded(OvMainCharacter character) => Pending.Note();
-
-    /// <summary>The merge of two crew members, who are set before, is shown.</summary>
-    public void MergedCharacterAssetsDownloaded(OvMainCharacter character) => Pending.Note();
 
     /// <summary>The entrance tells the statistics from where the player came to the regional league.</summary>
     public void OnClickGotoLeagueSceneButton(int index) => Pending.Tell();

@@ -1,10 +1,26 @@
 namespace Orvane.Game.Home.Scene.Inventory;
 
 /// <summary>The grid that shows all items of the player at once.</summary>
-public sealed class InventoryGridScrollController : GridScrollPanelController<OvMainItem>
+public sealed class InventoryGridScrollController : GridScrollPanelController<OvMainItem>, IScrollPanelDataSource<OvMainItem>
 {
-    public void UpdateData(List<OvMainItem> items, bool reloadData) => Pending.Note();
+    private List<OvMainItem> records = [];
+
+    public void UpdateData(List<OvMainItem> items, bool reloadData)
+    {
+        records = items;
+        if (reloadData) RefreshView();
+    }
 
     /// <summary>Draws the cells in view anew.</summary>
-    public void RefreshView() => Pending.Note();
+    public void RefreshView() => SafeReloadData();
+
+    List<OvMainItem> IScrollPanelDataSource<OvMainItem>.GetData(BaseScrollPanelController<OvMainItem> panel) => records;
+
+    protected override void Awake() => dataSource = this;
+
+    protected override void Start()
+    {
+        base.Start();
+        RefreshView();
+    }
 }

@@ -1,0 +1,55 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Tutorial;
+
+namespace Orvane.Game.Home.Scene.Carrying;
+
+/// <summary>A room from the shop. Where it finds no place it is gone, and has cost nothing.</summary>
+public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design) : RoomLoad(design, null)
+{
+    private RoomTemplate? picture;
+
+    public override void Lift(SceneObject carrier)
+    {
+        // One that has waited for a finger is there already.
+        if (picture == null)
+        {
+            picture = RoomManager.Instance.CreateRoomTemplate(Design, Ship.OvShip!);
+            ShowWhereToBuild(picture.container);
+        }
+        Display.hand.ShowFrame(picture.container.Box.Size, default);
+        picture.container.MoveTo(carrier);
+        picture.container.Box.Scale = Vector2.One;
+        picture.container.Box.Position = default;
+    }
+
+    public override void Return() => TutorialManager.Instance.DropTutorialStep(TutorialStep.PlaceMiningRoom);
+
+    protected override void Place(Grid cell) => Builders.WhenFree(() => purchase.ConfirmBuildRoom(Design, cell));
+
+    /// <summary>New captains are shown a good place.</summary>
+    private void ShowWhereToBuild(SceneObject room)
+    {
+        const int FromBridge = 3;
+        if (!TutorialManager.tutorialing || TutorialManager.Instance.currentStep > (int)TutorialStep.WaitConstruction) return;
+        if (Ship.GetFirstRoomEntityOfType(RoomType.Bridge)?.Room is not { } bridge) return;
+        TutorialObject lesson = room.Add<TutorialObject>();
+        lesson.tutorialSteps = [TutorialStep.PlaceMiningRoom];
+        lesson.types = [TutorialType.Drag];
+        lesson.des1 = ["DRAG the room onto an empty space on your ship to build it."];
+        lesson.references = [CreateGhostRoom(bridge.Column + FromBridge, bridge.Row)];
+    }
+
+    /// <summary>Where the room could stand.</summary>
+    private SceneObject CreateGhostRoom(int column, int row)
+    {
+        SceneObject ghost = RoomManager.Instance.CreateRoomTemplate(Design, Ship.OvShip!, ghostRoom: true).container;
+        ghost.Tag = "GhostRoom";
+        ghost.MoveTo(Display.selectionGhostLayerContainer);
+        Vector2 cell = Ship.gridMap!.grid[column, row].LocalPosition.ConvertToVector2();
+        ghost.Box.Scale = Vector2.One;
+        ghost.Box.WorldPosition = Vector2.Transform(cell + new Vector2(Design.Columns - 1, 1 - Design.Rows) * (float)Grid.GRID_WIDTH / 2, Ship.Figure!.templateLayer!.Box.ToRoot);
+        return ghost;
+    }
+}

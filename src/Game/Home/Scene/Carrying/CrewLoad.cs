@@ -1,0 +1,64 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Game.Home.Scene.Carrying;
+
+/// <summary>Somebody is led to another room, or comes aboard from the inventory.</summary>
+public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
+{
+    private RoomMainEntity? goal;
+
+    private bool IsStored => member.CurrentRoom == null;
+
+    private static bool MayFire => !UserManager.stationLogin
+        && (!TutorialManager.tutorialing || TutorialManager.Instance.currentStep >= (int)TutorialStep.UpgradeShipTapShop);
+
+    public override void Drop()
+    {
+        base.Drop();
+        Return();
+        if (goal != null) Display.PlaceCrew(member, goal);
+        else if (MayFire && (IsStored || Hovered != member.CurrentRoom)) Display.AskToFireCrew(member);
+    }
+
+    public override void Return()
+    {
+        if (IsStored) SetCard(isInHand: false);
+        else CharacterManager.Instance.ResetCrewPosition(member, Ship, doNotRandomize: true);
+    }
+
+    protected override SceneObject Show()
+    {
+        if (!IsStored)
+        {
+            (member as CharacterMainEntity)?.StopWander();
+            member.Figure?.SetBorderState(true);
+            return member.Object!;
+        }
+        // The card stays in the bar until they have a place.
+        SetCard(isInHand: true);
+        return CharacterManager.Instance.CreateNonStandardCrewNew(null, Highlight, member.Character!).Object!;
+    }
+
+    /// <summary>Small rooms are no place for anybody.</summary>
+    protected override Prospect HoverOver(RoomMainEntity? room)
+    {
+        goal = null;
+        if (room != null && room == member.CurrentRoom) return new(ProspectKind.Unchanged);
+        if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design }) return Prospect.Bad(MayFire ? "Let them go?".Translate() : "");
+        goal = room;
+        // The fleet and the mixer take somebody without giving them a seat.
+        bool isSeated = UserManager.stationLogin || design.RoomType is not (RoomType.Council or RoomType.Recycling);
+        return isSeated && CrewPlaces.Refuse(ShipManager.Instance.PlayerShip, member.Character!, record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(design.RoomName);
+    }
+
+    private void SetCard(bool isInHand)
+    {
+        if (member.Object is { } card) card.Alpha = isInHand ? 0.4f : 1;
+    }
+}

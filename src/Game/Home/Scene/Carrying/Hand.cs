@@ -1,0 +1,152 @@
+using System.Collections;
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Effects;
+
+namespace Orvane.Game.Home.Scene.Carrying;
+
+/// <summary>
+/// Carries one thing at a time with the pointer, until the player lets it go. While a popup asks something it waits; Escape, a menu or
+/// the way to another scene put the thing back.
+/// </summary>
+public sealed class Hand : Component
+{
+    private const float HullSeconds = 0.5f, Edge = 0.85f, Fastest = 10;
+
+    private static readonly Color same = new(1, 1, 2 / 255f), free = new(0, 1, 0), taken = new(1, 0, 0);
+
+    /// <summary>Below it hangs what is carried, above everything on the ship.</summary>
+    public SceneObject mouseAttachment = null!;
+
+    /// <summary>Shown while two things would change places.</summary>
+    public SceneObject roomSwapIcon = null!;
+
+    private bool isCancelled, hadFinger;
+
+    /// <summary>What it holds.</summary>
+    public Load? Load { get; private set; }
+
+    private static MainSceneController Home => MainSceneController.Instance!;
+    private static MainSceneUIManager Display => MainSceneUIManager.Instance!;
+    private static ShipMainEntity Ship => Home.playerShipEntity!;
+
+    public void Take(Load load)
+    {
+        if (Load == null) Run(AttachObjectToMouse(load));
+    }
+
+    public void Cancel() => isCancelled = true;
+
+    /// <summary>The frame lies among the ship's cells, so that it moves with them.</summary>
+    public void ShowFrame(Vector2 size, Vector2 place, bool isVisible = true)
+    {
+        const float Rim = 6, PulseSeconds = 0.5f, LowestPulse = 0.2f;
+        SceneObject frame = Display.selectionHighlight;
+        frame.MoveTo(Ship.Figure!.templateLayer!);
+        frame.Active = true;
+        frame.Box.Scale = Vector2.One;
+        frame.Box.Size = size + new Vector2(Rim);
+        frame.Box.Position = place;
+        roomSwapIcon.Active = false;
+        FadeSpriteAnimator pulse = frame.Get<FadeSpriteAnimator>()!;
+        pulse.minFade = LowestPulse;
+        pulse.animTime = PulseSeconds;
+        Tint(Color.White);
+        pulse.Initialize();
+        if (isVisible) return;
+        pulse.animating = false;
+        SpriteRendererOverride.SetAlpha(frame, 0);
+    }
+
+    protected override void OnDisable()
+    {
+        Load = null;
+        MainSceneUIManager.mouseAttached = false;
+    }
+
+    /// <summary>Each way out of here gives the player the display back.</summary>
+    private IEnumerator AttachObjectToMouse(Load load)
+    {
+        Load = load;
+        isCancelled = false;
+        hadFinger = false;
+        MainSceneUIManager.mouseAttached = true;
+        MainSceneController.mouseDragging = false;
+        Display.CloseCrewUiPanels();
+        Display.HideSelectionMenu();
+        Display.SetUIState(false);
+        Display.HideInventoryWhileOpening(true);
+        Ship.HomeFigure?.SetInnerLayerState(false);
+        SharedManager.Instance.DoFadePanel(Ship.Figure?.shipExterior, 0, HullSeconds, zeroHide: false);
+        load.Lift(mouseAttachment);
+        bool isCovered;
+        do
+        {
+            Follow(load);
+            // The press that closes a popup is not for the ship.
+            isCovered = AlertController.IsAnyAlertOpen;
+            yield return null;
+        }
+        while (!isCancelled && (isCovered || !IsReleased()));
+
+        Load = null;
+        MainSceneUIManager.mouseAttached = false;
+        Display.SetUIState(true);
+        Display.HideInventoryWhileOpening(false);
+        Display.Forget();
+        if (isCancelled) load.Return();
+        else load.Drop();
+        // What a drop has made may be chosen already.
+        if (Display.selectedObject == null) Display.Deselect(null);
+        Display.ClearMouseAttachments();
+        Display.UpdateAllResourcePanels(refreshInventory: false);
+        Display.AllowMainSceneUpdate();
+    }
+
+    private bool IsReleased()
+    {
+        bool isLifted = hadFinger && Stage.Pointer.Fingers == 0;
+        hadFinger = Stage.Pointer.Fingers > 0;
+        return isLifted || Stage.Pointer.WasReleased();
+    }
+
+    private void Follow(Load load)
+    {
+        SceneObject frame = Display.selectionHighlight;
+        if (Stage.Pointer.Fingers == 2 && !TutorialManager.tutorialing)
+        {
+            // The first finger carries, the second one changes the distance.
+            frame.Box.WorldPosition = Home.GetTouchPositionInMainscene(Stage.Pointer.Touch(0)!.Value);
+            Home.DoScalingWhenMovingWithObject();
+        }
+        else
+        {
+            frame.Box.WorldPosition = Home.mouseTracker.Box.WorldPosition;
+            if (!TutorialManager.tutorialing) ScrollAtEdge();
+            if (Configuration.Instance.MouseInputEnabled) Home.DoScalingWhenMovingWithObject();
+        }
+        Ship.Figure?.SetShipExteriorOpacity(0);
+        Prospect prospect = load.Hover(frame.Box.Position);
+        Tint(prospect.Kind switch { ProspectKind.Unchanged => same, ProspectKind.Bad => taken, _ => free });
+        roomSwapIcon.Active = prospect.Kind == ProspectKind.Swap;
+        Display.selectionMenu.Tell(frame, prospect);
+    }
+
+    /// <summary>The view moves on where something is carried to the edge of the screen.</summary>
+    private void ScrollAtEdge()
+    {
+        Vector2 half = new Vector2(Stage.Screen.Width, Stage.Screen.Height) / 2, way = ((Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel) - half) * new Vector2(1, -1);
+        Vector2 beyond = way - Vector2.Clamp(way, -half * Edge, half * Edge);
+        if (beyond != default) Home.MoveDirection(Vector2.Clamp(beyond, new(-Fastest), new(Fastest)));
+    }
+
+    private static void Tint(Color color)
+    {
+        FadeSpriteAnimator pulse = Display.selectionHighlight.Get<FadeSpriteAnimator>()!;
+        pulse.r = color.R * 255;
+        pulse.g = color.G * 255;
+        pulse.b = color.B * 255;
+    }
+}

@@ -1,0 +1,50 @@
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Visuals.Effects;
+
+namespace Orvane.Game.Home.Scene.Carrying;
+
+/// <summary>Something small that is carried over the ship. The room below it flashes.</summary>
+public abstract class HoveringLoad : Load
+{
+    private SceneObject? flash;
+
+    /// <summary>The room below it.</summary>
+    protected RoomMainEntity? Hovered { get; private set; }
+
+    public override void Lift(SceneObject carrier)
+    {
+        Display.hand.ShowFrame(default, default, isVisible: false);
+        SceneObject picture = Show();
+        picture.MoveTo(carrier);
+        picture.Box.Position = default;
+    }
+
+    public override Prospect Hover(Vector2 place)
+    {
+        RoomMainEntity? room = Ship.GetRoomEntityAtPosition(place) is { Room.RoomStatus: not RoomStatus.Inventory } found ? found : null;
+        if (room != Hovered)
+        {
+            Hovered = room;
+            Flash(room);
+        }
+        return HoverOver(room);
+    }
+
+    public override void Drop() => Flash(null);
+
+    /// <summary>What follows the pointer.</summary>
+    protected abstract SceneObject Show();
+
+    protected abstract Prospect HoverOver(RoomMainEntity? room);
+
+    private void Flash(RoomMainEntity? room)
+    {
+        flash?.Destroy();
+        flash = null;
+        if (room?.Object is not { } picture || Ship.Figure?.templateLayer is not { } layer) return;
+        flash = picture.Stage.Templates.Create("RoomFlashEffect", layer);
+        flash.Box.Size = picture.Box.Size;
+        flash.Box.Position = room.LocalPosition.ConvertToVector2();
+        flash.Get<SpriteRenderFlashEffect>()!.StartSlowFlashAnimation();
+    }
+}

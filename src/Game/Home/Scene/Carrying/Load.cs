@@ -1,0 +1,30 @@
+using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Scene.Hud;
+
+namespace Orvane.Game.Home.Scene.Carrying;
+
+/// <summary>
+/// Something that the player takes into the hand. Until they let it go its record stays as it is, so it is never in two places or in
+/// none, whatever happens on the way.
+/// </summary>
+public abstract class Load
+{
+    protected static MainSceneController Home => MainSceneController.Instance!;
+    protected static MainSceneUIManager Display => MainSceneUIManager.Instance!;
+    protected static ShipMainEntity Ship => Home.playerShipEntity!;
+
+    /// <summary>The frame that follows the pointer. What is carried hangs on it.</summary>
+    protected static SceneObject Highlight => Display.selectionHighlight;
+
+    /// <summary>Puts what is seen of it below the carrier.</summary>
+    public abstract void Lift(SceneObject carrier);
+
+    /// <summary>The pointer is at a place of the ship: says what would happen there, and may move the frame to where it would happen.</summary>
+    public abstract Prospect Hover(Vector2 place);
+
+    /// <summary>The player lets it go where it was seen last.</summary>
+    public abstract void Drop();
+
+    /// <summary>The player has changed their mind, or something has come between: it goes back to where it was.</summary>
+    public abstract void Return();
+}

@@ -1,0 +1,61 @@
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Home.Scene.Carrying;
+
+/// <summary>A module is moved from one room to another.</summary>
+public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
+{
+    private RoomMainEntity? goal;
+    private string refusal = "";
+
+    private RoomEntity Source => module.roomEntity!;
+    private OvItem Item => module.Item!;
+
+    public override void Drop()
+    {
+        base.Drop();
+        // The rooms show their modules anew from their records.
+        Return();
+        if (goal != null) Move(goal);
+        else if (refusal.Length > 0) AlertController.ShowAlert("Module".Translate(), refusal, true);
+    }
+
+    public override void Return() => Source.ArrangeModules();
+
+    /// <summary>How it sounds when a module is built in.</summary>
+    public static void SoundOf(ItemDesign design, RoomEntity room)
+    {
+        Vector2 place = room.Object!.Box.WorldPosition;
+        if (design.EquipSoundFileId != 0) SoundManager.Instance.PlaySound(design.EquipSoundFileId, place, isGlobal: false);
+        else SoundManager.Instance.PlaySound("EquipModule.ogg", place, isGlobal: false);
+    }
+
+    protected override SceneObject Show() => module.Object!;
+
+    protected override Prospect HoverOver(RoomMainEntity? room)
+    {
+        goal = null;
+        refusal = "";
+        if (room == Source) return new(ProspectKind.Unchanged);
+        if (room is not { Room: { } record, RoomDesign.Rows: > 1 }) return Prospect.Bad();
+        refusal = ModulePlaces.Refuse(record) ?? "";
+        if (refusal.Length > 0) return Prospect.Bad(refusal);
+        goal = room;
+        return Prospect.Good(room.RoomDesign!.RoomName);
+    }
+
+    private void Move(RoomMainEntity room)
+    {
+        RoomManager.Instance.MoveItemToRoom(Source.Id, room.Id, Item.ItemId);
+        List<OvItem> left = [.. Source.Room!.ModuleItems];
+        left.Remove(Item);
+        Source.Room.ModuleItems = left;
+        room.Room!.ModuleItems = [.. room.Room.ModuleItems, Item];
+        Source.ArrangeModules();
+        room.ArrangeModules();
+        SoundOf(Item.ItemDesign!, room);
+    }
+}

@@ -1,0 +1,49 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Figures;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.Home.Scene.Carrying;
+
+/// <summary>A room that stands on the ship is moved, with all that is in it.</summary>
+public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesign!, room)
+{
+    private static RoomManager Rooms => RoomManager.Instance;
+
+    private Grid OwnCell => Ship.gridMap!.grid[room.Room!.Column, room.Room.Row];
+
+    public override void Lift(SceneObject carrier)
+    {
+        Display.hand.ShowFrame(room.Object!.Box.Size, room.LocalPosition.ConvertToVector2());
+        RoomFigure figure = room.Figure!;
+        // In the order in which they lie above each other.
+        IEnumerable<SceneObject?> parts = room.friendlyCharactersInRoom.SelectMany(static member => (SceneObject?[])[member.Object, member.Figure?.pet]);
+        foreach (SceneObject? part in (SceneObject?[])[figure.Object, .. parts, figure.frame, figure.overlay, room.resourceObject])
+            if (part.Exists()) part.MoveTo(carrier, keepsWorldPlace: true);
+        foreach (CharacterEntity member in room.friendlyCharactersInRoom) (member as CharacterMainEntity)?.StopWander();
+    }
+
+    public override void Return() => Rooms.MoveRoomToGrid(room, OwnCell, Ship, playSmokeAnim: false, unassignGrids: true);
+
+    /// <summary>The server hears of it even when the room is back where it was.</summary>
+    protected override void Place(Grid cell)
+    {
+        Sound(room);
+        Rooms.MoveRoomToGrid(room, cell, Ship, playSmokeAnim: true, unassignGrids: true);
+        Rooms.MoveRoom(room.Room!, cell.row, cell.column, SimpleManager.ReloadAfter);
+    }
+
+    protected override void Swap(Grid cell, RoomMainEntity partner)
+    {
+        Grid own = OwnCell;
+        Sound(room);
+        Sound(partner);
+        Rooms.MoveRoomToGrid(room, cell, Ship, playSmokeAnim: true, unassignGrids: false);
+        Rooms.MoveRoomToGrid(partner, own, Ship, playSmokeAnim: true, unassignGrids: false);
+        Rooms.SwapRoom(room.Room!, partner.Room!, SimpleManager.ReloadAfter);
+    }
+
+    private static void Sound(RoomMainEntity moved) => SoundManager.Instance.PlaySound("construction.ogg", moved.Object!.Box.WorldPosition, isGlobal: false);
+}

@@ -1,0 +1,41 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Home.Scene.Carrying;
+
+/// <summary>A module comes out of the inventory and into a room.</summary>
+public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
+{
+    private RoomMainEntity? goal;
+
+    public override void Drop()
+    {
+        base.Drop();
+        if (item.QuantityAvailable < 1) AlertController.ShowAlert("Error".Translate(), "All items of this type are currently in use!".Translate(), true);
+        else if (goal?.Room is not { } room) Display.AskToEjectItem(item);
+        else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, true);
+        else
+        {
+            room.ModuleItems = [.. room.ModuleItems, item];
+            goal.ArrangeModules();
+            RoomManager.Instance.UpdateItemsForRoom(room.RoomId, room.ModuleItemIdsString);
+            Display.CheckRearm();
+            ModuleLoad.SoundOf(item.ItemDesign!, goal);
+            Display.RefreshEquipmentInInventory(item);
+        }
+    }
+
+    public override void Return() { }
+
+    protected override SceneObject Show() => Highlight.AddPicture("Module", item.ItemDesign!.ImageSprite, "SelectionCanvas").Object;
+
+    protected override Prospect HoverOver(RoomMainEntity? room)
+    {
+        goal = room is { RoomDesign.Rows: > 1 } ? room : null;
+        if (item.QuantityAvailable < 1) return Prospect.Bad("All items of this type are currently in use!".Translate());
+        if (goal?.Room is not { } record) return Prospect.Bad();
+        return ModulePlaces.Refuse(record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(goal.RoomDesign!.RoomName);
+    }
+}

@@ -1,0 +1,89 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup;
+using Orvane.Game.Tutorial;
+
+namespace Orvane.Game.Home.Scene.Carrying;
+
+/// <summary>A room comes out of the store. Its card stays in the bar until the room stands.</summary>
+public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryRoomDesign!, card)
+{
+    /// <summary>In minutes. What comes out of the store has to warm up.</summary>
+    private const int WarmUp = 1;
+
+    public override void Lift(SceneObject carrier)
+    {
+        SceneObject picture = RoomManager.Instance.CreateRoomTemplate(Design, Ship.OvShip!, skin: card.MovingRoom?.CurrentSkin).container;
+        Display.hand.ShowFrame(picture.Box.Size, default);
+        picture.MoveTo(carrier);
+        picture.Box.Scale = Vector2.One;
+        picture.Box.Position = default;
+        SetCard(isInHand: true);
+    }
+
+    public override void Drop()
+    {
+        SetCard(isInHand: false);
+        base.Drop();
+    }
+
+    public override void Return() => SetCard(isInHand: false);
+
+    protected override void Place(Grid cell)
+    {
+        if (card.MovingRoom is not OvMainRoom record) return;
+        MoveRoomFromInventory(cell, record);
+        RoomManager.Instance.MoveRoom(record, cell.row, cell.column, SimpleManager.ReloadAfter);
+    }
+
+    protected override void Swap(Grid cell, RoomMainEntity partner)
+    {
+        if (card.MovingRoom is not OvMainRoom record || record.RoomDesignId == partner.Room!.RoomDesignId) return;
+        Display.CheckSwapRoomFromInventory(partner, record, () =>
+        {
+            // The other one leaves first: two rooms can't have the same cells.
+            Display.BeginRemovingRoom(partner, animateRoomRemoval: false);
+            MoveRoomFromInventory(cell, record);
+            RoomManager.Instance.SwapRoom(record, partner.Room, SimpleManager.ReloadAfter);
+        });
+    }
+
+    /// <summary>The game shows it at once; the server hears of it afterwards.</summary>
+    private void MoveRoomFromInventory(Grid cell, OvMainRoom record)
+    {
+        SoundManager.Instance.PlaySound("construction.ogg", Vector2.Transform(cell.LocalPosition.ConvertToVector2(), Ship.Figure!.templateLayer!.Box.ToRoot), isGlobal: false);
+        record.RoomStatus = RoomStatus.Normal;
+        record.Row = cell.row;
+        record.Column = cell.column;
+        record.ManufactureStartDate = SharedManager.Instance.CurrentTime().AddMinutes(WarmUp);
+        RoomMainEntity room = (RoomMainEntity)RoomManager.Instance.CreateRoom(false, Ship, record, Design, Display.RoomInputEvent, constructing: false, createSmoke: true, isMainSceneEntity: true);
+        room.CheckRoomResources();
+        switch (Design.RoomType)
+        {
+            case RoomType.Lift: Ship.BuildLift(); break;
+            case RoomType.Engine: Ship.Figure.CreateOrRefreshThrusters(); break;
+        }
+        Ship.gridMap?.Initialize(Ship);
+        room.Figure?.CreateBuildSmokeParticles();
+        card.CheckNotifications();
+        TellTutorial();
+        Display.UpdateAllResourcePanels(items: false, crew: true, rooms: true, fullScreen: true);
+    }
+
+    private void TellTutorial()
+    {
+        TutorialManager tutorial = TutorialManager.Instance;
+        if (!FeatureManager.showAITutorial || Design.RootRoomDesignId != RoomMainEntity.CommandCenter
+            || tutorial.currentStep is < (int)TutorialStep.EndPhase or > (int)TutorialStep.CloseAIMenu) return;
+        tutorial.CurrentStep = (int)TutorialStep.EndPhase;
+        tutorial.StartAITutorial();
+    }
+
+    private void SetCard(bool isInHand)
+    {
+        if (card.Object is { } picture) picture.Alpha = isInHand ? 0.4f : 1;
+    }
+}

@@ -1,0 +1,81 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Game.Home.Scene.Carrying;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Visuals.Widgets;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>The cards of the inventory bar under the pointer: sideways the list scrolls, upwards a card comes out of it.</summary>
+public partial class MainSceneUIManager
+{
+    /// <summary>In units of the screen that these distances were chosen for.</summary>
+    private const float INVENTORY_DRAG_THRESHOLD_X = 50, INVENTORY_DRAG_THRESHOLD_Y = 50, INVENTORY_DRAG_THRESHOLD_Y_EX = 150;
+
+    private static readonly Vector2 dragReference = new(480, 320);
+
+    private bool beginDrag;
+    private Vector2 initDragPos;
+
+    /// <summary>For the cells of items, in the bar and in the full-screen grid.</summary>
+    public void EquipmentInputEvent(SceneObject item, PointerMoment type, PointerEvent data)
+    {
+        if (item.Get<EquipmentInventoryItem>() is not { item: { ItemDesign: { } design } stack } cell) return;
+        CardInputEvent(inventoryEquipmentScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, () => OpenItemOptionsMenu(cell), () =>
+        {
+            if (!ItemRequirements.Allow(design, "You cannot equip this item until the following requirements have been fulfilled:")) return;
+            FullInventoryController.instance?.Close();
+            hand.Take(design.ItemSubType == ItemSubType.Module ? new StoredModuleLoad(stack) : new ItemLoad(stack));
+        });
+    }
+
+    private void RoomCardInputEvent(RoomUIEntity card, PointerMoment type, PointerEvent data)
+    {
+        if (card.inventoryRoomDesign is { } design) CardInputEvent(inventoryRoomScroller, type, data, card.Object!.Box.Size.X,
+            () => RoomInfoPopupPanel.Open(design), () => hand.Take(new StoredRoomLoad(card)));
+    }
+
+    /// <summary>Who is lent to the fleet stays in the bar until the day is over.</summary>
+    private void CrewCardInputEvent(CharacterEntity card, OvCharacter record, PointerMoment type, PointerEvent data)
+    {
+        bool isFree = UserManager.stationLogin ? FleetRights.Has(static rights => rights.canDeployCrew) : record.IsBorrowedCrew || record.DeploymentExpired;
+        CardInputEvent(inventoryCharacterScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, null, isFree ? () => hand.Take(new CrewLoad(card)) : null);
+    }
+
+    /// <param name="sideways">How far the card may stray from its column on the way out.</param>
+    private void CardInputEvent(ScrollArea list, PointerMoment type, PointerEvent data, float sideways, Action? clicked, Action? takeOut)
+    {
+        // The list ends its own part of a drag in any case.
+        if (type is PointerMoment.DragEnd or PointerMoment.Wheel) list.OnPointer(data);
+        if (type == PointerMoment.DragEnd) beginDrag = false;
+        if (mouseAttached || IsLessonRunning || MenuPanelController.IsMenuPanelOpen) return;
+        switch (type)
+        {
+            case PointerMoment.DragStart:
+                Deselect(selectedObject);
+                initDragPos = data.Pixel - data.Delta;
+                beginDrag = true;
+                list.OnPointer(data);
+                break;
+            case PointerMoment.Drag when beginDrag && takeOut != null && LeavesBar(data.Pixel, sideways):
+                beginDrag = false;
+                SoundManager.Instance.PlaySound("RoomSelection.ogg");
+                takeOut();
+                break;
+            case PointerMoment.Drag when beginDrag: list.OnPointer(data); break;
+            case PointerMoment.Click when !beginDrag: clicked?.Invoke(); break;
+        }
+    }
+
+    private bool LeavesBar(Vector2 pixel, float sideways)
+    {
+        Vector2 unit = new Vector2(Stage.Screen.Width, Stage.Screen.Height) / dragReference, way = Vector2.Abs(pixel - initDragPos) / unit;
+        float height = (Stage.Screen.Height - pixel.Y) / unit.Y;
+        return FullInventoryController.instance is { IsOn: true }
+            ? way.Y > INVENTORY_DRAG_THRESHOLD_Y || way.X < sideways && height > INVENTORY_DRAG_THRESHOLD_Y_EX
+            : way.X < sideways && height > INVENTORY_DRAG_THRESHOLD_Y;
+    }
+}

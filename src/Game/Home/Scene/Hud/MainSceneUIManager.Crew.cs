@@ -1,0 +1,98 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Menus.Training;
+using Orvane.Game.Home.Scene.Carrying;
+using Orvane.Game.Home.Scene.Selection;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>The player chooses somebody and finds them a place.</summary>
+public partial class MainSceneUIManager
+{
+    /// <summary>For all crew members at home, in rooms and in the inventory.</summary>
+    public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
+    {
+        if (EntityPicture.Of<CharacterEntity>(crew) is not { Character: { } record } member) return;
+        if (member.CurrentRoom is not { } room)
+        {
+            CrewCardInputEvent(member, record, type, data);
+            return;
+        }
+        bool isTraining = room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0;
+        // Who is busy can't be led away, and takes nobody's place.
+        if (selectedObject != null && (isTraining || !record.IsAvailable && (type == PointerMoment.DragEnd || room.Room?.RoomType != RoomType.Bedroom))) return;
+        if (member is not CharacterMainEntity own || !IsForSelection(crew, type)) return;
+        if (selectedObject == crew)
+        {
+            if (FleetRights.Has(static rights => rights.canDeployCrew)) hand.Take(new CrewLoad(own));
+        }
+        else if (isTraining && record.TrainingEndDate < SharedManager.Instance.CurrentTime())
+        {
+            Say(own, record.CharacterDesign?.TapSoundFileId);
+            own.Figure?.DestroyNotification();
+            OpenTrainingResultsMenu(own, TrainingEndKind.Finished);
+        }
+        else CrewSelected(own);
+    }
+
+    /// <summary>
+    /// Somebody was led to a room. The fleet's council may send them on an expedition and the recycling room may mix them; to all others
+    /// they simply go.
+    /// </summary>
+    public void PlaceCrew(CharacterEntity member, RoomMainEntity room)
+    {
+        switch (UserManager.stationLogin ? RoomType.None : room.RoomDesign?.RoomType)
+        {
+            case RoomType.Council: AskToLend(member, room); break;
+            case RoomType.Recycling: AskToBlend(member, room); break;
+            default: MoveCrew(member, room); break;
+        }
+    }
+
+    private void CrewSelected(CharacterMainEntity member)
+    {
+        CrewFigure figure = member.Figure!;
+        Say(member, member.Character?.CharacterDesign?.TapSoundFileId);
+        member.StopWander();
+        figure.RevertParent();
+        figure.SetBorderState(true);
+        figure.ShowBubbleAnimation();
+        selectedCharacter = member;
+        Choose(member, new((float)member.Width, (float)member.Height), PlaceOnShip(figure.Object) , isFramed: false);
+        OpenSelectionMenu(member.Character!.CharacterName, CrewOptions.Of(this, member));
+        TutorialManager.Instance.StepComplete(TutorialStep.SelectCharacterForAssigningJob);
+    }
+
+    /// <summary>The ship shows it at once.</summary>
+    private void MoveCrew(CharacterEntity member, RoomMainEntity room)
+    {
+        if (member.Character is not { } record || Home?.playerShipEntity is not { } ship) return;
+        if (CrewPlaces.Refuse(PlayerShip, record, room.Room!) is { } refusal)
+        {
+            AlertController.ShowAlert("Error".Translate(), refusal, true);
+            return;
+        }
+        CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, room.Id, SimpleManager.ReloadAfter);
+        Say(member, record.CharacterDesign?.ActionSoundFileId);
+        // Lent crew comes aboard only now.
+        if (unborrowedCharacters.Remove(member) && record is OvMainCharacter lent) PlayerShip.AddCharacterToShip(lent);
+        dictCharacterInventory.Remove(record.CharacterId);
+        CharacterManager.Instance.MoveCrewToRoom(member, room, ship);
+        if (room.RoomDesign?.RoomType == RoomType.Laser) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
+        Home.CheckCharacterCollections();
+        UpdateAllResourcePanels(items: false, crew: true, rooms: false, fullScreen: false);
+    }
+
+    private static void Say(CharacterEntity member, int? soundFileId)
+    {
+        if (soundFileId is > 0 and var sound && member.Object is { } picture) SoundManager.Instance.PlaySound(sound, picture.Box.WorldPosition, isGlobal: false);
+    }
+}

@@ -1,0 +1,214 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>Somebody leaves their room for the inventory, for the fleet, for the mixer, or for good.</summary>
+public partial class MainSceneUIManager
+{
+    private const string KeepWatch = "You need to keep at least one crew on your ship to keep it safe and running!";
+
+    private int numberOfAnimatingCrews;
+
+    public void StoreCharacterToInventory()
+    {
+        if (EntityPicture.Of<CharacterMainEntity>(selectedObject) is not { Character: { } record } member || !FleetRights.Allow(static rights => rights.canDeployCrew)) return;
+        if (CrewPlaces.RefuseToLeave(PlayerShip, record) is { } refusal)
+        {
+            AlertController.ShowAlert("Oops".Translate(), refusal, true);
+            return;
+        }
+        Deselect(selectedObject);
+        CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, 0, SimpleManager.ReloadAfter);
+        SoundManager.Instance.PlaySound("Rooms_removed.ogg");
+        TutorialManager.Instance.ShowTip(TutorialTip.RemoveCrew);
+        LeaveRoom(member);
+        Home!.CheckCharacterCollections();
+        UpdateStatusPanel();
+    }
+
+    /// <summary>Asks whether the player wants to be rid of somebody.</summary>
+    public void AskToFireCrew(CharacterEntity member)
+    {
+        if (member.Character is not { } record) return;
+        string? refusal = record switch
+        {
+            { IsCaptain: true } => "You can't fire yourself!",
+            { IsFavourite: true } => "You can't fire this crew because you have locked it as a favourite.",
+            { IsOwnedByPlayer: false } => "You can't fire this crew as it belongs to another player.",
+            { RoomId: not 0 } when PlayerShip.TotalOwnedCrewOnShip == 1 => KeepWatch,
+            _ => null,
+        };
+        if (refusal != null)
+        {
+            AlertController.ShowAlert("Error".Translate(), refusal.Translate(), true);
+            return;
+        }
+        OvResourceGroup refund = CrewGrowth.Refund(record.CharacterDesign?.Rarity ?? Rarity.None);
+        SoundManager.Instance.PlaySound("error.ogg");
+        AlertController.ShowOptionPanel($"<color=#ff2b2b>{"Fire Crew".Translate()}</color>",
+            $"<color=orange>{"Would you like to fire \"{0}\" and get {1} {2} back?".Translate(record.CharacterName, refund.quantity, refund.resourceType.ToString().Translate())}</color>",
+            () => FireCrew(member, record, refund), countdownTime: Countdown);
+    }
+
+    /// <summary>Shows how somebody leaves through the airlock, turning into the distance.</summary>
+    public void EjectCrew(CharacterEntity character)
+    {
+        const float Seconds = 20, Speed = 100, Turn = 50;
+        if (character is not { Figure: { } figure, Character: { } record } || Home is not { } home) return;
+        SceneObject copy = CharacterManager.Instance.CreateNonStandardCrewNew(null, foreLayer, record).Object!;
+        copy.Name = "EjectedCrew";
+        copy.AcceptsPointer = false;
+        copy.Find("Bars")?.Active = false;
+        Vector2 start = home.foreCanvas.FromScreen(home.focusCamera.ToScreen(figure.Box.WorldPosition));
+        Vector2 way = Vector2.Transform(new(Speed * Seconds, 0), Matrix3x2.CreateRotation(Random.Shared.NextSingle() * MathF.Tau));
+        copy.Box.WorldPosition = start;
+        copy.Box.Scale = new(home.focusCamera.ZoomAt(0) / home.foreCanvas.Scale);
+        SoundManager.Instance.PlaySound("MaleScream.ogg", figure.Box.WorldPosition, isGlobal: false);
+        Stage.Tweens.Change(copy, Seconds, share =>
+        {
+            copy.Box.WorldPosition = start + way * share;
+            copy.Box.Rotation = Turn * Seconds * share;
+            copy.Alpha = 1 - share;
+        }).Then(copy.Destroy);
+    }
+
+    /// <summary>The player's own become a card of the inventory. It is there at once, and seen when the figure has flown into the bar.</summary>
+    private void StoreFigure(CharacterEntity member)
+    {
+        if (member.Character is not { } record || member.Object is not { } figure) return;
+        RoomEntity? room = member.CurrentRoom;
+        (member as CharacterMainEntity)?.StopWander();
+        member.Figure!.RevertParent();
+        room?.RemoveCrew(member);
+        room?.ReorderCrewPositions();
+        room?.ResetCrewPositions();
+        CharacterUIEntity card = CharacterManager.Instance.StoreCharacter(member);
+        card.Object!.MoveTo(inventoryCharacterList);
+        card.Object.Box.Scale = Vector2.One;
+        card.Object.Active = false;
+        dictCharacterInventory[record.CharacterId] = card;
+        if (UserManager.stationLogin) unborrowedCharacters.Add(card);
+        numberOfAnimatingCrews++;
+        FlyToInventory(figure, characterInventoryIcon, () =>
+        {
+            figure.Destroy();
+            card.Object?.Active = true;
+            if (--numberOfAnimatingCrews < 1) UpdateInventories(refreshItems: false, refreshCrews: true, refreshRooms: false, fullScreenInven: false);
+            Home?.CheckCharacterCollections();
+        });
+    }
+
+    /// <summary>To the fleet, for a day. Who doesn't go takes a seat in the council.</summary>
+    private void AskToLend(CharacterEntity member, RoomMainEntity council)
+    {
+        if (member.Character is not { } record) return;
+        OvUser user = UserManager.Instance.user;
+        int most = council.RoomDesign!.ManufactureCapacity + (user.IsVIP ? 1 : 0);
+        if (!record.IsOwnedByPlayer) Refuse("Error", "You can't donate this Crew as it belongs to another player.");
+        else if (record.RoomId != 0 && PlayerShip.TotalOwnedCrewOnShip == 1) Refuse("Error", KeepWatch);
+        else if (user.AllianceId == 0) Stay();
+        else if (record.IsCaptain || !record.DeploymentExpired || !record.IsAvailable) Refuse("Error", "This crew cannot be donated!");
+        else if (Home!.playerShipEntity!.CrewDonatedToAlliance.Count >= most) Refuse("Maximum Reached", "You can't donate anymore crew to your Fleet as you have reached the limit!");
+        else AlertController.ShowOptionPanel("Expedition".Translate(),
+            "Send this crew on an expedition? Other members of your Fleet can use this crew for 24 hours.".Translate(), () => DonateCrewToAlliance(member, council), Stay);
+
+        void Refuse(string title, string reason) => AlertController.ShowAlert(title.Translate(), reason.Translate(), true, Stay);
+        void Stay() => MoveCrew(member, council);
+    }
+
+    /// <summary>They wait in the inventory until the day is over.</summary>
+    private void DonateCrewToAlliance(CharacterEntity member, RoomMainEntity council)
+    {
+        if (member.Character is not { } record) return;
+        AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WhileHere(SimpleManager.ReloadAfter));
+        Say(member, record.CharacterDesign?.ActionSoundFileId);
+        record.DeploymentDate = SharedManager.Instance.CurrentTime();
+        if (!member.IsUI) StoreFigure(member);
+        if (dictCharacterInventory.GetValueOrDefault(record.CharacterId) is { } card) card.Figure?.StartDonationTimer();
+        council.CheckNotifications();
+        SortCrewList();
+        UpdateStatusPanel();
+        Home!.CheckCharacterCollections();
+    }
+
+    private void AskToBlend(CharacterEntity member, RoomMainEntity mixer)
+    {
+        if (member.Character is not { } record || mixer is not { OvMainRoom: { } room, RoomDesign: { } design }) return;
+        if (!record.IsOwnedByPlayer) Refuse("Error", "You can't blend this Crew as it belongs to another player.");
+        else if (record.RoomId != 0 && PlayerShip.TotalOwnedCrewOnShip == 1) Refuse("Error", KeepWatch);
+        else if (record.IsFavourite) Refuse("Error", "You cannot blend this crew because you have locked it as a favourite.");
+        else if (!record.CanBeDestroyed) Refuse("Error", "This crew cannot be blended!");
+        else if (room.BlendedCrews.Count >= design.ManufactureCapacity || room.CapacityUsed >= design.Capacity)
+            Refuse("Blend Limit Reached", "You have hit the blending limit at this time. Please spend DNA in order to be able to blend more crews.");
+        else AlertController.ShowOptionPanel("Blend".Translate(), "Do you want to convert {0} into DNA? This can not be undone!".Translate(record.CharacterName),
+            () => BlendCrewConfirmed(member, record, mixer), Stay, Countdown);
+
+        void Refuse(string title, string reason) => AlertController.ShowAlert(title.Translate(), reason.Translate(), true, Stay);
+        void Stay() => MoveCrew(member, mixer);
+    }
+
+    private void BlendCrewConfirmed(CharacterEntity member, OvCharacter record, RoomMainEntity mixer)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        CharacterManager.Instance.BlendCharacter(mixer.Id, record.CharacterId, this.WhileHere(ended =>
+        {
+            AlertController.HideWaitPanel();
+            TellOfFailure(ended);
+            if (!ended.Succeeded) return;
+            SoundManager.Instance.PlaySound("Blend.ogg");
+            Dismiss(member, record);
+            member.CharacterDie();
+            member.Figure?.StartDestroyTimer(5);
+        }));
+    }
+
+    /// <summary>They stand there in grey until the server has agreed.</summary>
+    private void FireCrew(CharacterEntity member, OvCharacter record, OvResourceGroup refund)
+    {
+        SetGrey(true);
+        CharacterManager.Instance.DeleteCharacter(record.CharacterId, this.WhileHere(ended =>
+        {
+            TellOfFailure(ended);
+            if (!ended.Succeeded)
+            {
+                SetGrey(false);
+                return;
+            }
+            if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
+            else PlayerShip.TotalMinerals = WithRefund(PlayerShip.TotalMinerals, refund.quantity, PlayerShip.MineralCapacity);
+            if (record.RoomId != 0) EjectCrew(member);
+            Dismiss(member, record);
+            member.Object?.Destroy();
+            selectionBlocker.Active = false;
+            UpdateAllResourcePanels(refreshInventory: true);
+        }));
+
+        void SetGrey(bool isGrey)
+        {
+            member.Figure?.SetControlState(!isGrey);
+            member.Figure?.SetPartsColor(isGrey ? new(0.5f, 0.5f, 0.5f) : Color.White);
+        }
+    }
+
+    /// <summary>They are no longer of the crew. Their figure is left to the caller.</summary>
+    private void Dismiss(CharacterEntity member, OvCharacter record)
+    {
+        PlayerShip.RemoveCharacterToShip(record.CharacterId);
+        CharacterManager.Instance.RemoveCharacter(record.CharacterId);
+        Home?.playerShipEntity?.characterEntities.Remove(member);
+        member.CurrentRoom?.RemoveCrew(member);
+        dictCharacterInventory.Remove(record.CharacterId);
+        Home?.CheckCharacterCollections();
+    }
+}

@@ -1,0 +1,196 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Visuals.Widgets;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>The bar with stored crew, rooms and items: how it opens and closes. It shows one list at a time.</summary>
+public partial class MainSceneUIManager
+{
+    private static readonly Color dimmed = new(0.5f, 0.5f, 0.5f);
+
+    public ScrollArea inventoryCharacterScroller = null!, inventoryRoomScroller = null!, inventoryEquipmentScroller = null!;
+    public SceneObject characterInventoryButtonsPanel = null!, roomInventoryButtonsPanel = null!, itemInventoryButtonsPanel = null!;
+
+    /// <summary>Says why a list is empty.</summary>
+    public Text inventoryNotificationText = null!;
+
+    /// <summary>Keeps the player from touching the bar while something flies into it.</summary>
+    public SceneObject blockRaycastLayerForInventory = null!;
+
+    /// <summary>Rises while a list is open.</summary>
+    public Animator inventoryShelf = null!;
+
+    private InventoryFilterType? openList;
+
+    /// <summary>Which list is open; at most one is.</summary>
+    public bool inventoryRoomOpened => openList == InventoryFilterType.Room;
+    public bool inventoryCharacterOpened => openList == InventoryFilterType.Character;
+    public bool inventoryEquipmentOpened => openList == InventoryFilterType.Item;
+
+    private bool IsInventoryOpen => openList != null;
+
+    public void ShowRoomInventory()
+    {
+        BeginToOpen();
+        if (roomInventoryUpdated) UpdateInventories(refreshItems: false, refreshCrews: false, refreshRooms: true, fullScreenInven: true);
+        roomInventoryUpdated = false;
+        Toggle(InventoryFilterType.Room);
+    }
+
+    public void ShowEquipmentInventory()
+    {
+        BeginToOpen();
+        if (itemInventoryUpdated) UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
+        itemInventoryUpdated = false;
+        Toggle(InventoryFilterType.Item);
+        CheckInventoryItemsNewStatus();
+    }
+
+    /// <summary>At the fleet's starbase it is the crew that was lent to it.</summary>
+    public void ShowCharacterInventory()
+    {
+        BeginToOpen();
+        if (characterInventoryUpdated) UpdateInventories(refreshItems: false, refreshCrews: true, refreshRooms: false, fullScreenInven: true);
+        characterInventoryUpdated = false;
+        if (!UserManager.stationLogin || inventoryCharacterOpened) Toggle(InventoryFilterType.Character);
+        else
+        {
+            AlertController.ShowWaitPanel("Please wait...".Translate());
+            AllianceManager.Instance.DownloadAllianceDonatedCharacters(AllianceCharactersDownloaded, AllianceManager.Instance.PlayerOvAlliance?.AllianceId ?? 0, 0, 0);
+        }
+        CheckInventoryCrewsNewStatus();
+    }
+
+    public void HideInventory()
+    {
+        openList = null;
+        FullInventoryController.instance?.Close();
+        CloseCrewUiPanels();
+        ShowOpenList();
+    }
+
+    public void HideInventoryCompletely(bool hide)
+    {
+        if (hide) HideInventory();
+        inventoryPanel.Get<Animator>()!["hide"] = hide;
+    }
+
+    /// <summary>Tucks the bar away while something hangs on the pointer.</summary>
+    public void HideInventoryWhileOpening(bool hide) => inventoryPanel.Get<Animator>()!["dragging"] = hide;
+
+    public void SetInventoryEnable(bool enable) => blockRaycastLayerForInventory.Active = !enable;
+
+    /// <summary>The pointer is over a list: the wheel is for that, not for the camera.</summary>
+    public void InventoryScrollerEvent(bool enter)
+    {
+        mouseDragging = enter;
+        if (!enter && !mouseAttached) AllowMainSceneUpdate();
+    }
+
+    public void CloseCrewUiPanels()
+    {
+        foreach (CharacterUIEntity card in dictCharacterInventory.Values) card.Figure?.CloseStatsPanel();
+    }
+
+    private void BeginToOpen()
+    {
+        SoundManager.Instance.PlaySound("RoomSelection.ogg");
+        PutEverythingDown();
+        inventoryFilterPanel.HideControlPanel();
+    }
+
+    private void Toggle(InventoryFilterType list)
+    {
+        if (openList == list)
+        {
+            HideInventory();
+            return;
+        }
+        openList = list;
+        CloseCrewUiPanels();
+        if (list != InventoryFilterType.Item) FullInventoryController.instance?.Close();
+        ShowOpenList();
+    }
+
+    private void ShowOpenList()
+    {
+        inventoryShelf["open"] = IsInventoryOpen;
+        foreach ((InventoryFilterType list, SceneObject tab, ScrollArea scroller, SceneObject controls) in Lists)
+        {
+            bool isOpen = openList == list;
+            scroller.Object.Active = isOpen;
+            controls.Active = isOpen;
+            tab.Tint = isOpen ? dimmed : Color.White;
+        }
+        characterInventoryCrewLimitText.Object.Active = inventoryCharacterOpened;
+        inventoryFilterPanel.HideControlPanel();
+        FullInventoryController.instance?.ShowButtonOpenFullScreenInventory(inventoryEquipmentOpened);
+        DisplayInventoryNotice(openList switch
+        {
+            InventoryFilterType.Item when activeInventoryItems.Count == 0 => NoItems,
+            InventoryFilterType.Room when activeInventoryRooms.Count == 0 => NoRooms,
+            _ => "",
+        });
+    }
+
+    private (InventoryFilterType, SceneObject, ScrollArea, SceneObject)[] Lists =>
+    [
+        (InventoryFilterType.Character, characterInventoryButton, inventoryCharacterScroller, characterInventoryButtonsPanel),
+        (InventoryFilterType.Room, roomInventoryButton, inventoryRoomScroller, roomInventoryButtonsPanel),
+        (InventoryFilterType.Item, equipmentInventoryButton, inventoryEquipmentScroller, itemInventoryButtonsPanel),
+    ];
+
+    private void DisplayInventoryNotice(string noticeString)
+    {
+        inventoryNotificationText.Value = noticeString.Translate();
+        inventoryNotificationText.Object.Active = noticeString.Length > 0;
+    }
+
+    private void AllianceCharactersDownloaded(List<OvMainCharacter>? donatedCharacters)
+    {
+        AlertController.HideWaitPanel();
+        if (!this.Exists()) return;
+        foreach (CharacterEntity card in unborrowedCharacters) card.Object?.Destroy();
+        unborrowedCharacters.Clear();
+        if (donatedCharacters is not { Count: > 0 } lent)
+        {
+            Toggle(InventoryFilterType.Character);
+            DisplayInventoryNotice("There are no donated crews currently available in this Fleet.");
+            return;
+        }
+        HashSet<int> files = [];
+        foreach (OvMainCharacter member in lent) AssetDownloadHelper.ExtractFileIds(files, member.CharacterDesign, false, true);
+        AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            foreach (OvMainCharacter member in lent)
+            {
+                CharacterUIEntity card = CharacterManager.Instance.CreateNonStandardCrew(null, inventoryCharacterList, member, CrewInputEvent);
+                card.Figure?.StartDonationTimer();
+                unborrowedCharacters.Add(card);
+            }
+            SortCrewList();
+            Toggle(InventoryFilterType.Character);
+        }, showBlackOverlay: true);
+    }
+
+    /// <summary>The server hears that the player has seen them; their marks stay as long as the game runs.</summary>
+    private static void CheckInventoryCrewsNewStatus()
+    {
+        OvCharacter[] newcomers = [.. PlayerShip.Characters.Where(static member => member.IsNew)];
+        foreach (OvCharacter member in newcomers) member.IsNew = false;
+        if (newcomers.Length > 0) CharacterManager.Instance.MarkCharactersNotNew(null);
+    }
+
+    private static void CheckInventoryItemsNewStatus()
+    {
+        List<OvItem> newItems = PlayerShip.ItemsBelongingToShip.FindAll(static item => item is { IsNew: true, Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
+        foreach (OvItem item in newItems) item.IsNew = false;
+        if (newItems.Count > 0) ItemManager.Instance.MarkItemsNotNew(null);
+    }
+}

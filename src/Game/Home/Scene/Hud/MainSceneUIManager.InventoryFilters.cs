@@ -1,0 +1,165 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>What the lists of the inventory bar show, and in which order. What the player picks is kept for the next time.</summary>
+public partial class MainSceneUIManager
+{
+    private const string NoItems = "There are no available items matching the current filter.", NoRooms = "There are no available rooms matching the current filter.";
+
+    /// <summary>One list of choices, which opens at the button of the list that it is for.</summary>
+    public InventoryFilterDropdownMenu inventoryFilterPanel = null!;
+
+    public SceneObject characterSortButton = null!, itemFilterButton = null!, roomFilterButton = null!;
+    public Text characterSortTypeText = null!, itemFilterTypeText = null!, roomFilterTypeText = null!;
+    public Text characterSortOrderText = null!, itemSortOrderText = null!, roomSortOrderText = null!;
+
+    public bool crewSortByDescending, itemSortByDescending, roomSortByDescending;
+
+    private List<EquipmentInventoryItem> activeInventoryItems = [];
+    private List<RoomUIEntity> activeInventoryRooms = [];
+
+    /// <summary>How the lists are sorted and what they show. What the lists don't know counts as the first choice.</summary>
+    public SortType CrewSort { get; set => field = Enum.IsDefined(value) ? value : SortType.ORD; }
+
+    public ItemFilter ItemFilter { get; set => field = Enum.IsDefined(value) ? value : ItemFilter.ALL; }
+    public RoomFilter RoomFilter { get; set => field = Enum.IsDefined(value) ? value : RoomFilter.ALL; }
+
+    public void ShowFilterPanel(int filterType)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        (SceneObject button, int chosen) = (InventoryFilterType)filterType switch
+        {
+            InventoryFilterType.Character => (characterSortButton, (int)CrewSort),
+            InventoryFilterType.Item => (itemFilterButton, (int)ItemFilter),
+            _ => (roomFilterButton, (int)RoomFilter),
+        };
+        inventoryFilterPanel.OpenPanel((InventoryFilterType)filterType, button.Box.WorldPosition, button.Box.Rect, chosen, button.Box.Size.Y / 2 + 2);
+    }
+
+    public void NextSortCrew() => Pick(InventoryFilterType.Character, (int)CrewSort + 1);
+    public void NextItemFilter() => Pick(InventoryFilterType.Item, (int)ItemFilter + 1);
+    public void NextRoomFilter() => Pick(InventoryFilterType.Room, (int)RoomFilter + 1);
+
+    public void ToggleCrewSortOrder() => Turn(InventoryFilterType.Character, crewSortByDescending = !crewSortByDescending, "LastCrewSortOrder");
+    public void ToggleItemSortOrder() => Turn(InventoryFilterType.Item, itemSortByDescending = !itemSortByDescending, "LastItemSortOrder");
+    public void ToggleRoomSortOrder() => Turn(InventoryFilterType.Room, roomSortByDescending = !roomSortByDescending, "LastRoomSortOrder");
+
+    public void FilterInventoryItems()
+    {
+        activeInventoryItems = InventoryOrder.Sort(Filter(inventoryEquipmentList, static card => card.Get<EquipmentInventoryItem>(),
+            cell => InventoryOrder.Shows(ItemFilter, cell.item?.ItemDesign)), itemSortByDescending);
+        Arrange(activeInventoryItems.Select(static cell => cell.Object));
+        if (inventoryEquipmentOpened) DisplayInventoryNotice(activeInventoryItems.Count == 0 ? NoItems : "");
+        UpdateOrRefreshFullInventory(activeInventoryItems);
+    }
+
+    public void FilterInventoryRooms()
+    {
+        activeInventoryRooms = InventoryOrder.Sort(Filter(inventoryRoomList, EntityPicture.Of<RoomUIEntity>,
+            card => InventoryOrder.Shows(RoomFilter, card.inventoryRoomDesign)), roomSortByDescending);
+        Arrange(activeInventoryRooms.Select(static card => card.Object!));
+        if (inventoryRoomOpened) DisplayInventoryNotice(activeInventoryRooms.Count == 0 ? NoRooms : "");
+    }
+
+    /// <summary>The cards also show the value that they are sorted by.</summary>
+    public void SortCrewList()
+    {
+        IEnumerable<CharacterEntity> cards = UserManager.stationLogin ? unborrowedCharacters : inventoryCharacterList.Children.Select(EntityPicture.Of<CharacterEntity>)
+            .OfType<CharacterEntity>().Where(static card => card.Character is { RoomId: 0 } record && record.OwnerShipId == PlayerShip.ShipId);
+        foreach (CharacterEntity card in InventoryOrder.Sort([.. cards.Where(static card => card.Object != null)], CrewSort, crewSortByDescending))
+        {
+            card.Object!.BringToFront();
+            card.Figure!.sortType = CrewSort;
+            card.SwitchFacing(false);
+            card.UpdateUI();
+        }
+    }
+
+    private void ReadInventoryChoices()
+    {
+        CrewSort = (SortType)Prefs.GetInt("LastCrewSortType");
+        ItemFilter = (ItemFilter)Prefs.GetInt("LastItemFilter");
+        RoomFilter = (RoomFilter)Prefs.GetInt("LastRoomFilter");
+        crewSortByDescending = Prefs.GetInt("LastCrewSortOrder") == 1;
+        itemSortByDescending = Prefs.GetInt("LastItemSortOrder") == 1;
+        roomSortByDescending = Prefs.GetInt("LastRoomSortOrder") == 1;
+        inventoryFilterPanel.cellClickedDelegate = InventoryFilterButtonPressed;
+        WriteInventoryChoices();
+    }
+
+    private void InventoryFilterButtonPressed(int index)
+    {
+        InventoryFilterType list = inventoryFilterPanel.currentFilterType;
+        Pick(list, index);
+        Keep(list switch { InventoryFilterType.Character => "LastCrewSortType", InventoryFilterType.Item => "LastItemFilter", _ => "LastRoomFilter" }, index);
+        inventoryFilterPanel.HideControlPanel();
+    }
+
+    /// <summary>After the last choice comes the first one again.</summary>
+    private void Pick(InventoryFilterType list, int choice)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        switch (list)
+        {
+            case InventoryFilterType.Character: CrewSort = (SortType)choice; break;
+            case InventoryFilterType.Item: ItemFilter = (ItemFilter)choice; break;
+            default: RoomFilter = (RoomFilter)choice; break;
+        }
+        Apply(list);
+    }
+
+    private void Turn(InventoryFilterType list, bool isDescending, string key)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Keep(key, isDescending ? 1 : 0);
+        Apply(list);
+    }
+
+    private void Apply(InventoryFilterType list)
+    {
+        WriteInventoryChoices();
+        switch (list)
+        {
+            case InventoryFilterType.Character: SortCrewList(); break;
+            case InventoryFilterType.Item: FilterInventoryItems(); break;
+            default: FilterInventoryRooms(); break;
+        }
+    }
+
+    private void Keep(string key, int value)
+    {
+        Prefs.Set(key, value);
+        PlayerPrefsHelper.Save();
+    }
+
+    private void WriteInventoryChoices()
+    {
+        characterSortTypeText.Value = InventoryFilterDropdownMenu.TitleOf(InventoryFilterType.Character, (int)CrewSort);
+        itemFilterTypeText.Value = InventoryFilterDropdownMenu.TitleOf(InventoryFilterType.Item, (int)ItemFilter);
+        roomFilterTypeText.Value = InventoryFilterDropdownMenu.TitleOf(InventoryFilterType.Room, (int)RoomFilter);
+        foreach ((Text text, bool isDescending) in ((Text, bool)[])[(characterSortOrderText, crewSortByDescending), (itemSortOrderText, itemSortByDescending), (roomSortOrderText, roomSortByDescending)])
+            text.Value = (isDescending ? "DSC" : "ASC").Translate();
+    }
+
+    private static List<T> Filter<T>(SceneObject list, Func<SceneObject, T?> read, Func<T, bool> isWanted) where T : class
+    {
+        List<T> shown = [];
+        foreach (SceneObject card in list.Children)
+        {
+            if (card.IsDestroyed || read(card) is not { } entry) continue;
+            card.Active = isWanted(entry);
+            if (card.Active) shown.Add(entry);
+        }
+        return shown;
+    }
+
+    private static void Arrange(IEnumerable<SceneObject> cards)
+    {
+        foreach (SceneObject card in cards.ToArray()) card.BringToFront();
+    }
+}

@@ -1,0 +1,167 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Menus.Repairs;
+using Orvane.Game.Home.Menus.Training;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Settings.Players;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>What becomes of an item that the player has chosen or dropped.</summary>
+public partial class MainSceneUIManager
+{
+    /// <summary>Unless another item's options are open.</summary>
+    public void OpenItemOptionsMenu(EquipmentInventoryItem cell)
+    {
+        if (cell.item is not { } item || ItemOptionsMenuPanel.Shown != null) return;
+        MarkSeen(item);
+        ItemOptionsMenuPanel.Open((OvItem)item);
+        PutEverythingDown();
+    }
+
+    /// <summary>The same for an entry of a reward, in the regional edition.</summary>
+    public void OpenItemOptionsMenu(OvResourceGroup entry)
+    {
+        if (ItemOptionsMenuPanel.Shown != null) return;
+        entry.OvItem ??= new OvMainItem { ItemId = (int)entry.databaseId, ItemDesignId = entry.resourceId, Quantity = entry.quantity, BonusEnhancementValue = entry.enhancementValue };
+        ItemOptionsMenuPanelChina.Open(entry.OvItem)?.ovResourceItem = entry;
+        PutEverythingDown();
+    }
+
+    /// <summary>Asks to whom the player gives the item.</summary>
+    public void ShowGiftingUsersMenuForItem(ItemOptionsMenuPanel panel, OvMainItem item)
+    {
+        PutEverythingDown();
+        if (SearchUsersMenuPanel.Open() is not { } search) return;
+        search.actionButtonText = "Gift".Translate();
+        search.actionDelegate += user => AlertController.ShowOptionPanel("Gift to {0}".Translate(user.Name), "Are you sure you want to gift this item?".Translate(), isSure =>
+        {
+            if (isSure) GiftItem(panel, item, user);
+        }, "Gift".Translate(), "Cancel".Translate(), item.ItemDesign?.ImageSprite);
+    }
+
+    /// <summary>Asks how many of a stack go out of the airlock.</summary>
+    public void AskToEjectItem(OvMainItem item)
+    {
+        EjectionMenuPanel.Open(item);
+        PutEverythingDown();
+    }
+
+    public void AskToEjectEquipment(EquipmentInventoryItem cell)
+    {
+        if (cell.item is { } item) AskToEjectItem(item);
+    }
+
+    /// <summary>For templates that throw something out by themselves.</summary>
+    public void ShowEjectionPanel()
+    {
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        selectionBlocker.Active = true;
+    }
+
+    /// <summary>The item was dropped on a building site.</summary>
+    public void AskToSpeedUp(OvMainItem item, RoomMainEntity room)
+    {
+        ItemDesign design = item.ItemDesign!;
+        bool isEnough = design.EnhancementValue >= room.Room!.ConstructionTimeRemaining;
+        AlertController.ShowOptionPanel(design.ItemDesignName, isEnough ? "Consume this item to instantly complete room construction?".Translate()
+            : "Consume this item to speed up room construction by {0}?".Translate(SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)), () => UseSpeedUpItem(item, room));
+    }
+
+    /// <summary>The item was dropped on somebody who may use it, or not.</summary>
+    public void UseItemOnCrew(OvMainItem item, CharacterEntity member)
+    {
+        if (member.Character is not { IsOwnedByPlayer: true } record || !record.CanConsumeItem(item))
+        {
+            AskToEjectItem(item);
+            return;
+        }
+        MarkSeen(item);
+        ItemOptionsMenuPanel.Open((OvItem)item)?.ShowItemUseWithTarget(record);
+    }
+
+    /// <summary>What the item has done to somebody.</summary>
+    public void UseItemComplete(Outcome<OvCharacter> ended, OvMainItem item, CharacterMainEntity member)
+    {
+        AlertController.HideWaitPanel();
+        if (ended.Value is not { } told)
+        {
+            AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            return;
+        }
+        string? message = item.ItemDesign?.ItemSubType switch
+        {
+            ItemSubType.ReduceFatigue => "{0}'s fatigue level has been successfully restored!",
+            ItemSubType.ReducePrestige => "{0}'s prestige merge successfully sped up!",
+            ItemSubType.ResetTraining => "{0}'s training stats have been successfully reset!",
+            _ => null,
+        };
+        if (message == null) TrainingResultsMenuPanel.Open(new TrainingEnd(member, item.ItemDesign?.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, false, null);
+        else
+        {
+            CharacterManager.Instance.UpdateCharacter(member, told);
+            if (!told.IsAvailable) member.Figure?.StartMergeTimer();
+            AlertController.ShowAlert(item.ItemDesign!.ItemDesignName, message.Translate($"<color=yellow>{told.CharacterName}</color>"));
+        }
+        UseUp(item);
+    }
+
+    /// <summary>Whoever wore something of the kind puts it back into the inventory.</summary>
+    public void Equip(CharacterEntity member, OvCharacter record, OvMainItem item)
+    {
+        SoundManager.Instance.PlaySound("Arm.ogg");
+        CharacterManager.Instance.WearItem(record.CharacterId, item.ItemId, SimpleManager.ReloadAfter);
+        OvItem? worn = record.EquippedItems.Find(other => other.ItemDesign?.ItemSubType == item.ItemDesign!.ItemSubType);
+        record.EquippedItems = [.. record.EquippedItems.Where(other => other != worn), item];
+        member.ShowGears();
+        member.Figure?.ShowDialogWithMessage(CrewFigure.GetHappyResponse());
+        foreach (OvMainItem changed in new[] { worn, item }.OfType<OvMainItem>()) RefreshEquipmentInInventory(changed);
+    }
+
+    private void UseSpeedUpItem(OvMainItem item, RoomMainEntity room) => ItemManager.Instance.UseItem(item.ItemId, room.Id, this.WhileHere<List<OvResourceGroup>>(ended =>
+    {
+        AlertController.HideWaitPanel();
+        if (!ended.Succeeded)
+        {
+            AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            return;
+        }
+        const int More = 1000;
+        double seconds = item.ItemDesign is { EnhancementValue: > 0 and var value } ? value : (room.RoomDesign?.ConstructionTime ?? 0) + More;
+        if (room.Room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) record.ConstructionStartDate = record.ConstructionStartDate.AddSeconds(-seconds);
+        UseUp(item);
+    }));
+
+    private void GiftItem(ItemOptionsMenuPanel panel, OvMainItem item, OvUser user)
+    {
+        AlertController.ShowWaitPanel("Gifting item...".Translate());
+        ItemManager.Instance.GiftItem(item.ItemId, user.Id, this.WhileHere(ended =>
+        {
+            AlertController.HideWaitPanel();
+            TellOfFailure(ended);
+            if (!ended.Succeeded) return;
+            UseUp(item);
+            AlertController.ShowAlert("", "Item has been gifted".Translate());
+            if (!panel.Exists()) return;
+            if (item.Quantity < 1) panel.HandleClose();
+            else panel.UpdateGiftButton();
+        }));
+    }
+
+    private void UseUp(OvMainItem item)
+    {
+        item.Quantity--;
+        RefreshEquipmentInInventory(item);
+    }
+
+    private void MarkSeen(OvMainItem item)
+    {
+        item.IsNewThisSession = false;
+        GetEquipmentInventoryItemById(item.ItemId)?.newMarker?.Active = false;
+    }
+}

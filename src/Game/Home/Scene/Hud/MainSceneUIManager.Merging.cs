@@ -1,0 +1,84 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Home.Crew.Merging;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Visuals.Core;
+using Orvane.Model.Shared.Helper;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>The two crew members of a bedroom become one, and somebody new steps forward.</summary>
+public partial class MainSceneUIManager
+{
+    private static readonly string[] mergeAnimations = ["Character-combine-animation1", "characters-combine-animation2", "Fire2"];
+
+    public void RequestPrestigeMerge()
+    {
+        if (EntityPicture.Of<RoomMainEntity>(selectedObject) is not { } room) return;
+        string? refusal = !room.CharactersLevelsValidForPrestige ? "Both crews must be level 40 in order to be merged."
+            : !room.CharactersRarityNotSpecial ? "Special crews cannot be merged!"
+            : !room.CharactersRarityNotMaxRank ? "Legendary crews cannot be merged!"
+            : !room.CharactersRarityValidForPrestige ? "Both crews must be of the same rarity in order to be merged."
+            : null;
+        if (refusal != null) AlertController.ShowAlert("Prestige".Translate(), refusal.Translate(), true);
+        else AlertController.ShowOptionPanel("Prestige".Translate(),
+            "Do you want to spend {0} {1} and merge both crews to create a Higher being? This action cannot be reverted.".Translate(room.PrestigeCost.ToFormattedString(), "Minerals".Translate()),
+            () => AttemptPrestigeMerge(room, room.PrestigeCost), countdownTime: Countdown);
+    }
+
+    /// <summary>The merge of two crew members, who are set before, is shown.</summary>
+    public void MergedCharacterAssetsDownloaded(OvMainCharacter character)
+    {
+        CrewMergeSceneController.MergedOvCharacter = character;
+        GoToStage(nameof(GameSceneName.CrewMergeScene));
+    }
+
+    /// <summary>The crew member who was hired steps forward.</summary>
+    public void CrewDownloaded(OvMainCharacter character)
+    {
+        AlertController.HideAlert();
+        CrewDisplaySceneController.PurchasedOvCharacter = character;
+        GoToStage(nameof(GameSceneName.CrewDisplayScene));
+    }
+
+    private void AttemptPrestigeMerge(RoomMainEntity room, int cost) => new RoomPrice(cost, 0, 0, 0).Raise(Object, paid =>
+    {
+        if (!paid.Succeeded) SimpleManager.ReloadAfter(paid);
+        else if (room.friendlyCharactersInRoom is [{ Character: OvMainCharacter first }, { Character: OvMainCharacter second }]) StartPrestigeMerge(first, second, cost);
+    });
+
+    private void StartPrestigeMerge(OvMainCharacter first, OvMainCharacter second, int cost)
+    {
+        ToggleUIGreyScreen(true);
+        PlayerShip.TotalMinerals -= cost;
+        CrewMergeSceneController.mergingCharacter1 = first;
+        CrewMergeSceneController.mergingCharacter2 = second;
+        CharacterManager.Instance.PrestigeCharacters(first.CharacterId, second.CharacterId, this.WhileHere<OvMainCharacter>(ended =>
+        {
+            if (ended.Value is { } merged)
+            {
+                foreach (OvMainCharacter gone in (OvMainCharacter[])[first, second]) PlayerShip.RemoveCharacterToShip(gone.CharacterId);
+                AlertController.StartAssetDownload(FilesOfMerge(merged), endAction: _ => MergedCharacterAssetsDownloaded(merged), showBlackOverlay: true);
+                return;
+            }
+            PlayerShip.TotalMinerals += cost;
+            ToggleUIGreyScreen(false);
+            TellOfFailure(ended);
+        }));
+        Deselect(selectedObject);
+    }
+
+    private static HashSet<int> FilesOfMerge(OvMainCharacter merged)
+    {
+        HashSet<int> files = merged.CharacterDesign is { } design ? CharacterManager.Instance.GetRequiredFileIDStackForCharacterDesign(design, false, true) : [];
+        IEnumerable<SpriteDesign?> frames = mergeAnimations.SelectMany(static key => AnimationManager.Instance.GetAnimationByKey(key)?.AnimationSprites ?? []);
+        files.UnionWith(frames.Append(SpriteManager.GetSpriteByKey("CharactersBreedingTube")).OfType<SpriteDesign>().Select(static sprite => sprite.ImageFileId));
+        return files;
+    }
+
+    /// <summary>Without such a stage they are simply aboard when the player comes home.</summary>
+    private void GoToStage(string scene) => GoToScene(Stage.Templates.Has(scene) ? scene : nameof(GameSceneName.LoadingScene));
+}

@@ -1,0 +1,141 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Crew.Blending;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>What rooms and modules need from time to time: charges, repairs and ammunition.</summary>
+public partial class MainSceneUIManager
+{
+    public SceneObject rebuildAmmoButton = null!;
+
+    public void ShowBlenderMenu()
+    {
+        if (selectedRoom?.OvMainRoom is { } room) BlenderMenuPanel.Open(room);
+        PutEverythingDown();
+    }
+
+    public void ShowRepairMenu() => OpenMenuPanel("RepairMenuPanel");
+
+    public void CancelResearchClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (selectedRoom is { } laboratory && ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching } research)
+            AlertController.ShowOptionPanel("Cancel Research".Translate(),
+                "Are you sure you want to cancel the current ongoing {0} Research? You will only receive a partial refund of any Research costs!"
+                    .Translate($"<color=lime>{research.ResearchDesign?.ResearchName}</color>"),
+                () => ResearchManager.Instance.CancelResearch(research.ResearchId, this.WhileHere(ended => CancelResearchComplete(ended, research, laboratory))));
+        Deselect(selectedObject);
+    }
+
+    /// <summary>For gas, at the fleet's starbase for supplies. What is missing is offered.</summary>
+    public void RefillRoomChargesClicked()
+    {
+        if (EntityPicture.Of<RoomMainEntity>(selectedObject) is not { Room: { } record } room) return;
+        int price = RoomRefill.Price(record);
+        RoomPrice cost = UserManager.stationLogin ? new(0, 0, price, 0) : new(0, price, 0, 0);
+        Deselect(selectedObject);
+        cost.Raise(Object, paid =>
+        {
+            SimpleManager.ReloadAfter(paid);
+            if (paid.Succeeded) Refill(room, cost);
+        });
+    }
+
+    /// <summary>Charges that come back by themselves are only hurried.</summary>
+    public void RushRefillRoomChargesClicked()
+    {
+        if (EntityPicture.Of<RoomMainEntity>(selectedObject) is not { Room: { } record } room) return;
+        Deselect(selectedObject);
+        if (RoomRefill.SecondsLeft(record, SharedManager.Instance.CurrentTime()) is not (> 0 and var left)) return;
+        OvResourceGroup price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left, freeTime: false).ToRidudivObject();
+        if (UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
+        else AlertController.ShowOptionPanel("Rush".Translate(), "Speed up ammo refill for {0}?".Translate($"{price.quantity} {price.GetRawRewardName()}"),
+            () => Refill(room, new(0, 0, 0, price.quantity)));
+    }
+
+    /// <summary>Mends the chosen module.</summary>
+    public void RepairModule()
+    {
+        if (EntityPicture.Of<ModuleEntity>(selectedObject) is not { Item: { ItemDesign: { } design } item, roomEntity: { } room } module) return;
+        OvResourceGroup? cost = design.ManufactureCost.FirstOrDefault();
+        Deselect(selectedObject);
+        if (cost == null) Repair();
+        else AlertController.ShowOptionPanel("Item Repair".Translate(), "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()), () =>
+            PaymentHelper.Instance.AutoPayment(cost, new(Object, paid =>
+            {
+                if (paid?.error is { Message.Length: > 0 } error) SimpleManager.ReloadAfter(error);
+                else Repair();
+            }), shouldMakePayment: true, ignoreServerCall: false));
+
+        void Repair()
+        {
+            module.selectable = false;
+            ItemManager.Instance.RepairItem(room.Id, item.ItemId, 1, this.WhileHere<(List<OvMainRoom> Rooms, List<OvItem> Items)>(ended =>
+            {
+                module.selectable = true;
+                SimpleManager.ReloadAfter(ended);
+                if (ended.Succeeded) RepairModuleComplete(ended.Value.Rooms, ended.Value.Items);
+            }));
+        }
+    }
+
+    /// <summary>Collects everything, then offers to fill up all ammunition.</summary>
+    public void RebuildAmmoClicked()
+    {
+        CollectAllResources(null, animate: true, serverCall: true);
+        OpenMenuPanel("RearmMenuPanel");
+    }
+
+    /// <summary>Shows the button that fills up all ammunition if there is something to fill, and says whether.</summary>
+    public bool CheckRearm() => rebuildAmmoButton.Active =
+        ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 } && PlayerShip.IsRearmAvailable();
+
+    private void RearmCompleteDelegate(List<OvMainRoom> rooms, List<OvMainItem> items)
+    {
+        foreach (OvMainItem item in items) RefreshEquipmentInInventory(item);
+        CheckRearm();
+    }
+
+    private static void CancelResearchComplete(Outcome ended, OvResearch research, RoomMainEntity laboratory)
+    {
+        TellOfFailure(ended);
+        if (!ended.Succeeded) return;
+        laboratory.StopProgressBarRoutine(true);
+        ResearchManager.Instance.RemoveResearch(research.ResearchId);
+        laboratory.CheckNotifications();
+    }
+
+    private void Refill(RoomMainEntity room, RoomPrice price)
+    {
+        if (room.Room is not { RoomDesign: { } design } record) return;
+        RoomManager.Instance.RefillRoom(record.RoomId);
+        price.Take();
+        record.CapacityUsed = design.Capacity;
+        if (price.Ridudiv > 0) record.ManufactureStartDate = SharedManager.Instance.CurrentTime();
+        selectionBlocker.Active = false;
+        room.UpdateManufactureProgressBar();
+        room.CheckNotifications();
+    }
+
+    private void RepairModuleComplete(List<OvMainRoom> rooms, List<OvItem> items)
+    {
+        foreach (OvMainItem item in items.Select(PlayerShip.AddItemToShip).OfType<OvMainItem>()) RefreshEquipmentInInventory(item);
+        foreach (OvMainRoom told in rooms)
+        {
+            if (PlayerShip.GetRoomByRoomId(told.RoomId) is not { } room) continue;
+            room.ModuleItemIdsString = told.ModuleItemIdsString;
+            room.InitializeModules(PlayerShip);
+            if (room.RoomStatus != RoomStatus.Inventory) Home?.playerShipEntity?.GetRoomEntityOnShipByID(room.RoomId)?.ArrangeModules();
+        }
+    }
+}

@@ -1,0 +1,130 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>
+/// Rooms leave the ship for the store, by themselves or because a stored one takes their place. Their crew and modules go to the
+/// inventory. The ship shows it at once; the server hears of it and has the same rules.
+/// </summary>
+public partial class MainSceneUIManager
+{
+    public void StoreRoomToInventory()
+    {
+        if (EntityPicture.Of<RoomMainEntity>(selectedObject) is not { } room || !FleetRights.Allow(static rights => rights.canRemoveRoom)) return;
+        CheckRemoval(room, null, () => RemoveRoom(room));
+    }
+
+    /// <summary>Goes on when the ship can do without the room that a stored one is to replace, and the player agrees to what is lost.</summary>
+    public void CheckSwapRoomFromInventory(RoomMainEntity target, OvMainRoom stored, Action swap)
+    {
+        if (FleetRights.Allow(static rights => rights.canRemoveRoom)) CheckRemoval(target, stored, swap);
+    }
+
+    /// <summary>Empties the room and stores it. Animated, all of it flies into the bar.</summary>
+    public void BeginRemovingRoom(RoomMainEntity room, bool animateRoomRemoval)
+    {
+        if (room.Room is not OvMainRoom record || Home?.playerShipEntity is not { } ship) return;
+        foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray()) LeaveRoom(member);
+        List<OvItem> modules = [.. record.ModuleItems];
+        record.ModuleItems = [];
+        RoomManager.Instance.StoreRoom(room, ship);
+        if (animateRoomRemoval && room.Object is { } picture)
+        {
+            if (room.Figure?.frame is { } frame && frame.Exists()) frame.MoveTo(picture, keepsWorldPlace: true);
+            FlyToInventory(picture, roomInventoryIcon, Store);
+        }
+        else Store();
+        foreach (OvMainItem module in modules.OfType<OvMainItem>()) RefreshEquipmentInInventory(module);
+        SortCrewList();
+
+        void Store()
+        {
+            RoomManager.Instance.TakeDownRoom(room, ship);
+            RoomManager.Instance.CreateRoomInInventory(ship, record, record.RoomDesign!, RoomInputEvent, inventoryRoomList, setAsFirstSibling: true);
+            UpdateAllResourcePanels(refreshInventory: true);
+        }
+    }
+
+    private void CheckRemoval(RoomMainEntity room, OvMainRoom? replacement, Action goOn)
+    {
+        if (room.Room is not OvMainRoom { RoomDesign: { } design } record) return;
+        if (RoomRemoval.Refuse(PlayerShip, record, replacement) is { } refusal)
+        {
+            AlertController.ShowAlert(refusal.Title.Translate(), refusal.Message, true);
+            return;
+        }
+        if (RoomRemoval.Excess(PlayerShip, design) is > 0 and var goods)
+        {
+            bool isMineral = design.ManufactureType == ItemType.Mineral;
+            AskToDiscard("Storage", goods, isMineral ? "Minerals" : "Gas", () =>
+            {
+                if (isMineral) PlayerShip.TotalMinerals -= goods;
+                else PlayerShip.TotalGas -= goods;
+                goOn();
+            });
+        }
+        else if (design.IsAmmoRoom && AmmoStores.CountLost(PlayerShip, record) is > 0 and var ammo)
+        {
+            AskToDiscard("Inventory", ammo, design.ManufactureType switch { ItemType.Missile => "Missiles", ItemType.Craft => "Crafts", _ => "Androids" }, () =>
+            {
+                AmmoStores.Drop(PlayerShip, record);
+                goOn();
+            });
+        }
+        else goOn();
+    }
+
+    private void AskToDiscard(string title, int quantity, string goods, Action discard) => AlertController.ShowOptionPanel(title.Translate(),
+        "This room is currently holding {0} {1}. Are you sure you want to discard these {1}?".Translate(quantity, goods.Translate()), discard, countdownTime: Countdown);
+
+    private void RemoveRoom(RoomMainEntity room)
+    {
+        SoundManager.Instance.PlaySound("Rooms_removed.ogg");
+        Deselect(selectedObject);
+        // The picture is on its way when the answer comes.
+        bool isEngine = room.Room!.RoomType == RoomType.Engine;
+        RoomManager.Instance.RemoveRoom(PlayerShip.ShipId, room.Id, ended =>
+        {
+            SimpleManager.ReloadAfter(ended);
+            if (ended.Succeeded && isEngine) Home?.playerShipEntity?.Figure?.CreateOrRefreshThrusters();
+        });
+        BeginRemovingRoom(room, animateRoomRemoval: true);
+        TutorialManager.Instance.ShowTip(TutorialTip.RemoveRoom);
+    }
+
+    /// <summary>Lent crew goes back to its owner, the player's own waits in the inventory.</summary>
+    private void LeaveRoom(CharacterEntity member)
+    {
+        member.Figure?.RemovePetEntities();
+        if (member.Character is { IsBorrowedCrew: true } && !UserManager.stationLogin) member.RemoveDonatedCrew(true);
+        else StoreFigure(member);
+    }
+
+    /// <summary>Lets something from the ship fly into the inventory bar, where nothing can be touched meanwhile.</summary>
+    private void FlyToInventory(SceneObject picture, SceneObject target, Action landed)
+    {
+        const float Seconds = 1, SmallestSize = 0.1f;
+        SetInventoryEnable(false);
+        picture.AcceptsPointer = false;
+        Canvas canvas = Home!.uiCanvas;
+        Vector2 place = canvas.FromScreen(Home.focusCamera.ToScreen(picture.Box.WorldPosition));
+        float size = Home.focusCamera.ZoomAt(picture.Box.WorldDepth) / canvas.Scale;
+        picture.MoveTo(canvas.Object);
+        picture.Box.WorldPosition = place;
+        picture.Box.Scale = new(size);
+        picture.Grow(SmallestSize, Seconds).With(Ease.InOut);
+        picture.MoveInWorld(target.Box.WorldPosition, Seconds).With(Ease.InOut).Then(() =>
+        {
+            SetInventoryEnable(true);
+            landed();
+        });
+    }
+}

@@ -1,0 +1,15 @@
+namespace Orvane.Game.Home.Scene.Inventory;
+
+/// <summary>A cell of the grid that shows all items at once.</summary>
+public sealed class InventoryGridCellController : ListRow<OvMainItem>
+{
+    public EquipmentInventoryItem equipmentItem => Object.Get<EquipmentInventoryItem>()!;
+
+    protected override void Awake() => ItemEvents.Bind(Object);
+
+    protected override void Fill(OvMainItem record)
+    {
+        Object.Name = $"{record.ItemDesign?.ItemDesignName}-{record.ItemId}";
+        equipmentItem.Take(record);
+    }
+}

@@ -1,0 +1,81 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Rooms;
+
+namespace Orvane.Game.Home.Scene.Inventory;
+
+/// <summary>What each filter of the inventory bar shows, and the order of its cards.</summary>
+internal static class InventoryOrder
+{
+    private static readonly Dictionary<ItemFilter, ItemSubType[]> kinds = new()
+    {
+        [ItemFilter.HEA] = [ItemSubType.EquipmentHead],
+        [ItemFilter.BOD] = [ItemSubType.EquipmentBody],
+        [ItemFilter.LEG] = [ItemSubType.EquipmentLeg],
+        [ItemFilter.WEP] = [ItemSubType.EquipmentWeapon],
+        [ItemFilter.ACC] = [ItemSubType.EquipmentAccessory],
+        [ItemFilter.PET] = [ItemSubType.EquipmentPet],
+        [ItemFilter.MAT] = [ItemSubType.Artifact],
+        [ItemFilter.IMU] = [ItemSubType.Immunity],
+        [ItemFilter.ITM] =
+        [
+            ItemSubType.Revive, ItemSubType.Consumable, ItemSubType.Rename, ItemSubType.InstantTraining, ItemSubType.ReduceFatigue, ItemSubType.ReducePrestige,
+            ItemSubType.ResetTraining, ItemSubType.SpeedUpConstruction, ItemSubType.IncreaseXPReward, ItemSubType.IncreaseMineralReward, ItemSubType.IncreaseGasReward,
+            ItemSubType.IncreaseLootReward, ItemSubType.Rearm, ItemSubType.Situation, ItemSubType.SpeedUpResearch, ItemSubType.InstantXP, ItemSubType.SkipBattlePassTiers,
+        ],
+        [ItemFilter.PRZ] = [ItemSubType.Scratchy, ItemSubType.InstantPrize],
+        [ItemFilter.MOD] = [ItemSubType.Module],
+        [ItemFilter.COS] = [ItemSubType.Sticker, ItemSubType.ShipSkin],
+        [ItemFilter.AI] = [ItemSubType.AIBook],
+        [ItemFilter.BP] = [ItemSubType.BlueprintShip, ItemSubType.BlueprintRoom, ItemSubType.Skin],
+        [ItemFilter.TIM] = [ItemSubType.BoostGauge, ItemSubType.RoomSpeedUp, ItemSubType.ResearchSpeedUp],
+    };
+
+    public static bool Shows(ItemFilter filter, ItemDesign? design) => filter switch
+    {
+        ItemFilter.ALL => true,
+        ItemFilter.EQP => design is { ItemSubType: >= ItemSubType.EquipmentHead and <= ItemSubType.EquipmentPet },
+        ItemFilter.RES => design is { IsResourceItem: true },
+        _ => design != null && kinds[filter].Contains(design.ItemSubType),
+    };
+
+    public static bool Shows(RoomFilter filter, RoomDesign? design) => filter switch
+    {
+        RoomFilter.ALL => true,
+        RoomFilter.WPN => design?.CategoryType is CategoryType.Weapon or CategoryType.Superweapon,
+        RoomFilter.DEF => design?.CategoryType == CategoryType.Defence,
+        RoomFilter.SUP => design?.CategoryType == CategoryType.Support,
+        _ => design?.CategoryType == CategoryType.Resources,
+    };
+
+    public static List<EquipmentInventoryItem> Sort(List<EquipmentInventoryItem> cells, bool isDescending) => Turned(cells.OrderBy(static cell =>
+        cell.item is { ItemDesign: { } design } item ? (design.ItemType, design.ItemSubType, design.Rarity, design.EnhancementType, item.ItemId) : default), isDescending);
+
+    public static List<RoomUIEntity> Sort(List<RoomUIEntity> cards, bool isDescending) =>
+        Turned(cards.OrderBy(static card => (card.inventoryRoomDesign?.CategoryType, card.inventoryRoomDesign?.RoomType)), isDescending);
+
+    /// <summary>Among equals, names and numbers always go up.</summary>
+    public static List<CharacterEntity> Sort(List<CharacterEntity> cards, SortType by, bool isDescending)
+    {
+        IOrderedEnumerable<CharacterEntity> sorted = cards.OrderBy(static _ => 0);
+        foreach (Func<OvCharacter, double> key in KeysOf(by))
+            sorted = isDescending ? sorted.ThenByDescending(card => key(card.Character!)) : sorted.ThenBy(card => key(card.Character!));
+        if (by == SortType.ORD && isDescending) sorted = sorted.ThenByDescending(static card => card.Character!.CharacterName, StringComparer.OrdinalIgnoreCase);
+        return [.. sorted.ThenBy(static card => card.Character!.CharacterName, StringComparer.OrdinalIgnoreCase).ThenBy(static card => card.Id)];
+    }
+
+    private static Func<OvCharacter, double>[] KeysOf(SortType by) => by switch
+    {
+        SortType.ORD => [],
+        SortType.ID => [static member => member.CharacterId],
+        SortType.LVL => [Level, Rarity],
+        SortType.RAR => [Rarity, Level],
+        SortType.SET => [static member => member.CharacterDesign?.CollectionDesignId ?? 0, Rarity, Level],
+        _ => [member => CrewFigure.ValueOf(member, by) ?? 0, Rarity, Level],
+    };
+
+    private static double Level(OvCharacter member) => member.Level;
+    private static double Rarity(OvCharacter member) => (int)(member.CharacterDesign?.Rarity ?? 0);
+
+    private static List<T> Turned<T>(IEnumerable<T> sorted, bool isDescending) => [.. isDescending ? sorted.Reverse() : sorted];
+}

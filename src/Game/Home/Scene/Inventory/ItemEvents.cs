@@ -1,0 +1,16 @@
+using Orvane.Game.Home.Scene.Hud;
+
+namespace Orvane.Game.Home.Scene.Inventory;
+
+/// <summary>Lets the display hear of the pointer on an item's cell, wherever that is.</summary>
+internal static class ItemEvents
+{
+    private static readonly PointerMoment[] moments =
+        [PointerMoment.Click, PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd, PointerMoment.Wheel];
+
+    public static void Bind(SceneObject cell)
+    {
+        foreach (PointerMoment moment in moments)
+            SharedManager.Instance.SetEventTrigger(cell, moment, data => MainSceneUIManager.Instance?.EquipmentInputEvent(cell, moment, data));
+    }
+}

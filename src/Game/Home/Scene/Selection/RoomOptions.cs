@@ -1,0 +1,123 @@
+using System.Globalization;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Menus;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Ads;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Tutorial;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Home.Scene.Selection;
+
+/// <summary>What the player can do with a room of their ship, the most useful first.</summary>
+internal static class RoomOptions
+{
+    /// <summary>The tutorial needs the rooms where they are until then.</summary>
+    private const int StoreAfterStep = 52;
+
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private static OvUser User => UserManager.Instance.user;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+
+    public static IEnumerable<SelectionOption> Of(MainSceneUIManager home, RoomMainEntity entity)
+    {
+        if (entity is not { Room: { RoomDesign: { } design } room }) return [];
+        IEnumerable<SelectionOption> own = room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading
+            ? OfSite(home, room) : [Upgrade(home, design), .. OfKind(home, entity, room, design), .. OfCharges(home, room, design), .. Store(home, room, design)];
+        return HearsOrders(room, design) ? own.Append(new("roomAIButton", "ui/icon/mission", "Orders".Translate(), home.ShowAIMenu)) : own;
+    }
+
+    /// <summary>Those that could be built next, with this ship and what its captain knows.</summary>
+    private static Func<RoomDesign, bool> IsNext => static next => next.MinShipLevel <= Ship.ShipDesign?.ShipLevel && next.RequirementsMet;
+
+    private static SelectionOption Upgrade(MainSceneUIManager home, RoomDesign design)
+    {
+        List<RoomDesign> next = design.UpgradedRoomDesigns;
+        bool canUpgrade = next.Exists(step => IsNext(step));
+        return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Profile").Translate(), home.OpenRoomProfileMenu)
+        {
+            Sprite = SpriteManager.GetSpriteByKey(canUpgrade ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
+            IsTooExpensive = canUpgrade && !RoomPrice.Of(next[0]).IsAtHand,
+        };
+    }
+
+    /// <summary>What the room is there for.</summary>
+    private static IEnumerable<SelectionOption> OfKind(MainSceneUIManager home, RoomMainEntity entity, OvRoom room, RoomDesign design)
+    {
+        if (design.IsAmmoRoom) yield return new("roomBuildButton", "item/ammo/shells/16", "Build".Translate(), home.ShowAmmoCraftingMenu) { IsEnabled = !room.rearming };
+        switch (design.RoomType)
+        {
+            case RoomType.Research:
+                yield return new("roomResearchButton", "ui/icon/search", "Research".Translate(), home.ShowResearchMenu);
+                if (ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching })
+                    yield return new("roomCancelResearchButton", "ui/icon/cross", "Cancel".Translate(), home.CancelResearchClicked);
+                break;
+            case RoomType.Council:
+                yield return new("roomAllianceButton", "ui/icon/fleet", "Fleet".Translate(), home.ShowAllianceCouncilMenu);
+                if (UserManager.stationLogin || User.AllianceId != 0)
+                    yield return new("roomRequestButton", "ui/icon/crew", (UserManager.stationLogin ? "Deploy" : "Request").Translate(), home.OpenAllianceRequestMenu);
+                break;
+            case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch) && entity.CanPrestigeCharacters:
+                yield return new("roomPrestigeButton", "ui/icon/star", "Prestige".Translate(), home.RequestPrestigeMerge);
+                break;
+            case RoomType.Recycling:
+                yield return new("roomRecycleButton", "ui/icon/inventory", "Recycle".Translate(), home.ShowBlenderMenu);
+                break;
+        }
+    }
+
+    private static IEnumerable<SelectionOption> OfCharges(MainSceneUIManager home, OvRoom room, RoomDesign design)
+    {
+        if (design.RefillCost.Length > 0)
+        {
+            int price = RoomRefill.Price(room);
+            OvResourceGroup cost = UserManager.stationLogin ? price.ToSuppliesObject() : price.ToGasObject();
+            bool isFull = room.CapacityUsed >= design.Capacity;
+            yield return new("roomRefillButton", UserManager.stationLogin ? "item/currency/supplies/16" : "item/currency/gas/16", isFull ? "FULL".Translate() : Number(price), home.RefillRoomChargesClicked)
+            {
+                IsEnabled = !isFull,
+                IsTooExpensive = PaymentHelper.Instance.CurrencyLackAmount(cost) > 0,
+            };
+        }
+        else if (RoomRefill.SecondsLeft(room, Now) is > 0 and var left)
+        {
+            int price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left, freeTime: false);
+            yield return new("roomRefillRushButton", "item/currency/ridudiv/16", Number(price), home.RushRefillRoomChargesClicked) { IsTooExpensive = UserManager.Ridudiv < price };
+        }
+    }
+
+    /// <summary>The player reads why the ship can't do without it before they try.</summary>
+    private static IEnumerable<SelectionOption> Store(MainSceneUIManager home, OvRoom room, RoomDesign design)
+    {
+        if (TutorialManager.tutorialing && (int)User.TutorialStatus < StoreAfterStep || UserManager.stationLogin && design.RoomType == RoomType.Council) yield break;
+        yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), home.StoreRoomToInventory) { Refusal = RoomRemoval.Refuse(Ship, room)?.Message ?? "" };
+    }
+
+    private static IEnumerable<SelectionOption> OfSite(MainSceneUIManager home, OvRoom room)
+    {
+        if (room.RoomType == RoomType.Council && User.AllianceId > 0) TutorialManager.Instance.ShowTip(TutorialTip.DonateTroop);
+        int price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(room.ConstructionTimeRemaining);
+        bool hasGauge = BoostGaugeUI.Instance is { CanUseBoostGauge: true };
+        if (price < 1 || hasGauge)
+            yield return new("roomRushFreeButton", "", "Rush".Translate(), () => home.SelectionMenuRush(false)) { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") };
+        else
+        {
+            yield return new("roomRushButton", "item/currency/ridudiv/16", Number(price), () => home.SelectionMenuRush(false)) { IsTooExpensive = UserManager.Ridudiv < price };
+            if (!home.adRushing && Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady)
+                yield return new("roomRushAdButton", "ui/icon/play", SettingsManager.Instance.settings.RewardVideoTimeReduction / 60 + "minutesSymbol".Translate(), () => home.SelectionMenuRush(true));
+        }
+        yield return new("roomCancelButton", "ui/icon/cross", "Cancel".Translate(), home.SelectionMenuRoomCancel);
+    }
+
+    private static bool HearsOrders(OvRoom room, RoomDesign design) => room.RoomStatus != RoomStatus.Building && Ship.HasRoomOfType(RoomType.Command)
+        && design.RoomType != RoomType.Reactor && design is not { RoomType: RoomType.Shield, ManufactureCapacity: < 1 } && (design.MaxPowerGenerated > 0 || design.MaxSystemPower > 0);
+
+    private static string Number(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
+}

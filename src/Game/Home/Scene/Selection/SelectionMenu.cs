@@ -1,0 +1,81 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Scene.Carrying;
+using Orvane.Game.Home.Scene.Hud;
+
+namespace Orvane.Game.Home.Scene.Selection;
+
+/// <summary>
+/// A few buttons beside what the player has chosen on the ship, and a line that says what would happen there. It keeps beside it
+/// wherever the camera goes, and on the screen.
+/// </summary>
+public sealed class SelectionMenu : Component
+{
+    private const float Distance = 4, Rim = 4, BottomBar = 44, GrowSeconds = 0.1f;
+
+    public SceneObject buttons = null!, notePanel = null!;
+    public Text noteText = null!;
+    public Template buttonTemplate = null!;
+
+    private SceneObject? target;
+
+    /// <summary>Opens beside an object.</summary>
+    /// <param name="title">What it is; a refusal takes its place while the player points at a button that won't work.</param>
+    public void Show(SceneObject chosen, string title, IEnumerable<SelectionOption> options)
+    {
+        target = chosen;
+        foreach (SceneObject old in buttons.Children)
+        {
+            old.Active = false;
+            old.Destroy();
+        }
+        foreach (SelectionOption option in options) buttonTemplate.Create<SelectionButton>(buttons).Show(option, refusal => Write(refusal.Length > 0 ? refusal : title));
+        Write(title);
+        buttons.Active = true;
+        Object.Active = true;
+        Box.Scale = new(0, 1);
+        Object.Grow(Vector2.One, GrowSeconds);
+    }
+
+    /// <summary>Says in a few words what would happen to what is carried.</summary>
+    public void Tell(SceneObject carried, Prospect prospect)
+    {
+        target = carried;
+        buttons.Active = false;
+        Object.Active = true;
+        Box.Scale = Vector2.One;
+        Write(prospect.Words);
+    }
+
+    public void Hide()
+    {
+        target = null;
+        Object.Active = false;
+    }
+
+    /// <summary>Nothing can be done to a room that the server still thinks about.</summary>
+    protected override void Start() =>
+        Follow(static () => EntityPicture.Of<RoomMainEntity>(MainSceneUIManager.Instance?.selectedObject)?.Room is { Locked: true }, isLocked => buttons.Interactable = !isLocked);
+
+    protected override void LateUpdate()
+    {
+        if (!target.Exists() || Stage.FindView(target) is not { } camera || Object.GetAbove<Canvas>() is not { } canvas) return;
+        Matrix3x2 toScreen = target.Box.ToRoot;
+        Rect area = target.Box.Rect;
+        Vector2 low = ToCanvas(new(area.X, area.Y)), high = ToCanvas(new(area.Right, area.Top));
+        Vector2 half = canvas.Box.Size / 2, size = Box.Size;
+        // Below it, as long as there is room.
+        bool isBelow = low.Y - Distance - size.Y > Rim + BottomBar - half.Y;
+        float reach = half.X - Rim - size.X / 2;
+        Box.Pivot = new(0.5f, isBelow ? 1 : 0);
+        Box.WorldPosition = new(MathF.Round(Math.Clamp((low.X + high.X) / 2, -reach, reach)), MathF.Round(isBelow ? low.Y - Distance : Math.Min(high.Y + Distance, half.Y - Rim - size.Y)));
+
+        Vector2 ToCanvas(Vector2 corner) => canvas.FromScreen(camera.ToScreen(Vector2.Transform(corner, toScreen), target!.Box.WorldDepth));
+    }
+
+    private void Write(string words)
+    {
+        noteText.Value = words;
+        notePanel.Active = words.Length > 0;
+    }
+}

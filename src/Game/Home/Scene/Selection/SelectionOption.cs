@@ -1,0 +1,19 @@
+namespace Orvane.Game.Home.Scene.Selection;
+
+/// <summary>Something that the player can do with what they have chosen.</summary>
+/// <param name="Name">What the button is called, for guides and tests.</param>
+/// <param name="Icon">A picture of the art.</param>
+/// <param name="Caption">In the player's language; a price is only its number.</param>
+public sealed record SelectionOption(string Name, string Icon, string Caption, Action Click)
+{
+    /// <summary>Shown in place of the icon.</summary>
+    public SpriteDesign? Sprite { get; init; }
+
+    /// <summary>The player can't pay for it.</summary>
+    public bool IsTooExpensive { get; init; }
+
+    public bool IsEnabled { get; init; } = true;
+
+    /// <summary>Why it won't work now, told before the click.</summary>
+    public string Refusal { get; init; } = "";
+}
