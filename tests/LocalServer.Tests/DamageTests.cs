@@ -71,19 +71,23 @@ public sealed class DamageTests : IAsyncLifetime
         Assert.Contains("newer Orvane", (await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options))).Message);
     }
 
-    [Fact]
-    public async Task A_record_that_cannot_be_read_is_set_aside_and_the_rest_of_the_player_stays()
+    [Theory]
+    [InlineData(true, 7, 8)]
+    [InlineData(false, 8)]
+    public async Task A_record_that_cannot_be_read_is_set_aside_and_the_rest_of_the_player_stays(bool hasCopy, params int[] left)
     {
         string token = server.SignIn();
         await server.Ask($"/Sample/Buy?quantity=7&accessToken={token}");
         await server.Ask($"/Sample/Buy?quantity=8&accessToken={token}");
         await server.Stop();
+        if (!hasCopy) foreach (string copy in Directory.GetFiles(server.Folder, "*.copy*")) File.Delete(copy);
         Run("update records set text = replace(text, '\"7\"', '\"many\"') where kind = 'Item'");
-        Assert.Equal(8, Assert.Single(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Quantity);
-        Assert.Contains("can't be read and was set aside", Assert.Single(server.Warnings));
-        await server.Stop();
-        Assert.Equal(8, Assert.Single(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Quantity);
-        Assert.Single(server.Warnings);
+        for (int start = 0; start < 2; start++)
+        {
+            Assert.Equal(left, (await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Select(item => item.Quantity));
+            Assert.Contains("can't be read and was set aside", Assert.Single(server.Warnings));
+            await server.Stop();
+        }
     }
 
     private void Run(string sql)

@@ -87,11 +87,18 @@ internal sealed class Store : IDisposable
         return gone;
     }
 
-    /// <summary>Nobody can read it, so nobody finds it any more. It is kept, for whoever knows how to mend it.</summary>
-    public void SetAside(string kind, long id)
+    /// <summary>
+    /// Nobody can read the record, so the last copy's takes its place, if there is one. What can't be read is kept, for whoever knows how
+    /// to mend it.
+    /// </summary>
+    public void SetAside(UnreadableException found)
     {
-        Change("insert into broken select kind, id, owner, text from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id));
-        Delete(kind, id);
+        (Kind kind, long id) = (found.Kind, found.Id);
+        Change("insert into broken select kind, id, owner, text from records where kind = $kind and id = $id", ("$kind", kind.Name), ("$id", id));
+        Delete(kind.Name, id);
+        (string text, OvObject? record) = copies.Find(kind.Name, id).Select(text => (text, kind.TryRead(text, out _))).FirstOrDefault(old => old.Item2 != null);
+        if (record != null) Write(kind.Name, id, found.Owner, text, kind.MarkOf(record));
+        options.OnWarning($"{kind.Name} {id} of player {found.Owner} can't be read and was set aside. {(record == null ? "There is no copy of it." : "A copy has taken its place.")} {found.Message}");
     }
 
     /// <summary>A number that no record ever had. Those up to 10,000 are left to the game's tables.</summary>

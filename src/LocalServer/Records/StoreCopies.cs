@@ -36,6 +36,9 @@ internal sealed class StoreCopies(string path)
         return null;
     }
 
+    /// <summary>The text of a record in each copy that has it, the newest first.</summary>
+    public IEnumerable<string> Find(string kind, long id) => ((string[])[last, before]).Select(copy => Ask(copy, "select text from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id))).OfType<string>();
+
     /// <summary>Moves the store and what belongs to it to names that are free: somebody may still save something from it.</summary>
     public void SetAside(bool withCopies)
     {
@@ -48,20 +51,24 @@ internal sealed class StoreCopies(string path)
         string Aside(string file) => string.Create(CultureInfo.InvariantCulture, $"{file}.broken-{number}");
     }
 
-    private static bool IsSound(string copy)
+    private static bool IsSound(string copy) => Ask(copy, "pragma quick_check") is "ok";
+
+    /// <summary>None when the copy can't be read.</summary>
+    private static object? Ask(string copy, string sql, params ReadOnlySpan<(string Name, object Value)> values)
     {
-        if (new FileInfo(copy) is not { Exists: true, Length: > 0 }) return false;
+        if (new FileInfo(copy) is not { Exists: true, Length: > 0 }) return null;
         using SqliteConnection connection = new($"Data Source={copy};Pooling=False;Mode=ReadOnly");
         try
         {
             connection.Open();
-            using SqliteCommand check = connection.CreateCommand();
-            check.CommandText = "pragma quick_check";
-            return check.ExecuteScalar() is "ok";
+            using SqliteCommand command = connection.CreateCommand();
+            command.CommandText = sql;
+            foreach ((string name, object value) in values) command.Parameters.AddWithValue(name, value);
+            return command.ExecuteScalar();
         }
         catch (SqliteException)
         {
-            return false;
+            return null;
         }
     }
 }

@@ -12,7 +12,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     private const string Files = "/assets/";
 
     private readonly Task<Dictionary<string, Lazy<Answer>>> answers = Task.Run(() => FindAll(options.Answers));
-    private readonly DesignTables tables = new(Path.Combine(options.Content, "designs"));
+    private DesignTables tables = new(Path.Combine(options.Content, "designs"));
     private readonly SemaphoreSlim turn = new(1, 1);
     private readonly CancellationTokenSource end = new();
     private SharedCommit commit = new();
@@ -118,7 +118,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         while (true)
         {
             DateTime now = clock.GetUtcNow().UtcDateTime;
-            World world = new(store, tables.At(now), Hub, options, now);
+            tables = tables.At(now);
+            World world = new(store, tables, Hub, options, now);
             Lookups.Current = world;
             try
             {
@@ -133,9 +134,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
             catch (UnreadableException found)
             {
                 store.Undo();
-                store.SetAside(found.Kind.Name, found.Id);
+                store.SetAside(found);
                 store.Keep();
-                options.OnWarning($"{found.Kind.Name} {found.Id} of player {found.Owner} can't be read and was set aside. {found.Message}");
             }
             catch (SqliteException error)
             {

@@ -26,11 +26,14 @@ public sealed class DesignTables
 
     public DesignTables(string folder) : this(folder, Turn.Origin, new Art(Path.Combine(folder, "../art")), new()) { }
 
+    /// <summary>The tables as they are at this moment, by the class of their rows.</summary>
+    private readonly ConcurrentDictionary<Type, object> read = new();
+
     private DesignTables(string folder, DateTime now, Art art, ConcurrentDictionary<(object, DateTime), Lazy<object>> known) =>
         (this.folder, this.now, this.art, this.known) = (folder, now, art, known);
 
     /// <summary>The same tables at another moment.</summary>
-    public DesignTables At(DateTime moment) => new(folder, moment, art, known);
+    public DesignTables At(DateTime moment) => Turn.IsSame(now, moment) ? this : new(folder, moment, art, known);
 
     /// <summary>All rows, in the order of the file. They are everybody's: copy one before you change it.</summary>
     public IReadOnlyCollection<T> All<T>() where T : OvObject, new() => Table<T>().Values;
@@ -77,7 +80,10 @@ public sealed class DesignTables
         return list.Serialize();
     }
 
-    private OrderedDictionary<long, T> Table<T>() where T : OvObject, new()
+    /// <summary>Rules look up rows by the thousand.</summary>
+    private OrderedDictionary<long, T> Table<T>() where T : OvObject, new() => (OrderedDictionary<long, T>)read.GetOrAdd(typeof(T), static (_, tables) => tables.Read<T>(), this);
+
+    private OrderedDictionary<long, T> Read<T>() where T : OvObject, new()
     {
         Kind kind = Kind.Of(typeof(T));
         string table = kind.Name + "s";

@@ -19,6 +19,9 @@ internal sealed record Turn(string Begin, string End, Func<DateTime, int> Number
 
     public static Turn? Of(string table) => tables.GetValueOrDefault(table);
 
+    /// <summary>At both moments all tables are as they are.</summary>
+    public static bool IsSame(DateTime one, DateTime other) => tables.Values.All(turn => turn.NumberAt(one) == turn.NumberAt(other));
+
     /// <summary>When the row at that place of the table has its time.</summary>
     public (DateTime Begin, DateTime End) Time(int place, int count, DateTime now)
     {
