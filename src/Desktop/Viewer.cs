@@ -51,7 +51,8 @@ internal static class Viewer
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         Bench game = player.GetAwaiter().GetResult().PlayAboard();
         game.Stage.Screen = new(width, height);
-        if (names[0] == nameof(GameSceneName.BattleScene)) (isReplay ? (Action<Bench>)BattleStart.GoToReplay : BattleStart.GoToBattle)(game);
+        if (isReplay) game.GoToReplay();
+        else if (names[0] == nameof(GameSceneName.BattleScene)) game.GoToBattle();
         else if (game.IsPanel(names[0])) game.ShowPanel(names[0]);
         else game.Show(names[0]);
         for (int i = 0; i < clicks.Count; i++)

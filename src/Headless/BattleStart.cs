@@ -14,9 +14,10 @@ public static class BattleStart
 
     private static BattleManager Battles => BattleManager.Instance;
 
-    public static void GoToBattle(this Bench game)
+    /// <param name="marker">The ship on the map that is attacked; 0 for any opponent.</param>
+    public static void GoToBattle(this Bench game, int marker = 0)
     {
-        game.BeginBattle();
+        game.BeginBattle(marker);
         game.Show(nameof(GameSceneName.BattleScene));
     }
 
@@ -35,11 +36,15 @@ public static class BattleStart
         game.Show(nameof(GameSceneName.BattleScene));
     }
 
-    private static void BeginBattle(this Bench game)
+    private static void BeginBattle(this Bench game, int marker = 0)
     {
         game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
-        game.Ask(static check => Battles.CreateBattle(check, 0, false));
+        game.Ask(check =>
+        {
+            if (marker == 0) Battles.CreateBattle(check, 0, false);
+            else Battles.CreateBattleFromMarker(check, marker, 0);
+        });
         game.Ask(static check => Battles.AcceptBattle(check, Battles.currentBattle!.BattleId, 0));
     }
 

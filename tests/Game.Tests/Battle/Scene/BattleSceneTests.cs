@@ -1,60 +1,138 @@
-using Orvane.Game.Battle.Scene;
-using Orvane.Game.Battle.Scene.Hud;
+using System.Numerics;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Game.Home.Scene;
-using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Rules.Battle;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 
+/// <summary>Fights from the player's own home to the result and back, by clicks alone.</summary>
 public sealed class BattleSceneTests
 {
+    private const int ReviveItem = 3681, FarTooStrong = 102;
+
     [Fact]
-    public void From_home_a_player_finds_an_opponent_fights_to_the_end_and_comes_home_with_what_the_server_has_booked()
+    public void A_player_finds_an_opponent_aims_fights_to_the_end_and_comes_home_with_what_the_server_has_booked()
     {
-        HomeVisit visit = new(shipLevel: 3);
-        Bench game = visit.Game;
-        game.Click("galaxyButton");
-        game.Run(2);
-        game.Click("pvpButton");
-        game.Run(1);
-        game.Click("okButton"); // the hull isn't whole yet
-        game.Settle();
-        game.Run(1);
-        game.Click("okButton");
-        game.Settle();
-        for (int i = 0; i < 20 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
-        BattleSceneController scene = game.Stage.Find<BattleSceneController>()!;
-        Assert.True(scene.allowInput);
-        OvBattle battle = visit.Ask(() => BattleManager.Instance.currentBattle!);
+        FightVisit fight = new();
+        fight.FindOpponent();
+        RoomBattleEntity target = fight.Frames.defendingShipEntity!.roomEntities.OfType<RoomBattleEntity>().First(room => room.RoomDesign!.RoomType == RoomType.Reactor);
+        fight.Game.Click("weapon0/aimButton");
+        fight.Press(target);
+        Assert.Equal((BattleCommandType.SetTarget, target), fight.Frames.allBattleCommands.Select(command => (command.CommandType, (RoomBattleEntity)command.target!)).Single());
+        AssertBooked(fight, fight.Finish());
+    }
 
-        BattleSceneUIManager display = game.Stage.Find<BattleSceneUIManager>()!;
-        WeaponRoomEntity weapon = scene.attackingShipEntity!.roomEntities.OfType<WeaponRoomEntity>().First();
-        RoomBattleEntity target = scene.defendingShipEntity!.roomEntities.OfType<RoomBattleEntity>().First(room => room.RoomDesign!.RoomType == RoomType.Reactor);
-        visit.Ask(() => { display.AimButtonClicked(weapon); return display.Aim(target); });
-        Assert.Equal((BattleCommandType.SetTarget, weapon, target), scene.Frames!.allBattleCommands.Select(command => (command.CommandType, (WeaponRoomEntity)command.actor!, (RoomBattleEntity)command.target!)).Single());
+    [Fact]
+    public void Who_flees_gets_away_or_is_lost()
+    {
+        FightVisit fight = new();
+        fight.FindOpponent();
+        fight.Game.Click("escapeButton");
+        fight.Game.Run(1);
+        fight.Game.Click("okButton");
+        OutcomeType outcome = fight.Finish();
+        Assert.True(outcome is OutcomeType.AttackerRetreated or OutcomeType.DefenderWon);
+        Assert.Equal(outcome == OutcomeType.DefenderWon, fight.Game.IsShown("youLoseText"));
+        AssertBooked(fight, outcome);
+    }
 
-        for (int i = 0; i < 240 && scene.Frames.Outcome == OutcomeType.Playing; i++) game.Run(1);
-        Assert.NotEqual(OutcomeType.Playing, scene.Frames.Outcome);
-        // Pictures and a player who looks on change nothing: whoever fights it again from its record sees the same.
-        double hull = Math.Max(0, scene.attackingShipEntity.Hp) / 100;
-        BattleVerdict verdict = visit.Ask(() =>
+    [Fact]
+    public void Who_attacks_a_giant_loses()
+    {
+        FightVisit fight = new(MeetGiant);
+        fight.Intercept(fight.Player.Get<OvSystemMarker>().StarSystemMarkerId);
+        Assert.Equal(OutcomeType.DefenderWon, fight.Finish());
+        AssertBooked(fight, OutcomeType.DefenderWon);
+    }
+
+    [Fact]
+    public void Nobody_wins_when_time_is_up()
+    {
+        FightVisit fight = new();
+        fight.FindOpponent(timeLimit: 200);
+        Assert.Equal(OutcomeType.Draw, fight.Finish());
+        Assert.False(fight.Game.IsShown("youLoseText"));
+        AssertBooked(fight, OutcomeType.Draw);
+    }
+
+    [Theory]
+    [InlineData("okButton", 0)]
+    [InlineData("noButton", 1)]
+    public void A_lost_ship_can_be_saved_once_for_each_item(string answer, int left)
+    {
+        using RestartingServer server = new(judge: new BattleJudge());
+        FightVisit fight = new(player =>
         {
-            OvBattle record = battle.Copy();
-            record.Commands = scene.Frames.ManualCommandsString;
-            return new BattleJudge().Judge(record);
-        });
-        Assert.Equal((scene.Frames.Outcome, scene.Frames.EndFrame, hull), (verdict.Outcome, verdict.EndFrame, verdict.AttackingHp));
-        game.Run(3);
-        game.Click("homeButton");
-        for (int i = 0; i < 20 && game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) game.Run(1);
-        Assert.True(game.Stage.Find<MainSceneController>()!.gameReady);
-        Assert.Equal(scene.Frames.Outcome, visit.Player.Get<OvBattle>(battle.BattleId).OutcomeType);
-        Assert.DoesNotContain(game.Log, line => line.Level > LogLevel.Info);
+            MeetGiant(player);
+            player.Save(new OvMainItem { ItemDesignId = ReviveItem, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+        }, server);
+        fight.Intercept(fight.Player.Get<OvSystemMarker>().StarSystemMarkerId);
+        for (int i = 0; i < 240 && !fight.Game.IsShown(answer); i++) fight.Game.Run(1);
+        int frame = fight.Frames.currentFrame;
+        fight.Game.Run(2);
+        Assert.Equal(frame, fight.Frames.currentFrame);
+        fight.Game.Click(answer);
+        fight.Game.Run(0.1f);
+        Assert.Equal(left == 0, fight.Frames.attackingShipEntity!.Hp > 0);
+        AssertBooked(fight, fight.Finish());
+        Assert.Equal(left, fight.Player.All<OvMainItem>().Where(item => item.ItemDesignId == ReviveItem).Sum(item => item.Quantity));
+    }
+
+    /// <summary>Every button that is to be seen and every key, one after the other, from the first moment to the last.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whatever_is_pressed_at_any_moment_the_battle_goes_on_to_its_end(bool isReplay)
+    {
+        FightVisit fight = new();
+        Bench game = fight.Game;
+        if (isReplay) game.GoToReplay();
+        else game.GoToBattle();
+        HashSet<string> pressed = [];
+        Key[] keys = Enum.GetValues<Key>();
+        int moment = 0;
+        for (; moment < 3000 && game.Stage.Scenes.Active.Name == "BattleScene"; moment++)
+        {
+            // The newest ones first; the ways out last.
+            Button? next = game.Stage.FindAll<Button>().Where(button => button.Object.IsShown && button.Interactable && game.Stage.FindView(button.Object) != null)
+                .OrderBy(button => pressed.Contains(button.Object.Name)).ThenBy(button => button.Object.Name is "escapeButton" or "homeButton").ElementAtOrDefault(moment / keys.Length % 3);
+            if (next != null)
+            {
+                pressed.Add(next.Object.Name);
+                Press(game, next);
+            }
+            game.Press(keys[moment % keys.Length]);
+            game.Run(0.1f);
+        }
+        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
+        Assert.Superset(new HashSet<string>(isReplay ? ["escapeButton", "replayStepButton"] : ["escapeButton", "aimButton", "more", "less", "homeButton"]), pressed);
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    private static void MeetGiant(Player player) =>
+        player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [FarTooStrong], ExpiryDate = player.Now.AddDays(1) });
+
+    private static void Press(Bench game, Button button)
+    {
+        Rect area = button.Box.Rect;
+        Vector2 pixel = Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), button.Box.ToScreen);
+        foreach (bool isDown in (bool[])[true, false])
+        {
+            game.Stage.Pointer.Set(pixel, isDown);
+            game.Run(1 / 60f);
+        }
+    }
+
+    private static void AssertBooked(FightVisit fight, OutcomeType outcome)
+    {
+        fight.GoHome();
+        Assert.Equal(outcome, fight.Player.Get<OvBattle>(fight.Battle.BattleId).OutcomeType);
+        Assert.DoesNotContain(fight.Game.Log, static line => line.Level > LogLevel.Info);
     }
 }

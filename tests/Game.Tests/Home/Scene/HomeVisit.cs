@@ -8,10 +8,11 @@ namespace Orvane.Game.Tests.Home.Scene;
 /// <summary>A player who comes home after a jump.</summary>
 internal sealed class HomeVisit
 {
-    public HomeVisit(int shipLevel = 5, int? minerals = null, ScreenSize? screen = null)
+    public HomeVisit(int shipLevel = 5, int? minerals = null, ScreenSize? screen = null, Action<Player>? prepare = null, RestartingServer? server = null)
     {
-        Player = Player.AtHome(shipLevel);
+        Player = Player.AtHome(shipLevel, server);
         if (minerals is { } amount) HomeShip.Give(Player, amount);
+        prepare?.Invoke(Player);
         Game = Player.PlayAboard();
         if (screen is { } size) Game.Stage.Screen = size;
         // Keys are heard from start-up on.

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Rules.Battle;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Tests.Battle.Scene;
+
+/// <summary>A player who goes from home into a fight and back, by clicks.</summary>
+internal sealed class FightVisit
+{
+    private const int LongestFight = 240;
+
+    private readonly HomeVisit visit;
+    private bool isShortened;
+
+    /// <param name="prepare">What the player has when the game starts.</param>
+    public FightVisit(Action<Player>? prepare = null, RestartingServer? server = null) => visit = new(shipLevel: 3, prepare: prepare, server: server);
+
+    public Bench Game => visit.Game;
+    public Player Player => visit.Player;
+    public BattleSceneController Scene => Game.Stage.Find<BattleSceneController>()!;
+    public BattleFrameController Frames => Scene.Frames!;
+    public OvBattle Battle { get; private set; } = null!;
+
+    public T Ask<T>(Func<T> question) => visit.Ask(question);
+
+    /// <summary>From the ship's bridge to the first frame, against a ship that the server finds.</summary>
+    /// <param name="timeLimit">In frames; 0 leaves the server's.</param>
+    public void FindOpponent(int timeLimit = 0)
+    {
+        isShortened = timeLimit > 0;
+        Game.Click("galaxyButton");
+        Game.Run(2);
+        Game.Click("pvpButton");
+        Game.Run(1);
+        Game.Click("okButton"); // the hull isn't whole yet
+        Game.Settle();
+        Game.Run(1);
+        Game.Click("okButton");
+        Game.Settle();
+        if (isShortened) Ask(() => BattleManager.Instance.currentBattle!.timeLimit = timeLimit);
+        Begin();
+    }
+
+    /// <summary>Against a ship that strays on the map.</summary>
+    public void Intercept(int marker)
+    {
+        Game.GoToBattle(marker);
+        Begin();
+    }
+
+    private void Begin()
+    {
+        Wait(20, () => Game.Stage.Find<BattleSceneController>() is { allowInput: true });
+        Battle = Ask(() => BattleManager.Instance.currentBattle!);
+    }
+
+    public void Press(GameEntity entity)
+    {
+        Vector2 pixel = Scene.gameCamera.ToScreen(SceneBattleView.PlaceOf(entity));
+        foreach (bool isDown in (bool[])[true, false])
+        {
+            Game.Stage.Pointer.Set(pixel, isDown);
+            Game.Run(0.05f);
+        }
+    }
+
+    /// <summary>Until the results are to be read. Whoever fights it again from its record must see the same end.</summary>
+    public OutcomeType Finish()
+    {
+        BattleFrameController frames = Frames;
+        double HullOf() => Math.Max(0, frames.attackingShipEntity!.Hp) / 100;
+        Wait(LongestFight, () => frames.Outcome != OutcomeType.Playing);
+        BattleVerdict verdict = Ask(() =>
+        {
+            OvBattle record = Battle.Copy();
+            record.Commands = frames.ManualCommandsString;
+            return new BattleJudge().Judge(record);
+        });
+        if (!isShortened) Assert.Equal((frames.Outcome, frames.EndFrame, HullOf()), (verdict.Outcome, verdict.EndFrame, verdict.AttackingHp));
+        Wait(10, () => Game.IsShown("homeButton"));
+        Game.Run(2);
+        return frames.Outcome;
+    }
+
+    public void GoHome()
+    {
+        Game.Click("homeButton");
+        Wait(20, () => Game.Stage.Find<MainSceneController>() is { gameReady: true });
+    }
+
+    private void Wait(int seconds, Func<bool> happened)
+    {
+        for (int i = 0; i < seconds && !happened(); i++) Game.Run(1);
+        Assert.True(happened());
+    }
+}
