@@ -31,10 +31,10 @@ static int Explain()
 // Nothing is awaited here: after an await this would go on on another thread, to which the window's pictures don't belong.
 static int Play(Options options)
 {
-    using DataFolder folder = DataFolder.Open(DataFolder.Usual);
+    DiskFiles content = new(Path.Combine(AppContext.BaseDirectory, "content"));
+    using DataFolder folder = Hold(options, content);
     using LogBook log = new(folder.Path, Console.Error);
     using Ending ending = new();
-    DiskFiles content = new(Path.Combine(AppContext.BaseDirectory, "content"));
     DiskFiles data = new(folder.Path);
     Prefs prefs = new(data, log.Warn);
 
@@ -67,6 +67,19 @@ static int Play(Options options)
     game.Close();
     prefs.Save();
     return log.HasErrors ? 1 : 0;
+}
+
+static DataFolder Hold(Options options, IFiles content)
+{
+    try
+    {
+        return DataFolder.Open(DataFolder.Usual);
+    }
+    catch (LaunchException refusal) when (options.Until == null)
+    {
+        Notice.Show(refusal.Message, content);
+        throw;
+    }
 }
 
 static GameRun Begin(Platform platform, LogBook log)

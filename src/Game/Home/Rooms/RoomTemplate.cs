@@ -31,10 +31,23 @@ public sealed class RoomTemplate
         float scale = Math.Min(room.X, room.Y);
         (container.Box.Position, container.Box.Scale) = (default, new(scale > 1 ? MathF.Floor(scale) : scale));
         container.AcceptsPointer = false;
+        // Its name is read beside the frame; on the picture it would cover half of that.
+        Band?.Active = false;
         UnassignMaterials();
     }
 
     public void DestroyAll() => container.Destroy();
+
+    /// <summary>In a list of rooms the name stands above the picture, instead of covering half of it.</summary>
+    public void LiftName()
+    {
+        if (Band is not { } band) return;
+        band.Box.Position += new Vector2(0, band.Box.Size.Y);
+        view.Figure!.frameBarContainer?.Active = false;
+    }
+
+    /// <summary>The sign, name and power along its upper edge.</summary>
+    private SceneObject? Band => view.Figure!.logo?.Parent;
 
     /// <summary>Takes all effects off the view, so that it looks plain in a menu.</summary>
     public void UnassignMaterials()

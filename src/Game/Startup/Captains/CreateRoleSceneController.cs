@@ -22,7 +22,6 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
     private readonly SceneObject[] storyObjects = [];
     private readonly Text[] storyTexts = [];
     private SceneObject canvas = null!;
-    private string[] words = [];
     private Routine? outputRoutine;
     private int currentStory;
     private float timer;
@@ -35,7 +34,6 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
     {
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.PreCreateRole);
         SoundManager.Instance.PlayMusic("IntroShipSelection");
-        words = [.. storyTexts.Select(text => text.Value)];
         InitShips();
         InitCaptains();
         ActivateCurrentStory();
@@ -94,7 +92,7 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
             return;
         }
         (isStart, timer) = (true, 0);
-        outputRoutine = Run(Type(storyTexts[TextIndex], words[TextIndex]));
+        outputRoutine = Run(Type(storyTexts[TextIndex]));
     }
 
     private void SetStoryState(int page, bool state)
@@ -105,14 +103,10 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
         shown.Fade(state ? 1 : 0, FadeSeconds).Then(() => (shown.Active, animating) = (state, !state));
     }
 
-    private IEnumerator Type(Text target, string text)
+    private IEnumerator Type(Text text)
     {
         isOutputting = true;
-        for (int length = 0; length <= text.Length; length++)
-        {
-            target.Value = text[..length];
-            yield return Yielders.Get(charSpeed);
-        }
+        for (text.Letters = 0; text.Letters < text.Value.Length; text.Letters++) yield return Yielders.Get(charSpeed);
         isOutputting = false;
     }
 
@@ -120,7 +114,7 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
     {
         outputRoutine?.Stop();
         isOutputting = false;
-        storyTexts[TextIndex].Value = words[TextIndex];
+        storyTexts[TextIndex].Letters = int.MaxValue;
     }
 
     private static IEnumerator After(float seconds, Action action)

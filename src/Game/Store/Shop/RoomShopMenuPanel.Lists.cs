@@ -119,6 +119,7 @@ public sealed partial class RoomShopMenuPanel
         SceneObject entry = view.container;
         entry.MoveTo(roomsSubMenuRoomList);
         view.UnassignMaterials();
+        view.LiftName();
         entry.Add<MultiGraphicButton>().Show(SpriteManager.GetSpriteByKey("blankPixel"));
         ButtonData data = entry.Add<ButtonData>();
         (data.category, data.index) = ((int)design.CategoryType, index);

@@ -56,13 +56,13 @@ public sealed class BattleStoryPanel : MenuPanel<BattleStory>
         isTyping = true;
         isSkipped = false;
         tapSign.Active = false;
-        for (int shown = 1; shown < words.Length && !isSkipped; shown++)
+        storyText.Value = words;
+        for (storyText.Letters = 1; storyText.Letters < words.Length && !isSkipped; storyText.Letters++)
         {
-            storyText.Value = words[..shown];
-            if (shown % 2 == 0) SoundManager.Instance.PlaySound("text");
+            if (storyText.Letters % 2 == 0) SoundManager.Instance.PlaySound("text");
             yield return null;
         }
-        storyText.Value = words;
+        storyText.Letters = int.MaxValue;
         tapSign.Active = true;
         isTyping = false;
     }

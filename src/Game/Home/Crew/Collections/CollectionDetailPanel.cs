@@ -13,7 +13,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
 {
     private const int DownloadsAtOnce = 20;
     private const float FigureSize = 1.2f;
-    private static readonly Color unlocked = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color unlocked = new(0.5f, 0.5f, 0.5f), silhouette = new(0.36f, 0.44f, 0.58f);
 
     public ProcessedCharacterCollection? processedCollection;
     public CollectionBonus? collectionBonus;
@@ -83,7 +83,9 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
             bool isKnown = isAboard || UserManager.Instance.user.UnlockedCharacterDesignIds.Contains(design.CharacterDesignId);
             foreach (CharacterPartObject part in figure.parts) SpriteRendererOverride.SetColor(part.Object, isAboard ? Color.White : isKnown ? unlocked : Color.Black);
             figure.SetCharacterPartBorderColor(isKnown ? CharacterPartBorderColor.DarkGrey : CharacterPartBorderColor.Black);
-            if (!isKnown) strangers.Add(place);
+            if (isKnown) continue;
+            foreach (CharacterPartObject part in figure.parts) part.SetOutlineColor(silhouette);
+            strangers.Add(place);
         }
         foreach (SceneObject place in strangers) place.BringToFront();
     }

@@ -84,6 +84,7 @@ public partial class MainSceneUIManager
         if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GetVisibleMenuPanel()?.HandleClose();
         else if (mouseAttached) hand.Cancel();
         else if (selectedObject != null || roomPurchase.purchasingRoomWithTouchInput) Deselect(selectedObject);
+        else if (resourcePanel.resourcesSubMenuSelection >= 0) resourcePanel.ResourceSubMenuCloseButtonClicked();
         else if (IsInventoryOpen) HideInventory();
         else AlertController.ShowQuitDialog();
     }

@@ -164,13 +164,14 @@ public sealed partial class ResourcePanel
         OfferAction("建造", true);
         AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png", icon => resourceSubMenuIcon.SetImageSprite(icon));
         ShowAmount($"{building}/{limit}", Share(building, limit));
+        resourceSubMenuInfoTitle.Value = building > 0 ? "BEING BUILT".Translate() : "";
         foreach (OvRoom room in PlayerShip.Rooms)
             if (room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading) Run(RoomConstructionTimerRoutine(AddLine(), room));
     }
 
     private static IEnumerator RoomConstructionTimerRoutine(Text line, OvRoom room)
     {
-        string name = room.RoomDesign?.RoomShortName.Split(':')[0] ?? "";
+        string name = room.RoomDesign?.RoomNameWithoutLevel ?? "";
         int told = -1;
         for (double left = room.ConstructionTimeRemaining; left > 0 && line.Exists(); left = room.ConstructionTimeRemaining)
         {
@@ -206,7 +207,7 @@ public sealed partial class ResourcePanel
     private void PointAt(SceneObject icon)
     {
         const float Rim = 4;
-        float place = icon.Box.WorldPosition.X, furthest = Box.Size.X / 2 - resourceSubMenuPanel.Box.Size.X - Rim;
+        float place = icon.Box.WorldPosition.X + (0.5f - icon.Box.Pivot.X) * icon.Box.Size.X, furthest = Box.Size.X / 2 - resourceSubMenuPanel.Box.Size.X - Rim;
         resourceSubMenuIndicator.Box.WorldPosition = resourceSubMenuIndicator.Box.WorldPosition with { X = place };
         resourceSubMenuPanel.Box.WorldPosition = resourceSubMenuPanel.Box.WorldPosition with { X = MathF.Floor(Math.Min(place - icon.Box.Size.X, furthest)) };
     }
