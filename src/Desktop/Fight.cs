@@ -2,6 +2,8 @@ using System.Diagnostics;
 using System.Globalization;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Battle;
 
 namespace Orvane.Desktop;
@@ -19,7 +21,10 @@ internal static class Fight
 
     public static int Run(string[] wish)
     {
-        Fights fights = new(new(Path.Combine(AppContext.BaseDirectory, "content", "designs")));
+        DesignTables tables = new(Path.Combine(AppContext.BaseDirectory, "content", "designs"));
+        Fights fights = new(tables);
+        // These tables are read when somebody first asks, which would be in the middle of a battle.
+        _ = (tables.All<SpriteDesign>(), tables.All<OvAnimation>());
         Stopwatch time = new();
         long frames = 0, steadyFrames = 0, bytes = 0;
         int number = 0;

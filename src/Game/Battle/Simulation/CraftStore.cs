@@ -11,7 +11,8 @@ internal sealed class CraftStore
 {
     private const int MostFree = 5;
 
-    private readonly List<CraftEntity> crafts = [];
+    private readonly List<CraftEntity> crafts = new(16);
+    private readonly Stock<CraftEntity> hangar = new(16);
 
     /// <summary>Parts are never used again: somebody may still aim at one that is gone.</summary>
     public Stock<CraftPartEntity> Parts { get; } = new(24);
@@ -21,7 +22,7 @@ internal sealed class CraftStore
     public void Clear()
     {
         crafts.Clear();
-        for (int i = 0; i < MostFree; i++) crafts.Add(new());
+        for (int i = 0; i < MostFree; i++) crafts.Add(hangar.Take());
     }
 
     public CraftEntity Take(int frame)
@@ -32,7 +33,8 @@ internal sealed class CraftStore
             craft.InUse = true;
             return craft;
         }
-        CraftEntity made = new() { InUse = true };
+        CraftEntity made = hangar.Take();
+        made.InUse = true;
         crafts.Add(made);
         return made;
     }

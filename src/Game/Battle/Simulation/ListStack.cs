@@ -6,12 +6,14 @@ namespace Orvane.Game.Battle.Simulation;
 /// </summary>
 public sealed class ListStack<T>
 {
-    private readonly List<List<T>> lists = [];
+    /// <summary>More and longer ones are seldom needed.</summary>
+    private readonly List<List<T>> lists = [new(128), new(128), new(128), new(128)];
+
     private int lent;
 
     public Loan Lend()
     {
-        if (lent == lists.Count) lists.Add(new(64));
+        if (lent == lists.Count) lists.Add(new(128));
         return new(this, lists[lent++]);
     }
 
