@@ -6,7 +6,11 @@ internal sealed class DataFolder : IDisposable
     private const int BusyOnLinux = 11, BusyOnMac = 35, BusyOnWindows = 32;
     private readonly FileStream hold;
 
-    private DataFolder(string path, FileStream hold) => (Path, this.hold) = (path, hold);
+    private DataFolder(string path, FileStream hold)
+    {
+        Path = path;
+        this.hold = hold;
+    }
 
     public string Path { get; }
 

@@ -15,7 +15,11 @@ internal sealed class Goal(string? scene, float seconds)
     {
         // Nobody is here to choose a first ship.
         if (scene is not (null or nameof(GameSceneName.CreateRoleScene))) stage.Find<CreateRoleSceneController>()?.TakeWhatComes();
-        if (stage.Scenes.Active != standing || stage.Find<MainSceneController>() is { gameReady: false }) (standing, since) = (stage.Scenes.Active, stage.Clock.RealNow);
+        if (stage.Scenes.Active != standing || stage.Find<MainSceneController>() is { gameReady: false })
+        {
+            standing = stage.Scenes.Active;
+            since = stage.Clock.RealNow;
+        }
         return standing.Name == scene && stage.Clock.RealNow >= since + seconds;
     }
 }

@@ -112,7 +112,7 @@ public sealed class Player
             UserManager.Instance.DownloadUserLogin(new((message, _, _, _) => outcome = message));
         });
         bench.Settle();
-        bench.Game.Do(() => (Id, Token) = (UserManager.Instance.userLogin.UserId, UserManager.Instance.userLogin.accessToken));
+        bench.Game.Do(() => { Id = UserManager.Instance.userLogin.UserId; Token = UserManager.Instance.userLogin.accessToken; });
         return Id > 0 ? bench : throw new InvalidOperationException($"The player could not sign in. {outcome}");
     }
 

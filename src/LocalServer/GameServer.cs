@@ -124,7 +124,10 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         TimeProvider clock = options.Clock;
         if (path.StartsWith("/~", StringComparison.Ordinal) && path.IndexOf('/', 1) is > 0 and int end
             && clocks.TryGetValue(path[..end], out TimeProvider? own))
-            (clock, path) = (own, path[end..]);
+        {
+            clock = own;
+            path = path[end..];
+        }
         if (context.WebSockets.IsWebSocketRequest)
         {
             await Talk(context, path, clock);

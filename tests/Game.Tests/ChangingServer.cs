@@ -34,7 +34,8 @@ internal sealed class ChangingServer : IAsyncDisposable
 
     public async Task Open(bool isRegional = false)
     {
-        (FailsFrom, hasFailed) = (null, false);
+        FailsFrom = null;
+        hasFailed = false;
         server = await GameServer.Start(new($"{folder}/data", folder.FullName)
         {
             Port = port,

@@ -49,7 +49,8 @@ public sealed class ClosedHoleTests
     public void Nothing_is_got_and_the_player_reads_why(string name)
     {
         AddRack(player);
-        (int minerals, int gas) = (StackOf(Minerals), StackOf(Gas));
+        int minerals = StackOf(Minerals);
+        int gas = StackOf(Gas);
         Assert.Equal(attempts[name].Refusal, (string?)attempts[name].Make(player).Attribute("errorMessage"));
         Assert.Equal((minerals, gas), (StackOf(Minerals), StackOf(Gas)));
     }

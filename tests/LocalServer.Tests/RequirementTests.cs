@@ -69,8 +69,11 @@ public sealed class RequirementTests
         {
             LocalServer.Player owner = world.Player(player.Id);
             OvUser user = owner.Get<OvUser>();
-            (user.CompletedMissionDesignIds, user.CompletedMissionEventIds, user.ActivatedPromotionsString) = ([3, 7, 12], [20302], "5,6");
-            (user.VipExpiryDate, user.LastPurchaseDate) = (world.CurrentTime.AddDays(1), world.CurrentTime.AddSeconds(-90));
+            user.CompletedMissionDesignIds = [3, 7, 12];
+            user.CompletedMissionEventIds = [20302];
+            user.ActivatedPromotionsString = "5,6";
+            user.VipExpiryDate = world.CurrentTime.AddDays(1);
+            user.LastPurchaseDate = world.CurrentTime.AddSeconds(-90);
             owner.Save(user);
             OvShip ship = owner.Get<OvShip>();
             // Others who play in the same world don't attack them.

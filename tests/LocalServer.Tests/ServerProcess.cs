@@ -18,7 +18,8 @@ internal sealed class ServerProcess : IDisposable
         string? line;
         do line = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server's process didn't start.");
         while (!line.StartsWith("http", StringComparison.Ordinal));
-        (Address, Token) = (line.Split(' ')[0], line.Split(' ')[1]);
+        Address = line.Split(' ')[0];
+        Token = line.Split(' ')[1];
     }
 
     public string Address { get; }

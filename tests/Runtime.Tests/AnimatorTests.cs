@@ -83,7 +83,8 @@ public sealed class AnimatorTests
         List<float> seen = [];
         foreach ((bool full, bool half) in new[] { (true, false), (false, true), (true, false), (false, false) })
         {
-            (animator["full"], animator["half"]) = (full, half);
+            animator["full"] = full;
+            animator["half"] = half;
             bench.Run(0.2f);
             seen.Add(curtain.Alpha);
             bench.Run(0.3f);

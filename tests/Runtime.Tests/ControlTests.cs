@@ -62,7 +62,8 @@ public sealed class ControlTests
         }
         button.Active = false;
         Assert.Equal(5, sign.Box.Offset.Y);
-        (button.Active, button.Interactable) = (true, false);
+        button.Active = true;
+        button.Interactable = false;
         bench.Run(0.02f);
         Assert.True(sign.Tint.R < 1);
     }

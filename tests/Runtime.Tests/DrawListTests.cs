@@ -23,7 +23,9 @@ public sealed class DrawListTests
         Stage.Create("camera").Add<Camera>();
         SceneObject ship = Stage.Create("ship"), layer = Stage.Create("layer", ship), crew = Stage.Create("crew", layer);
         Image part = AddImage(crew);
-        (layer.Alpha, crew.Alpha, part.Color) = (0.5f, 0.4f, Color.White with { A = 0.8f });
+        layer.Alpha = 0.5f;
+        crew.Alpha = 0.4f;
+        part.Color = Color.White with { A = 0.8f };
         Assert.Equal(0.16f, Only.Tint.A, 0.001f);
         layer.Tint = new(1, 0, 0);
         Assert.Equal((1, 0), (Only.Tint.R, Only.Tint.G));
@@ -109,7 +111,8 @@ public sealed class DrawListTests
     {
         Stage.Create("camera").Add<Camera>();
         Image fire = AddImage(Stage.Scenes.Active);
-        (fire.Sprite, fire.KeepsSize) = (Strip(4), true);
+        fire.Sprite = Strip(4);
+        fire.KeepsSize = true;
         fire.Frame = 2;
         Assert.Equal((new Rect(16, 0, 8, 6), new Vector2(8, 6)), (Only.Sprite!.Source, Only.Size));
         fire.Plays = true;

@@ -50,7 +50,8 @@ public sealed class DrawOrderTests
         Camera camera = Stage.Create("camera").Add<Camera>();
         Add("menu", parent: AddCanvas(CanvasKind.Overlay).Object, order: -9);
         Canvas backdrop = AddCanvas(CanvasKind.Camera);
-        (backdrop.Camera, backdrop.SortingLayer) = (camera, "Background");
+        backdrop.Camera = camera;
+        backdrop.SortingLayer = "Background";
         Add("sky", parent: backdrop.Object);
         Add("bubble", parent: AddCanvas(CanvasKind.World).Object, order: 5);
         Add("ship", order: 1);
@@ -98,7 +99,9 @@ public sealed class DrawOrderTests
     private SceneObject Add(string name, string layer = SortingLayers.Default, int order = 0, SceneObject? parent = null)
     {
         Image image = Stage.Create(name, parent).Add<Image>();
-        (image.SortingLayer, image.Order, image.Box.Size) = (layer, order, new(10));
+        image.SortingLayer = layer;
+        image.Order = order;
+        image.Box.Size = new(10);
         return image.Object;
     }
 }

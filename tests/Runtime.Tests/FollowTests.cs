@@ -14,7 +14,8 @@ public sealed class FollowTests
         Component view = bench.Stage.Create("view").Add<Diary>();
         view.Follow(() => (gas, capacity), now => shown.Add($"{now.gas}/{now.capacity}"));
         Assert.Equal(["1/5"], shown);
-        (gas, capacity) = (2, 6);
+        gas = 2;
+        capacity = 6;
         Frame();
         Frame();
         view.Object.Active = false;

@@ -252,8 +252,11 @@ public sealed class LifecycleTests
     public void An_object_keeps_its_place_in_the_world_under_a_new_parent()
     {
         SceneObject parent = bench.Stage.Create("p"), item = bench.Stage.Create("c");
-        (parent.Box.Position, parent.Box.Scale, parent.Box.Rotation) = (new(100, 50), new(2), 90);
-        (item.Box.Position, item.Box.Rotation) = (new(10, 20), 30);
+        parent.Box.Position = new(100, 50);
+        parent.Box.Scale = new(2);
+        parent.Box.Rotation = 90;
+        item.Box.Position = new(10, 20);
+        item.Box.Rotation = 30;
         item.MoveTo(parent, keepsWorldPlace: true);
         Assert.Equal(10, item.Box.WorldPosition.X, 0.001);
         Assert.Equal(20, item.Box.WorldPosition.Y, 0.001);

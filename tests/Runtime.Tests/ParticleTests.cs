@@ -33,10 +33,13 @@ public sealed class ParticleTests
         bench.Stage.Create("camera").Add<Camera>();
         SceneObject ship = bench.Stage.Create("ship");
         Particles trail = bench.Stage.Create("trail", ship).Add<Particles>();
-        (trail.Rate, trail.Burst, trail.StaysBehind) = (0, 1, true);
+        trail.Rate = 0;
+        trail.Burst = 1;
+        trail.StaysBehind = true;
         bench.Run(0.1f);
         float before = bench.Stage.DrawList[0].ToScreen.M31;
-        (ship.Box.Offset, ship.Box.Rotation) = (new(200, 0), 90);
+        ship.Box.Offset = new(200, 0);
+        ship.Box.Rotation = 90;
         bench.Run(0.1f);
         Assert.Equal(before, bench.Stage.DrawList[0].ToScreen.M31, 1.5f);
     }

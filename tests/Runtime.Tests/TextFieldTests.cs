@@ -37,7 +37,8 @@ public sealed class TextFieldTests
     public void Only_what_the_content_allows_is_taken_and_only_up_to_the_limit(TextContent content, string typed, string value)
     {
         TextField field = Field("one");
-        (field.Content, field.MaxLength) = (content, 4);
+        field.Content = content;
+        field.MaxLength = 4;
         field.Select();
         bench.Run(0.02f);
         Write(typed);

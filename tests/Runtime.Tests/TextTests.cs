@@ -41,7 +41,9 @@ public sealed class TextTests
     {
         Bench bench = Benches.With();
         Text label = Label(bench, text, 25, 36);
-        (label.Wraps, label.Cuts, label.Shrinks) = (how.Contains("wraps"), how.Contains("cuts"), how.Contains("shrinks"));
+        label.Wraps = how.Contains("wraps");
+        label.Cuts = how.Contains("cuts");
+        label.Shrinks = how.Contains("shrinks");
         if (how.Contains("one")) label.MaxLines = 1;
         string size = label.Shrinks ? $"@{Commands(bench)[0].Style.Size}" : "";
         Assert.Equal(shown, Shown(bench) + size);
@@ -104,7 +106,8 @@ public sealed class TextTests
         Canvas canvas = bench.Stage.Create("canvas").Add<Canvas>();
         Text label = bench.Stage.Create("label", canvas.Object).Add<Text>();
         label.Box.Size = new(width, height);
-        (label.Font, label.Value) = (10, text);
+        label.Font = 10;
+        label.Value = text;
         return label;
     }
 

@@ -11,7 +11,8 @@ public sealed class ViewTests
     {
         Camera camera = stage.Create("camera").Add<Camera>();
         camera.FieldOfView = 90;
-        (camera.Box.Position, camera.Box.Depth) = (new(100, 0), -360);
+        camera.Box.Position = new(100, 0);
+        camera.Box.Depth = -360;
         Assert.Equal(new Vector2(640, 360), camera.ToScreen(new(100, 0)));
         Assert.Equal(new Vector2(740, 310), camera.ToScreen(new(200, 50)));
         Assert.Equal(new Vector2(690, 335), camera.ToScreen(new(200, 50), depth: 360));
@@ -23,7 +24,8 @@ public sealed class ViewTests
     public void A_shaken_picture_leaves_the_pointer_alone()
     {
         Camera camera = stage.Create("camera").Add<Camera>();
-        (camera.Zoom, camera.Shake) = (2, new(3, 1));
+        camera.Zoom = 2;
+        camera.Shake = new(3, 1);
         SceneObject item = stage.Create("item");
         item.Box.Size = new(2);
         item.Add<Image>();
@@ -36,7 +38,8 @@ public sealed class ViewTests
     public void Cameras_share_the_screen_and_the_layers()
     {
         Camera left = stage.Create("left").Add<Camera>(), right = stage.Create("right").Add<Camera>();
-        (left.Viewport, right.Viewport) = (new(0, 0, 0.5f, 1), new(0.5f, 0.5f, 0.5f, 0.5f));
+        left.Viewport = new(0, 0, 0.5f, 1);
+        right.Viewport = new(0.5f, 0.5f, 0.5f, 0.5f);
         right.Layers = 1 << 5;
         SceneObject ship = stage.Create("ship"), map = stage.Create("map");
         map.Layer = 5;

@@ -62,13 +62,17 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
 
     private void Place(Picture next)
     {
-        (picture, rowsDone, Size) = (next, 0, new(next.Width, next.Height));
+        picture = next;
+        rowsDone = 0;
+        Size = new(next.Width, next.Height);
         Visible = next.Visible?.Select(seen => seen with { X = seen.X + part.X, Y = seen.Y + part.Y }).ToArray();
         if (Surface.Texture != 0) return;
         // Pages full of small pictures are as wide as the shared texture, or nearly so.
         if (part.IsEmpty && next.Width is > SharedTexture.Width / 2 and <= SharedTexture.Width && shared.Reserve(next.Height) is { } row)
         {
-            (Surface, firstRow, isShared) = (shared.Surface with { Origin = new(0, -row) }, row, true);
+            Surface = shared.Surface with { Origin = new(0, -row) };
+            firstRow = row;
+            isShared = true;
             return;
         }
         uint texture = Rlgl.LoadTexture(null, next.Width, next.Height, PixelFormat.UncompressedR8G8B8A8, 1);

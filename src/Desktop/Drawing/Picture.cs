@@ -31,7 +31,10 @@ internal sealed record Picture(int Width, int Height, uint[] Pixels)
 
     public Picture Cut(in Rect part)
     {
-        (int x, int y, int width, int height) = ((int)part.X, (int)part.Y, (int)part.Width, (int)part.Height);
+        int x = (int)part.X;
+        int y = (int)part.Y;
+        int width = (int)part.Width;
+        int height = (int)part.Height;
         uint[] pixels = new uint[width * height];
         for (int row = 0; row < height; row++) Pixels.AsSpan((y + row) * Width + x, width).CopyTo(pixels.AsSpan(row * width));
         Picture cut = new(width, height, pixels);

@@ -14,7 +14,8 @@ internal sealed unsafe class ShaderProgram
     {
         fixed (byte* first = Source(corners), second = Source(pixels)) id = Rlgl.LoadShaderCode((sbyte*)first, (sbyte*)second);
         if (id == Rlgl.GetShaderIdDefault()) throw new PlatformNotSupportedException($"The graphics driver rejects the shader {pixels}.");
-        (screen, time) = (Find("screen"), Find("time"));
+        screen = Find("screen");
+        time = Find("time");
     }
 
     /// <summary>The screen's size is in pixels, the time in seconds.</summary>

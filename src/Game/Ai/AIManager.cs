@@ -23,7 +23,12 @@ public sealed class AIManager : DesignManager<AIManager>
     public ConditionTypeDesign? GetConditionTypeByID(int conditionTypeId) => conditions.Find(conditionTypeId);
     public ActionTypeDesign? GetActionTypeByID(int actionTypeId) => actions.Find(actionTypeId);
 
-    public void ClearCopyAI() => (CopiedOvCharacter, CopiedOvRoom, CopiedItem) = (null, null, null);
+    public void ClearCopyAI()
+    {
+        CopiedOvCharacter = null;
+        CopiedOvRoom = null;
+        CopiedItem = null;
+    }
 
     public void LoadConditionTypes(OvsDownloadCompletionHandler? handler) => conditions.Load(handler);
     public void DownloadConditionTypes(OvsDownloadCompletionHandler? handler) => conditions.Download(handler);

@@ -37,10 +37,12 @@ public abstract class SkinSelectionBase : Component
     /// <summary>A skin tells what it asks for; the usual look has the thing's own name.</summary>
     protected void Describe(Skin? shown, string ownName, Action? click)
     {
-        (skin, clickAction) = (shown, click);
+        skin = shown;
+        clickAction = click;
         List<OvRequirementSet> requirements = shown?.CombinedRequirementSets ?? [];
         titleText.Value = shown == null ? ownName : shown.SkinName ?? "";
-        (subtitleText.Value, subtitleText.Color) = (shown == null ? "Default".Translate() : requirements.Count > 0 ? "Requirements".Translate() : "", note);
+        subtitleText.Value = shown == null ? "Default".Translate() : requirements.Count > 0 ? "Requirements".Translate() : "";
+        subtitleText.Color = note;
         requirementsPanel.Object.Active = requirements.Count > 0;
         requirementsPanel.InitializeRequirementsDisplay(requirements);
     }

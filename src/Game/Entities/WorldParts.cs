@@ -25,7 +25,10 @@ internal static class WorldParts
         public Image AddPicture(string name, SpriteDesign? sprite, string sortingLayer, int order = 0)
         {
             Image picture = parent.AddPart(name, sprite == null ? default : new(sprite.Width, sprite.Height)).Add<Image>();
-            (picture.Mode, picture.SortingLayer, picture.Order, picture.BlocksPointer) = (ImageMode.Simple, sortingLayer, order, false);
+            picture.Mode = ImageMode.Simple;
+            picture.SortingLayer = sortingLayer;
+            picture.Order = order;
+            picture.BlocksPointer = false;
             picture.Show(sprite);
             return picture;
         }
@@ -34,7 +37,8 @@ internal static class WorldParts
         public Image AddFrame(string name, SpriteDesign? sprite, Vector2 size, string sortingLayer, int order = 0)
         {
             Image picture = parent.AddPicture(name, sprite, sortingLayer, order);
-            (picture.Mode, picture.Box.Size) = (ImageMode.Sliced, size);
+            picture.Mode = ImageMode.Sliced;
+            picture.Box.Size = size;
             return picture;
         }
 
@@ -42,7 +46,10 @@ internal static class WorldParts
         public void ShowRisingText(string value, Color color, Vector2 worldPosition)
         {
             Text text = parent.AddText("Rising", SmallFont, new(80, 12), "Text");
-            (text.Value, text.Color, text.Outline, text.Box.WorldPosition) = (value, color, 1, worldPosition);
+            text.Value = value;
+            text.Color = color;
+            text.Outline = 1;
+            text.Box.WorldPosition = worldPosition;
             SceneObject item = text.Object;
             item.Move(text.Box.Position + new Vector2(0, RisingHeight), RisingSeconds).With(Ease.Out).Then(item.Destroy);
             item.Fade(0, RisingSeconds / 3).After(RisingSeconds * 2 / 3);
@@ -58,7 +65,10 @@ internal static class WorldParts
         public Text AddText(string name, float font, Vector2 size, string sortingLayer, int order = 0)
         {
             Text text = parent.AddPart(name, size).Add<Text>();
-            (text.Font, text.SortingLayer, text.Order, text.Align) = (font, sortingLayer, order, new(0.5f));
+            text.Font = font;
+            text.SortingLayer = sortingLayer;
+            text.Order = order;
+            text.Align = new(0.5f);
             return text;
         }
     }

@@ -78,7 +78,8 @@ public sealed partial class GalaxyManager
 
     private void ForgetWays()
     {
-        (shipWays, markerWays) = (null, null);
+        shipWays = null;
+        markerWays = null;
         dicSystemFromToTravelTime.Clear();
     }
 }

@@ -176,7 +176,11 @@ public sealed partial class GalaxySceneController
                 pressed = null;
                 inspectShipLayer.Interactable = true;
             }
-            else if (pressed is not { } from) (pressed, start) = (Stage.Pointer.Pixel, inspectCamera.Box.Position);
+            else if (pressed is not { } from)
+            {
+                pressed = Stage.Pointer.Pixel;
+                start = inspectCamera.Box.Position;
+            }
             else Drag(target, start, (Stage.Pointer.Pixel - from) / Math.Max(0.01f, inspectCamera.ZoomAt(0)));
         }
     }

@@ -97,7 +97,8 @@ public sealed partial class GalaxySceneController
         {
             SystemNodeEntity entity = nodeTemplate.Create<SystemNodeEntity>(nodesContainer);
             entity.Object.Name = $"{node.Name}-{node.Id}";
-            (entity.systemNode, entity.systemNodeDel) = (node, view.SystemNodeClicked);
+            entity.systemNode = node;
+            entity.systemNodeDel = view.SystemNodeClicked;
             entity.Box.Position = node.Position;
             systemNodeEntitiesDictionary[node.Id] = entity;
             entity.Initialise();
@@ -133,7 +134,9 @@ public sealed partial class GalaxySceneController
         playerShipEntity = shipTemplate.Create<GalaxyShipEntity>(objectsContainer);
         playerShipEntity.Init(record, 0);
         GalaxyMarkerEntity sign = markerTemplate.Create<GalaxyMarkerEntity>(objectsContainer);
-        (sign.systemMarker, sign.displayPriority, sign.buttonClickedAction) = (new() { DestinationStarSystemId = record.DestinationStarSystemId }, 1, view.PlayerShipSelected);
+        sign.systemMarker = new() { DestinationStarSystemId = record.DestinationStarSystemId };
+        sign.displayPriority = 1;
+        sign.buttonClickedAction = view.PlayerShipSelected;
         sign.Initialise(record.ShipDesign?.MiniShipSprite, defaultMarkerFrameColor, null);
         sign.Object.Active = false;
         systemMarkerEntitiesDictionary[0] = sign;

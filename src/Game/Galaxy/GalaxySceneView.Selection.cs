@@ -210,7 +210,11 @@ public sealed partial class GalaxySceneView
         if (state) resourcePanel.CloseResourceSubMenu();
     }
 
-    public void UpdateSystemInfoPanelTexts(string title, string description) => (galaxyMapInfoNameText.Value, galaxyMapInfoDescriptionText.Value) = (title, description);
+    public void UpdateSystemInfoPanelTexts(string title, string description)
+    {
+        galaxyMapInfoNameText.Value = title;
+        galaxyMapInfoDescriptionText.Value = description;
+    }
 
     /// <summary>What stands at a star, with what can be done about it.</summary>
     public void UpdateSystemInfoPanelMarkerList(int starSystemId)

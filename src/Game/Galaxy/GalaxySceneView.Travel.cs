@@ -314,7 +314,8 @@ public sealed partial class GalaxySceneView
             Stage.Tweens.Value(selectionMenu, 0f, 1, 0.1f, SetSelectionMenuScale);
         }
         selectionMenu.Get<FollowTargetUI>()!.target = ship.Object;
-        (panel.Active, other.Active) = (true, false);
+        panel.Active = true;
+        other.Active = false;
     }
 
     private void Light(List<int> way, Template beam, List<GSBeam> beams)

@@ -53,7 +53,8 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         Home.TransitionedToGalaxyScene();
         ShowMenusOfHome(false);
         Map.TransitionedFromMainScene();
-        (uiLayerGalaxyMap.Active, uiLayerGalaxyMap.Alpha) = (true, 1);
+        uiLayerGalaxyMap.Active = true;
+        uiLayerGalaxyMap.Alpha = 1;
         transitionBlocker.Active = false;
         yield return Zoom(Nearest, galaxyMapInitialFOV);
         camera.Depth = mainSceneInitialZ;
@@ -87,7 +88,8 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
 
     private Tween Cover(float from, float to, float delay)
     {
-        (transitionBlocker.Active, transitionBlocker.Alpha) = (true, from);
+        transitionBlocker.Active = true;
+        transitionBlocker.Alpha = from;
         return transitionBlocker.Fade(to, CoverSeconds).After(delay);
     }
 

@@ -152,7 +152,8 @@ public sealed partial class DownloadSceneController
     {
         Stage.Platform.Prefs.Set(LastDownloadKey, LocalTime.ToString("s", CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
-        (failedFileIds, failedFileIdsOverflow) = ("", 0);
+        failedFileIds = "";
+        failedFileIdsOverflow = 0;
         OvsDebug.LogWarning($"Downloading {files.Count} Assets");
         if (files.Count == 0)
         {

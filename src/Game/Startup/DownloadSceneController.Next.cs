@@ -54,7 +54,11 @@ public sealed partial class DownloadSceneController
             ShipManager.Instance.playerOvShip ??= new();
             BattleManager.ClearBattleStaticData();
             MatchmakingController.ClearStaticMatchmakingData();
-            if (Configuration.Instance.IsSyncTestBuild) (BattleFrameController.debugMode, BattleFrameController.debugFrameSkips) = (true, 50);
+            if (Configuration.Instance.IsSyncTestBuild)
+            {
+                BattleFrameController.debugMode = true;
+                BattleFrameController.debugFrameSkips = 50;
+            }
             return GameSceneName.BattleScene;
         }
         if (!HasShip) return GameSceneName.CreateRoleScene;
@@ -139,11 +143,14 @@ public sealed partial class DownloadSceneController
         CharacterManager.Instance.ClearCharacterCollection();
         ShipManager.Instance.playerOvShip = null;
         PusherManager.Instance.UnSubscribeFromAllChannels();
-        (UserManager.Instance.user.TutorialStatus, UserManager.Instance.user.UserStatus) = (0, 0);
+        UserManager.Instance.user.TutorialStatus = 0;
+        UserManager.Instance.user.UserStatus = 0;
         PromotionManager.Instance.ResetPromotionCache();
         UserManager.currentQuiz = null;
-        (LotterySceneController.LotteryOvItem, LotterySceneController.lotteryRewardItem) = (null, null);
-        (QuizSceneController.isReturning, CrateRewardSceneController.selectedItemCrate) = (false, null);
+        LotterySceneController.LotteryOvItem = null;
+        LotterySceneController.lotteryRewardItem = null;
+        QuizSceneController.isReturning = false;
+        CrateRewardSceneController.selectedItemCrate = null;
         CrewMergeSceneController.mergingCharacter1 = CrewMergeSceneController.mergingCharacter2 = CrewMergeSceneController.MergedOvCharacter = null;
         CrewDisplaySceneController.PurchasedOvCharacter = null;
         BattleManager.Instance.ClearBattleData();

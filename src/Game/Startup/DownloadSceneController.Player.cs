@@ -33,7 +33,9 @@ public sealed partial class DownloadSceneController
             if (ship != null)
             {
                 OvUser user = UserManager.Instance.user;
-                (ship.AllianceId, ship.AllianceName, ship.AllianceSpriteId) = (user.AllianceId, user.AllianceName, user.AllianceSpriteId);
+                ship.AllianceId = user.AllianceId;
+                ship.AllianceName = user.AllianceName;
+                ship.AllianceSpriteId = user.AllianceSpriteId;
                 ShipManager.Instance.playerOvShip = ship as OvMainShip;
             }
             StartUserTableDownloads();

@@ -80,7 +80,8 @@ public sealed partial class DownloadSceneController
                 break;
             case ErrorCode.TooManyAccounts: Stop("Oops", message, false); break;
             default:
-                (UserManager.stationLogin, UserManager.OriginalOvUser) = (false, null);
+                UserManager.stationLogin = false;
+                UserManager.OriginalOvUser = null;
                 Stop("Oops", message);
                 break;
         }

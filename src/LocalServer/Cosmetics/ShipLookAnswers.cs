@@ -12,7 +12,9 @@ internal static class ShipLookAnswers
     private static Reply Paint(Player player, int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue)
     {
         OvShip ship = Paintable(player, shipId);
-        (ship.BrightnessValue, ship.SaturationValue, ship.HueValue) = (brightnessValue, saturationValue, hueValue);
+        ship.BrightnessValue = brightnessValue;
+        ship.SaturationValue = saturationValue;
+        ship.HueValue = hueValue;
         ship.SkinOpacityValue = Math.Clamp(skinOpacityValue, 0, 1);
         return new(player.Save(ship));
     }

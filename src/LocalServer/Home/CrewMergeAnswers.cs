@@ -25,7 +25,8 @@ internal static class CrewMergeAnswers
         player.Delete(first);
         player.Delete(second);
         OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, pupil.CharacterDesignId, roomId: first.RoomId);
-        (newcomer.AvailableDate, newcomer.IsNew) = (player.Now + CrewGrowth.MergeTime(pupil.Rarity), true);
+        newcomer.AvailableDate = player.Now + CrewGrowth.MergeTime(pupil.Rarity);
+        newcomer.IsNew = true;
         return new(player.Save(newcomer));
     }
 

@@ -26,7 +26,8 @@ internal static class ResearchAnswers
         player.Pay(new(CurrencyType.Gas, design.GasCost));
         player.Pay(new(CurrencyType.Ridudiv, design.RidudivCost));
         OvResearch begun = researches.Of(researchDesignId) ?? new OvResearch { ResearchDesignId = researchDesignId, ShipId = player.Ship.ShipId };
-        (begun.ResearchStartDate, begun.ResearchState) = (player.Now, ResearchState.Researching);
+        begun.ResearchStartDate = player.Now;
+        begun.ResearchState = ResearchState.Researching;
         return new(player.Save(begun));
     }
 

@@ -29,7 +29,8 @@ internal static class RoomPlaceAnswers
         OvMainRoom room = player.Get<OvMainRoom>(roomId), other = player.Get<OvMainRoom>(newRoomId);
         if (other.RoomStatus == RoomStatus.Inventory) (room, other) = (other, room);
         if (other.RoomStatus == RoomStatus.Inventory) throw new Refusal("One of the rooms must be on the ship.");
-        (int column, int row) = (other.Column, other.Row);
+        int column = other.Column;
+        int row = other.Row;
         Check(player, room, column, row, isSwap: true);
         if (room.RoomStatus == RoomStatus.Inventory) Leave(player, other, room);
         else Place(player, other, room.Column, room.Row);
@@ -57,8 +58,12 @@ internal static class RoomPlaceAnswers
     private static void Place(Player player, OvMainRoom room, int column, int row)
     {
         if (room.ServerRoomStatus == RoomStatus.Inventory)
-            (room.ServerRoomStatus, room.ManufactureStartDate) = (RoomStatus.Normal, player.Now.AddSeconds(WarmUp));
-        (room.Column, room.Row) = (column, row);
+        {
+            room.ServerRoomStatus = RoomStatus.Normal;
+            room.ManufactureStartDate = player.Now.AddSeconds(WarmUp);
+        }
+        room.Column = column;
+        room.Row = row;
     }
 
     /// <summary>What the other stores can't take is thrown away; the player has agreed to it.</summary>

@@ -53,7 +53,8 @@ internal static class ShipAnswers
         if (free == 0) player.Pay(new(CurrencyType.Ridudiv, missing));
         user.ServerDailyRewardStatus = (int)(used | free);
         player.Save(user);
-        (ship.Hp, ship.UpdateDate) = (whole.MaxHp / 100, player.Now);
+        ship.Hp = whole.MaxHp / 100;
+        ship.UpdateDate = player.Now;
         player.Save(ship);
         return new(user);
     }
@@ -72,7 +73,8 @@ internal static class ShipAnswers
         if (!player.All<OvResearch>().Fulfil(goal.RequiredResearchDesignId) || !player.Meets(goal.RequirementString))
             throw new Refusal("You don't meet the requirements of this hull yet.");
         foreach (OvResourceGroup price in HullWorks.Price(user, hull, goal)) player.Pay(price);
-        (ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (shipDesignId, player.Now);
+        ship.UpgradeShipDesignId = shipDesignId;
+        ship.UpgradeStartDate = player.Now;
         return new(player.Save(ship));
     }
 

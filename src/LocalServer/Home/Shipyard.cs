@@ -89,11 +89,11 @@ public static class Shipyard
     internal static void Copy(Player from, Player to)
     {
         OvShip ship = Again(from.Get<OvShip>(), copy => copy.ShipId = 0);
-        Dictionary<int, int> items = from.All<OvMainItem>().ToDictionary(item => item.ItemId, item => Again(item, copy => (copy.ItemId, copy.ShipId) = (0, ship.ShipId)).ItemId);
+        Dictionary<int, int> items = from.All<OvMainItem>().ToDictionary(item => item.ItemId, item => Again(item, copy => { copy.ItemId = 0; copy.ShipId = ship.ShipId; }).ItemId);
         Dictionary<int, int> rooms = [];
         foreach (OvMainRoom room in from.All<OvMainRoom>())
         {
-            OvMainRoom second = Again(room, copy => (copy.RoomId, copy.ShipId, copy.ModuleItemIds, copy.RoomActions) = (0, ship.ShipId, Those(room.ModuleItemIds), []));
+            OvMainRoom second = Again(room, copy => { copy.RoomId = 0; copy.ShipId = ship.ShipId; copy.ModuleItemIds = Those(room.ModuleItemIds); copy.RoomActions = []; });
             Order(to, second, room.RoomActions.Select(line => (line.ConditionTypeId, line.ActionTypeId)));
             rooms[room.RoomId] = second.RoomId;
         }
@@ -101,10 +101,17 @@ public static class Shipyard
         {
             OvMainCharacter second = Again(member, copy =>
             {
-                (copy.CharacterId, copy.ShipId, copy.OwnerShipId) = (0, ship.ShipId, ship.ShipId);
-                (copy.RoomId, copy.EquippedItemIds) = (rooms.GetValueOrDefault(member.RoomId), Those(member.EquippedItemIds));
+                copy.CharacterId = 0;
+                copy.ShipId = ship.ShipId;
+                copy.OwnerShipId = ship.ShipId;
+                copy.RoomId = rooms.GetValueOrDefault(member.RoomId);
+                copy.EquippedItemIds = Those(member.EquippedItemIds);
             });
-            foreach (OvCharacterAction line in second.CharacterActions) (line.CharacterActionId, line.CharacterId) = (to.World.NextId(), second.CharacterId);
+            foreach (OvCharacterAction line in second.CharacterActions)
+            {
+                line.CharacterActionId = to.World.NextId();
+                line.CharacterId = second.CharacterId;
+            }
             to.Save(second);
         }
 

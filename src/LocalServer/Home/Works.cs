@@ -67,7 +67,8 @@ internal static class Works
     {
         if (room.CurrentSkinId == skinId) return;
         Collecting.Take(player, room, player.Now);
-        (room.PreviousSkinId, room.CurrentSkinId) = (room.CurrentSkinId, skinId);
+        room.PreviousSkinId = room.CurrentSkinId;
+        room.CurrentSkinId = skinId;
         RoomWorks.Begin(room, room.RoomDesign!, player.Now);
         player.Save(room);
     }
@@ -80,7 +81,10 @@ internal static class Works
             member.RoomId = 0;
             player.Save(member);
         }
-        (room.ServerRoomStatus, room.Column, room.Row, room.ModuleItems) = (RoomStatus.Inventory, -1, -1, []);
+        room.ServerRoomStatus = RoomStatus.Inventory;
+        room.Column = -1;
+        room.Row = -1;
+        room.ModuleItems = [];
         player.Save(room);
     }
 

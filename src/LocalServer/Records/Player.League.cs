@@ -11,7 +11,11 @@ public sealed partial class Player
 
     private readonly Layout? layout;
 
-    internal Player(World world, Player owner, Layout layout) : this(world, owner.Id) => (Session, this.layout) = (owner.Session, layout);
+    internal Player(World world, Player owner, Layout layout) : this(world, owner.Id)
+    {
+        Session = owner.Session;
+        this.layout = layout;
+    }
 
     /// <summary>The number of the game that they are in; 0 at home.</summary>
     public int League => layout?.GameType ?? 0;

@@ -17,7 +17,8 @@ public sealed partial class Player
 
     internal Player(World world, int id)
     {
-        (World, Id) = (world, id);
+        World = world;
+        Id = id;
         Lookups = new PlayerLookups(this);
     }
 

@@ -42,8 +42,11 @@ public sealed class World : Lookups
 
     internal World(Store store, DesignTables tables, Hub hub, ServerOptions options, DateTime now)
     {
-        (open, Hub) = (store, hub);
-        (Tables, Options, CurrentTime) = (tables, options, new DateTime(now.Ticks - now.Ticks % TimeSpan.TicksPerSecond, DateTimeKind.Utc));
+        open = store;
+        Hub = hub;
+        Tables = tables;
+        Options = options;
+        CurrentTime = new DateTime(now.Ticks - now.Ticks % TimeSpan.TicksPerSecond, DateTimeKind.Utc);
     }
 
     public DesignTables Tables { get; }

@@ -26,7 +26,8 @@ internal sealed class Answer
     /// <param name="isInLeague">For the ship that the player has in a game of the league.</param>
     public Answer(ServesAttribute mark, MethodInfo method, bool isInLeague)
     {
-        (this.mark, this.isInLeague) = (mark, isInLeague);
+        this.mark = mark;
+        this.isInLeague = isInLeague;
         this.method = MethodInvoker.Create(method);
         ParameterInfo[] parameters = method.GetParameters();
         arguments = [.. parameters.Select(Argument)];

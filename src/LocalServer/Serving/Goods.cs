@@ -8,7 +8,11 @@ public sealed class Goods : IReadOnlyList<OvResourceGroup>
 {
     private readonly OvResourceGroup[] entries;
 
-    private Goods(string text, OvResourceGroup[] entries) => (Text, this.entries) = (text, entries);
+    private Goods(string text, OvResourceGroup[] entries)
+    {
+        Text = text;
+        this.entries = entries;
+    }
 
     /// <summary>The list as it was sent.</summary>
     public string Text { get; }

@@ -133,7 +133,8 @@ internal static class FriendAnswers
     private static OvFriend Write(Player player, int other, FriendType type)
     {
         OvFriend entry = EntryOf(player, other) ?? new OvFriend { FriendUserId = other };
-        (entry.FriendType, entry.DateUpdated) = (type, player.Now);
+        entry.FriendType = type;
+        entry.DateUpdated = player.Now;
         return Current(player, player.Save(entry));
     }
 
@@ -143,7 +144,8 @@ internal static class FriendAnswers
         OvFriend shown = new();
         shown.CopyFrom(entry);
         OvUser? other = People.Find(player.World, entry.FriendUserId);
-        (shown.Name, shown.FriendTrophy) = (other?.Name ?? "?", other?.Trophy ?? 0);
+        shown.Name = other?.Name ?? "?";
+        shown.FriendTrophy = other?.Trophy ?? 0;
         return shown;
     }
 }

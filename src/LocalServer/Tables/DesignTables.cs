@@ -29,8 +29,13 @@ public sealed class DesignTables
     /// <summary>The tables as they are at this moment, by the class of their rows.</summary>
     private readonly ConcurrentDictionary<Type, object> read = new();
 
-    private DesignTables(string folder, DateTime now, Art art, ConcurrentDictionary<(object, DateTime), Lazy<object>> known) =>
-        (this.folder, this.now, this.art, this.known) = (folder, now, art, known);
+    private DesignTables(string folder, DateTime now, Art art, ConcurrentDictionary<(object, DateTime), Lazy<object>> known)
+    {
+        this.folder = folder;
+        this.now = now;
+        this.art = art;
+        this.known = known;
+    }
 
     /// <summary>The same tables at another moment.</summary>
     public DesignTables At(DateTime moment) => Turn.IsSame(now, moment) ? this : new(folder, moment, art, known);

@@ -40,7 +40,8 @@ public static class BattleMath
 
     public static double Atan2(double y, double x)
     {
-        var (rise, run) = (Math.Abs(y), Math.Abs(x));
+        var rise = Math.Abs(y);
+        var run = Math.Abs(x);
         if (rise == 0 && run == 0) return 0;
         var angle = rise <= run ? Atan(rise / run) : QuarterTurn - Atan(run / rise);
         if (x < 0) angle = (2 * QuarterTurn) - angle;
@@ -63,14 +64,16 @@ public static class BattleMath
     /// <summary>The series, for up to an eighth of a turn.</summary>
     private static double ShortSine(double x)
     {
-        var (square, sum) = (x * x, 1.0);
+        var square = x * x;
+        var sum = 1.0;
         for (var i = 18; i > 0; i -= 2) sum = 1 - (sum * square / (i * (i + 1)));
         return x * sum;
     }
 
     private static double ShortCosine(double x)
     {
-        var (square, sum) = (x * x, 1.0);
+        var square = x * x;
+        var sum = 1.0;
         for (var i = 18; i > 0; i -= 2) sum = 1 - (sum * square / (i * (i - 1)));
         return sum;
     }
@@ -79,7 +82,8 @@ public static class BattleMath
     private static double Atan(double slope)
     {
         for (var i = 0; i < 2; i++) slope /= 1 + Math.Sqrt(1 + (slope * slope));
-        var (square, sum) = (slope * slope, 0.0);
+        var square = slope * slope;
+        var sum = 0.0;
         for (var i = 25; i > 0; i -= 2) sum = (1.0 / i) - (sum * square);
         return 4 * slope * sum;
     }

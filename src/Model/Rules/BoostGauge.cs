@@ -15,7 +15,8 @@ public static class BoostGauge
     public static int Spend(OvUser user, DateTime now, int cap, double seconds)
     {
         int held = Seconds(user, now, cap), spent = (int)Math.Min(held, Math.Ceiling(seconds));
-        (user.BoostAmount, user.LastBoostDate) = (held - spent, now);
+        user.BoostAmount = held - spent;
+        user.LastBoostDate = now;
         return spent;
     }
 }

@@ -23,7 +23,8 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     public void Step(Vector2 now, bool isDown, SceneObject? target)
     {
-        (WasPressed, WasReleased) = (isDown && !IsDown, !isDown && IsDown);
+        WasPressed = isDown && !IsDown;
+        WasReleased = !isDown && IsDown;
         IsDown = isDown;
         Vector2 before = WasPressed ? now : pixel;
         pixel = now;
@@ -36,8 +37,13 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     private void Press(SceneObject? target)
     {
-        (pressed, pressedAt, pressedSince, dragged) = (target, pixel, stage.Clock.RealNow, null);
-        (hasMoved, hasHeld, isClick) = (false, false, true);
+        pressed = target;
+        pressedAt = pixel;
+        pressedSince = stage.Clock.RealNow;
+        dragged = null;
+        hasMoved = false;
+        hasHeld = false;
+        isClick = true;
         if (button == PointerButton.Left) stage.Selection.Select((target?.GetAbove<ISelectable>() as Component)?.Object);
         presser = Send(PointerMoment.Down, target);
     }
@@ -79,7 +85,9 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
             Send(PointerMoment.Drop, target);
             Send(PointerMoment.DragEnd, dragged);
         }
-        (pressed, presser, dragged) = (null, null, null);
+        pressed = null;
+        presser = null;
+        dragged = null;
     }
 
     private void Click(SceneObject clicked)
@@ -87,7 +95,8 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         double now = stage.Clock.RealNow;
         bool isNext = now - clickedLast < DoubleClickSeconds && Vector2.Distance(clickedAt, pixel) < DragThreshold;
         clicks = isNext ? clicks + 1 : 1;
-        (clickedLast, clickedAt) = (now, pixel);
+        clickedLast = now;
+        clickedAt = pixel;
         Send(PointerMoment.Click, clicked);
     }
 

@@ -8,8 +8,13 @@ internal sealed class PointerRoute(Stage stage)
     public PointerEvent Event { get; } = new();
 
     /// <summary>Tells with what the following events are done.</summary>
-    public void Begin(PointerButton button, int finger, int clicks = 0, SceneObject? dragged = null) =>
-        (Event.Button, Event.Finger, Event.Clicks, Event.Dragged) = (button, finger, clicks, dragged);
+    public void Begin(PointerButton button, int finger, int clicks = 0, SceneObject? dragged = null)
+    {
+        Event.Button = button;
+        Event.Finger = finger;
+        Event.Clicks = clicks;
+        Event.Dragged = dragged;
+    }
 
     /// <summary>Offers an event to the target and then to each object above it, until one uses it; tells which one did.</summary>
     public SceneObject? Send(PointerMoment moment, SceneObject? target, Vector2 pixel, Vector2 delta = default)
@@ -40,7 +45,11 @@ internal sealed class PointerRoute(Stage stage)
     private SceneObject? Aim(PointerMoment moment, SceneObject? target, Vector2 pixel, Vector2 delta)
     {
         if (!target.Exists()) return null;
-        (Event.Moment, Event.Target, Event.Pixel, Event.Delta, Event.IsHandled) = (moment, target, pixel, delta, false);
+        Event.Moment = moment;
+        Event.Target = target;
+        Event.Pixel = pixel;
+        Event.Delta = delta;
+        Event.IsHandled = false;
         return target;
     }
 

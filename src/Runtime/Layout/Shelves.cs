@@ -37,7 +37,11 @@ public sealed class Shelves : Component, ILayout, IContent, IPadded
             SceneObject child = Object.Children[i];
             if (!LayoutElement.IsPlaced(child)) continue;
             Vector2 size = new(child.Box.Grows ? room : Wish.Of(child, 0).Preferred, Wish.Of(child, 1).Preferred);
-            if (across > 0 && across + size.X > room) (first, across) = (EndShelf(first), 0);
+            if (across > 0 && across + size.X > room)
+            {
+                first = EndShelf(first);
+                across = 0;
+            }
             places.Add((child, new(across, 0), size));
             across += size.X + Gap.X;
         }

@@ -23,7 +23,9 @@ public sealed class Prefs
     /// <param name="warn">Gets one line for each fault: the game goes on without the file.</param>
     public Prefs(IFiles files, Action<string> warn, string name = "prefs.json")
     {
-        (this.files, this.warn, this.name) = (files, warn, name);
+        this.files = files;
+        this.warn = warn;
+        this.name = name;
         copy = name + ".copy";
         Dictionary<string, string>? first = Read(name), second = Read(copy);
         if ((first ?? second) is not { } kept)

@@ -85,6 +85,10 @@ public sealed class AudioSource : Component
         if (HasPlace && voice != null) voice.Pan = Pan;
         if (now >= stopsAt) Stop();
         // What the loudspeaker still holds of a clip that ends by itself may be heard.
-        else if (voice != null && now >= endsByItself) (voice, IsPlaying) = (null, false);
+        else if (voice != null && now >= endsByItself)
+        {
+            voice = null;
+            IsPlaying = false;
+        }
     }
 }

@@ -15,7 +15,8 @@ public sealed class SoundLibrary
 
     internal SoundLibrary(Platform platform, Log log)
     {
-        (this.platform, this.log) = (platform, log);
+        this.platform = platform;
+        this.log = log;
         names = new(ReadNames);
     }
 

@@ -5,7 +5,11 @@ public sealed class Template
 {
     private readonly Stage stage;
 
-    internal Template(Stage stage, string name) => (this.stage, Name) = (stage, name);
+    internal Template(Stage stage, string name)
+    {
+        this.stage = stage;
+        Name = name;
+    }
 
     public string Name { get; }
 

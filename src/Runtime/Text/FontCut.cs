@@ -12,7 +12,10 @@ public sealed class FontCut
 
     internal FontCut(FontFace face, FontFile file, int factor, Lazy<FontCut?>? rest)
     {
-        (this.face, this.rest, Pixels, Above) = (face, rest, file.Size * factor, file.Rise * factor);
+        this.face = face;
+        this.rest = rest;
+        Pixels = file.Size * factor;
+        Above = file.Rise * factor;
     }
 
     public int Pixels { get; }

@@ -13,14 +13,20 @@ internal sealed class TextBlock(ITextMeter meter)
     public float Font { get; private set; }
 
     /// <summary>To be called when the letters have changed.</summary>
-    public void Forget() => (widthKnownFor, heightKnownFor, setFor) = (null, null, null);
+    public void Forget()
+    {
+        widthKnownFor = null;
+        heightKnownFor = null;
+        setFor = null;
+    }
 
     /// <summary>How wide the text is when nothing wraps it.</summary>
     public float WidthIn(in TextRoom room)
     {
         TextRoom endless = room with { Width = float.MaxValue };
         if (widthKnownFor == endless) return width;
-        (widthKnownFor, setFor) = (endless, null);
+        widthKnownFor = endless;
+        setFor = null;
         Flow.Set(endless);
         return width = Flow.Size.X;
     }
@@ -29,7 +35,8 @@ internal sealed class TextBlock(ITextMeter meter)
     public float HeightIn(in TextRoom room)
     {
         if (heightKnownFor == room) return height;
-        (heightKnownFor, setFor) = (room, null);
+        heightKnownFor = room;
+        setFor = null;
         Flow.Set(room);
         return height = Flow.Size.Y;
     }

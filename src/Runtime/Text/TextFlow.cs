@@ -92,7 +92,8 @@ internal sealed class TextFlow(ITextMeter meter)
             if (used + word > width && from > start)
             {
                 Lines.Add(new(start, from));
-                (start, used) = (from, 0);
+                start = from;
+                used = 0;
             }
             if (word > width) to = LettersWithin(width, from, to);
             used += WidthOf(from, to);
@@ -111,7 +112,8 @@ internal sealed class TextFlow(ITextMeter meter)
 
     private void SetLine(int index, bool isCut)
     {
-        (int start, int end) = (Lines[index].Start, TextBreaks.WithoutBlanks(letters, Lines[index].Start, Lines[index].End));
+        int start = Lines[index].Start;
+        int end = TextBreaks.WithoutBlanks(letters, Lines[index].Start, Lines[index].End);
         string ending = isCut || room.Cuts && WidthOf(start, end) > room.Width ? Ellipsis : "";
         float endingWidth = meter.Measure(ending, room.Font, room.Bold).Width;
         while (ending.Length > 0 && end > start && WidthOf(start, end) + endingWidth > room.Width) end--;

@@ -16,7 +16,8 @@ public sealed class TextTable
 
     internal TextTable(IFiles content, Log log)
     {
-        (this.content, this.log) = (content, log);
+        this.content = content;
+        this.log = log;
         texts = new(() => Read(Standard));
     }
 

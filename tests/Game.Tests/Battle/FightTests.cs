@@ -75,7 +75,7 @@ public sealed class FightTests
 
     public static TheoryData<string, Action<OvBattle>> Faults => new()
     {
-        { "no ship", static battle => (battle.DefendingOvShip, battle.DefendingShipXml) = (null, "") },
+        { "no ship", static battle => { battle.DefendingOvShip = null; battle.DefendingShipXml = ""; } },
         { "unknown design 9999", static battle => battle.AttackingOvShip!.ShipDesignId = 9999 },
         { "no rooms", static battle => battle.DefendingOvShip!.OvBattleRooms.Clear() },
         { "unknown design 9999", static battle => battle.DefendingOvShip!.OvBattleRooms[3].RoomDesignId = 9999 },

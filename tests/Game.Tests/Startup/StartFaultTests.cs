@@ -74,7 +74,8 @@ public sealed class StartFaultTests : Starts
         Assert.True(game.Game.IsEnding);
 
         // One that fills up meanwhile costs a download, not the game.
-        (Disk.FreeBytes, Disk.IsFull) = (100 << 20, true);
+        Disk.FreeBytes = 100 << 20;
+        Disk.IsFull = true;
         Assert.False(Start().IsShown(Alert));
     }
 

@@ -71,10 +71,12 @@ public sealed class CrewFigureTests
     private CharacterPartObject Part(CharacterPartType type)
     {
         SceneObject item = bench.Stage.Create("part", figure);
-        (item.Box.Pivot, item.Box.Size) = (new(0.5f, 0), new(13, 4));
+        item.Box.Pivot = new(0.5f, 0);
+        item.Box.Size = new(13, 4);
         item.Add<Image>();
         CharacterPartObject part = item.Add<CharacterPartObject>();
-        (part.characterEntity, part.OvCharacterPart) = (entity, new() { CharacterPartType = type, StandardSpriteId = 1, ActionSpriteId = 2 });
+        part.characterEntity = entity;
+        part.OvCharacterPart = new() { CharacterPartType = type, StandardSpriteId = 1, ActionSpriteId = 2 };
         return part;
     }
 }

@@ -24,7 +24,9 @@ public sealed class MovingThingsTests
         item.Box.WorldPosition = new(7, 3);
         item.Add<BackgroundObject>().inUse = true;
         AnimatedMotionController motion = item.Add<AnimatedMotionController>();
-        (motion.speed, motion.moveDir, motion.OnCompletedAnim) = (10, -1, () => ends++);
+        motion.speed = 10;
+        motion.moveDir = -1;
+        motion.OnCompletedAnim = () => ends++;
         motion.Initialize();
         bench.Run(0.1f);
         Assert.InRange(item.Box.WorldPosition.X, 900, 1000);
@@ -39,7 +41,8 @@ public sealed class MovingThingsTests
         SceneObject thruster = bench.Stage.Templates.Create("ThrustersNew", item);
         thruster.Box.Position = new(50, 0);
         ThrusterAnimator flame = thruster.Add<ThrusterAnimator>();
-        (flame.anim, flame.animationDist) = (AnimationManager.Instance.GetAnimationByKey("effect/thrust/meridian"), 2);
+        flame.anim = AnimationManager.Instance.GetAnimationByKey("effect/thrust/meridian");
+        flame.animationDist = 2;
         for (int i = 0; i < 40; i++)
         {
             flame.Initialize(false, thruster);
@@ -119,7 +122,8 @@ public sealed class MovingThingsTests
     {
         Image picture = item.Add<Image>();
         FadeSpriteAnimator breath = item.Add<FadeSpriteAnimator>();
-        (breath.minFade, breath.r) = (0.2f, 127.5f);
+        breath.minFade = 0.2f;
+        breath.r = 127.5f;
         breath.Initialize();
         bench.Run(0.5f);
         Assert.Equal(0.6f, picture.Color.A, 0.02f);

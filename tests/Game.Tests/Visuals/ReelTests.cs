@@ -19,7 +19,10 @@ public sealed class ReelTests
                 for (int i = 0; i < items; i++) bench.Stage.Create("prize", column);
                 RowBehavior reel = bench.Stage.Create("reel").Add<RowBehavior>();
                 int ends = 0;
-                (reel.row, reel.slotHeight, reel.forceItemIndex, reel.endAction) = (column, slotHeight, prize, () => ends++);
+                reel.row = column;
+                reel.slotHeight = slotHeight;
+                reel.forceItemIndex = prize;
+                reel.endAction = () => ends++;
                 for (int round = 1; round <= 2; round++)
                 {
                     reel.Open();

@@ -41,7 +41,8 @@ public sealed class WidgetTests
     public void Children_shrink_into_the_width(float width, float scale)
     {
         SceneObject row = bench.Stage.Create("row"), child = bench.Stage.Create("child", row);
-        (row.Box.Size, child.Box.Size) = (new(100, 10), new(width, 10));
+        row.Box.Size = new(100, 10);
+        child.Box.Size = new(width, 10);
         row.Add<ChildScaler>();
         bench.Run(0.1f);
         Assert.Equal(scale, child.Box.Scale.X, 3);
@@ -51,9 +52,12 @@ public sealed class WidgetTests
     public void The_frame_follows_the_chosen_button()
     {
         SceneObject button = bench.Stage.Create("button"), frame = bench.Stage.Create("frame");
-        (button.Box.Pivot, button.Box.Size, button.Box.WorldPosition) = (default, new(100, 40), new(10, 10));
+        button.Box.Pivot = default;
+        button.Box.Size = new(100, 40);
+        button.Box.WorldPosition = new(10, 10);
         FollowObject follower = frame.Add<FollowObject>();
-        (follower.target, follower.ShouldResize) = (button, true);
+        follower.target = button;
+        follower.ShouldResize = true;
         bench.Run(0.1f);
         Assert.Equal((new Vector2(105, 45), new Vector2(60, 30)), (frame.Box.Size, frame.Box.WorldPosition));
     }

@@ -46,7 +46,8 @@ public sealed class BattleTests
         OvBattle resumed = OvObject.Deserialize<OvBattle>(player.ComeBack().Element("Battle")!.ToString())!;
         Assert.Equal((battle.BattleId, "<UserCommands/>", battle.AttackingShipXml), (resumed.BattleId, resumed.Commands, resumed.AttackingShipXml));
 
-        (int minerals, int trophies) = (player.Minerals(), player.Get<OvUser>().Trophy);
+        int minerals = player.Minerals();
+        int trophies = player.Get<OvUser>().Trophy;
         int[] experience = [.. player.All<OvMainCharacter>().Select(member => member.Xp)];
         Assert.Null(player.Finalise(battle, OutcomeType.AttackerWon, hp: 900).Refusal());
         // Four percent of what a ship of the other level can store, and a little for the league.
@@ -115,7 +116,7 @@ public sealed class BattleTests
     [Fact]
     public void Legends_fight_some_battles_a_day_and_even_a_draw_counts()
     {
-        Change(user => (user.Trophy, user.LeagueType, user.DailyPVPAttacks) = (5200, LeagueType.Legendary, 9));
+        Change(user => { user.Trophy = 5200; user.LeagueType = LeagueType.Legendary; user.DailyPVPAttacks = 9; });
         OvBattle battle = player.Ask("/BattleService/CreateAndAcceptBattle3").Battle();
         Assert.Equal((LeagueType.Legendary, OutcomeType.Playing), (battle.LeagueType, battle.OutcomeType));
         Assert.Equal("You have fought all legendary battles of today.", player.Ask("/BattleService/CreateAndAcceptBattle3").Refusal());
@@ -190,7 +191,8 @@ public sealed class BattleTests
         Player captain = Player.AtHome(3, server);
         OvMainItem trap = captain.Save(new OvMainItem { ItemDesignId = Tripwire, Quantity = 2, ShipId = captain.Get<OvShip>().ShipId });
         OvMainRoom room = captain.All<OvMainRoom>()[0];
-        (room.CapacityUsed, room.ModuleItemIds) = (5, [trap.ItemId]);
+        room.CapacityUsed = 5;
+        room.ModuleItemIds = [trap.ItemId];
         captain.Save(room);
         verdict = verdict with
         {

@@ -105,7 +105,8 @@ public sealed class VoyageTests
         XElement Buy(int offer, string goods = "") => player.Ask("/GalaxyService/PurchaseFromMarker3",
             ("starSystemMarkerId", merchant.StarSystemMarkerId), ("argument", offer), ("purchaseItemString", goods), ("ridudivConversion", false));
         OvShip ship = player.Get<OvShip>();
-        (ship.DestinationStarSystemId, ship.OriginalStarSystemArrivalDate) = (merchant.NextStarSystemId, player.Now);
+        ship.DestinationStarSystemId = merchant.NextStarSystemId;
+        ship.OriginalStarSystemArrivalDate = player.Now;
         player.Save(ship);
         Assert.NotNull(Buy(0).Attribute("errorMessage"));
         player.Save(new OvMainItem { ItemDesignId = 7, Quantity = 8, ShipId = ship.ShipId });

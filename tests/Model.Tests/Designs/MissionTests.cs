@@ -38,7 +38,8 @@ public sealed class MissionTests
     [InlineData(2, false)]
     public void Some_missions_can_be_tried_a_few_times_a_day(int limit, bool canTry)
     {
-        (world.User!.DailyMissionsAttemptedString, world.User.UpdateDate) = ("7,5,7", world.Now);
+        world.User!.DailyMissionsAttemptedString = "7,5,7";
+        world.User.UpdateDate = world.Now;
         Assert.Equal(canTry, new MissionDesign { MissionDesignId = 7, MaxAttemptsPerDay = limit }.HasValidAttempts());
     }
 

@@ -83,7 +83,8 @@ public sealed class OfferTests
     [InlineData(500, int.MaxValue)]
     public void A_streak_makes_challenges_dearer(int wins, int fee)
     {
-        (world.User!.ServerDailyChallengeWinStreak, world.User.UpdateDate) = (wins, world.Now);
+        world.User!.ServerDailyChallengeWinStreak = wins;
+        world.User.UpdateDate = world.Now;
         Assert.Equal(fee, new ChallengeDesign { EntryFee = 100 }.ConvertedEntryFee);
     }
 }

@@ -37,7 +37,8 @@ public sealed partial class TablesTests
     [Theory, MemberData(nameof(TablesWithMetadata))]
     public void The_metadata_of_a_table_can_be_read(string table)
     {
-        var (text, metadata) = (RecordOf(table).GetProperty("MetadataString")!, RecordOf(table).GetProperty("Metadata")!);
+        var text = RecordOf(table).GetProperty("MetadataString")!;
+        var metadata = RecordOf(table).GetProperty("Metadata")!;
         var records = (IEnumerable<OvObject>)lists[table].GetProperty("Records")!.GetValue(Read(table, Text(table)))!;
 
         Assert.All(records.Where(record => !string.IsNullOrEmpty((string?)text.GetValue(record))), record => Assert.NotNull(metadata.GetValue(record)));

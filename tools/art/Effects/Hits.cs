@@ -206,7 +206,8 @@ public static class Hits
         {
             double bent = angle + (step % 2 == 0 ? 0.35 : -0.35), nextX = x + Math.Cos(bent) * reach / 4, nextY = y + Math.Sin(bent) * reach / 4;
             canvas.Line((int)x, (int)y, (int)nextX, (int)nextY, colour);
-            (x, y) = (nextX, nextY);
+            x = nextX;
+            y = nextY;
         }
     }
 

@@ -12,7 +12,12 @@ public sealed class Grid
 
     public Grid(ShipEntity? shipEntity, int id, int column, int row, int mask, bool flip)
     {
-        (this.shipEntity, ID, this.column, this.row, this.mask, IsActive) = (shipEntity, id, column, row, mask, mask != 0);
+        this.shipEntity = shipEntity;
+        ID = id;
+        this.column = column;
+        this.row = row;
+        this.mask = mask;
+        IsActive = mask != 0;
         LocalPosition = ((shipEntity?.OvShip?.Geometry ?? default) with { IsMirrored = flip }).CentreOf(column, row);
     }
 
@@ -50,7 +55,8 @@ public sealed class Grid
         RoomPlacement placement = shipEntity.OvShip is { } ship
             ? RoomPlacement.Test(ship, roomDesign, column, row, movingRoomEntity?.MovingRoom)
             : new(true);
-        (isValidForSwap, errorMessage) = (placement.IsSwap, placement.Reason.Translate());
+        isValidForSwap = placement.IsSwap;
+        errorMessage = placement.Reason.Translate();
         return placement.IsInvalid;
     }
 }

@@ -30,7 +30,8 @@ public sealed class GridMap(Grid[,] grid)
     /// <summary>Finds out where one can walk. Call it once all rooms stand.</summary>
     public void Initialize(ShipEntity newShipEntity)
     {
-        (floors, lifts) = (new bool[Columns, Rows], new bool[Columns, Rows]);
+        floors = new bool[Columns, Rows];
+        lifts = new bool[Columns, Rows];
         foreach (RoomEntity entity in newShipEntity.roomEntities)
         {
             if (entity.Room is not { RoomStatus: not RoomStatus.Inventory, RoomDesign: { } design } room || design.RoomType == RoomType.Wall) continue;

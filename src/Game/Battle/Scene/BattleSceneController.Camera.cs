@@ -83,7 +83,8 @@ public sealed partial class BattleSceneController
         // The art begins in whole pixels, as large as that of the display.
         float pixels = Math.Max(1, MathF.Floor(Math.Min(fittedScreen.Width / design.X, fittedScreen.Height / design.Y)));
         zoomDefault = Math.Max(zoomMin, gameCamera.Port.Height / 2 / HalfHeight / pixels / shipFitDistance);
-        (zoomExteriorDisplayThresholdMin, zoomExteriorDisplayThresholdMax) = (Math.Max(1.5f, zoomDefault * 1.2f), Math.Max(1.8f, zoomDefault * 1.5f));
+        zoomExteriorDisplayThresholdMin = Math.Max(1.5f, zoomDefault * 1.2f);
+        zoomExteriorDisplayThresholdMax = Math.Max(1.8f, zoomDefault * 1.5f);
         Vector2 all = new Vector2((float)(DefendersX - AttackersX) + hull.X, hull.Y) * Margin;
         overview = Math.Min(Math.Max(all.X / aspect, all.Y) / 2 / HalfHeight, maxZoomDistance) / shipFitDistance;
         zoomMax = Math.Max(overview, zoomExteriorDisplayThresholdMax);

@@ -28,7 +28,11 @@ public sealed class HazardInfoButton : Component
         infoPanel.Active = false;
     }
 
-    public void UpdateHazardDescription() => (infoTitle.Value, infoText.Value) = (background?.HazardTitle ?? "", background?.HazardDescription ?? "");
+    public void UpdateHazardDescription()
+    {
+        infoTitle.Value = background?.HazardTitle ?? "";
+        infoText.Value = background?.HazardDescription ?? "";
+    }
 
     private void ToggleHazardInfo()
     {

@@ -54,12 +54,15 @@ public sealed partial class EngineGallery
         ("Task", static () => ShowToast<TaskProgressNotification>("TaskProgressNotification", AlertType.Task, static toast =>
         {
             toast.icon.SetImageSprite(GameRun.Current.Stage.Sprites.Find("item/weapon/wrench/32"), nativeSize: false);
-            (toast.descriptionText.Value, toast.progressText.Value, toast.progressBar.FillAmount) = ("Repair the hull five times", "3/5", 0.6f);
+            toast.descriptionText.Value = "Repair the hull five times";
+            toast.progressText.Value = "3/5";
+            toast.progressBar.FillAmount = 0.6f;
         })),
         ("Mail", static () => ShowToast<InboxChatCell>("ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox, static toast =>
         {
             toast.badgeUserIcon.SetImageSprite(GameRun.Current.Stage.Sprites.Find("crew/portrait/kettle-nine"), nativeSize: false);
-            (toast.usernameText.Value, toast.messageText.Value) = ("Kettle Nine", "The parcel that ticks has stopped. Is that good? Please write back before tea.");
+            toast.usernameText.Value = "Kettle Nine";
+            toast.messageText.Value = "The parcel that ticks has stopped. Is that good? Please write back before tea.";
         })),
     ];
 

@@ -14,7 +14,9 @@ public sealed partial class EngineGallery : Component
         foreach ((string name, Action show) in ((string, Action)[])[.. Menus(), .. Popups(), .. Tools(), .. Lists()])
         {
             Button button = pieceTemplate.Create<Button>(pieces);
-            (button.Object.Name, button.Object.GetBelow<Text>()!.Value, button.Click) = (name, name, show);
+            button.Object.Name = name;
+            button.Object.GetBelow<Text>()!.Value = name;
+            button.Click = show;
         }
     }
 

@@ -61,7 +61,9 @@ public sealed partial class SoundManager
         newSource.Stop();
         while (!clip.IsReady) yield return null;
         fadeOut?.Stop();
-        (newSource.Clip, newSource.Loops, newSource.Volume) = (clip, true, 0);
+        newSource.Clip = clip;
+        newSource.Loops = true;
+        newSource.Volume = 0;
         newSource.Play();
         fadeOut = FadeOut(musicSource, seconds);
         fadeIn = newSource.Fade(Stage.Platform.Prefs.GetFloat("MusicVolume", 1) * volMod, seconds).Then(SetCurrentMusicSource);

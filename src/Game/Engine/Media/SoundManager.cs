@@ -61,7 +61,8 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
 
     protected override void Awake()
     {
-        (musicSource, newSource) = (Object.Add<AudioSource>(), Object.Add<AudioSource>());
+        musicSource = Object.Add<AudioSource>();
+        newSource = Object.Add<AudioSource>();
         while (soundPool.Count < SpareSources) AddSource();
     }
 
@@ -76,7 +77,10 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
     {
         if (clip == null) return;
         source.Box.WorldPosition = pos;
-        (source.Clip, source.Volume, source.Loops, source.HasPlace) = (clip, volMod * SoundVolume, loop, !isGlobal);
+        source.Clip = clip;
+        source.Volume = volMod * SoundVolume;
+        source.Loops = loop;
+        source.HasPlace = !isGlobal;
         source.Play(startTime, endTime / clip.SampleRate);
     }
 }

@@ -11,7 +11,8 @@ public sealed partial class SpriteManager
     public SpriteManager()
     {
         table = Table("Sprites", SpriteContainer.LoadFromText, all => all.SpriteContainer, sprite => sprite.SpriteId);
-        (table.NamesRequest, table.Changed) = (true, TakeKeys);
+        table.NamesRequest = true;
+        table.Changed = TakeKeys;
     }
 
     /// <summary>Reads the table as it was stored the last time.</summary>

@@ -204,7 +204,8 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     {
         SceneObject shield = Stage.Create("shield", Object);
         shield.Add<LayoutElement>().IgnoresLayout = true;
-        (shield.Box.AnchorMin, shield.Box.AnchorMax) = (Vector2.Zero, Vector2.One);
+        shield.Box.AnchorMin = Vector2.Zero;
+        shield.Box.AnchorMax = Vector2.One;
         shield.Add<HitArea>();
         shield.Add<EventTrigger>();
     }
@@ -213,7 +214,11 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     {
         if (!shouldAutoResize || Object.Parent is not { } parent) return;
         lastParentAspectRatio = AspectOf(parent);
-        if (Object.Get<AspectFit>() is { } fit) (fit.Mode, fit.Ratio) = (AspectMode.WidthDecides, lastParentAspectRatio);
+        if (Object.Get<AspectFit>() is { } fit)
+        {
+            fit.Mode = AspectMode.WidthDecides;
+            fit.Ratio = lastParentAspectRatio;
+        }
     }
 
     private static float AspectOf(SceneObject item) => item.Box.Size is { Y: > 0 } size ? size.X / size.Y : 1;

@@ -23,7 +23,10 @@ public static partial class AlertController
     {
         AlertNotification toast = CreateNotification("Chat/ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox);
         InboxChatCell cell = toast.sceneObject.Get<InboxChatCell>()!;
-        (cell.OvMessageModel, cell.shouldShowAllianceDetails, cell.shouldHideTime, cell.singleCellMode) = (message, false, true, true);
+        cell.OvMessageModel = message;
+        cell.shouldShowAllianceDetails = false;
+        cell.shouldHideTime = true;
+        cell.singleCellMode = true;
         cell.UpdateUI();
         Announce(toast);
     }
@@ -44,7 +47,8 @@ public static partial class AlertController
         SetupAlertCanvas();
         int id = toasts.Value.NextId++;
         SceneObject item = GameRun.Current.Stage.Templates.Create(templatePath, Canvas.Object);
-        (item.Name, item.Active) = ($"{item.Name}-{id}", false);
+        item.Name = $"{item.Name}-{id}";
+        item.Active = false;
         return new(id, item, alertType);
     }
 

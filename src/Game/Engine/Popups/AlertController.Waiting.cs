@@ -41,10 +41,12 @@ public static partial class AlertController
         string reconnectText = "RECONNECT")
     {
         // The game that starts next is the player's own, not the starbase's.
-        (UserManager.stationLogin, UserManager.OriginalOvUser) = (false, null);
+        UserManager.stationLogin = false;
+        UserManager.OriginalOvUser = null;
         if (Host<DisconnectionPanel>(disconnectPanel) is not { } panel) return;
-        (panel.titleText.Value, panel.messageText.Value, panel.reconnectText.Value) =
-            ((titleText.Length > 0 ? titleText : "Disconnected").Translate(), messageText, reconnectText.Translate());
+        panel.titleText.Value = (titleText.Length > 0 ? titleText : "Disconnected").Translate();
+        panel.messageText.Value = messageText;
+        panel.reconnectText.Value = reconnectText.Translate();
         panel.ShowPanel();
         OvsDebug.LogWarning("Disconnect Panel displayed");
     }

@@ -19,8 +19,16 @@ public sealed partial class SharedManager
     public string ConvertTimeToString(int time, TimeFormat format = TimeFormat.Suffix, bool showSeconds = true)
     {
         int seconds = Math.Max(time, 0), minutes = seconds / 60, hours = minutes / 60, days = hours / 24, weeks = days / 7, years = weeks / 52;
-        (seconds, minutes, hours, days, weeks) = (seconds % 60, minutes % 60, hours % 24, days % 7, weeks % 52);
-        if (!showSeconds) (seconds, minutes) = (0, Math.Max(minutes, 1));
+        seconds = seconds % 60;
+        minutes = minutes % 60;
+        hours = hours % 24;
+        days = days % 7;
+        weeks = weeks % 52;
+        if (!showSeconds)
+        {
+            seconds = 0;
+            minutes = Math.Max(minutes, 1);
+        }
         return format switch
         {
             TimeFormat.Single => Rounded((years, "yearsSymbol", weeks, 27), (weeks, "weeksSymbol", days, 4), (days, "daysSymbol", hours, 13),

@@ -111,8 +111,12 @@ public sealed partial class SharedManager
     public void HidePanel(SceneObject panel) => Toggle(panel, false);
     public void ShowPanel(SceneObject panel) => Toggle(panel, true);
 
-    private static void Toggle(SceneObject panel, bool isShown) =>
-        (panel.Alpha, panel.Interactable, panel.AcceptsPointer) = (isShown ? 1 : 0, isShown, isShown);
+    private static void Toggle(SceneObject panel, bool isShown)
+    {
+        panel.Alpha = isShown ? 1 : 0;
+        panel.Interactable = isShown;
+        panel.AcceptsPointer = isShown;
+    }
 
     private static IEnumerator After(float delay, Action action)
     {

@@ -30,7 +30,9 @@ public sealed partial class SharedManager
         OvMainShip ship = ShipManager.Instance.PlayerShip;
         var before = (ship.Hp, ship.ConvertedHp, ship.InitialHP);
         double whole = ship.MaxHp;
-        (ship.Hp, ship.ConvertedHp, ship.InitialHP) = (whole / 100, whole, whole);
+        ship.Hp = whole / 100;
+        ship.ConvertedHp = whole;
+        ship.InitialHP = whole;
         ShipManager.Instance.RushShipRepair(ended =>
         {
             if (!ended.Succeeded) (ship.Hp, ship.ConvertedHp, ship.InitialHP) = before;

@@ -12,7 +12,8 @@ public sealed partial class SharedManager
         bool nativeSize = true, ImageMode imageType = ImageMode.Simple)
     {
         SceneObject item = template.Create(parent);
-        (item.Box.Scale, item.Box.Position) = (scale, default);
+        item.Box.Scale = scale;
+        item.Box.Position = default;
         item.SetImageSprite(sprite, nativeSize, imageType);
     }
 
@@ -20,8 +21,15 @@ public sealed partial class SharedManager
         int fontSize, Color color)
     {
         SceneObject item = template.Create(parent);
-        (item.Name, item.Box.Scale, item.Box.WorldPosition) = (name, Vector2.One, worldPosition);
-        if (item.Get<Text>() is { } label) (label.Value, label.Font, label.Color) = (text, fontSize, color);
+        item.Name = name;
+        item.Box.Scale = Vector2.One;
+        item.Box.WorldPosition = worldPosition;
+        if (item.Get<Text>() is { } label)
+        {
+            label.Value = text;
+            label.Font = fontSize;
+            label.Color = color;
+        }
         return item;
     }
 
@@ -29,8 +37,11 @@ public sealed partial class SharedManager
     public void SetSpriteKey(SceneObject obj, string spriteKey, bool nativeSize = true, ImageMode imageType = ImageMode.Simple,
         bool isBar = false) => obj.GetOrAdd<StableSpriteRenderScript>().SetSpriteKey(spriteKey, nativeSize, imageType, isBar);
 
-    public void SetImageSpriteStates(Button button, Sprite? pressedSprite, Sprite? disabledSprite) =>
-        (button.PressedSprite, button.DisabledSprite) = (pressedSprite, disabledSprite);
+    public void SetImageSpriteStates(Button button, Sprite? pressedSprite, Sprite? disabledSprite)
+    {
+        button.PressedSprite = pressedSprite;
+        button.DisabledSprite = disabledSprite;
+    }
 
     /// <summary>A state without a design keeps its picture.</summary>
     public void SetImageSpriteStates(Button button, SpriteDesign? pressedSprite, SpriteDesign? disabledSprite,

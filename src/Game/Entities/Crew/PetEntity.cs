@@ -86,7 +86,8 @@ public sealed class PetEntity : GameEntity
         goal = animationGetAttackPositionDelegate?.Invoke() ?? place;
         picture.Move(goal + besideOwner, LeapSeconds).Then(() => picture.Turn(90, LeapSeconds).Then(() => picture.Turn(0, LeapSeconds).Then(() =>
         {
-            (isWaitingForAnimation, place) = (false, picture.Box.Position);
+            isWaitingForAnimation = false;
+            place = picture.Box.Position;
             ToggleAnimationState(AnimationState.Follow);
         })));
     }

@@ -36,7 +36,9 @@ public sealed class EntityGallery : Component
         OvBattleCharacter record = new();
         record.CopyFrom(member);
         CharacterAdventureEntity fighter = CharacterManager.Instance.CreateAdventureCrew(ground, record, null, null, showsStats: false);
-        (fighter.adventureTeam, fighter.InBattle, fighter.Hp) = (team, true, fighter.MaxHp);
+        fighter.adventureTeam = team;
+        fighter.InBattle = true;
+        fighter.Hp = fighter.MaxHp;
         CrewAdventureFigure figure = fighter.AdventureFigure!;
         figure.groundCircle!.Active = true;
         figure.groundCircleText!.Value = $"{(index / 2) + 1}";

@@ -52,7 +52,10 @@ public sealed class ShipGallery : Component
     private void Paint()
     {
         OvMainShip own = Ship.OvMainShip!;
-        (own.SkinItemDesignId, own.HueValue, own.SkinOpacityValue, own.AllianceId) = (own.SkinItemDesignId == FirstSnow ? LanternPaper : FirstSnow, 0.3f, 1, 1);
+        own.SkinItemDesignId = own.SkinItemDesignId == FirstSnow ? LanternPaper : FirstSnow;
+        own.HueValue = 0.3f;
+        own.SkinOpacityValue = 1;
+        own.AllianceId = 1;
         own.UsedStickers = [.. Enumerable.Range(0, Stickers).Select(i => new OvSticker { itemDesignId = FirstSticker + i, xPos = (50 * i) - 125, yPos = i % 2 * 40, Scale = 1 + (i % 2) })];
         Build(Ship.isFlipped);
         Ship.Figure!.SetShipExteriorOpacity(1);
@@ -78,7 +81,8 @@ public sealed class ShipGallery : Component
                 case 0: figure.ShowDialogWithMessage("The lift stopped to think."); break;
                 case 1: figure.ShowBubbleAnimation(); break;
                 case 2:
-                    (record.TrainingDesignId, record.TrainingEndDate) = (1, SharedManager.Instance.CurrentTime().AddMinutes(7));
+                    record.TrainingDesignId = 1;
+                    record.TrainingEndDate = SharedManager.Instance.CurrentTime().AddMinutes(7);
                     figure.StartTraining();
                     break;
                 case 3:

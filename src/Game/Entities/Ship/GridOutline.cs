@@ -26,7 +26,9 @@ internal static class GridOutline
             }
         }
         Image outline = layer.AddPart("GridRoot", new(width, height)).Add<Image>();
-        (outline.Sprite, outline.SortingLayer, outline.Order, outline.BlocksPointer) =
-            (new("GridRoot", new(width, height, pixels), new(0, 0, width, height)), "Grid", 1, false);
+        outline.Sprite = new("GridRoot", new(width, height, pixels), new(0, 0, width, height));
+        outline.SortingLayer = "Grid";
+        outline.Order = 1;
+        outline.BlocksPointer = false;
     }
 }

@@ -19,12 +19,15 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
 
     internal LiftMainEntity(ShipEntity ship, LiftLane lane, int number)
     {
-        (shipEntity, tracks, Room) = (ship, lane.tracks, lane.tracks[0].Room);
+        shipEntity = ship;
+        tracks = lane.tracks;
+        Room = lane.tracks[0].Room;
         originRoomId = Room!.RoomId;
         if (ship.Figure is { roomLayer: { } layer, Paint: var paint })
         {
             Image car = layer.AddPicture($"{ship.Object?.Name}LiftContainer{number}", lane.liftSprite, "LiftContainer");
-            (car.Material, car.Color) = (paint.Hull, Color.White with { A = Opacity });
+            car.Material = paint.Hull;
+            car.Color = Color.White with { A = Opacity };
             ShowOn(car.Object);
         }
         Position = ship.gridMap!.grid[Room.Column, Room.Row].LocalPosition;

@@ -24,7 +24,9 @@ public sealed class GalaxyAstray : Component
     {
         rotateSpeed = Between(5, 10);
         float size = Between(0.5f, 2), seconds = Between(35, 60);
-        (Box.Scale, Box.Position, Box.Rotation) = (new(size), new(Between(-2000, 2000), -3000), Between(0, 360));
+        Box.Scale = new(size);
+        Box.Position = new(Between(-2000, 2000), -3000);
+        Box.Rotation = Between(0, 360);
         Object.Grow(size * Between(0, 0.5f), seconds / 2);
         Object.Move(new(Random.Shared.Next(-5000, 5000), 3000), seconds * 2).Then(Object.Destroy);
     }

@@ -5,7 +5,11 @@ public sealed class GalaxyAstrayEvaluateText : Component
 {
     public Text astrayEvaluateText = null!;
 
-    public void SetTextWithColor(string text, Color color) => (astrayEvaluateText.Value, astrayEvaluateText.Color) = (text, color);
+    public void SetTextWithColor(string text, Color color)
+    {
+        astrayEvaluateText.Value = text;
+        astrayEvaluateText.Color = color;
+    }
 
     public void OnAnimationFinish() => Object.Destroy();
 }

@@ -16,7 +16,8 @@ public sealed class GSExplorationRushController : Component
     {
         double left = GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(ShipManager.Instance.PlayerShip.DestinationStarSystemId);
         bool canRush = FeatureManager.galaxyFreeRush || SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left) > 0;
-        (gsRushContainer.Active, gsNonRushContainer.Active) = (canRush, !canRush);
+        gsRushContainer.Active = canRush;
+        gsNonRushContainer.Active = !canRush;
         gsRushButton.Interactable = gsTopLeftRushButton.Interactable = gsTopLeftRushButtonIcon.Active = canRush;
     }
 }

@@ -18,7 +18,11 @@ public sealed class GSShipSkinGalaxy : Component
     private float alpha = 1;
 
     /// <summary>The size is that of the hull's picture.</summary>
-    public void Init(Vector2 size, SceneObject skin) => (textureSize, exteriorSkin) = (size, skin);
+    public void Init(Vector2 size, SceneObject skin)
+    {
+        textureSize = size;
+        exteriorSkin = skin;
+    }
 
     public void SetParticleAlphaPercentage(float value)
     {

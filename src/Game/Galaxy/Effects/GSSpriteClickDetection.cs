@@ -14,7 +14,8 @@ public sealed class GSSpriteClickDetection : Component
 
     public void OnPointerDown()
     {
-        (pressedAt, isValidTouch) = (Stage.Clock.RealNow, true);
+        pressedAt = Stage.Clock.RealNow;
+        isValidTouch = true;
         Object.Tint = pressed;
     }
 

@@ -62,7 +62,12 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     /// <summary>Where it rests.</summary>
     private SystemNodeEntity? RestNode => Map?.systemNodeEntitiesDictionary.GetValueOrDefault(IsWaitingForTravelCooldown ? OriginStarSystemId : DestinationStarSystemId);
 
-    public void Init(OvShip? ship, int newDisplayPriority) => (shipModel, isInitialised, displayPriority) = (ship, true, newDisplayPriority);
+    public void Init(OvShip? ship, int newDisplayPriority)
+    {
+        shipModel = ship;
+        isInitialised = true;
+        displayPriority = newDisplayPriority;
+    }
 
     /// <summary>Finds the way again, after a change of its record.</summary>
     public void RefreshPath() => SetPath(DestinationStarSystemId);

@@ -15,14 +15,23 @@ public sealed class SystemLinkEntity : Component
 
     public void SetSystemLink(SystemNodeEntity node1, SystemNodeEntity node2)
     {
-        (Node1, Node2) = (node1, node2);
+        Node1 = node1;
+        Node2 = node2;
         Vector2 from = node1.systemNode.Position, to = node2.systemNode.Position;
         LineRenderer.Points = [from, (from + to) / 2, to];
         SetDefaultColor();
     }
 
-    public void SetDefaultColor() => (LineRenderer.Color, LineRenderer.EndColor) = (visitedColour, systemLink.IsTwoWay ? visitedColour : noReturn);
-    public void SetColor(Color newColor) => (LineRenderer.Color, LineRenderer.EndColor) = (newColor, newColor);
+    public void SetDefaultColor()
+    {
+        LineRenderer.Color = visitedColour;
+        LineRenderer.EndColor = systemLink.IsTwoWay ? visitedColour : noReturn;
+    }
+    public void SetColor(Color newColor)
+    {
+        LineRenderer.Color = newColor;
+        LineRenderer.EndColor = newColor;
+    }
     public void SetCurrentTravelColor() => SetColor(flown);
     public void SetFutureTravelColor() => SetColor(ahead);
 }

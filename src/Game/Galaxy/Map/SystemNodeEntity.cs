@@ -131,7 +131,8 @@ public sealed class SystemNodeEntity : Component
 
     public void OnPointerDown()
     {
-        (_initialTouchDate, isValidTouch) = (Stage.Clock.RealNow, true);
+        _initialTouchDate = Stage.Clock.RealNow;
+        isValidTouch = true;
         star.Object.Tint = pressed;
     }
 

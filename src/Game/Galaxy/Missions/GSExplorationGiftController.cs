@@ -35,7 +35,11 @@ public sealed class GSExplorationGiftController : Component
 
     protected override void Awake()
     {
-        foreach (GSExplorationGift gift in gifts) (gift.clickCallback, gift.returned) = (GiftSelect, gifts.Add);
+        foreach (GSExplorationGift gift in gifts)
+        {
+            gift.clickCallback = GiftSelect;
+            gift.returned = gifts.Add;
+        }
     }
 
     protected override void OnDestroy() => giftClicked = null;

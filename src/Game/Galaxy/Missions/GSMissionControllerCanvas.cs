@@ -92,7 +92,10 @@ public sealed class GSMissionControllerCanvas : Component
         planet.Object.Get<GSPlanetRotate>()?.Pause(true);
         planet.Box.Position = new(42, -60);
         TutorialObject lesson = planet.MissionPanelComp.Object.GetOrAdd<TutorialObject>();
-        (lesson.tutorialSteps, lesson.types, lesson.des1) = ([TutorialStep.TapBootCamp], [TutorialType.Tap], ["SELECT the bootcamp mission."]);
-        (lesson.references, lesson.tapBlackPass) = ([planet.MissionPanelComp.Object], true);
+        lesson.tutorialSteps = [TutorialStep.TapBootCamp];
+        lesson.types = [TutorialType.Tap];
+        lesson.des1 = ["SELECT the bootcamp mission."];
+        lesson.references = [planet.MissionPanelComp.Object];
+        lesson.tapBlackPass = true;
     }
 }

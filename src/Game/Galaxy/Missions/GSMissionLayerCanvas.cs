@@ -50,7 +50,9 @@ public sealed class GSMissionLayerCanvas : Component
 
     public void StartWith(MissionDesign missionDesign, int system, bool alignRight)
     {
-        (mission, starSystemId, validating) = (missionDesign, system, false);
+        mission = missionDesign;
+        starSystemId = system;
+        validating = false;
         _meetMissionRequirement = MissionManager.Instance.MissionConditionsCheck(missionDesign.Condition);
         looks = missionDesign.Condition.Contains("isVip=1", StringComparison.Ordinal) ? ("SpecialMissionFrame", "SpecialMissionFrameExtend", "CancelButton_special")
             : missionDesign.IsSinglePlay ? ("pveMissionFrame", "pveMissionFrameExtend", "CancelButton_pve") : ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
@@ -153,7 +155,8 @@ public sealed class GSMissionLayerCanvas : Component
         }
         validating = true;
         GalaxySceneView.Instance?.ShowUIBlocker();
-        (StorySceneController.currentMission, StorySceneController.isSurpriseMission) = (wanted, false);
+        StorySceneController.currentMission = wanted;
+        StorySceneController.isSurpriseMission = false;
         if (TutorialManager.tutorialing) TutorialManager.Instance.FadeOutTutorial();
         HashSet<int> files = [];
         AssetDownloadHelper.ExtractFileIds(files, wanted.BackgroundSprite);

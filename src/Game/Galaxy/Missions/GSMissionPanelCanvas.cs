@@ -29,7 +29,8 @@ public sealed class GSMissionPanelCanvas : Component
     public void OnSystemNodeSelected(SystemNodeEntity systemNode)
     {
         OnSystemNodeDeselected(currentSystemNode);
-        (currentSystemNode, selected) = (systemNode, true);
+        currentSystemNode = systemNode;
+        selected = true;
         bool isGoal = systemNode.systemNode.Id == CurrentShip.DestinationStarSystemId;
         bool canRush = isGoal && CurrentShip.IsTraveling && (systemNode.HasExplored && CanShowRushTravel() || UserManager.Instance.user.IsAdmin);
         ShowButton(travelButton, !isGoal);

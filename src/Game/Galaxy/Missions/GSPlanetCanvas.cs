@@ -21,7 +21,8 @@ public sealed class GSPlanetCanvas : Component
     public void StartWithMissionDesign(int starSystemId, MissionDesign missionDesign, bool alignRight)
     {
         Stage.Tweens.StopAll(Object);
-        (curStarSystemId, Mission) = (starSystemId, missionDesign);
+        curStarSystemId = starSystemId;
+        Mission = missionDesign;
         planet.SetImageSprite(missionDesign.Metadata?.PlanetSprite ?? GalaxyManager.Instance.GetStarSystemDesignById(missionDesign.StarSystemId)?.IconSprite
             ?? SpriteManager.GetSpriteByKey("StarSystemsIcon_Proxima01"), nativeSize: false);
         MissionPanelComp.Object.Active = false;

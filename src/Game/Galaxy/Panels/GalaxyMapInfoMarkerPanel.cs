@@ -20,7 +20,9 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     /// <summary>Without a text there is no button.</summary>
     public void InitializeMarkerPanel(OvSystemMarker marker, string buttonText, Action? buttonAction)
     {
-        (systemMarker, markerButtonAction, lastClickedDate) = (marker, buttonAction, Stage.Clock.RealNow);
+        systemMarker = marker;
+        markerButtonAction = buttonAction;
+        lastClickedDate = Stage.Clock.RealNow;
         markerButton.Object.Active = !string.IsNullOrWhiteSpace(buttonText);
         markerButtonText.Value = buttonText;
         UpdateMarkerPanelDisplay();

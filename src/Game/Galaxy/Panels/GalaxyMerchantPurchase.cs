@@ -25,7 +25,11 @@ public sealed class GalaxyMerchantPurchase : Component
     /// <summary>An offer for members asks others to become one.</summary>
     public void InitializePurchase(OvResourceGroup reward, OvResourceGroup cost, int index, Action? action, bool isVIP)
     {
-        (purchaseReward, purchaseCost, purchaseIndex, purchaseAction, vipPurchase) = (reward, cost, index, action, isVIP);
+        purchaseReward = reward;
+        purchaseCost = cost;
+        purchaseIndex = index;
+        purchaseAction = action;
+        vipPurchase = isVIP;
         UpdateUI();
     }
 

@@ -10,7 +10,8 @@ public sealed class MarkerInfoTravelRouteButton : Component
 
     public void InitializeButton(string systemName, Action? clickAction, bool isCurrentSystem)
     {
-        (buttonText.Value, buttonAction) = (systemName, clickAction);
+        buttonText.Value = systemName;
+        buttonAction = clickAction;
         button.Sprite = SpriteManager.GetSpriteByKey(isCurrentSystem ? "NPCShipButtonHighlight" : "select_frame_2")?.EngineSprite;
     }
 

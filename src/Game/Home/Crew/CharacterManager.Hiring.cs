@@ -22,8 +22,10 @@ public sealed partial class CharacterManager
         TakeItems(reply);
         reply.Each<OvUser>(told =>
         {
-            (user.ServerDrawsUsedToday, user.UpdateDate) = (told.ServerDrawsUsedToday, told.UpdateDate);
-            (user.UnlockedCharacterDesignIds, user.DrawsString) = (told.UnlockedCharacterDesignIds, told.DrawsString);
+            user.ServerDrawsUsedToday = told.ServerDrawsUsedToday;
+            user.UpdateDate = told.UpdateDate;
+            user.UnlockedCharacterDesignIds = told.UnlockedCharacterDesignIds;
+            user.DrawsString = told.DrawsString;
         });
     }
 

@@ -45,7 +45,8 @@ public sealed partial class CharacterManager
         OvCharacter record = characterEntity.Character!;
         RoomEntity? left = characterEntity.CurrentRoom;
         left?.RemoveCrew(characterEntity);
-        (record.ShipId, record.RoomId) = (shipEntity.OvShip!.ShipId, roomEntity.Id);
+        record.ShipId = shipEntity.OvShip!.ShipId;
+        record.RoomId = roomEntity.Id;
         if (characterEntity.IsUI)
         {
             shipEntity.characterEntities.Remove(characterEntity);

@@ -82,7 +82,8 @@ public sealed partial class CharacterManager
     {
         if (reply.Find<OvMainRoom>() is not { } told) return;
         OvMainRoom room = ShipManager.Instance.PlayerShip.OvMainRooms.First(room => room.RoomId == told.RoomId);
-        (room.CapacityUsed, room.BlendedCrews) = (told.CapacityUsed, told.BlendedCrews);
+        room.CapacityUsed = told.CapacityUsed;
+        room.BlendedCrews = told.BlendedCrews;
     }
 
     /// <summary>For requests that bring a crew member.</summary>

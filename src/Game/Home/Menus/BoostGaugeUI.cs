@@ -51,7 +51,9 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
 
     public BoostGauge GetBoostGauge()
     {
-        (BoostAmount, BoostGaugeAmount, MaxCap) = (UserManager.Instance.user.BoostAmount, GetBoostGaugeAmount(), GetBoostGaugeCap());
+        BoostAmount = UserManager.Instance.user.BoostAmount;
+        BoostGaugeAmount = GetBoostGaugeAmount();
+        MaxCap = GetBoostGaugeCap();
         return BoostGauge.Of(BoostGaugeAmount, MaxCap);
     }
 

@@ -26,7 +26,8 @@ public sealed partial class RoomManager
             return;
         }
         RoomUIEntity card = ShowCard(roomInventory, roomDesign, thisOvRoom.CurrentSkin, shipEntity, $"{shipEntity.Object?.Name}-Inventory{roomDesign.RoomName}-{roomDesign.RoomDesignId}");
-        (card._roomId, card.skinId) = (thisOvRoom.RoomDesignId, thisOvRoom.CurrentSkinId);
+        card._roomId = thisOvRoom.RoomDesignId;
+        card.skinId = thisOvRoom.CurrentSkinId;
         AddRoomEventTriggers(card.Object!, del);
         if (setAsFirstSibling) card.Object!.SendToBack();
         shipEntity.roomEntities.Add(card);

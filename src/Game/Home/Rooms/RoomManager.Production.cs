@@ -21,7 +21,7 @@ public sealed partial class RoomManager
         Send(Request.Post("/RoomService/CollectAllResources").With("itemType", itemType).With("collectDate", SharedManager.Instance.CurrentTime()).Authorised(), endAction,
             reply =>
             {
-                reply.Each<OvUser>(user => (User.Credits, User.UpdateDate) = (user.Credits, user.UpdateDate));
+                reply.Each<OvUser>(user => { User.Credits = user.Credits; User.UpdateDate = user.UpdateDate; });
                 reply.Each<OvMainItem>(item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
             });
 
@@ -102,8 +102,11 @@ public sealed partial class RoomManager
         foreach (OvMainRoom rebuilt in reply.All<OvMainRoom>())
         {
             if (ship.GetRoomByRoomId(rebuilt.RoomId) is not OvMainRoom room) continue;
-            (room.CapacityUsed, room.ModuleItemIdsString, room.ManufactureString, room.ManufactureBill, room.ManufactureStartDate) =
-                (rebuilt.CapacityUsed, rebuilt.ModuleItemIdsString, rebuilt.ManufactureString, rebuilt.ManufactureBill, rebuilt.ManufactureStartDate);
+            room.CapacityUsed = rebuilt.CapacityUsed;
+            room.ModuleItemIdsString = rebuilt.ModuleItemIdsString;
+            room.ManufactureString = rebuilt.ManufactureString;
+            room.ManufactureBill = rebuilt.ManufactureBill;
+            room.ManufactureStartDate = rebuilt.ManufactureStartDate;
             rooms.Add(room);
         }
         rearmCompleteDelegate?.Invoke(rooms, items);

@@ -16,7 +16,8 @@ public sealed partial class RoomManager
     {
         if (replacingRoomDesign is not { } design || thisRoomEntity.Room is not { } record) return;
         DateTime now = SharedManager.Instance.CurrentTime();
-        (record.PreviousSkinId, record.CurrentSkinId) = (record.CurrentSkinId, skinId);
+        record.PreviousSkinId = record.CurrentSkinId;
+        record.CurrentSkinId = skinId;
         thisRoomEntity.Figure?.Take(RoomLooks.Of(design, record.CurrentSkin, ovShip));
         if (constructing && User.UserType != UserType.Mission) RoomWorks.Begin(record, design, now);
         else RoomWorks.Finish(record, design, now);
@@ -43,7 +44,9 @@ public sealed partial class RoomManager
 
     private static void Apply(RoomEntity room, OvRoom record, RoomDesign design)
     {
-        (record.SystemPower, record.PowerGenerated, room.positionNum) = (design.MaxSystemPower, design.MaxPowerGenerated, design.Columns);
+        record.SystemPower = design.MaxSystemPower;
+        record.PowerGenerated = design.MaxPowerGenerated;
+        room.positionNum = design.Columns;
         record.Hp = record.MaxHp;
         room.UpdateSurroundingGrids();
     }

@@ -51,7 +51,8 @@ public sealed partial class RoomManager
             if (RoomLooks.Of(design, room.CurrentSkin, shipEntity.OvShip).Sprite(RoomSpriteType.Exterior) is not { } sprite) continue;
             if (persistSprites) sprite.Persist();
             Image exterior = layer.AddPicture($"{shipEntity.Object?.Name}{design.RoomName}-{room.RoomId}-Exterior", sprite, "Exterior", 1);
-            (exterior.Material, exterior.Box.Position) = (figure.Paint.Hull, (shipEntity.OvShip!.Geometry with { IsMirrored = shipEntity.gridMap is { isFlipped: true } }).CentreOf(room.Cells).ConvertToVector2());
+            exterior.Material = figure.Paint.Hull;
+            exterior.Box.Position = (shipEntity.OvShip!.Geometry with { IsMirrored = shipEntity.gridMap is { isFlipped: true } }).CentreOf(room.Cells).ConvertToVector2();
         }
         del?.Invoke(shipEntity);
     }
@@ -61,8 +62,13 @@ public sealed partial class RoomManager
         bool constructing, bool createSmoke, bool isMainSceneEntity)
     {
         RoomEntity room = battleEntity ? BattleRooms.Create(roomDesign.RoomType) : new RoomMainEntity();
-        (room.shipEntity, room.Room, room.positionNum, room.isMainSceneEntity) = (shipEntity, ovRoom, roomDesign.Columns, isMainSceneEntity);
-        (ovRoom.SystemPower, ovRoom.PowerGenerated, ovRoom.Hp) = (roomDesign.MaxSystemPower, roomDesign.MaxPowerGenerated, ovRoom.MaxHp);
+        room.shipEntity = shipEntity;
+        room.Room = ovRoom;
+        room.positionNum = roomDesign.Columns;
+        room.isMainSceneEntity = isMainSceneEntity;
+        ovRoom.SystemPower = roomDesign.MaxSystemPower;
+        ovRoom.PowerGenerated = roomDesign.MaxPowerGenerated;
+        ovRoom.Hp = ovRoom.MaxHp;
         ovRoom.constructing = (constructing && roomDesign.ConstructionTime > 0) || ovRoom.ConstructionTimeRemaining > 0;
         if (roomDesign.IsSingleGrid) ovRoom.RoomStatus = RoomStatus.Normal;
         room.PlaceOnCells();

@@ -27,7 +27,8 @@ internal static class RoomPicture
         RoomFigure look = picture.Object.Add<RoomFigure>();
         look.Take(looks);
         look.Paint = paint;
-        (picture.Box.Size, picture.Box.Position) = (SizeOf(room), room.Room == null ? default : room.LocalPosition.ConvertToVector2());
+        picture.Box.Size = SizeOf(room);
+        picture.Box.Position = room.Room == null ? default : room.LocalPosition.ConvertToVector2();
         if (IsSingle(room)) picture.Material = paint?.Hull;
         picture.Object.Add<AnimationObjectNew>().anim = look.interiorAnim;
         look.moduleContainer = picture.Object.AddPart("Modules", picture.Box.Size);
@@ -43,7 +44,8 @@ internal static class RoomPicture
         if (IsSingle(room) || room.shipEntity?.OvShip?.ShipDesign is not { } hull) return;
         Vector2 place = frameLayer == picture ? default : picture.Box.Position, size = picture.Box.Size;
         Image frame = frameLayer.AddFrame($"{picture.Name}-Frame", hull.RoomFrameSprite, size, Outer, 2);
-        (frame.Box.Position, frame.Material) = (place, look.Paint?.Hull);
+        frame.Box.Position = place;
+        frame.Material = look.Paint?.Hull;
         look.frame = frame.Object;
         if (room.RoomDesign!.RoomName != "Rock") AddDoors(look, picture, frame.Object, hull);
         if (room.Room != null && Configuration.Instance.LightingFeatureEnabled) AddLight(look, size);
@@ -52,12 +54,16 @@ internal static class RoomPicture
         AddTarget(look, frame.Object, size);
 
         Image overlay = overlayLayer.AddFrame($"{picture.Name}-Overlay", null, size, Outer, 1);
-        (overlay.Sprite, overlay.Color, overlay.Object.Active, overlay.Box.Position) = (null, shade, false, place);
+        overlay.Sprite = null;
+        overlay.Color = shade;
+        overlay.Object.Active = false;
+        overlay.Box.Position = place;
         look.overlay = overlay.Object;
         look.overlayIcon = overlay.Object.AddPicture($"{picture.Name}-OverlayIcon", SpriteManager.GetSpriteByKey("Weapon_Stun_Icon"), Outer, 1).Object;
 
         Text timer = frame.Object.AddText($"{picture.Name}-Timer", NameFont, size, Outer, 4);
-        (timer.Outline, timer.Object.Active) = (1, false);
+        timer.Outline = 1;
+        timer.Object.Active = false;
         look.timerText = timer.Object;
     }
 
@@ -68,14 +74,17 @@ internal static class RoomPicture
         SceneObject picture = look.Object;
         if (IsSingle(room)) return;
         Image notification = picture.AddFrame($"{picture.Name}-Notification", SpriteManager.GetSpriteByKey("RoomStatesBar"), sign, Outer, 5);
-        (notification.Box.Position, notification.Color, notification.Object.Active) = (new(0, AboveHeads), Color.White.Faded(0.9f), false);
+        notification.Box.Position = new(0, AboveHeads);
+        notification.Color = Color.White.Faded(0.9f);
+        notification.Object.Active = false;
         look.notification = notification.Object;
         look.notificationText = notification.Object.AddText($"{picture.Name}-NotificationText", NameFont, sign, Outer, 6).Object;
         if (room.RoomDesign is not ({ ManufactureType: ItemType.Capacity } or { RoomType: RoomType.Research })) return;
         float width = picture.Box.Size.X;
         Image bar = picture.AddFrame($"{picture.Name}-ProgressBarFrame", SpriteManager.GetSpriteByKey("shipUpgradingBarFrame"), new(width - 20, 7), Outer, 5);
         Image fill = bar.Object.AddFrame("Bar", SpriteManager.GetSpriteByKey("shipUpgradingBar"), new(width - 22, 5), Outer, 6);
-        (fill.Box.Pivot, fill.Box.Position) = (new(0, 0.5f), new(1 - (width - 20) / 2, 0));
+        fill.Box.Pivot = new(0, 0.5f);
+        fill.Box.Position = new(1 - (width - 20) / 2, 0);
         look.progressBar = bar.Object.Add<RoomProgressBar>();
         look.progressBar.progressBar = fill.Object;
         bar.Object.Active = false;
@@ -87,7 +96,8 @@ internal static class RoomPicture
         SceneObject picture = look.Object;
         if (look.exteriorSprite == null) return;
         Image exterior = layer.AddPicture($"{picture.Name}-Exterior", look.exteriorSprite, "Exterior", 1);
-        (exterior.Box.Position, exterior.Material) = (picture.Box.Position, look.Paint?.Hull);
+        exterior.Box.Position = picture.Box.Position;
+        exterior.Material = look.Paint?.Hull;
         RoomExterior parts = exterior.Object.Add<RoomExterior>();
         parts.skinMask = exterior.Object.AddPart("SkinMask", exterior.Box.Size);
         parts.skinMask.Add<Mask>().Shape = exterior.Sprite;
@@ -139,11 +149,14 @@ internal static class RoomPicture
         {
             target.Color = green;
             FadeSpriteAnimator fade = target.Object.Add<FadeSpriteAnimator>();
-            (fade.autoInit, fade.minFade, fade.useOriginalColors) = (true, 0.25f, true);
+            fade.autoInit = true;
+            fade.minFade = 0.25f;
+            fade.useOriginalColors = true;
             return;
         }
         RotateSpriteAnimator turn = target.Object.AddPicture("Cross", SpriteManager.GetSpriteByKey("RoomTargetWhiteCross"), Outer, 3).Object.Add<RotateSpriteAnimator>();
-        (turn.autoInit, turn.rotateVectorZ) = (true, -25);
+        turn.autoInit = true;
+        turn.rotateVectorZ = -25;
     }
 
     private static void AddDoors(RoomFigure look, SceneObject picture, SceneObject frame, ShipDesign hull)
@@ -156,7 +169,8 @@ internal static class RoomPicture
         SceneObject Add(SceneObject parent, string side, SpriteDesign? sprite, Vector2Double place, string layer, int order)
         {
             Image door = parent.AddFrame($"{picture.Name}-Door{side}", sprite, new(sprite?.Width ?? 0, height), layer, order);
-            (door.Box.Position, door.Material) = (place.ConvertToVector2(), look.Paint?.Hull);
+            door.Box.Position = place.ConvertToVector2();
+            door.Material = look.Paint?.Hull;
             return door.Object;
         }
     }
@@ -180,7 +194,10 @@ internal static class RoomPicture
         logo.Box.Position = new(3 + (sprite.Width - size.X) / 2, (Band - sprite.Height) / 2 - 2);
         look.logo = logo.Object;
         Text text = band.AddText($"{room.Object.Name}-Text", NameFont, new(size.X - 15, Band), Outer, 3);
-        (text.Value, text.Align, text.Outline, text.Box.Position) = (room.RoomDesign.RoomShortName, new(0, 0.5f), 1, new(5, -1));
+        text.Value = room.RoomDesign.RoomShortName;
+        text.Align = new(0, 0.5f);
+        text.Outline = 1;
+        text.Box.Position = new(5, -1);
         look.text = text.Object;
         look.statusIconContainer = band.AddPart("StatusIcons", new(size.X, Band));
         // Below the name: a small room has no place beside it.

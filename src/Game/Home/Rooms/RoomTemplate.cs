@@ -29,7 +29,8 @@ public sealed class RoomTemplate
         container.MoveTo(frame);
         Vector2 room = frame.Box.Size / container.Box.Size;
         float scale = Math.Min(room.X, room.Y);
-        (container.Box.Position, container.Box.Scale) = (default, new(scale > 1 ? MathF.Floor(scale) : scale));
+        container.Box.Position = default;
+        container.Box.Scale = new(scale > 1 ? MathF.Floor(scale) : scale);
         container.AcceptsPointer = false;
         // Its name is read beside the frame; on the picture it would cover half of that.
         Band?.Active = false;

@@ -44,9 +44,13 @@ public partial class MainSceneController
     /// <summary>What an earlier visit left unfinished does not hold up this one.</summary>
     private static void ForgetLastVisit()
     {
-        (mouseDragging, ignorePanning, selectionMenuOpened) = (false, false, false);
-        (MainSceneUIManager.mouseDragging, MainSceneUIManager.mouseAttached) = (false, false);
-        (MainSceneUIManager.animatingResources, MainSceneUIManager.selectedRoom) = (0, null);
+        mouseDragging = false;
+        ignorePanning = false;
+        selectionMenuOpened = false;
+        MainSceneUIManager.mouseDragging = false;
+        MainSceneUIManager.mouseAttached = false;
+        MainSceneUIManager.animatingResources = 0;
+        MainSceneUIManager.selectedRoom = null;
     }
 
     private void StartMainScene()
@@ -126,7 +130,8 @@ public partial class MainSceneController
         SceneObject picture = ship.Object!;
         SetupCameraDefaults();
         ship.Figure!.shipInterior!.Alpha = 1;
-        (picture.Alpha, picture.Box.WorldPosition) = (0, default);
+        picture.Alpha = 0;
+        picture.Box.WorldPosition = default;
         if (noWarpAnimation)
         {
             ship.ShowShip(showExterior: false, animateScale: true, SettlingSeconds);

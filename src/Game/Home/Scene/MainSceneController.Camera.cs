@@ -32,7 +32,8 @@ public partial class MainSceneController
     /// <summary>Fits the camera to the ship and the screen.</summary>
     public void SetupCameraDefaults()
     {
-        (zoomExteriorDisplayThresholdMin, zoomExteriorDisplayThresholdMax) = (1.5f, 1.8f);
+        zoomExteriorDisplayThresholdMin = 1.5f;
+        zoomExteriorDisplayThresholdMax = 1.8f;
         fittedScreen = Stage.Screen;
         Vector2 screen = focusCamera.Port.Size;
         // The hull with its engines is larger than the cells in it.

@@ -17,7 +17,8 @@ public partial class MainSceneController
     public void SetFocusTarget(SceneObject target, bool animate, float animTime = 0, float delay = 0, bool refocusOnShip = false,
         bool final = false)
     {
-        (focusTarget, mouseDragging) = (target, true);
+        focusTarget = target;
+        mouseDragging = true;
         if (!animate)
         {
             ViewChangeDone(refocusOnShip);
@@ -29,7 +30,13 @@ public partial class MainSceneController
         bool hasBegun = false;
         Stage.Tweens.Change(focusCamera.Object, animTime, share =>
         {
-            if (!hasBegun) (start, startDepth, endDepth, hasBegun) = (camera.WorldPosition, camera.Depth, camera.Depth - (final ? camera.WorldDepth + CameraDistance : 0), true);
+            if (!hasBegun)
+            {
+                start = camera.WorldPosition;
+                startDepth = camera.Depth;
+                endDepth = camera.Depth - (final ? camera.WorldDepth + CameraDistance : 0);
+                hasBegun = true;
+            }
             if (target.Exists()) camera.WorldPosition = Vector2.Lerp(start, target.Box.WorldPosition, share);
             if (final) camera.Depth = float.Lerp(startDepth, endDepth, share);
         }).After(delay).With(Ease.InOut).Then(() => ViewChangeDone(refocusOnShip));

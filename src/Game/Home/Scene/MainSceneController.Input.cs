@@ -76,7 +76,8 @@ public partial class MainSceneController
         if (CheckScaling())
         {
             if (ShipColorPickerPanel.Shown == null) UpdateShipZoomEffect();
-            (mouseDragging, ignorePanning) = (false, true);
+            mouseDragging = false;
+            ignorePanning = true;
             UpdateCanvasScales();
         }
         else if (!panningDisabled)
@@ -136,7 +137,11 @@ public partial class MainSceneController
     private void Pinch()
     {
         float distance = Vector2.Distance(Stage.Pointer.Touch(0) ?? default, Stage.Pointer.Touch(1) ?? default);
-        if (initialTouchDistance == 0) (initialTouchDistance, initialTouchScale) = (distance, currentScale);
+        if (initialTouchDistance == 0)
+        {
+            initialTouchDistance = distance;
+            initialTouchScale = currentScale;
+        }
         SetScaleWithin(initialTouchScale - (distance - initialTouchDistance) / screenDiagonalLength * pinchSensitivity * (zoomMax - zoomMin));
     }
 
@@ -149,10 +154,17 @@ public partial class MainSceneController
         if (Stage.Pointer.IsDown() || Stage.Pointer.Fingers == 1 && didMoveThisFrame)
         {
             if (mouseDragging) Drag();
-            else if (!IsOverDisplay) (mouseDragging, initialMousePos, initialViewPortPos) = (true, mouseTracker.Box.Position, focusCamera.Box.Position);
+            else if (!IsOverDisplay)
+            {
+                mouseDragging = true;
+                initialMousePos = mouseTracker.Box.Position;
+                initialViewPortPos = focusCamera.Box.Position;
+            }
         }
         if (!mouseReleased || !mouseDragging) return;
-        (mouseReleased, mouseDragging, viewPort.AcceptsPointer) = (false, false, true);
+        mouseReleased = false;
+        mouseDragging = false;
+        viewPort.AcceptsPointer = true;
     }
 
     private bool PanWithKeys()

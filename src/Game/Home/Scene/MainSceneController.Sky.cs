@@ -36,7 +36,9 @@ public partial class MainSceneController
         Views.SetRandomBackground(BackgroundType.Main, UserManager.Instance.user.LastLoginDate.TimeOfDay.TotalSeconds);
         OvBackground? view = Views.CurrentOvBackground;
         foreach (SceneObject picture in background.Children) picture.SetImageSprite(view?.BackgroundSprite, nativeSize: false);
-        (background.Active, background.Box.Scale, background.Box.Position) = (true, Vector2.One, default);
+        background.Active = true;
+        background.Box.Scale = Vector2.One;
+        background.Box.Position = default;
         foreach (SpriteMaterialScroller stars in background.GetAllBelow<SpriteMaterialScroller>()) stars.backgroundCamera = backgroundCamera.Object;
         if (!noWarpAnimation) Later(BeginWarp, WarpDelay);
         if (view?.OrbitAnimation is not { } orbit) return;
@@ -147,7 +149,9 @@ public partial class MainSceneController
         Vector2 edge = EdgeOf(plane);
         float x = edge.X * float.Lerp(1.5f, 2, Random.Shared.NextSingle()), y = float.Lerp(-edge.Y, edge.Y, Random.Shared.NextSingle());
         item.MoveTo(plane);
-        (item.Name, item.Box.Scale, item.Active) = ($"{(BackgroundLayer)layer}BackgroundObject(clone)", new(EvenSize(scale, plane)), true);
+        item.Name = $"{(BackgroundLayer)layer}BackgroundObject(clone)";
+        item.Box.Scale = new(EvenSize(scale, plane));
+        item.Active = true;
         AnimatedMotionController motion = item.Get<AnimatedMotionController>()!;
         motion.Enabled = !IsInNebula;
         if (IsInNebula)
@@ -160,9 +164,12 @@ public partial class MainSceneController
         {
             item.Box.WorldPosition = new(x, y);
             motion.speed = float.Lerp(0.125f, 0.5f, Random.Shared.NextSingle()) / ((3 - layer) * 0.5f);
-            (motion.moveDir, motion.xScale, motion.zPos) = (-1, x, item.Box.WorldDepth);
+            motion.moveDir = -1;
+            motion.xScale = x;
+            motion.zPos = item.Box.WorldDepth;
             // The lit side of planets and stations stays where the sun is.
-            (motion.rotates, motion.rotation) = (layer == 2, layer == 2 ? float.Lerp(0.25f, 0.4f, Random.Shared.NextSingle()) : 0);
+            motion.rotates = layer == 2;
+            motion.rotation = layer == 2 ? float.Lerp(0.25f, 0.4f, Random.Shared.NextSingle()) : 0;
             motion.Initialize();
         }
         item.SetImageSprite(picture);

@@ -78,7 +78,9 @@ public partial class MainSceneController
         int side = Random.Shared.Next(2) * 2 - 1;
         SceneObject item = ship.Object, plane = backgroundLayers[layer];
         Vector2 edge = EdgeOf(plane) * new Vector2(1.2f, 0.95f);
-        (ship.inUse, ship.userId, ship.sprite) = (true, userId, design.MiniShipSprite);
+        ship.inUse = true;
+        ship.userId = userId;
+        ship.sprite = design.MiniShipSprite;
         item.MoveTo(plane);
         item.Active = true;
         item.Name = $"{(BackgroundLayer)layer}BackgroundShip" + (userId == 0 ? "(clone)" : $"-{userName}-{userId}");
@@ -94,7 +96,11 @@ public partial class MainSceneController
 
         AnimatedMotionController motion = item.Get<AnimatedMotionController>()!;
         motion.speed = float.Lerp(0.25f, 0.5f, Random.Shared.NextSingle()) / ((3 - layer) * 0.5f);
-        (motion.moveDir, motion.xScale, motion.zPos, motion.rotation, motion.rotates) = (1, side * edge.X, plane.Box.WorldDepth, 0, false);
+        motion.moveDir = 1;
+        motion.xScale = side * edge.X;
+        motion.zPos = plane.Box.WorldDepth;
+        motion.rotation = 0;
+        motion.rotates = false;
         motion.OnCompletedAnim = () => StoreBackgroundShip(ship);
         motion.Enabled = true;
         motion.Initialize();
@@ -117,7 +123,11 @@ public partial class MainSceneController
         userBackgroundShips.Remove(ship.userId);
         backgroundShips.Remove(ship);
         ship.Object.Name = "StoredBackgroundShip";
-        (ship.userId, ship.inUse, ship.sprite, ship.chatText!.Value, ship.Object.Active) = (0, false, null, "", false);
+        ship.userId = 0;
+        ship.inUse = false;
+        ship.sprite = null;
+        ship.chatText!.Value = "";
+        ship.Object.Active = false;
         if (!Configuration.Instance.ShouldHideChat && backgroundMessageQueue.TryDequeue(out OvMessage? next)) SendShipOf(next);
     }
 

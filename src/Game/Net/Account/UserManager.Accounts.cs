@@ -121,7 +121,11 @@ public sealed partial class UserManager
         return bool.TryParse(reply["RequireReload"], out bool reloads) && reloads;
     }, name);
 
-    private void TakeAuthentication(OvUser changed) => (user.AuthenticationType, user.UpdateDate) = (changed.AuthenticationType, changed.UpdateDate);
+    private void TakeAuthentication(OvUser changed)
+    {
+        user.AuthenticationType = changed.AuthenticationType;
+        user.UpdateDate = changed.UpdateDate;
+    }
 
     private void TakeRefreshToken(Reply reply)
     {

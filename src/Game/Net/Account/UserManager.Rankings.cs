@@ -36,7 +36,8 @@ public sealed partial class UserManager
             reply.Each<OvUserRanking>(ranking =>
             {
                 user.UserRanking = ranking.Ranking;
-                (totalUsers, totalActiveUsers) = (ranking.TotalUsers, ranking.TotalActiveUsers);
+                totalUsers = ranking.TotalUsers;
+                totalActiveUsers = ranking.TotalActiveUsers;
                 lastPlayerRankUpdateTime = SharedManager.Instance.CurrentTime();
             });
             reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
@@ -62,7 +63,8 @@ public sealed partial class UserManager
     public void DownloadPlayerLeaderboardsSeasonal(int from, int to, CompletionHandler? completionHandler) =>
         Send(Request.Get("/LadderService/ListUsersByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(), _ => completionHandler?.Invoke(), reply =>
         {
-            (topUsersSeasonal, topUsersSeasonalUpdateRequired) = ([], false);
+            topUsersSeasonal = [];
+            topUsersSeasonalUpdateRequired = false;
             topUsersSeasonal = reply.All<OvUser>();
             topUsersSeasonalUpdateRequired = true;
         });

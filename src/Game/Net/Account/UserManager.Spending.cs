@@ -22,11 +22,11 @@ public sealed partial class UserManager
 
     /// <summary>The ridudiv that float by; so many a day.</summary>
     public void AddRiduDiv(int quantity) => Send(Request.Post("/UserService/AddRidudiv2").With("quantity", quantity).Signed(),
-        apply: reply => reply.Each<OvUser>(found => (user.ServerFreeRidudivReceivedToday, user.UpdateDate) = (found.ServerFreeRidudivReceivedToday, found.UpdateDate)));
+        apply: reply => reply.Each<OvUser>(found => { user.ServerFreeRidudivReceivedToday = found.ServerFreeRidudivReceivedToday; user.UpdateDate = found.UpdateDate; }));
 
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().OrElse(), endAction, reply => reply.Each<OvUser>(filled =>
-            (user.BoostAmount, user.LastBoostDate, user.Credits, user.UpdateDate) = (filled.BoostAmount, filled.LastBoostDate, filled.Credits, filled.UpdateDate)));
+            { user.BoostAmount = filled.BoostAmount; user.LastBoostDate = filled.LastBoostDate; user.Credits = filled.Credits; user.UpdateDate = filled.UpdateDate; }));
 
     public void VIPBoost(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/VIPBoost").With("userId", user.Id).Signed("clientDateTime userId accessToken key"), endAction ?? ReloadAfter);
@@ -35,7 +35,7 @@ public sealed partial class UserManager
     public void PurchaseCatalog(int argument, OvsTypedActionCompletionHandler<ServerPurchase>? successAction) =>
         Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(),
             ended => successAction?.Invoke(new() { error = ended.Error }), reply => reply.Each<OvUser>(buyer =>
-            (user.LastCatalogPurchaseDate, user.UpdateDate) = (buyer.LastCatalogPurchaseDate, buyer.UpdateDate)));
+            { user.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate; user.UpdateDate = buyer.UpdateDate; }));
 
     public void CollectDailyReward(DailyRewardStatus dailyRewardStatus, int argument, Action<Outcome<CollectDailyRewardResponse>>? endAction) =>
         Send(Request.Post("/UserService/CollectDailyReward2").With("dailyRewardStatus", dailyRewardStatus).With("argument", argument).Authorised(), endAction, reply =>
@@ -43,8 +43,7 @@ public sealed partial class UserManager
             Grants grants = new();
             grants.Take(reply);
             reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
-            reply.Each<OvUser>(collector => (user.ServerDailyRewardStatus, user.UnlockedCharacterDesignIds, user.UpdateDate) =
-                (collector.ServerDailyRewardStatus, collector.UnlockedCharacterDesignIds, collector.UpdateDate));
+            reply.Each<OvUser>(collector => { user.ServerDailyRewardStatus = collector.ServerDailyRewardStatus; user.UnlockedCharacterDesignIds = collector.UnlockedCharacterDesignIds; user.UpdateDate = collector.UpdateDate; });
             CollectDailyRewardResponse response = new() { Character = grants.Member };
             response.Items.AddRange(grants.Items);
             return response;
@@ -72,7 +71,7 @@ public sealed partial class UserManager
             endAction?.Invoke();
         }, reply =>
         {
-            reply.Each<OvUser>(buyer => (user.Credits, user.UpdateDate) = (buyer.Credits, buyer.UpdateDate));
+            reply.Each<OvUser>(buyer => { user.Credits = buyer.Credits; user.UpdateDate = buyer.UpdateDate; });
             reply.Each<OvAlliance>(static fleet =>
             {
                 if (AllianceManager.Instance.PlayerOvAlliance is { } own) own.Credits = fleet.Credits;

@@ -121,7 +121,9 @@ public sealed partial class SettingsManager
         GameRun.Current.Stage.Find<LadderMenuPanel>()?.UpdateStarlog();
         if (log.Elements().FirstOrDefault() is not { } element || OvObject.Deserialize<OvUser>(element.ToString()) is not { } changed) return;
         OvUser user = UserManager.Instance.user;
-        (user.Trophy, user.AllianceScore, user.UpdateDate) = (changed.Trophy, changed.AllianceScore, changed.UpdateDate);
+        user.Trophy = changed.Trophy;
+        user.AllianceScore = changed.AllianceScore;
+        user.UpdateDate = changed.UpdateDate;
         GameRun.Current.Stage.Find<GalaxySceneView>()?.UpdateInfoPanel();
     }
 }

@@ -32,7 +32,11 @@ public abstract partial class SimpleManager
     /// <summary>Finds the folders of the current server; asked to delete, it forgets those of the last one, not their files.</summary>
     public static void ResetDirectoryPaths(bool delete = false)
     {
-        if (delete) (rootPath.Value, serverPath.Value) = (null, null);
+        if (delete)
+        {
+            rootPath.Value = null;
+            serverPath.Value = null;
+        }
         _ = dataServerPath;
     }
 

@@ -81,7 +81,12 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
     /// <summary>The point that was pressed stays under the pointer.</summary>
     private void Drag(Vector2 pixel, bool begins, bool isDown, float threshold)
     {
-        if (begins && IsOverWorld) (isDragging, initialInputPosition, lastInputPosition) = (true, pixel, pixel);
+        if (begins && IsOverWorld)
+        {
+            isDragging = true;
+            initialInputPosition = pixel;
+            lastInputPosition = pixel;
+        }
         else if (isDragging && !isDown)
         {
             isDragging = false;

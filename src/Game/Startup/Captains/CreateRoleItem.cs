@@ -14,7 +14,12 @@ public sealed class CreateRoleItem : Component
     public Action? ButtonAction { get; private set; }
     public bool IsChosen => Object.Get<Toggle>() is { IsOn: true };
 
-    public void SetData(int roleType, int gender, Action buttonAction) => (RoleType, Gender, ButtonAction) = (roleType, gender, buttonAction);
+    public void SetData(int roleType, int gender, Action buttonAction)
+    {
+        RoleType = roleType;
+        Gender = gender;
+        ButtonAction = buttonAction;
+    }
 
     public void Show(CharacterDesign? captain) => iconImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(captain?.ProfileSpriteId ?? 0), false);
 

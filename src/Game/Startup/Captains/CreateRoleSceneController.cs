@@ -91,7 +91,8 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
             RandomName();
             return;
         }
-        (isStart, timer) = (true, 0);
+        isStart = true;
+        timer = 0;
         outputRoutine = Run(Type(storyTexts[TextIndex]));
     }
 
@@ -99,8 +100,12 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
     {
         SceneObject shown = storyObjects[page];
         shown.AcceptsPointer = state;
-        if (state) (shown.Active, shown.Alpha) = (true, 0);
-        shown.Fade(state ? 1 : 0, FadeSeconds).Then(() => (shown.Active, animating) = (state, !state));
+        if (state)
+        {
+            shown.Active = true;
+            shown.Alpha = 0;
+        }
+        shown.Fade(state ? 1 : 0, FadeSeconds).Then(() => { shown.Active = state; animating = !state; });
     }
 
     private IEnumerator Type(Text text)

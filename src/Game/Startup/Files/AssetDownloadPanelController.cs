@@ -31,8 +31,11 @@ public sealed class AssetDownloadPanelController : Component
         // Whoever waits for the download that this one replaces shall not wait for ever.
         if (isDownloading) End(false);
         fileProgressDictionary.Clear();
-        (requiredDownload, lastProgress, isDownloading) = (missing.Count, 0, true);
-        (downloadDelegate, currentEndAction) = (downloadDel, endAction);
+        requiredDownload = missing.Count;
+        lastProgress = 0;
+        isDownloading = true;
+        downloadDelegate = downloadDel;
+        currentEndAction = endAction;
         loadingText.Value = "0%";
         Object.Active = true;
         currentDownloadSeed++;

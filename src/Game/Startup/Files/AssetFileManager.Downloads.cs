@@ -62,7 +62,8 @@ public sealed partial class AssetFileManager
                 if (batch.Delegate == null || progress >= 1) continue;
                 if (progress - shownProgress > SmallestProgress)
                 {
-                    (shownProgress, stalled) = (progress, 0);
+                    shownProgress = progress;
+                    stalled = 0;
                     batch.Report(file, url, (int)MathF.Ceiling(progress * 100), true);
                 }
                 else if ((stalled += Stage.Clock.RealDelta) > LongestStall)
@@ -89,14 +90,16 @@ public sealed partial class AssetFileManager
         if (writing.Exception?.GetBaseException() is { } fault)
         {
             // It can be shown all the same, until the game ends.
-            (file.InMemory, file.ByteData) = (true, fetching.Result);
+            file.InMemory = true;
+            file.ByteData = fetching.Result;
             Stage.Run.Log.Warning($"{file.AwsFilename} could not be kept. {fault.Message}");
             Fail(batch, file, url, fault.Message);
         }
         else if (!FileManager.Instance.DoesFileExist(file)) Fail(batch, file, url, "");
         else
         {
-            (file.InMemory, file.ByteData) = (false, null);
+            file.InMemory = false;
+            file.ByteData = null;
             batch.Report(file, url, 100, true);
         }
     }

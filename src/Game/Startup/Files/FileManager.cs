@@ -11,7 +11,9 @@ public sealed class FileManager : DesignManager<FileManager>
     public FileManager()
     {
         table = Table("Files", FileContainer.LoadFromText, all => all.FileContainer, file => file.Id);
-        (table.LastCounts, table.NamesRequest, table.Changed) = (true, true, TakeNames);
+        table.LastCounts = true;
+        table.NamesRequest = true;
+        table.Changed = TakeNames;
     }
 
     public void LoadFiles(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) => table.Load(handler, forceThreadedExecution);

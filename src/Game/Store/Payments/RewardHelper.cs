@@ -22,7 +22,9 @@ public static class RewardHelper
     public static void ProcessResourceGroup(IEnumerable<OvResourceGroup> resourceGroups, bool acceptPartialLosses, out string errorString,
         out int errorCount, out HashSet<int> requiredFileIds)
     {
-        (errorString, errorCount, requiredFileIds) = ("", 0, []);
+        errorString = "";
+        errorCount = 0;
+        requiredFileIds = [];
         foreach (OvResourceGroup entry in resourceGroups)
         {
             AssetDownloadHelper.ExtractFileIds(requiredFileIds, entry);

@@ -100,7 +100,8 @@ public sealed partial class RoomShopMenuPanel
     private void ShowRoom(RoomDesign design, Skin? skin, int seconds)
     {
         RoomManager.Instance.CreateRoomTemplate(design, Ship, ghostRoom: false, skin, isUI: true).PlaceIn(roomsSubMenuSelectedRoomContainer);
-        (roomsSubMenuSelectedRoomNameText.Value, roomsSubMenuSelectedRoomDescriptionText.Value) = (design.RoomName, design.RoomDescription);
+        roomsSubMenuSelectedRoomNameText.Value = design.RoomName;
+        roomsSubMenuSelectedRoomDescriptionText.Value = design.RoomDescription;
         roomsSubMenuBuildTimePanel.Active = seconds > 0;
         roomsSubMenuBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(seconds);
     }
@@ -125,13 +126,15 @@ public sealed partial class RoomShopMenuPanel
     private static void Tell(AttributeMenuItem line, bool isShown, string value, bool isChanged, bool isGained)
     {
         line.Object.Active = isShown;
-        (line.barText.Value, line.barText.Color) = (value, !isChanged ? Color.White : isGained ? gained : changed);
+        line.barText.Value = value;
+        line.barText.Color = !isChanged ? Color.White : isGained ? gained : changed;
     }
 
     private void ShowStats(bool ofWeapon)
     {
         showWeaponStats = ofWeapon;
-        (defaultStatsPanel.Active, weaponStatsPanel.Active) = (!ofWeapon, ofWeapon);
+        defaultStatsPanel.Active = !ofWeapon;
+        weaponStatsPanel.Active = ofWeapon;
         weaponInfoText.Value = (ofWeapon ? "Room" : "Weapon").Translate();
     }
 }

@@ -47,7 +47,11 @@ public sealed partial class RoomShopMenuPanel
         return design;
     }
 
-    private void TakeLevel(int level) => (currentSelectedRoomLevel, roomLevelButtonText.Value) = (level, NameOf(level));
+    private void TakeLevel(int level)
+    {
+        currentSelectedRoomLevel = level;
+        roomLevelButtonText.Value = NameOf(level);
+    }
 
     private static string NameOf(int level) => $"{"Lv.".Translate()}{level}";
 }

@@ -122,7 +122,8 @@ public sealed partial class RoomShopMenuPanel
         view.LiftName();
         entry.Add<MultiGraphicButton>().Show(SpriteManager.GetSpriteByKey("blankPixel"));
         ButtonData data = entry.Add<ButtonData>();
-        (data.category, data.index) = ((int)design.CategoryType, index);
+        data.category = (int)design.CategoryType;
+        data.index = index;
         SharedManager.Instance.SetEventTrigger(entry, PointerMoment.Click, _ => Select(entry, design));
         shopRoomSelections.Add((entry, design));
         return entry;
@@ -131,7 +132,9 @@ public sealed partial class RoomShopMenuPanel
     private void SelectFirst()
     {
         bool isEmpty = shopRoomSelections.Count == 0;
-        (nothingText.Active, roomsSubMenuBuyButton.Object.Active, chosenPanel.Active) = (isEmpty, !isEmpty, !isEmpty);
+        nothingText.Active = isEmpty;
+        roomsSubMenuBuyButton.Object.Active = !isEmpty;
+        chosenPanel.Active = !isEmpty;
         if (shopRoomSelections is [var (entry, design), ..]) Select(entry, design);
     }
 

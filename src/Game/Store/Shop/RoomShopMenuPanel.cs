@@ -56,7 +56,8 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     public void SelectRoomItem(SceneObject button, RoomDesign targetRoomDesign, OvRoom? roomUpgradingFrom, bool overrideRoomLevel, Skin? skin)
     {
         SoundManager.Instance.PlaySound("UISelect.ogg");
-        (upgrading, currentSelectedRoomButton) = (roomUpgradingFrom != null, button);
+        upgrading = roomUpgradingFrom != null;
+        currentSelectedRoomButton = button;
         ActivateShopSelector(button);
         RoomDesign? goal;
         bool canBuy;
@@ -75,7 +76,8 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     {
         itemSelector.Active = true;
         FollowObject frame = itemSelector.Get<FollowObject>()!;
-        (frame.target, frame.ShouldResize) = (button, true);
+        frame.target = button;
+        frame.ShouldResize = true;
     }
 
     private void OfferPurchase(RoomDesign target, RoomDesign? goal, int requiredLevel, bool canBuy)
@@ -105,8 +107,8 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
             CurrencyType.Mineral => "iconMineral",
             _ => "iconFuel",
         }), nativeSize: false);
-        (roomsSubMenuBuyButtonText.Value, roomsSubMenuBuyButtonText.Color) =
-            (price.quantity.ToFormattedString(), RoomPrice.Missing(price) == 0 ? Color.White : PriceColor.TooDear);
+        roomsSubMenuBuyButtonText.Value = price.quantity.ToFormattedString();
+        roomsSubMenuBuyButtonText.Color = RoomPrice.Missing(price) == 0 ? Color.White : PriceColor.TooDear;
     }
 
     private void Refuse(string why)
@@ -118,7 +120,8 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     private void Label(string words)
     {
         roomsSubMenuBuyButtonIcon.Object.Active = false;
-        (roomsSubMenuBuyButtonText.Value, roomsSubMenuBuyButtonText.Color) = (words, Color.White);
+        roomsSubMenuBuyButtonText.Value = words;
+        roomsSubMenuBuyButtonText.Color = Color.White;
     }
 
     /// <summary>The running guide points at the button as long as what it asks for is chosen.</summary>

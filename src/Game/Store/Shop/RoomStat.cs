@@ -65,5 +65,9 @@ internal sealed class RoomStat(Func<RoomDesign, double> value)
         return whole > 0 ? (float)Math.Clamp(part / whole, 0, 1) : part > 0 ? 1 : 0;
     }
 
-    private static void Fill(AttributeMenuItem line, float current, float upgrade) => (line.currentBar.FillAmount, line.upgradeBar.FillAmount) = (current, upgrade);
+    private static void Fill(AttributeMenuItem line, float current, float upgrade)
+    {
+        line.currentBar.FillAmount = current;
+        line.upgradeBar.FillAmount = upgrade;
+    }
 }

@@ -124,7 +124,8 @@ public sealed partial class ShopMenuPanel
             saleItemRestockTimerText.Value = Tell("yellow", "Restocks in:", (int)toRestock);
             return;
         }
-        (Sale.LimitedCatalogQuantity, Sale.SupportTaskRanDate) = (Sale.LimitedCatalogQuantity + Sale.LimitedCatalogRestockQuantity, Now);
+        Sale.LimitedCatalogQuantity = Sale.LimitedCatalogQuantity + Sale.LimitedCatalogRestockQuantity;
+        Sale.SupportTaskRanDate = Now;
         UpdateSalePanel();
     }
 
@@ -136,7 +137,8 @@ public sealed partial class ShopMenuPanel
     {
         if (Sale.LimitedCatalogQuantity < 1) return "SoldOutSign";
         if (UserManager.Instance.user.LastCatalogPurchaseDate >= Sale.LimitedCatalogExpiryDate) return "PurchasedIcon";
-        (int id, int most) = (Sale.LimitedCatalogArgument, Sale.LimitedCatalogMaxTotal);
+        int id = Sale.LimitedCatalogArgument;
+        int most = Sale.LimitedCatalogMaxTotal;
         bool mayBuy = most == 0 || Sale.LimitedCatalogType switch
         {
             SaleType.Character => CharacterManager.Instance.CanPurchaseCharacter(id, Math.Max(most, CharacterManager.Instance.GetCharacterDesignByID(id)?.MaxCount ?? 0)),

@@ -128,5 +128,10 @@ public sealed partial class ShopMenuPanel : MenuPanel
         text.Value = left.ToString(System.Globalization.CultureInfo.InvariantCulture);
     }
 
-    private static void Offer(SceneObject button, bool isOffered) => (button.Alpha, button.Interactable, button.AcceptsPointer) = (isOffered ? 1 : 0, isOffered, isOffered);
+    private static void Offer(SceneObject button, bool isOffered)
+    {
+        button.Alpha = isOffered ? 1 : 0;
+        button.Interactable = isOffered;
+        button.AcceptsPointer = isOffered;
+    }
 }

@@ -35,7 +35,9 @@ public sealed class AnimatedMotionController : Component
 
     public void Initialize()
     {
-        (initialPosition, position, animating) = (Box.WorldPosition, From, true);
+        initialPosition = Box.WorldPosition;
+        position = From;
+        animating = true;
         spin = Random.Shared.Next(2) == 0 ? -1 : 1;
         Box.Rotation += rotation * spin;
     }

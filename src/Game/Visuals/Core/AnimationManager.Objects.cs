@@ -24,7 +24,10 @@ public sealed partial class AnimationManager
     {
         AnimationObject player = obj.GetOrAdd<AnimationObject>();
         obj.SetImageSprite(anim?.FirstFrame, nativeSize, imageType);
-        (player.anim, player.nativeSize, player.imageType, player.repeatDelay) = (anim, nativeSize, imageType, repeatDelay);
+        player.anim = anim;
+        player.nativeSize = nativeSize;
+        player.imageType = imageType;
+        player.repeatDelay = repeatDelay;
         return player;
     }
 
@@ -51,12 +54,19 @@ public sealed partial class AnimationManager
     {
         AnimationObjectNew player = obj.GetOrAdd<AnimationObjectNew>();
         SpriteDesign? first = anim?.FirstFrame;
-        if (obj.Get<Image>() is { } picture) (picture.Sprite, picture.KeepsSize) = (first?.EngineSprite, nativeSize);
+        if (obj.Get<Image>() is { } picture)
+        {
+            picture.Sprite = first?.EngineSprite;
+            picture.KeepsSize = nativeSize;
+        }
         if (nativeSize && first != null) obj.Box.Size = new(first.Width, first.Height);
         player.anim = anim;
         return player;
     }
 
-    private static void Place(SceneObject item, Vector2 position, float scale) =>
-        (item.Box.Scale, item.Box.WorldPosition) = (new(scale), position);
+    private static void Place(SceneObject item, Vector2 position, float scale)
+    {
+        item.Box.Scale = new(scale);
+        item.Box.WorldPosition = position;
+    }
 }

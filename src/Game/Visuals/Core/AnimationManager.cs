@@ -14,7 +14,8 @@ public sealed partial class AnimationManager : DesignManager<AnimationManager>
     public AnimationManager()
     {
         table = Table("Animations", AnimationContainer.LoadFromText, all => all.AnimationContainer, animation => animation.AnimationId);
-        (table.LastCounts, table.Changed) = (true, TakeKeys);
+        table.LastCounts = true;
+        table.Changed = TakeKeys;
     }
 
     public void LoadAnimations(OvsDownloadCompletionHandler? handler) => table.Load(handler, forceThreadedExecution: false);

@@ -48,7 +48,11 @@ public abstract class FramePlayer : Component, MemoryPoolObject
     {
         int frames = Math.Max(1, Frames.Count);
         delay = Math.Max(loop ? ShortestFrame : 0, (anim?.Duration ?? 0) / (float)(BattleFrameController.FRAME_SIZE * frames));
-        (animating, IsLoop, destroyWhenEnd, animationEndAction, left) = (true, loop, destroy, endAction, delay);
+        animating = true;
+        IsLoop = loop;
+        destroyWhenEnd = destroy;
+        animationEndAction = endAction;
+        left = delay;
         Show(0);
     }
 
@@ -76,7 +80,11 @@ public abstract class FramePlayer : Component, MemoryPoolObject
     protected void Reset(bool staysActive)
     {
         use.Release();
-        (anim, animationEndAction, animating, destroyWhenEnd, currentSprite) = (null, null, false, false, 0);
+        anim = null;
+        animationEndAction = null;
+        animating = false;
+        destroyWhenEnd = false;
+        currentSprite = 0;
         Object.Active = staysActive;
     }
 

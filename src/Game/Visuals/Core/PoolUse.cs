@@ -13,5 +13,9 @@ public struct PoolUse
 
     private static int Now => BattleController.Instance?.CurrentBattleFrameController.currentFrame ?? 0;
 
-    public void Release() => (InUse, lastUseFrame) = (false, Now);
+    public void Release()
+    {
+        InUse = false;
+        lastUseFrame = Now;
+    }
 }

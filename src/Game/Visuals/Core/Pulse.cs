@@ -18,7 +18,10 @@ public abstract class Pulse : Component
     protected void Begin(float value, params Leg[] through)
     {
         // Without any time there is nothing to see, and no end to it.
-        (legs, leg, from, elapsed) = (through.Sum(part => part.Seconds) > 0 ? through : [], 0, value, 0);
+        legs = through.Sum(part => part.Seconds) > 0 ? through : [];
+        leg = 0;
+        from = value;
+        elapsed = 0;
         Show(value);
     }
 

@@ -64,7 +64,8 @@ public sealed partial class CharacterPartObject
         wieldItem.Box.Position = new(flips ? -x : x, y);
         if (!subPart.Exists()) return;
         SetSubPartColor(default);
-        (subPart.Box.Position, subPart.Box.Rotation) = (wieldItem.Box.Position, 0);
+        subPart.Box.Position = wieldItem.Box.Position;
+        subPart.Box.Rotation = 0;
     }
 
     public void HideItem() => ShowStandardSpriteNew(HeldAngle);
@@ -105,14 +106,20 @@ public sealed partial class CharacterPartObject
         SetSubPartSortingOrder(AbovePart);
         // The angle is the one that is seen: in a mirrored figure degrees count the other way round.
         subPart.Box.Rotation = Box.ToRoot.GetDeterminant() < 0 ? -degrees : degrees;
-        if (degrees != 0) (subPart.Box.Position, subPart.Box.Scale) = (hip, new(ScaleOfWorn));
+        if (degrees != 0)
+        {
+            subPart.Box.Position = hip;
+            subPart.Box.Scale = new(ScaleOfWorn);
+        }
     }
 
     private static void Show(SceneObject item, string name, SpriteDesign? sprite)
     {
         item.Name = name;
         Image picture = item.Get<Image>()!;
-        (picture.Sprite, picture.SortingLayer, picture.Order) = (null, SortingLayer, AbovePart);
+        picture.Sprite = null;
+        picture.SortingLayer = SortingLayer;
+        picture.Order = AbovePart;
         picture.SetImageSprite(sprite);
     }
 }

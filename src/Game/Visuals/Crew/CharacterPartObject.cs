@@ -79,7 +79,12 @@ public sealed partial class CharacterPartObject : Component
     public void SetState(bool state) => SetStateNew(state);
 
     /// <summary>Changes between the two pictures until it is stopped; a new pose counts from the next change on.</summary>
-    public void AnimatePartForeverNew() => (animating, isStepping, elapsed) = (true, false, 0);
+    public void AnimatePartForeverNew()
+    {
+        animating = true;
+        isStepping = false;
+        elapsed = 0;
+    }
 
     public void AnimatePartForever() => AnimatePartForeverNew();
     public void StopAnimation() => animating = false;

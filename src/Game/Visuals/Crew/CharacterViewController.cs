@@ -41,7 +41,8 @@ public sealed class CharacterViewController : Component, IPointerListener
     {
         if (myDesign is not { } design) return;
         statsPanel.Object.Active = true;
-        (statsPanel.nameText.Value, statsPanel.nameText.Color) = (design.CharacterDesignName, design.Rarity.RarityColor());
+        statsPanel.nameText.Value = design.CharacterDesignName;
+        statsPanel.nameText.Color = design.Rarity.RarityColor();
         statsPanel.UpdateRarityIcon(design.Rarity);
         CollectionDesign? collection = CollectionManager.Instance.GetCollectionDesignById(design.CollectionDesignId);
         statsPanel.collectionIcon.Object.Active = collection != null;

@@ -11,7 +11,11 @@ public sealed class SpriteFlashEffect : Component
     private Image? picture;
     private CharacterPartObject? body;
 
-    protected override void Awake() => (picture, body) = (Object.Get<Image>(), Object.Get<CharacterPartObject>());
+    protected override void Awake()
+    {
+        picture = Object.Get<Image>();
+        body = Object.Get<CharacterPartObject>();
+    }
 
     protected override void Update()
     {

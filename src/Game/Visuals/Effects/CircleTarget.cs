@@ -12,7 +12,11 @@ public sealed class CircleTarget : Component
 
     public void SetColor(Color color)
     {
-        foreach (Polyline ring in Rings) (ring.Color, ring.EndColor) = (color, ring.EndColor is { } end ? color with { A = end.A } : null);
+        foreach (Polyline ring in Rings)
+        {
+            ring.Color = color;
+            ring.EndColor = ring.EndColor is { } end ? color with { A = end.A } : null;
+        }
     }
 
     /// <summary>Each ring is as large as its object. One that fades along its way has an end.</summary>

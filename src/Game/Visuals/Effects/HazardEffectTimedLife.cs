@@ -15,7 +15,9 @@ public sealed class HazardEffectTimedLife : Component
     public void Reset()
     {
         fading?.Stop();
-        (fading, timeRemaining, Object.Alpha) = (null, lifetime, 1);
+        fading = null;
+        timeRemaining = lifetime;
+        Object.Alpha = 1;
     }
 
     protected override void OnEnable() => Reset();

@@ -25,7 +25,8 @@ public sealed class SampleWidgets : Component
     {
         foreach (string prize in prizes) Stage.Templates.Create("GenericCenterObject", reel.row).SetImageSprite(VisualsGallery.Picture(prize));
         for (int i = 0; i < prizes.Length; i++) reel.row.Children[i].Box.Position = new(0, -i * reel.slotHeight);
-        (reel.forceItemIndex, reel.endAction) = (3, () => gain.StartAnimating());
+        reel.forceItemIndex = 3;
+        reel.endAction = () => gain.StartAnimating();
         reel.Open();
         attempts.SetProgress(5, 3);
         league.leagueIcon.SetImageSprite(VisualsGallery.Picture("league/beacon-2/small"));
@@ -34,7 +35,8 @@ public sealed class SampleWidgets : Component
         reward.Initialize(VisualsGallery.Picture("item/currency/minerals/16"), "+150", null);
         capsule.Object.Get<Animator>()!["runAnimation"] = true;
         rings.SetColor(Color.Parse("#5fe0e8"));
-        (frame.target, frame.ShouldResize) = (Object.Find("chosen"), true);
+        frame.target = Object.Find("chosen");
+        frame.ShouldResize = true;
 
         CharacterDesign person = new() { CharacterDesignName = "Una Wick", Rarity = Rarity.Unique, MaxCharacterLevel = 40, Hp = 4, FinalHp = 10, Attack = 0.3, FinalAttack = 0.8 };
         foreach (CharacterPartType type in Enum.GetValues<CharacterPartType>())

@@ -13,10 +13,18 @@ public sealed partial class VisualsGallery
         {
             SceneObject tile = Stage.Create(animation.Key, tiles);
             Text caption = Stage.Create("caption", tile).Add<Text>();
-            (caption.Value, caption.Font, caption.Outline, caption.Align) = (animation.Key, 8, 1, new(0.5f, 0));
-            (caption.Box.AnchorMin, caption.Box.AnchorMax, caption.Box.Extent, caption.Shrinks, caption.Cuts) = (default, Vector2.One, default, true, true);
+            caption.Value = animation.Key;
+            caption.Font = 8;
+            caption.Outline = 1;
+            caption.Align = new(0.5f, 0);
+            caption.Box.AnchorMin = default;
+            caption.Box.AnchorMax = Vector2.One;
+            caption.Box.Extent = default;
+            caption.Shrinks = true;
+            caption.Cuts = true;
             SceneObject picture = AnimationManager.Instance.CreateAnimationObject(animation, "AnimationObject", default, tile, loop: true);
-            (picture.Box.Offset, picture.Box.Scale) = (new(0, 5), new(Math.Min(1, Widest / picture.Box.Size.X)));
+            picture.Box.Offset = new(0, 5);
+            picture.Box.Scale = new(Math.Min(1, Widest / picture.Box.Size.X));
         }
     }
 }

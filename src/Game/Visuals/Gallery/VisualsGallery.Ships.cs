@@ -23,10 +23,14 @@ public sealed partial class VisualsGallery
     private void Burn(Image hull, Vector2 place)
     {
         SceneObject thruster = Stage.Templates.Create("ThrustersNew", hull.Object);
-        (thruster.Box.AnchorMin, thruster.Box.AnchorMax, thruster.Box.Offset) = (new(0, 1), new(0, 1), place);
+        thruster.Box.AnchorMin = new(0, 1);
+        thruster.Box.AnchorMax = new(0, 1);
+        thruster.Box.Offset = place;
         ThrusterAnimator flame = thruster.Add<ThrusterAnimator>();
         flame.anim = AnimationManager.Instance.GetAnimationByKey("effect/thrust/meridian");
-        (flame.particleSprite, flame.particleSize, flame.animationDist) = (Picture("effect/sparks/electric"), 12.8f, 1);
+        flame.particleSprite = Picture("effect/sparks/electric");
+        flame.particleSize = 12.8f;
+        flame.animationDist = 1;
         flame.Initialize(false, thruster);
     }
 }

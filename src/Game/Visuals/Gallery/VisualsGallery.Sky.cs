@@ -36,7 +36,9 @@ public sealed partial class VisualsGallery
     {
         item.Box.WorldPosition = new(0, y);
         AnimatedMotionController motion = item.Get<AnimatedMotionController>()!;
-        (motion.speed, motion.moveDir, motion.xScale) = (speed, direction, 360);
+        motion.speed = speed;
+        motion.moveDir = direction;
+        motion.xScale = 360;
         motion.Initialize();
         return motion;
     }

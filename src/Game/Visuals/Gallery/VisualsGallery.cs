@@ -15,7 +15,8 @@ public sealed partial class VisualsGallery : Component
         foreach ((string name, Action show) in ((string, Action)[])[("Crew", ShowCrew), ("Animations", ShowAnimations), ("Ship", ShowShip), ("Sky", ShowSky), ("Widgets", ShowWidgets), ("Shapes", ShowShapes), ("Tools", ShowTools)])
         {
             Button button = Stage.Templates.Create("OptionButton", pages).Get<Button>()!;
-            (button.Object.Name, button.Object.GetBelow<Text>()!.Value) = (name, name);
+            button.Object.Name = name;
+            button.Object.GetBelow<Text>()!.Value = name;
             button.Click = () =>
             {
                 SharedManager.Instance.DestroyAllChildObjects(stage);
@@ -38,7 +39,9 @@ public sealed partial class VisualsGallery : Component
     private Tiles Tiles(Vector2 tile)
     {
         SceneObject all = Stage.Create("tiles", stage);
-        (all.Box.AnchorMin, all.Box.AnchorMax, all.Box.Extent) = (default, Vector2.One, default);
+        all.Box.AnchorMin = default;
+        all.Box.AnchorMax = Vector2.One;
+        all.Box.Extent = default;
         Tiles tiles = all.Add<Tiles>();
         tiles.Tile = tile;
         return tiles;

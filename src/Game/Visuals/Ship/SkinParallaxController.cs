@@ -17,7 +17,8 @@ public sealed class SkinParallaxController : Component
         foreach (SceneObject layer in (SceneObject[])[parallax01, parallax02])
         {
             layer.SetImageSprite(spriteDesign);
-            (layer.Box.Size, layer.Box.Scale) = (refShipSize, Vector2.One);
+            layer.Box.Size = refShipSize;
+            layer.Box.Scale = Vector2.One;
         }
         RefreshAnimate();
     }

@@ -55,7 +55,8 @@ public sealed class FullInventoryController : Component
         // A scene that comes while the last one goes brings the one that counts.
         instance?.Object.Destroy();
         instance = this;
-        (frameHeight, buttonsBottom) = (inventoryFrame.Box.Extent.Y, inventoryButtonContainer.Box.LowerLeft.Y);
+        frameHeight = inventoryFrame.Box.Extent.Y;
+        buttonsBottom = inventoryButtonContainer.Box.LowerLeft.Y;
     }
 
     protected override void OnDestroy()
@@ -66,7 +67,8 @@ public sealed class FullInventoryController : Component
     private void Switch(bool isOn)
     {
         IsOn = isOn;
-        (verticalViewPort.Active, horizontalViewPort.Active) = (isOn, !isOn);
+        verticalViewPort.Active = isOn;
+        horizontalViewPort.Active = !isOn;
         foreach (SceneObject item in MinimiseObjects) item.Active = !isOn;
         foreach (SceneObject item in NonMiniseObjects) item.Active = isOn;
         float extra = isOn ? ExtraHeight : 0;

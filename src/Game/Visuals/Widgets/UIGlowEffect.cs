@@ -10,12 +10,20 @@ public sealed class UIGlowEffect : Component
     {
         if (Object.Get<LayoutElement>() is not { } own || Object.Parent is not { } parent) return;
         Image glow = glowPref.Create<Image>(parent);
-        (glow.Color, glow.Object.Index, glow.Box.WorldPosition) = (glowColor, Object.Index, Box.WorldPosition);
+        glow.Color = glowColor;
+        glow.Object.Index = Object.Index;
+        glow.Box.WorldPosition = Box.WorldPosition;
         LayoutElement element = glow.Object.GetOrAdd<LayoutElement>();
-        (element.IgnoresLayout, element.Min, element.Preferred, element.Flexible) = (own.IgnoresLayout, own.Min, own.Preferred, own.Flexible);
+        element.IgnoresLayout = own.IgnoresLayout;
+        element.Min = own.Min;
+        element.Preferred = own.Preferred;
+        element.Flexible = own.Flexible;
         Object.MoveTo(glow.Object);
         Box.Pivot = new(0.5f);
-        (Box.AnchorMin, Box.AnchorMax, Box.Scale) = (default, Vector2.One, Vector2.One);
-        (Box.Offset, Box.Extent) = (default, default);
+        Box.AnchorMin = default;
+        Box.AnchorMax = Vector2.One;
+        Box.Scale = Vector2.One;
+        Box.Offset = default;
+        Box.Extent = default;
     }
 }

@@ -75,8 +75,11 @@ internal static class CaptainAnswers
 
         OvShip ship = Shipyard.HandOver(plan, captain.CharacterDesignId, player);
         OvUser user = player.Today;
-        (user.GenderType, user.RaceType) = (gender, race);
-        (user.CaptainCharacterDesignId, user.IconSpriteId, user.ShipDesignId) = (captain.CharacterDesignId, captain.ProfileSpriteId, shipDesignId);
+        user.GenderType = gender;
+        user.RaceType = race;
+        user.CaptainCharacterDesignId = captain.CharacterDesignId;
+        user.IconSpriteId = captain.ProfileSpriteId;
+        user.ShipDesignId = shipDesignId;
         user.Credits += plan.Ridudiv;
         // The gauge fills from now on, or the first hulls would be had for nothing.
         user.LastBoostDate = player.Now;

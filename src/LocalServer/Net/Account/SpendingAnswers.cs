@@ -49,7 +49,8 @@ internal static class SpendingAnswers
         int missing = cap - BoostGauge.Seconds(user, player.Now, cap);
         if (missing <= 0) throw new Refusal("The gauge is full.");
         player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(missing, false, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
-        (user.BoostAmount, user.LastBoostDate) = (cap, player.Now);
+        user.BoostAmount = cap;
+        user.LastBoostDate = player.Now;
         return new(player.Save(user));
     }
 
@@ -88,7 +89,7 @@ internal static class SpendingAnswers
     {
         string code = creatorCode.Trim().ToUpperInvariant();
         if (!player.World.Tables.All<OwnSetting>().First().CreatorCodes.Split(',').Contains(code)) throw new Refusal("Nobody makes anything under this code.");
-        return new(player.Change(user => (user.CreatorCode, user.CreatorSupportDate) = (code, player.Now)));
+        return new(player.Change(user => { user.CreatorCode = code; user.CreatorSupportDate = player.Now; }));
     }
 
     public static void Activate(OvUser user, int promotionDesignId) =>

@@ -16,7 +16,10 @@ public sealed partial class OvRoomDesignPurchase
     /// <summary>Lets developers buy any design.</summary>
     public void SetDeveloperData(RoomDesign roomDesign)
     {
-        (RoomDesignId, Level, Quantity, AvailabilityMask) = (roomDesign.RoomDesignId, roomDesign.Level, 0, (int)AvailabilityUserType.NormalUser);
+        RoomDesignId = roomDesign.RoomDesignId;
+        Level = roomDesign.Level;
+        Quantity = 0;
+        AvailabilityMask = (int)AvailabilityUserType.NormalUser;
         room.Set(RoomDesignId, roomDesign);
     }
 }

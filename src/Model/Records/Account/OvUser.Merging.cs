@@ -4,21 +4,41 @@ namespace Orvane.Model.Records.Account;
 public sealed partial class OvUser
 {
     /// <summary>After joining a challenge.</summary>
-    public void MapChallengeDataFromUser(OvUser user) =>
-        (ChallengeDesignId, LastChallengeDesignId, UpdateDate) = (user.ChallengeDesignId, user.LastChallengeDesignId, user.UpdateDate);
+    public void MapChallengeDataFromUser(OvUser user)
+    {
+        ChallengeDesignId = user.ChallengeDesignId;
+        LastChallengeDesignId = user.LastChallengeDesignId;
+        UpdateDate = user.UpdateDate;
+    }
 
     /// <summary>After spending time out of the boost gauge.</summary>
-    public void MapBoostDataFromUser(OvUser user) => (BoostAmount, LastBoostDate, UpdateDate) = (user.BoostAmount, user.LastBoostDate, user.UpdateDate);
+    public void MapBoostDataFromUser(OvUser user)
+    {
+        BoostAmount = user.BoostAmount;
+        LastBoostDate = user.LastBoostDate;
+        UpdateDate = user.UpdateDate;
+    }
 
     /// <summary>After using a promotion.</summary>
-    public void MapPromotionDataFromUser(OvUser user) => (ActivatedPromotionsString, UpdateDate) = (user.ActivatedPromotionsString, user.UpdateDate);
+    public void MapPromotionDataFromUser(OvUser user)
+    {
+        ActivatedPromotionsString = user.ActivatedPromotionsString;
+        UpdateDate = user.UpdateDate;
+    }
 
     /// <summary>After a pushed message.</summary>
     public void MapPusherModelUpdateDataFromUser(OvUser user)
     {
-        (BoostEndDate, BoostAmount, VipExpiryDate, UserStatus) = (user.BoostEndDate, user.BoostAmount, user.VipExpiryDate, user.UserStatus);
-        (Email, EmailStatus, LeagueType, UpdateDate) = (user.Email, user.EmailStatus, user.LeagueType, user.UpdateDate);
-        (DailyPVPAttacks, TotalBattleSearches) = (user.DailyPVPAttacks, user.TotalBattleSearches);
+        BoostEndDate = user.BoostEndDate;
+        BoostAmount = user.BoostAmount;
+        VipExpiryDate = user.VipExpiryDate;
+        UserStatus = user.UserStatus;
+        Email = user.Email;
+        EmailStatus = user.EmailStatus;
+        LeagueType = user.LeagueType;
+        UpdateDate = user.UpdateDate;
+        DailyPVPAttacks = user.DailyPVPAttacks;
+        TotalBattleSearches = user.TotalBattleSearches;
     }
 
     /// <summary>After any other answer that carries the account. What only a login tells stays as it is.</summary>

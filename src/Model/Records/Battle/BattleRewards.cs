@@ -32,8 +32,12 @@ internal sealed class BattleRewards
     {
         text = entries;
         Entries = OvResourceGroup.ParseRewardStrings(entries);
-        (Minerals, Gas, Ridudiv) = (Sum(CurrencyType.Mineral), Sum(CurrencyType.Gas), Sum(CurrencyType.Ridudiv));
-        (Supply, Score, XP) = (Sum(CurrencyType.Supply), Sum(CurrencyType.Score), Sum(CurrencyType.XP));
+        Minerals = Sum(CurrencyType.Mineral);
+        Gas = Sum(CurrencyType.Gas);
+        Ridudiv = Sum(CurrencyType.Ridudiv);
+        Supply = Sum(CurrencyType.Supply);
+        Score = Sum(CurrencyType.Score);
+        XP = Sum(CurrencyType.XP);
     }
 
     private int Sum(CurrencyType type) => Entries.Where(entry => entry.resourceType == type).Sum(entry => entry.quantity);

@@ -63,9 +63,12 @@ public sealed partial class OvBattle
             result.UpdateLegendaryBattleRewards(setting.LegendaryResultTrophyModifiers, setting.LegendaryResultRewardModifiers, false);
 
         attackerWin.Replace(result.AttackerWinRewards);
-        (result.AttackerWinMineralsResult, result.AttackerWinGasResult) = (AttackerWinMineralsResult, AttackerWinGasResult);
-        (result.AttackerWinRidudivResult, result.AttackerWinXPResult) = (AttackerWinRidudivResult, AttackerWinXPResult);
-        (WinTrophyResult, LeagueBonusPercentage) = (result.WinTrophyResult, result.LeagueBonusPercentage / 100);
+        result.AttackerWinMineralsResult = AttackerWinMineralsResult;
+        result.AttackerWinGasResult = AttackerWinGasResult;
+        result.AttackerWinRidudivResult = AttackerWinRidudivResult;
+        result.AttackerWinXPResult = AttackerWinXPResult;
+        WinTrophyResult = result.WinTrophyResult;
+        LeagueBonusPercentage = result.LeagueBonusPercentage / 100;
     }
 
     /// <summary>A ship flies the colours of its captain's fleet.</summary>
@@ -73,7 +76,11 @@ public sealed partial class OvBattle
     {
         OvBattleShip? ship = Read<OvBattleShip>(xml);
         if (ship != null && captain != null)
-            (ship.AllianceId, ship.AllianceName, ship.AllianceSpriteId) = (captain.AllianceId, captain.AllianceName, captain.AllianceSpriteId);
+        {
+            ship.AllianceId = captain.AllianceId;
+            ship.AllianceName = captain.AllianceName;
+            ship.AllianceSpriteId = captain.AllianceSpriteId;
+        }
         return ship;
     }
 

@@ -39,7 +39,9 @@ public sealed class OvCommand : OvObject
         get
         {
             if (actor == null) return "";
-            (RoomId, CharacterId, TargetRoomId) = (actor.RoomId, actor.CharacterId, target?.RoomId ?? 0);
+            RoomId = actor.RoomId;
+            CharacterId = actor.CharacterId;
+            TargetRoomId = target?.RoomId ?? 0;
             return CommandType switch
             {
                 BattleCommandType.SetPower => Element(("Parameter", Parameter), ("Frame", Frame), ("RoomId", RoomId)),

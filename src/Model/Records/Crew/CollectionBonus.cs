@@ -12,7 +12,13 @@ public sealed class CollectionBonus
     public int usesRemaining { get; set; }
     public int cooldownTime { get; set; }
 
-    public void Reset() => (activationChance, enhancementValue, usesRemaining, cooldownTime) = (0, 0, 0, 0);
+    public void Reset()
+    {
+        activationChance = 0;
+        enhancementValue = 0;
+        usesRemaining = 0;
+        cooldownTime = 0;
+    }
 
     /// <summary>What so many different members of a collection have together.</summary>
     public void InitializeCollection(CollectionDesign collection, int members)

@@ -31,10 +31,19 @@ public partial class OvCharacter
     public void MapTrainingData(OvCharacter? updatingCharacter)
     {
         if (updatingCharacter is not { } other) return;
-        (HpImprovement, AttackImprovement, RepairImprovement) = (other.HpImprovement, other.AttackImprovement, other.RepairImprovement);
-        (PilotImprovement, EngineImprovement, WeaponImprovement) = (other.PilotImprovement, other.EngineImprovement, other.WeaponImprovement);
-        (ScienceImprovement, AbilityImprovement, StaminaImprovement) = (other.ScienceImprovement, other.AbilityImprovement, other.StaminaImprovement);
-        (Xp, Fatigue, TrainingEndDate, TrainingDesignId) = (other.Xp, other.Fatigue, other.TrainingEndDate, other.TrainingDesignId);
+        HpImprovement = other.HpImprovement;
+        AttackImprovement = other.AttackImprovement;
+        RepairImprovement = other.RepairImprovement;
+        PilotImprovement = other.PilotImprovement;
+        EngineImprovement = other.EngineImprovement;
+        WeaponImprovement = other.WeaponImprovement;
+        ScienceImprovement = other.ScienceImprovement;
+        AbilityImprovement = other.AbilityImprovement;
+        StaminaImprovement = other.StaminaImprovement;
+        Xp = other.Xp;
+        Fatigue = other.Fatigue;
+        TrainingEndDate = other.TrainingEndDate;
+        TrainingDesignId = other.TrainingDesignId;
         TrainingDataString = other.TrainingDataString;
     }
 

@@ -19,7 +19,8 @@ public partial class OvCharacter
     /// <summary>Somebody who doesn't exist yet, for a look at the design.</summary>
     public OvCharacter(CharacterDesign design) : this()
     {
-        (CharacterDesignId, creationID) = (design.CharacterDesignId, -1);
+        CharacterDesignId = design.CharacterDesignId;
+        creationID = -1;
         this.design.Set(CharacterDesignId, design);
     }
 

@@ -46,12 +46,22 @@ public sealed partial class OvResourceGroup
 
     public OvResourceGroup(OvResourceGroup other)
     {
-        (resourceType, resourceId, quantity, databaseId) = (other.resourceType, other.resourceId, other.quantity, other.databaseId);
-        (enhancementString, enhancementValue) = (other.enhancementString, other.enhancementValue);
-        (rewardString, resourceTypeString, item) = (other.rewardString, other.resourceTypeString, other.item);
+        resourceType = other.resourceType;
+        resourceId = other.resourceId;
+        quantity = other.quantity;
+        databaseId = other.databaseId;
+        enhancementString = other.enhancementString;
+        enhancementValue = other.enhancementValue;
+        rewardString = other.rewardString;
+        resourceTypeString = other.resourceTypeString;
+        item = other.item;
     }
 
-    public OvResourceGroup(CurrencyType resourceType, int quantity) => (this.resourceType, this.quantity) = (resourceType, quantity);
+    public OvResourceGroup(CurrencyType resourceType, int quantity)
+    {
+        this.resourceType = resourceType;
+        this.quantity = quantity;
+    }
 
     public CurrencyType resourceType { get; set; }
 
@@ -99,7 +109,8 @@ public sealed partial class OvResourceGroup
     public void ParseRewardString(string parsedRewardString)
     {
         var parts = parsedRewardString.Split(':');
-        (rewardString, resourceTypeString) = (parsedRewardString, parts[0]);
+        rewardString = parsedRewardString;
+        resourceTypeString = parts[0];
         resourceType = RewardItemTypeStringToEnum(resourceTypeString);
         resourceId = resourceType switch { CurrencyType.Gas => GasItemDesignId, CurrencyType.Mineral => MineralItemDesignId, _ => resourceId };
 
@@ -107,11 +118,21 @@ public sealed partial class OvResourceGroup
         if (value.Split('(', 2) is [var enhancedId, var rest])
         {
             var enhancement = rest.Split(')')[0].Split(',');
-            (enhancementString, enhancementValue) = (enhancement[0], double.TryParse(enhancement[^1], CultureInfo.InvariantCulture, out var number) ? number : 0);
-            (resourceId, quantity) = (Number(enhancedId), Number(value.Split('x')[^1]));
+            enhancementString = enhancement[0];
+            enhancementValue = double.TryParse(enhancement[^1], CultureInfo.InvariantCulture, out var number) ? number : 0;
+            resourceId = Number(enhancedId);
+            quantity = Number(value.Split('x')[^1]);
         }
-        else if (value.Split('x') is [var id, .., var times]) (resourceId, quantity) = (Number(id), Number(times));
-        else if (named.Contains(resourceTypeString)) (resourceId, quantity) = (Number(value), 1);
+        else if (value.Split('x') is [var id, .., var times])
+        {
+            resourceId = Number(id);
+            quantity = Number(times);
+        }
+        else if (named.Contains(resourceTypeString))
+        {
+            resourceId = Number(value);
+            quantity = 1;
+        }
         else quantity = Number(value);
     }
 

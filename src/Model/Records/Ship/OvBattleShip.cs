@@ -33,7 +33,9 @@ public sealed partial class OvBattleShip : OvFullShip<OvBattleRoom, OvBattleChar
     {
         if (GetItemByItemId(item.ItemId) is { } held)
         {
-            (held.ItemDesignId, held.ShipId, held.Quantity) = (item.ItemDesignId, item.ShipId, item.Quantity);
+            held.ItemDesignId = item.ItemDesignId;
+            held.ShipId = item.ShipId;
+            held.Quantity = item.Quantity;
             return held;
         }
         DeleteParentItem(item, false);

@@ -52,7 +52,10 @@ public sealed partial class OvMainShip
     public bool GetRearmCosts(out Dictionary<AmmoCategory, RearmObject> rearmObjects, out int totalMineralCost, out int totalGasCost, out int totalSupplyCost)
     {
         Rearmament bill = new(this);
-        (rearmObjects, totalMineralCost, totalGasCost, totalSupplyCost) = (bill.Categories, bill.MineralCost, bill.GasCost, bill.SupplyCost);
+        rearmObjects = bill.Categories;
+        totalMineralCost = bill.MineralCost;
+        totalGasCost = bill.GasCost;
+        totalSupplyCost = bill.SupplyCost;
         return rearmObjects.Values.Any(category => category.rearmCost > 0);
     }
 

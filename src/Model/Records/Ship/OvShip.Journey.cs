@@ -18,7 +18,11 @@ public partial class OvShip
         get
         {
             var wanted = (OriginStarSystemId, OriginNextStarSystemId, DestinationStarSystemId);
-            if (journeyTime == 0 || journey != wanted) (journey, journeyTime) = (wanted, CostOfJourney());
+            if (journeyTime == 0 || journey != wanted)
+            {
+                journey = wanted;
+                journeyTime = CostOfJourney();
+            }
             return journeyTime;
         }
     }

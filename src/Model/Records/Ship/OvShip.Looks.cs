@@ -11,7 +11,8 @@ public partial class OvShip
     /// <summary>A shield of its own look: that of the rooms' skins, else that of a room's or the hull's design.</summary>
     public bool HasComesticShield(out SpriteDesign? activeShield, out SpriteDesign? hitShield)
     {
-        (activeShield, hitShield) = (null, null);
+        activeShield = null;
+        hitShield = null;
         bool isFound = false;
         foreach (OvRoom room in Finished(RoomType.Shield).Where(room => room.CurrentSkinId != 0).OrderBy(room => room.RoomDesign!.RootRoomDesignId))
         {
@@ -24,12 +25,14 @@ public partial class OvShip
             }
             else if (room.RoomDesign!.FirstInterior?.Metadata is { } look)
             {
-                (activeShield, hitShield) = (look.CustomShieldActiveSprite, look.CustomShieldHitSprite);
+                activeShield = look.CustomShieldActiveSprite;
+                hitShield = look.CustomShieldHitSprite;
                 return true;
             }
             else if (ShipDesign?.Metadata is { } hull)
             {
-                (activeShield, hitShield) = (hull.CustomShieldActiveSprite, hull.CustomShieldHitSprite);
+                activeShield = hull.CustomShieldActiveSprite;
+                hitShield = hull.CustomShieldHitSprite;
                 return true;
             }
         }

@@ -15,15 +15,18 @@ public partial class OvShip
     /// <summary>Takes over only where the ship is heading.</summary>
     public virtual void MapChallengeDataFromShip(OvShip ship)
     {
-        (DestinationStarSystemId, OriginalStarSystemArrivalDate) = (ship.DestinationStarSystemId, ship.OriginalStarSystemArrivalDate);
-        (OriginStarSystemId, OriginNextStarSystemId) = (ship.OriginStarSystemId, ship.OriginNextStarSystemId);
+        DestinationStarSystemId = ship.DestinationStarSystemId;
+        OriginalStarSystemArrivalDate = ship.OriginalStarSystemArrivalDate;
+        OriginStarSystemId = ship.OriginStarSystemId;
+        OriginNextStarSystemId = ship.OriginNextStarSystemId;
     }
 
     /// <summary>The same with the hop that it flies now.</summary>
     public void UpdateTravelData(OvShip ship)
     {
         MapChallengeDataFromShip(ship);
-        (FromStarSystemId, NextStarSystemId) = (ship.FromStarSystemId, ship.NextStarSystemId);
+        FromStarSystemId = ship.FromStarSystemId;
+        NextStarSystemId = ship.NextStarSystemId;
     }
 
     /// <summary>Call it once all is aboard.</summary>
@@ -68,7 +71,8 @@ public partial class OvShip
     protected void MapOwnData(OvShip ship)
     {
         CopyFrom(ship, Aboard);
-        (convertedHp, initialHp) = (null, null);
+        convertedHp = null;
+        initialHp = null;
         if (ship.Lifts.Count == 0) return;
         Lifts.Clear();
         Lifts.AddRange(ship.Lifts);

@@ -9,7 +9,12 @@ public sealed class OvFile : OvObject
     public OvFile() { }
 
     /// <summary>Stands in for a file that the table doesn't know.</summary>
-    public OvFile(int requestedId) => (Id, Filename, DateUpdated) = (requestedId, "UnknownFile", GameDate.Origin);
+    public OvFile(int requestedId)
+    {
+        Id = requestedId;
+        Filename = "UnknownFile";
+        DateUpdated = GameDate.Origin;
+    }
 
     [Wire] public int Id { get; set; }
     [Wire] public string Filename { get; set; } = "";

@@ -7,7 +7,11 @@ public sealed class Point : OvObject
 {
     public Point() { }
 
-    public Point(double x, double y) => (X, Y) = (x, y);
+    public Point(double x, double y)
+    {
+        X = x;
+        Y = y;
+    }
 
     [Wire] public double X { get; set; }
     [Wire] public double Y { get; set; }

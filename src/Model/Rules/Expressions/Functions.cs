@@ -49,7 +49,9 @@ internal static class Functions
     private static double InverseLerp(ParameterList p)
     {
         if (!p.Exists(2)) throw new ParseException("InverseLerp need 3 parameters.");
-        var (from, to, value) = (p[0], p[1], p[2]);
+        var from = p[0];
+        var to = p[1];
+        var value = p[2];
         return value < from ? 0 : value > to ? 1 : (value - from) / (to - from);
     }
 }

@@ -12,11 +12,27 @@ public class ValueProvider : ILogicResult, INumberProvider
 
     public bool GetResult() => logic?.GetResult() ?? number?.GetNumber() > 0;
 
-    public void Set(bool value) => (logic, number) = (new ConstantBool(value), null);
+    public void Set(bool value)
+    {
+        logic = new ConstantBool(value);
+        number = null;
+    }
 
-    public void Set(double value) => (logic, number) = (null, new ConstantNumber(value));
+    public void Set(double value)
+    {
+        logic = null;
+        number = new ConstantNumber(value);
+    }
 
-    public void Set(Func<bool> callback) => (logic, number) = (new DelegateBool(callback), null);
+    public void Set(Func<bool> callback)
+    {
+        logic = new DelegateBool(callback);
+        number = null;
+    }
 
-    public void Set(Func<double> callback) => (logic, number) = (null, new DelegateNumber(callback));
+    public void Set(Func<double> callback)
+    {
+        logic = null;
+        number = new DelegateNumber(callback);
+    }
 }

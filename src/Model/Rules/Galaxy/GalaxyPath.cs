@@ -24,7 +24,8 @@ public sealed class GalaxyPath
         if (ArrivalDate < now) return new() { Path = { traveller.DestinationStarSystemId } };
 
         traveller.RecalculateFromStarSystemId();
-        var (from, next) = (traveller.FromStarSystemId, traveller.NextStarSystemId);
+        var from = traveller.FromStarSystemId;
+        var next = traveller.NextStarSystemId;
         if (from == next) return new() { Path = { traveller.DestinationStarSystemId, traveller.DestinationStarSystemId }, ArrivalDate = now };
 
         int time = Lookups.Current.MarkerWays.TravelTime(from, next);

@@ -22,8 +22,13 @@ public static class StarJourney
         int start = isFlying ? traveller.NextStarSystemId : traveller.DestinationStarSystemId;
         List<AStarNode2D> way = wayTo(start, target);
         if (way.Count < (isFlying ? 1 : 2)) return false;
-        if (!isFlying) (traveller.FromStarSystemId, traveller.NextStarSystemId) = (start, way[1].SystemId);
-        (traveller.OriginStarSystemId, traveller.OriginNextStarSystemId) = (traveller.FromStarSystemId, traveller.NextStarSystemId);
+        if (!isFlying)
+        {
+            traveller.FromStarSystemId = start;
+            traveller.NextStarSystemId = way[1].SystemId;
+        }
+        traveller.OriginStarSystemId = traveller.FromStarSystemId;
+        traveller.OriginNextStarSystemId = traveller.NextStarSystemId;
         traveller.DestinationStarSystemId = target;
         traveller.OriginalStarSystemArrivalDate = departure.AddSeconds(seconds + way[^1].TotalCost * percent / 100);
         return true;
@@ -54,7 +59,8 @@ public static class StarJourney
         int next = rest.FindIndex(node => Scaled(node.TotalCost) > flown);
         if (next > 0)
         {
-            (traveller.FromStarSystemId, traveller.NextStarSystemId) = (rest[next - 1].SystemId, rest[next].SystemId);
+            traveller.FromStarSystemId = rest[next - 1].SystemId;
+            traveller.NextStarSystemId = rest[next].SystemId;
             flown -= Scaled(rest[next - 1].TotalCost);
         }
         path?.SetPath(rest, traveller);

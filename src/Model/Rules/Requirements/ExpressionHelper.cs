@@ -77,7 +77,11 @@ public static partial class ExpressionHelper
         if (parts.Groups["sum"].Success) return (Kind.Mixed, parts.Groups["sum"].Value, comparison, goal);
 
         if (RequirementWords.Find(parts.Groups["word"].Value) is not var (type, argument) || type == Kind.Unknown) return (Kind.Unknown, "0", comparison, 0);
-        if (RequirementWords.IsOwnedOrNot(type)) (comparison, goal) = (RequirementOperator.Equals, argument ?? 0);
+        if (RequirementWords.IsOwnedOrNot(type))
+        {
+            comparison = RequirementOperator.Equals;
+            goal = argument ?? 0;
+        }
         // "item:5" alone asks for at least one.
         else if (!isCompared) comparison = RequirementOperator.GreaterOrEquals;
         return (type, (argument ?? goal).ToString(CultureInfo.InvariantCulture), comparison, goal);

@@ -11,15 +11,22 @@ public static class RoomWorks
     /// <summary>Turns the room into a building site. A room of one cell is there at once.</summary>
     public static void Begin(OvRoom room, RoomDesign goal, DateTime now)
     {
-        (room.ManufactureStartDate, room.ConstructionStartDate) = (now, StartOf(room, goal, now));
+        room.ManufactureStartDate = now;
+        room.ConstructionStartDate = StartOf(room, goal, now);
         if (goal.IsSingleGrid || goal.ConstructionTime <= 0) Finish(room, goal, now);
-        else (room.ServerRoomStatus, room.UpgradeRoomDesignId) = (RoomStatus.Upgrading, goal.RoomDesignId);
+        else
+        {
+            room.ServerRoomStatus = RoomStatus.Upgrading;
+            room.UpgradeRoomDesignId = goal.RoomDesignId;
+        }
     }
 
     /// <summary>What the room makes it makes from then on.</summary>
     public static void Finish(OvRoom room, RoomDesign goal, DateTime end)
     {
-        (room.RoomDesignId, room.UpgradeRoomDesignId, room.PreviousSkinId) = (goal.RoomDesignId, 0, room.CurrentSkinId);
+        room.RoomDesignId = goal.RoomDesignId;
+        room.UpgradeRoomDesignId = 0;
+        room.PreviousSkinId = room.CurrentSkinId;
         room.ManufactureStartDate = end;
         if (room.ServerRoomStatus != RoomStatus.Inventory) room.ServerRoomStatus = RoomStatus.Normal;
     }

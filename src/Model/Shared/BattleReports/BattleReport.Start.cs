@@ -16,7 +16,10 @@ public sealed partial class BattleReport
     {
         attackingShipReport = new(battle.AttackingShipId, battle.AttackingShipName, battle.AttackingOvShip);
         defendingShipReport = new(battle.DefendingShipId, battle.DefendingShipName, battle.DefendingOvShip);
-        (winItems, loseItems, battleOutcome, lastFrame) = ([], [], default, 0);
+        winItems = [];
+        loseItems = [];
+        battleOutcome = default;
+        lastFrame = 0;
     }
 
     /// <summary>Who belongs together is known only when both ships are prepared, which is after their reports began.</summary>
@@ -40,9 +43,12 @@ public sealed partial class BattleReport
 
         public ShipReport(int shipId, string name, OvBattleShip? ship)
         {
-            (this.shipId, shipName) = (shipId, name);
+            this.shipId = shipId;
+            shipName = name;
             if (ship == null) return;
-            (shipDesignId, currentShipHp, maxShipHp) = (ship.ShipDesignId, ship.InitialHP, ship.MaxHp);
+            shipDesignId = ship.ShipDesignId;
+            currentShipHp = ship.InitialHP;
+            maxShipHp = ship.MaxHp;
             foreach (var room in ship.OvBattleRooms) Add(room);
             foreach (var member in ship.OvBattleCharacters) AddNewCharacterReport(member, false);
             foreach (var item in ship.OvBattleItems) AddNewItemReport(item);

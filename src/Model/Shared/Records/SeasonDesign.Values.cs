@@ -41,9 +41,15 @@ public sealed partial class SeasonDesign
     public void MapFrom(SeasonDesign? other)
     {
         if (other == null) return;
-        (SeasonDesignId, SeasonType, RequirementString) = (other.SeasonDesignId, other.SeasonType, other.RequirementString);
-        (SeasonName, SeasonDescription, IconSpriteId) = (other.SeasonName, other.SeasonDescription, other.IconSpriteId);
-        (FromDate, EndDate, RewardString) = (other.FromDate, other.EndDate, other.RewardString);
+        SeasonDesignId = other.SeasonDesignId;
+        SeasonType = other.SeasonType;
+        RequirementString = other.RequirementString;
+        SeasonName = other.SeasonName;
+        SeasonDescription = other.SeasonDescription;
+        IconSpriteId = other.IconSpriteId;
+        FromDate = other.FromDate;
+        EndDate = other.EndDate;
+        RewardString = other.RewardString;
     }
 
     public void MapFromClient(SeasonDesign? other) => MapFrom(other);

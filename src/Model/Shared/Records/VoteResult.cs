@@ -7,7 +7,11 @@ public sealed class VoteResult : OvObject
 {
     public VoteResult() { }
 
-    public VoteResult(int missionEventId, int totalVotes) => (MissionEventId, TotalVotes) = (missionEventId, totalVotes);
+    public VoteResult(int missionEventId, int totalVotes)
+    {
+        MissionEventId = missionEventId;
+        TotalVotes = totalVotes;
+    }
 
     [Wire] public int MissionEventId { get; set; }
     [Wire] public int TotalVotes { get; set; }

@@ -17,7 +17,8 @@ internal sealed class EnumCodec : Codec<int>
 
     public EnumCodec(Type type, WireAttribute mark)
     {
-        (this.type, this.mark) = (type, mark);
+        this.type = type;
+        this.mark = mark;
         other = Convert.ToInt32(mark.Else, CultureInfo.InvariantCulture);
         foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Static))
         {

@@ -29,5 +29,9 @@ public struct Link<T> where T : OvObject, new()
         return found;
     }
 
-    public void Set(int id, T? value) => (foundFor, found) = (id, value);
+    public void Set(int id, T? value)
+    {
+        foundFor = id;
+        found = value;
+    }
 }

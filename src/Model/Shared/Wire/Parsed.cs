@@ -17,7 +17,7 @@ public struct Parsed<T>(string? text)
     public string? Text
     {
         readonly get => text;
-        set => (text, this.value, isParsed) = (value, default, false);
+        set { text = value; this.value = default; isParsed = false; }
     }
 
     /// <summary>A missing text is parsed as the empty one.</summary>
@@ -28,5 +28,9 @@ public struct Parsed<T>(string? text)
     }
 
     /// <summary>Puts another value in the parsed one's place; the text stays.</summary>
-    public void Set(T parsed) => (value, isParsed) = (parsed, true);
+    public void Set(T parsed)
+    {
+        value = parsed;
+        isParsed = true;
+    }
 }

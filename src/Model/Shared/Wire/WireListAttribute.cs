@@ -9,7 +9,11 @@ public sealed class WireListAttribute : Attribute
 
     /// <param name="wrapper">The element around the items; null when they stand directly in the record's element.</param>
     /// <param name="item">The element of each item.</param>
-    public WireListAttribute(string? wrapper, string item) => (Wrapper, Item) = (wrapper, item);
+    public WireListAttribute(string? wrapper, string item)
+    {
+        Wrapper = wrapper;
+        Item = item;
+    }
 
     public string? Wrapper { get; }
 

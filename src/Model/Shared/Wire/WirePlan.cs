@@ -34,7 +34,8 @@ internal sealed class WirePlan
     public void Read(OvObject record, XmlReader reader)
     {
         // Both are for the message of a failure.
-        var (name, text) = ("", "");
+        var name = "";
+        var text = "";
         try
         {
             while (reader.MoveToNextAttribute())

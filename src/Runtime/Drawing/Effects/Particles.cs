@@ -63,7 +63,9 @@ public sealed class Particles : Drawable
 
     public void Play()
     {
-        (IsPlaying, elapsed, due) = (true, 0, Burst);
+        IsPlaying = true;
+        elapsed = 0;
+        due = Burst;
         lastPlace = Box.ToRoot;
         if (!StartsFull) return;
         const float Step = 0.1f;
@@ -94,7 +96,8 @@ public sealed class Particles : Drawable
         foreach (ref readonly Particle one in CollectionsMarshal.AsSpan(all))
         {
             Vector2 reach = new(size.Length() * one.Size * Mix(Sizes, one.Age));
-            (low, high) = (Vector2.Min(low, one.At - reach), Vector2.Max(high, one.At + reach));
+            low = Vector2.Min(low, one.At - reach);
+            high = Vector2.Max(high, one.At + reach);
         }
         Rect area = new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
         if (!brush.IsVisible(area)) return;

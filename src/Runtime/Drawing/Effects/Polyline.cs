@@ -24,7 +24,11 @@ public sealed class Polyline : Drawable
     {
         if (Points.Length < 2) return;
         Vector2 low = Points[0], high = Points[0], reach = new(Math.Max(Width, EndWidth ?? 0) * LongestCorner);
-        foreach (Vector2 point in Points) (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+        foreach (Vector2 point in Points)
+        {
+            low = Vector2.Min(low, point);
+            high = Vector2.Max(high, point);
+        }
         Vector2 corner = low - reach, size = high - low + 2 * reach;
         Rect area = new(corner.X, corner.Y, size.X, size.Y);
         if (!brush.IsVisible(area)) return;

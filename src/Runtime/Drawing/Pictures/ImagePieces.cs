@@ -83,7 +83,11 @@ public static class ImagePieces
         for (int i = 0; i < Eighths && amount * Eighths > i; i++)
         {
             float from = i / (float)Eighths, to = Math.Min(amount, (i + 1) / (float)Eighths);
-            if (fill.CounterClockwise) (from, to) = (-from, -to);
+            if (fill.CounterClockwise)
+            {
+                from = -from;
+                to = -to;
+            }
             Corner first = At(area, source, Rim(start + from)), last = At(area, source, Rim(start + to));
             pieces.Add(new(middle, first, last, last));
         }

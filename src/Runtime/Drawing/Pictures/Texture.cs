@@ -7,10 +7,19 @@ namespace Orvane.Runtime;
 public sealed class Texture
 {
     /// <summary>A picture of the shipped content, or of other files, such as downloaded ones.</summary>
-    public Texture(string path, IFiles? files = null) => (Path, Files) = (path, files);
+    public Texture(string path, IFiles? files = null)
+    {
+        Path = path;
+        Files = files;
+    }
 
     /// <summary>Pixels are RGBA bytes, top row first.</summary>
-    public Texture(int width, int height, byte[] pixels) => (Width, Height, Pixels) = (width, height, pixels);
+    public Texture(int width, int height, byte[] pixels)
+    {
+        Width = width;
+        Height = height;
+        Pixels = pixels;
+    }
 
     public string? Path { get; }
     public IFiles? Files { get; }

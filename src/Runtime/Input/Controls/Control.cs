@@ -71,7 +71,11 @@ public abstract class Control : Image, IPointerListener, ISelectable
             Hovered?.Invoke(IsHovered);
         }
         if (e.Button != PointerButton.Left) return;
-        if (e.Moment is PointerMoment.Down or PointerMoment.Up) (isDown, hasLeft) = (e.Moment == PointerMoment.Down, false);
+        if (e.Moment is PointerMoment.Down or PointerMoment.Up)
+        {
+            isDown = e.Moment == PointerMoment.Down;
+            hasLeft = false;
+        }
         // Presses on a disabled control do not reach what lies behind it.
         if (e.Moment is PointerMoment.Down or PointerMoment.Up or PointerMoment.Click) e.IsHandled = true;
         if (IsUsable) Use(e);

@@ -68,7 +68,8 @@ public sealed class Dropdown : Control, IKeyListener
     {
         if (blocker.Exists()) blocker.Destroy();
         if (list.Exists()) list.Destroy();
-        (blocker, list) = (null, null);
+        blocker = null;
+        list = null;
     }
 
     bool IKeyListener.OnKey(Key key)
@@ -135,7 +136,8 @@ public sealed class Dropdown : Control, IKeyListener
         bool hangs = below >= Math.Min(needed, box.Size.Y) || below >= above;
         Vector2 size = new(Math.Max(own.Width, box.Size.X), Math.Min(Math.Min(needed, box.Size.Y), hangs ? below : above));
         box.Pin(new(0.5f, hangs ? 1 : 0));
-        (box.AnchorMin, box.AnchorMax) = (new(0.5f), new(0.5f));
+        box.AnchorMin = new(0.5f);
+        box.AnchorMax = new(0.5f);
         box.Size = size;
         box.Position = new(own.X + own.Width / 2, hangs ? own.Y : own.Top);
     }

@@ -21,11 +21,16 @@ internal sealed class TextEdit
         caret = anchor = Letters.Length;
     }
 
-    public void SelectAll() => (anchor, caret) = (0, Letters.Length);
+    public void SelectAll()
+    {
+        anchor = 0;
+        caret = Letters.Length;
+    }
 
     public void SelectWord(int at)
     {
-        (anchor, caret) = (at, at);
+        anchor = at;
+        caret = at;
         while (anchor > 0 && !char.IsWhiteSpace(Letters[anchor - 1])) anchor--;
         while (caret < Letters.Length && !char.IsWhiteSpace(Letters[caret])) caret++;
     }

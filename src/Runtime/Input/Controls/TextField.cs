@@ -51,7 +51,7 @@ public sealed class TextField : Control, IKeyListener
     public string Hint
     {
         get => hint;
-        set => (hint, key) = (value, "");
+        set { hint = value; key = ""; }
     }
 
     /// <summary>The hint in the player's language.</summary>
@@ -68,7 +68,8 @@ public sealed class TextField : Control, IKeyListener
     public override void OnSelect(bool isSelected)
     {
         bool wrote = before != null;
-        (before, selectedIn) = (isSelected && IsUsable ? Value : null, Stage.Clock.Frame);
+        before = isSelected && IsUsable ? Value : null;
+        selectedIn = Stage.Clock.Frame;
         if (isSelected) edit.SelectAll();
         else if (wrote) Ended?.Invoke(Value);
     }
@@ -94,7 +95,8 @@ public sealed class TextField : Control, IKeyListener
         // The Tab that led here is not for this field.
         if (before == null || !IsUsable || selectedIn == Stage.Clock.Frame) return;
         Keyboard keys = Stage.Keyboard;
-        (int caret, int start) = (edit.Caret, edit.Start);
+        int caret = edit.Caret;
+        int start = edit.Start;
         if (keys.Typed is { Length: > 0 } typed) Write(typed);
         TextKeys.Apply(keys, edit, Pane);
         if (keys.IsControlDown) UseClipboard(keys);

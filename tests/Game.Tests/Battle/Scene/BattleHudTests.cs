@@ -30,7 +30,8 @@ public sealed class BattleHudTests
         game.Game.Do(() => frames = fights.Begin(fights.Between(withRockets, withRockets, 5)));
         int own = 0;
         game.Game.Do(() => own = ShipManager.Instance.PlayerShip.ShipId);
-        (frames.attackingShipEntity!.OvShip!.ShipId, frames.defendingShipEntity!.OvShip!.ShipId) = (own, own + 1);
+        frames.attackingShipEntity!.OvShip!.ShipId = own;
+        frames.defendingShipEntity!.OvShip!.ShipId = own + 1;
         display = game.Open("BattleHud").Get<BattleSceneUIManager>()!;
         game.Game.Do(() => display.InitializeUI(frames.attackingShipEntity!, frames.defendingShipEntity!));
         game.Run(0.5f);

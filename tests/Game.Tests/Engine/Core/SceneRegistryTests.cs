@@ -28,7 +28,8 @@ public sealed class SceneRegistryTests
         Assert.Equal(GameSceneName.MainScene, GameController.CurrentScene);
         Assert.Same(ship, GameController.CurrentSceneController);
 
-        (ship.IsInCharge, map.IsInCharge) = (false, true);
+        ship.IsInCharge = false;
+        map.IsInCharge = true;
         Assert.Same(map, GameController.CurrentSceneController);
 
         bench.LoadScene("BattleScene");

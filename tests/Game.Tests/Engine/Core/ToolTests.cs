@@ -32,7 +32,8 @@ public sealed class ToolTests
 
         void TakePlace(Vector2 place, float fieldOfView, Key key)
         {
-            (camera.Box.Position, camera.FieldOfView) = (place, fieldOfView);
+            camera.Box.Position = place;
+            camera.FieldOfView = fieldOfView;
             bench.Press(key);
         }
     }

@@ -38,7 +38,8 @@ public sealed class ButtonTests
     {
         ButtonExtended button = bench.Named("told").Get<ButtonExtended>()!;
         List<string> heard = [];
-        (button.onEnter, button.onExit) = (() => heard.Add("enter"), () => heard.Add("exit"));
+        button.onEnter = () => heard.Add("enter");
+        button.onExit = () => heard.Add("exit");
         Assert.True(button.IsSelected);
         bench.Click("told");
         bench.Click("quiet");

@@ -52,7 +52,8 @@ public sealed class LayerServiceTests
         {
             inputField = bench.Stage.Create("field").Add<TextField>(), lengthLabelText = bench.Stage.Create("label").Add<Text>(), limitColor = Color.Black,
         };
-        (sign.inputField.MaxLength, sign.inputField.Value) = (limit, "letters");
+        sign.inputField.MaxLength = limit;
+        sign.inputField.Value = "letters";
         bench.Stage.Create("sign").Add(sign);
         bench.Run(0.02f);
         Assert.Equal((shown, isFull), (sign.lengthLabelText.Value, sign.lengthLabelText.Color == Color.Black));

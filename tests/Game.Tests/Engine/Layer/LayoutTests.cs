@@ -13,7 +13,8 @@ public sealed class LayoutTests
     public LayoutTests()
     {
         grid = bench.Stage.Create("grid").Add<Tiles>();
-        (grid.Tile, grid.Gap) = (new(100), new(10));
+        grid.Tile = new(100);
+        grid.Gap = new(10);
     }
 
     [Theory]
@@ -33,7 +34,8 @@ public sealed class LayoutTests
     {
         Adjust(new GridCellResizer { resizeGridCellWidth = true, shouldClampWidth = true, sizeClamp = new(250, 0), padding = new(5, 5) }, 300, 40);
         Assert.Equal(new Vector2(250, 90), grid.Tile);
-        (grid.Rule, grid.Count) = (TileRule.Columns, 3);
+        grid.Rule = TileRule.Columns;
+        grid.Count = 3;
         Adjust(new GridColResize(), 300, 40);
         Assert.Equal(new Vector2(100, 40), grid.Tile);
     }
@@ -43,7 +45,8 @@ public sealed class LayoutTests
     [InlineData(5, 5)]
     public void A_grid_has_as_many_columns_as_fit(int least, int columns)
     {
-        (grid.Rule, grid.Box.Size) = (TileRule.Columns, new(450, 100));
+        grid.Rule = TileRule.Columns;
+        grid.Box.Size = new(450, 100);
         grid.Object.Add(new GridLayoutDynamicConstraints { minConstraint = least });
         Assert.Equal(columns, grid.Count);
     }
@@ -99,7 +102,8 @@ public sealed class LayoutTests
     {
         SceneObject reference = bench.Stage.Create("reference");
         reference.Box.Size = new(width, height);
-        (adjuster.gridLayoutGroup, adjuster.referenceRectTransform) = (grid, reference);
+        adjuster.gridLayoutGroup = grid;
+        adjuster.referenceRectTransform = reference;
         reference.Add(adjuster);
         bench.Run(0.02f);
     }

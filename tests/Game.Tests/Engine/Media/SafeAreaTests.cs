@@ -44,7 +44,8 @@ public sealed class SafeAreaTests
     {
         Canvas canvas = bench.Stage.Create("canvas").Add<Canvas>();
         SceneObject picture = bench.Stage.Create("picture", canvas.Object);
-        (picture.Box.AnchorMin, picture.Box.AnchorMax) = (Vector2.Zero, Vector2.One);
+        picture.Box.AnchorMin = Vector2.Zero;
+        picture.Box.AnchorMax = Vector2.One;
         InvertedSafeArea area = new() { InverseLeft = true, InverseRight = true, InverseBottom = true, InverseTop = true };
         picture.Add(area);
         // Three pixels for each unit.

@@ -21,8 +21,10 @@ public sealed class WidgetTests
     {
         bench.Open("Buttons");
         SpriteButton near = bench.Named("near").Get<SpriteButton>()!, far = bench.Named("far").Get<SpriteButton>()!;
-        (int nearClicks, int farClicks) = (0, 0);
-        (near.onClicked, far.onClicked) = (() => nearClicks++, () => farClicks++);
+        int nearClicks = 0;
+        int farClicks = 0;
+        near.onClicked = () => nearClicks++;
+        far.onClicked = () => farClicks++;
         Assert.Equal(near.buttonNColor, near.buttonIcon!.Color);
         bench.Click("near");
         Assert.Equal(near.buttonHColor, near.buttonIcon.Color);
@@ -73,7 +75,8 @@ public sealed class WidgetTests
     public void The_reach_of_a_shot_is_shown_in_short(float x, float y, string shown)
     {
         TargetRangeUpdater label = bench.Open("TargetRangeText").Get<TargetRangeUpdater>()!;
-        (label.source, label.target) = (bench.Stage.Create("mark"), bench.Stage.Create("room"));
+        label.source = bench.Stage.Create("mark");
+        label.target = bench.Stage.Create("room");
         label.target.Box.Position = new(x, y);
         bench.Run(0.02f);
         Assert.Equal(shown + bench.Stage.Translate("distanceUnits"), label.Object.Get<Text>()!.Value);

@@ -151,7 +151,8 @@ public sealed class AlertTests
     [Fact]
     public void A_lost_connection_ends_the_visit_to_the_starbase_and_waits_for_its_button()
     {
-        (UserManager.stationLogin, UserManager.OriginalOvUser) = (true, new());
+        UserManager.stationLogin = true;
+        UserManager.OriginalOvUser = new();
         AlertController.ShowDisconnectPanel(messageText: "Gone.");
         bench.Run(0.5f);
         Assert.False(UserManager.stationLogin);

@@ -38,7 +38,8 @@ public sealed class InfoTests
     public void A_sale_with_a_gift_for_the_fleet_shows_the_gift(string rewards, string picture)
     {
         LiveOps sale = SettingsManager.Instance.liveOps;
-        (sale.SaleType, sale.SaleRewardString) = (SaleType.FleetGift, rewards);
+        sale.SaleType = SaleType.FleetGift;
+        sale.SaleRewardString = rewards;
         Assert.Equal(picture, Shared.GetCurrentSaleSprite(productId: "sale1")?.SpriteKey);
     }
 

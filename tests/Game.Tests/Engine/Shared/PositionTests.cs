@@ -21,7 +21,8 @@ public sealed class PositionTests
         bench.Stage.Screen = new(1280, 720);
         bench.Stage.Templates.Create("World");
         canvas = bench.Stage.Create("canvas").Add<Canvas>().Object;
-        (ship, camera) = (bench.Named("ship"), bench.Named("camera").Get<Camera>()!);
+        ship = bench.Named("ship");
+        camera = bench.Named("camera").Get<Camera>()!;
     }
 
     [Fact]

@@ -24,9 +24,10 @@ public sealed class CrewMenuTests
     {
         CharacterMainEntity figure = Engineer;
         OvMainCharacter stored = Stored(figure);
-        (stored.Level, stored.Xp) = (3, CrewLevels.ExperienceFor(4, Rarity.Common));
+        stored.Level = 3;
+        stored.Xp = CrewLevels.ExperienceFor(4, Rarity.Common);
         visit.Player.Save(stored);
-        visit.Ask(() => (figure.OvMainCharacter!.Level, figure.OvMainCharacter!.Xp) = (3, stored.Xp));
+        visit.Game.Game.Do(() => { figure.OvMainCharacter!.Level = 3; figure.OvMainCharacter!.Xp = stored.Xp; });
         figure.Figure!.container!.Name = "somebody";
         Press("somebody");
         Press("characterProfileButton");
@@ -79,7 +80,11 @@ public sealed class CrewMenuTests
         visit.Ask(() =>
         {
             ResearchManager.Instance.AddObjectToResearchDict(research);
-            foreach (CharacterMainEntity member in two) (member.OvMainCharacter!.CharacterDesignId, member.OvMainCharacter.Level) = (PimOstler, Stored(member).Level);
+            foreach (CharacterMainEntity member in two)
+            {
+                member.OvMainCharacter!.CharacterDesignId = PimOstler;
+                member.OvMainCharacter.Level = Stored(member).Level;
+            }
             CharacterMenuPanel.Open(two[0]);
             return true;
         });

@@ -29,7 +29,7 @@ public sealed class CrewRequestTests
     [Fact]
     public void A_level_takes_experience_and_gas_and_is_refused_without()
     {
-        OvMainCharacter member = Change(Any, member => (member.Level, member.Xp) = (3, 0));
+        OvMainCharacter member = Change(Any, member => { member.Level = 3; member.Xp = 0; });
         Do(done => Crew.UpgradeCharacter(Figure(member), ended => done(ended)));
         Assert.NotNull(ship.Heard.Single());
         Change(member, member => member.Xp = CrewLevels.ExperienceFor(4, Rarity.Common));
@@ -96,7 +96,8 @@ public sealed class CrewRequestTests
     {
         DrawDesign hunter = Draw(3);
         OvUser user = player.Get<OvUser>();
-        (user.Credits, user.CrewDraws.Draws[hunter.DrawDesignId]) = (10_000, 24);
+        user.Credits = 10_000;
+        user.CrewDraws.Draws[hunter.DrawDesignId] = 24;
         player.Save(user);
         OvMainCharacter? hero = null;
         ship.Do(() => Crew.DrawNewCharacter(hunter, ended => hero = ended.Value));
@@ -108,7 +109,7 @@ public sealed class CrewRequestTests
     {
         Research(CrewGrowth.MergingResearch);
         HomeShip.Give(player, 125_000);
-        OvMainCharacter[] two = [.. Members.Take(2).Select(member => Change(member, member => (member.CharacterDesignId, member.Level) = (PimOstler, 40)))];
+        OvMainCharacter[] two = [.. Members.Take(2).Select(member => Change(member, member => { member.CharacterDesignId = PimOstler; member.Level = 40; }))];
         OvMainCharacter? pupil = null;
         ship.Do(() => Crew.PrestigeCharacters(two[0].CharacterId, two[1].CharacterId, ended =>
         {
@@ -126,7 +127,7 @@ public sealed class CrewRequestTests
     public void Somebody_learns_from_a_copy_who_is_not_above_them()
     {
         Research(CrewGrowth.EnhancingResearch);
-        OvMainCharacter[] two = [.. Members.Take(2).Select((member, i) => Change(member, member => (member.CharacterDesignId, member.Level) = (PimOstler, 5 + i)))];
+        OvMainCharacter[] two = [.. Members.Take(2).Select((member, i) => Change(member, member => { member.CharacterDesignId = PimOstler; member.Level = 5 + i; }))];
         OvMainCharacter? better = null;
         void Learn(int from, int who) => ship.Do(() => Crew.ConsumeCharacter(two[from].CharacterId, two[who].CharacterId, ended =>
         {

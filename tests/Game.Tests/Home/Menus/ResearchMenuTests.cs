@@ -33,7 +33,7 @@ public sealed class ResearchMenuTests
         OvMainItem gas = Stored(Gas)!;
         gas.Quantity = GasCost + 1;
         visit.Player.Save(gas);
-        visit.Ask(() => (laboratory.Room!.RoomDesignId, ShipManager.Instance.PlayerShip.TotalGas) = (Laboratory, GasCost + 1));
+        visit.Game.Game.Do(() => { laboratory.Room!.RoomDesignId = Laboratory; ShipManager.Instance.PlayerShip.TotalGas = GasCost + 1; });
     }
 
     private Bench Game => visit.Game;

@@ -23,7 +23,8 @@ public sealed class RoomMenuTests
     {
         RoomMainEntity laser = Room(RoomType.Laser);
         // Nothing to wait for is as fast as it gets, and a weapon that does no damage says so as long as a later one does.
-        (laser.RoomDesign!.ReloadTime, laser.RoomDesign.MissileDesign!.SystemDamage) = (0, 0);
+        laser.RoomDesign!.ReloadTime = 0;
+        laser.RoomDesign.MissileDesign!.SystemDamage = 0;
         visit.Ask(() => laser.RoomDesign.UpgradedRoomDesigns[0].MinShipLevel = 1);
         Open(laser);
         Assert.Equal(("0s", 1), Stat("Reload Time"));
@@ -54,7 +55,11 @@ public sealed class RoomMenuTests
             foreach (RoomDesign next in designs.FindAll(next => next.UpgradeFromRoomDesignId == laser.RoomDesign!.RoomDesignId)) next.UpgradeFromRoomDesignId = 0;
             RoomDesign[] others = [.. designs.Where(other => other.RootRoomDesignId != laser.RoomDesign!.RootRoomDesignId && other.RequirementString == "").Take(2)];
             foreach ((RoomDesign next, int level) in others.Zip((int[])[firstShipLevel, secondShipLevel]))
-                if (level > 0) (next.UpgradeFromRoomDesignId, next.MinShipLevel) = (laser.RoomDesign!.RoomDesignId, level);
+                if (level > 0)
+                {
+                    next.UpgradeFromRoomDesignId = laser.RoomDesign!.RoomDesignId;
+                    next.MinShipLevel = level;
+                }
             return true;
         });
         Open(laser);

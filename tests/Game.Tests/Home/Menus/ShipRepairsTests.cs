@@ -41,12 +41,16 @@ public sealed class ShipRepairsTests
     private void Open()
     {
         OvShip ship = visit.Player.Get<OvShip>();
-        (ship.Hp, ship.UpdateDate) = (1, visit.Player.Now);
+        ship.Hp = 1;
+        ship.UpdateDate = visit.Player.Now;
         visit.Player.Save(ship);
         visit.Ask(() =>
         {
             OvMainShip own = ShipManager.Instance.PlayerShip;
-            (own.Hp, own.InitialHP, own.ConvertedHp, own.UpdateDate) = (1, 100, 100, ship.UpdateDate);
+            own.Hp = 1;
+            own.InitialHP = 100;
+            own.ConvertedHp = 100;
+            own.UpdateDate = ship.UpdateDate;
             AlertController.ShowShipRepairsPanel();
             return true;
         });

@@ -21,7 +21,8 @@ public sealed class AmmunitionTests
     public void Rockets_are_paid_for_when_they_are_ordered_and_those_called_off_are_paid_back()
     {
         RoomMainEntity rack = ship.Room(RoomType.Missile);
-        (int gas, int rockets) = (Stock(Gas), Stock(Nutcracker));
+        int gas = Stock(Gas);
+        int rockets = Stock(Nutcracker);
         Order(rack, 2, ship.Player.Now);
         Assert.Equal(gas - (2 * GasForOne), Stock(Gas));
         ship.Player.Clock.Move(TimeSpan.FromSeconds(SecondsForOne + 5));
@@ -66,11 +67,14 @@ public sealed class AmmunitionTests
         RoomMainEntity cannon = ship.Room(RoomType.Cannon), rack = ship.Room(RoomType.Missile);
         OvMainItem spent = ship.Player.Save(new OvMainItem { ItemDesignId = SpentTripwire, ShipId = ship.Record.ShipId, Quantity = 1 });
         OvMainRoom storedRack = ship.Stored(rack), storedCannon = ship.Stored(cannon);
-        (storedCannon.CapacityUsed, storedRack.TargetManufactureString, storedRack.ModuleItemIds) = (0, $"{Nutcracker}x4", [spent.ItemId]);
+        storedCannon.CapacityUsed = 0;
+        storedRack.TargetManufactureString = $"{Nutcracker}x4";
+        storedRack.ModuleItemIds = [spent.ItemId];
         ship.Player.Save(storedRack);
         ship.Player.Save(storedCannon);
         (int minerals, int gas) = ship.Player.See(owner => (new Rearmament(owner.Ship).MineralCost, new Rearmament(owner.Ship).GasCost));
-        (int mineralsBefore, int gasBefore) = (ship.StoredMinerals, ship.StoredGas);
+        int mineralsBefore = ship.StoredMinerals;
+        int gasBefore = ship.StoredGas;
 
         ship.Do(() => RoomManager.Instance.RebuildAmmo(AmmoCategory.None, null));
         Assert.Equal((mineralsBefore - minerals, gasBefore - gas), (ship.StoredMinerals, ship.StoredGas));
@@ -87,7 +91,8 @@ public sealed class AmmunitionTests
         const int Tripwire = 2311, Sockets = 97;
         ship.Player.Save(new OvResearch { ResearchDesignId = Sockets, ResearchState = ResearchState.Completed });
         OvMainItem module = ship.Player.Save(new OvMainItem { ItemDesignId = Tripwire, ShipId = ship.Record.ShipId, Quantity = 1 });
-        (RoomMainEntity rack, RoomMainEntity shield) = (ship.Room(RoomType.Missile), ship.Room(RoomType.Shield));
+        RoomMainEntity rack = ship.Room(RoomType.Missile);
+        RoomMainEntity shield = ship.Room(RoomType.Shield);
         ship.Do(() => RoomManager.Instance.UpdateItemsForRoom(rack.Id, $"{module.ItemId}"));
         ship.Do(() => RoomManager.Instance.UpdateItemsForRoom(shield.Id, $"{module.ItemId}"));
         Assert.Equal([module.ItemId], ship.Stored(rack).ModuleItemIds);

@@ -47,10 +47,13 @@ public sealed class HullTests
         Player player = Player.Aboard(1);
         foreach (int column in new[] { 3, 6 }) foreach (int row in new[] { 0, 5 }) Build(player, MiningLaser, column, row);
         OvMainRoom fifth = Build(player, MiningLaser, 3, 0);
-        (fifth.ServerRoomStatus, fifth.UpgradeRoomDesignId) = (RoomStatus.Upgrading, Better);
+        fifth.ServerRoomStatus = RoomStatus.Upgrading;
+        fifth.UpgradeRoomDesignId = Better;
         player.Save(fifth);
         OvShip ship = player.Get<OvShip>();
-        (ship.ShipDesignId, ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (OldHull, NewHull, player.Now.AddDays(-1));
+        ship.ShipDesignId = OldHull;
+        ship.UpgradeShipDesignId = NewHull;
+        ship.UpgradeStartDate = player.Now.AddDays(-1);
         player.Save(ship);
 
         HomeShip home = new(player);
@@ -70,7 +73,8 @@ public sealed class HullTests
         foreach (int price in new[] { 0, 10 })
         {
             OvShip hull = player.Get<OvShip>();
-            (hull.Hp, hull.UpdateDate) = (hull.Hp - 10, player.Now);
+            hull.Hp = hull.Hp - 10;
+            hull.UpdateDate = player.Now;
             player.Save(hull);
             ship.Do(() => ShipManager.Instance.RushShipRepair(ship.Hear));
             Assert.Equal(ridudiv -= price, player.Get<OvUser>().Credits);

@@ -13,7 +13,11 @@ public sealed class FriendTests
     private readonly Player pim = Player.AtHome(), pam = Player.AtHome();
     private readonly Bench game, other;
 
-    public FriendTests() => (game, other) = (pim.Play(), pam.Play());
+    public FriendTests()
+    {
+        game = pim.Play();
+        other = pam.Play();
+    }
 
     [Fact]
     public void Two_players_become_friends_when_both_want_it()

@@ -19,7 +19,9 @@ public sealed class RankingTests
         game.Game.Do(() =>
         {
             UserManager user = UserManager.Instance;
-            (user.user.UserRanking, user.totalUsers, user.totalActiveUsers) = (rank, 1500, active);
+            user.user.UserRanking = rank;
+            user.totalUsers = 1500;
+            user.totalActiveUsers = active;
             Assert.Equal($"Rank: {rank} of 1.5K ({share} of active)", user.GetPlayerRankingText());
         });
     }

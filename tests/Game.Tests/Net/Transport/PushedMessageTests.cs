@@ -25,7 +25,9 @@ public sealed class PushedMessageTests
         DateTime begin = player.Now.Date;
         OvMainRoom room = player.All<OvMainRoom>()[1];
         OvUser user = player.Get<OvUser>();
-        (room.ConstructionStartDate, user.Credits, user.Name) = (begin, 12345, "\"Back\\slash\" & Söhne");
+        room.ConstructionStartDate = begin;
+        user.Credits = 12345;
+        user.Name = "\"Back\\slash\" & Söhne";
         player.TellOf(room);
         player.TellOf(user);
 

@@ -81,7 +81,8 @@ public sealed class PaymentTests
     [Fact]
     public void At_the_starbase_the_fleet_pays_the_ridudiv_and_supplies_pay_the_rest()
     {
-        (UserManager.Instance.user.Alliance, UserManager.stationLogin) = (new OvAlliance { Credits = 70 }, true);
+        UserManager.Instance.user.Alliance = new OvAlliance { Credits = 70 };
+        UserManager.stationLogin = true;
         bench.Game.Do(() =>
         {
             Payments.MakeAPayment(50.ToRidudivObject());

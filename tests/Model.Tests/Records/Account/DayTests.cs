@@ -35,7 +35,8 @@ public sealed class DayTests
     public void A_search_for_a_battle_costs_by_the_level_of_the_ship(int level, int cost)
     {
         world.With(1, new ShipDesign { ShipLevel = level });
-        (world.User, world.Ship) = (new() { Id = 4 }, new OvMainShip { ShipDesignId = 1 });
+        world.User = new() { Id = 4 };
+        world.Ship = new OvMainShip { ShipDesignId = 1 };
         world.Settings = new() { CostStringToSearch = "mineral:10,mineral:0,mineral:30" };
         Assert.Equal(cost, world.User.CurrentBattleSearchCost?.quantity);
         Assert.Null(new OvUser { Id = 5 }.CurrentBattleSearchCost);

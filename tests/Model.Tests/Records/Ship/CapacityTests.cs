@@ -25,7 +25,8 @@ public sealed class CapacityTests
             .With(Council, new RoomDesign { RoomType = RoomType.Council, Capacity = 40 })
             .With(Armor, new RoomDesign { RoomType = RoomType.Hull, Capacity = 5 })
             .With(Reactor, new RoomDesign { RoomType = RoomType.Reactor, ServerMaxPowerGenerated = 4, ServerMaxSystemPower = 1, ConstructionTime = 60 });
-        (world.User, world.Ship) = (new() { Id = 8 }, ship);
+        world.User = new() { Id = 8 };
+        world.Ship = ship;
     }
 
     [Theory]
@@ -82,7 +83,9 @@ public sealed class CapacityTests
     public void The_hull_mends_itself(int seconds, double points)
     {
         Add(Armor, RoomStatus.Inventory);
-        (ship.Hp, ship.UpdateDate, world.Now) = (5, new(2030, 1, 1), new DateTime(2030, 1, 1).AddSeconds(seconds));
+        ship.Hp = 5;
+        ship.UpdateDate = new(2030, 1, 1);
+        world.Now = new DateTime(2030, 1, 1).AddSeconds(seconds);
         Assert.Equal(points, ship.ShipCurrentHP, 9);
     }
 
@@ -93,7 +96,8 @@ public sealed class CapacityTests
     public void A_room_works_as_soon_as_its_time_is_up(RoomStatus stored, int seconds, RoomStatus status, float left, int power)
     {
         OvRoom room = Add(Reactor, stored);
-        (room.ConstructionStartDate, world.Now) = (new(2030, 1, 1), new DateTime(2030, 1, 1).AddSeconds(seconds));
+        room.ConstructionStartDate = new(2030, 1, 1);
+        world.Now = new DateTime(2030, 1, 1).AddSeconds(seconds);
         Assert.Equal((status, left, power), (room.RoomStatus, room.ConstructionTimeRemaining, ship.MaxPower));
     }
 
@@ -101,7 +105,8 @@ public sealed class CapacityTests
     public void A_replay_goes_by_the_time_of_its_battle()
     {
         OvRoom room = Add(Reactor, RoomStatus.Building);
-        (room.ConstructionStartDate, world.Now) = (new(2030, 1, 1), new(2031, 1, 1));
+        room.ConstructionStartDate = new(2030, 1, 1);
+        world.Now = new(2031, 1, 1);
         world.Battle = new() { isReplay = true, BattleDate = new(2030, 1, 1, 0, 0, 30) };
         Assert.Equal(RoomStatus.Building, room.RoomStatus);
         world.Battle.isReplay = false;

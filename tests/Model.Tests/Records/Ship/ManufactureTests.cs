@@ -40,7 +40,8 @@ public sealed class ManufactureTests
     [InlineData("101x1|100x1", 500, "101x1|100x1", 0, 0)] // without a stack to put it on, the queue waits
     public void Whatever_had_its_time_is_done_the_first_first(string queue, int seconds, string left, int rockets, int mines)
     {
-        (rack.ManufactureString, rack.ManufactureStartDate) = (queue, world.Now);
+        rack.ManufactureString = queue;
+        rack.ManufactureStartDate = world.Now;
         world.Now = world.Now.AddSeconds(seconds);
         rack.UpdateManufactureQueue();
         Assert.Equal((left, rockets, mines), (rack.ManufactureString, ship.GetItemCountByItemDesignId(Rocket), ship.GetItemCountByItemDesignId(Mine)));
@@ -69,7 +70,8 @@ public sealed class ManufactureTests
     [InlineData("", "", 0, 0, 0, 0)]
     public void Ammunition_costs_what_is_missing(string queue, string target, int inStock, int maximum, int current, int gas)
     {
-        (rack.ManufactureString, rack.TargetManufactureString) = (queue, target);
+        rack.ManufactureString = queue;
+        rack.TargetManufactureString = target;
         ship.GetItemByItemDesignId(Rocket)!.Quantity = inStock;
         Assert.Equal(gas > 0, ship.GetRearmCosts(out var categories, out _, out int totalGas, out _));
         Assert.Equal((maximum, current, gas, gas), (categories[AmmoCategory.Ammo].maximumAvailableItems, categories[AmmoCategory.Ammo].currentAvailableItems,

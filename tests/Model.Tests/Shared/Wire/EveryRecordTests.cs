@@ -37,7 +37,8 @@ public sealed class EveryRecordTests
         foreach (var property in RecordFiller.MarkedProperties(expected.GetType()))
         {
             if (!property.CanRead || (!property.CanWrite && !property.IsDefined(typeof(WireListAttribute), false))) continue;
-            var (wanted, found) = (property.GetValue(expected), property.GetValue(actual));
+            var wanted = property.GetValue(expected);
+            var found = property.GetValue(actual);
             if (wanted is OvObject child) Same(child, Assert.IsAssignableFrom<OvObject>(found));
             else if (wanted is IEnumerable<OvObject> list) SameList([.. list], [.. Assert.IsAssignableFrom<IEnumerable<OvObject>>(found)]);
             else if (wanted is List<int> ids) Assert.Equal(ids, found);

@@ -32,7 +32,8 @@ public sealed partial class BattleSceneUIManager
     {
         GameEntity? target = currentSelectedRoomEntity?.TargetRoom;
         if ((SelectedMember ?? (target == null ? null : (GameEntity?)currentSelectedRoomEntity)) is not { } actor || GameController.CurrentSceneController?.GetCamera(CameraType.Scene) is not { } camera) return false;
-        (ends[0], ends[1]) = (PlaceOf(actor), SelectedMember != null || target == null ? pointer : PlaceOf(target));
+        ends[0] = PlaceOf(actor);
+        ends[1] = SelectedMember != null || target == null ? pointer : PlaceOf(target);
         targetLine.Points = ends;
         return true;
 

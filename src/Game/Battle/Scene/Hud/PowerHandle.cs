@@ -21,13 +21,15 @@ public sealed class PowerHandle : Component, IPointerListener
         e.IsHandled = true;
         if (e.Moment != PointerMoment.Drag)
         {
-            (way, rested) = (0, 0);
+            way = 0;
+            rested = 0;
             gauge?.Grow(e.Moment == PointerMoment.DragStart ? 2 : 1, GrowSeconds);
             return;
         }
         way -= e.Delta.Y;
         if (Math.Abs(way) <= Step || Stage.Clock.RealNow < rested) return;
         Moved?.Invoke(Math.Sign(way));
-        (way, rested) = (0, Stage.Clock.RealNow + Delay);
+        way = 0;
+        rested = Stage.Clock.RealNow + Delay;
     }
 }

@@ -32,7 +32,8 @@ public sealed class SceneObjectPool<T>(SceneObject parentObject) : IDisposable w
         if (_itemsList.Contains(item)) return;
         item.Object.Active = false;
         item.Object.MoveTo(_poolRoot);
-        (item.Box.Position, item.Box.Rotation) = (default, 0);
+        item.Box.Position = default;
+        item.Box.Rotation = 0;
         _itemsList.Add(item);
     }
 

@@ -12,8 +12,11 @@ public class CompletionHandler
 
     public CompletionHandler() { }
 
-    public CompletionHandler(SceneObject? owner, Action? completionAction) =>
-        (AttachedSceneObject, _completionAction) = (owner, completionAction);
+    public CompletionHandler(SceneObject? owner, Action? completionAction)
+    {
+        AttachedSceneObject = owner;
+        _completionAction = completionAction;
+    }
 
     public State CurrentState { get; private set; }
     public SceneObject? AttachedSceneObject { get; protected set; }

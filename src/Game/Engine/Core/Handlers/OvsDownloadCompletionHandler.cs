@@ -13,7 +13,11 @@ public class OvsDownloadCompletionHandler : CompletionHandler
         this.downloadDelegate = downloadDelegate;
 
     public OvsDownloadCompletionHandler(SceneObject? owner, Action<string, bool, ErrorCode, string>? downloadDelegate)
-        : base(owner, null) => (this.downloadDelegate, _targetRefValidation) = (downloadDelegate, true);
+        : base(owner, null)
+    {
+        this.downloadDelegate = downloadDelegate;
+        _targetRefValidation = true;
+    }
 
     protected override bool IsOwnerAlive => !_targetRefValidation || base.IsOwnerAlive;
 

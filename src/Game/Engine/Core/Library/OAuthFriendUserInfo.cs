@@ -7,6 +7,10 @@ public sealed class OAuthFriendUserInfo : Jsonable
 
     public OAuthFriendUserInfo() { }
 
-    public OAuthFriendUserInfo(string platformUserName, string signInProvider, string gameUserId) =>
-        (this.platformUserName, this.signInProvider, this.gameUserId) = (platformUserName, signInProvider, gameUserId);
+    public OAuthFriendUserInfo(string platformUserName, string signInProvider, string gameUserId)
+    {
+        this.platformUserName = platformUserName;
+        this.signInProvider = signInProvider;
+        this.gameUserId = gameUserId;
+    }
 }

@@ -29,7 +29,9 @@ public static class GameController
     {
         MessageManager.Instance.ResetInboxClaimQueue();
         MessageManager.Instance.ResetInboxNotificationQueue();
-        (UserManager.stationLogin, UserManager.leagueLogin, UserManager.OriginalOvUser) = (false, false, null);
+        UserManager.stationLogin = false;
+        UserManager.leagueLogin = false;
+        UserManager.OriginalOvUser = null;
         // First the downloads end: they would write what is being cleared.
         AssetFileManager.Instance.StopRoutines();
         AlertController.HideAssetDownloadPanel();

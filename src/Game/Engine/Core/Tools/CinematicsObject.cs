@@ -20,7 +20,7 @@ public sealed class CinematicsObject : Component
     private (Vector3 Place, float FieldOfView) Now
     {
         get => (new(Camera!.Box.Position, Camera.Box.Depth), Camera.FieldOfView);
-        set => (Camera!.Box.Position, Camera.Box.Depth, Camera.FieldOfView) = (new(value.Place.X, value.Place.Y), value.Place.Z, value.FieldOfView);
+        set { Camera!.Box.Position = new(value.Place.X, value.Place.Y); Camera.Box.Depth = value.Place.Z; Camera.FieldOfView = value.FieldOfView; }
     }
 
     public void ToggleUI()
@@ -36,7 +36,8 @@ public sealed class CinematicsObject : Component
     public void Animate()
     {
         if (_pos1.Place.LengthSquared() < Nowhere || _pos2.Place.LengthSquared() < Nowhere || _animationTime <= 0) return;
-        var (from, to) = (_pos1, _pos2);
+        var from = _pos1;
+        var to = _pos2;
         Stage.Tweens.Change(Camera!.Object, _animationTime, share =>
             Now = (Vector3.Lerp(from.Place, to.Place, share), float.Lerp(from.FieldOfView, to.FieldOfView, share)));
     }
@@ -51,7 +52,12 @@ public sealed class CinematicsObject : Component
         if (Stage.Keyboard.WasPressed(Key.U)) _pos2 = Now;
         if (Stage.Keyboard.WasPressed(Key.I)) AskForTime();
         if (Stage.Keyboard.WasPressed(Key.O)) Animate();
-        if (Stage.Keyboard.WasPressed(Key.P)) (_pos1, _pos2, _animationTime) = (default, default, 0);
+        if (Stage.Keyboard.WasPressed(Key.P))
+        {
+            _pos1 = default;
+            _pos2 = default;
+            _animationTime = 0;
+        }
     }
 
     private void ShowValues() => AlertController.ShowAlert("Current values:".Translate(),

@@ -15,6 +15,7 @@ public sealed class FPSCounter : Component
         seconds += Stage.Clock.RealDelta;
         if (seconds < 1) return;
         text.Value = $"{frames / seconds:0}";
-        (frames, seconds) = (0, 0);
+        frames = 0;
+        seconds = 0;
     }
 }

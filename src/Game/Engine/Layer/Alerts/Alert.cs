@@ -68,7 +68,10 @@ public class Alert : Component
 
     public virtual void Cleanup()
     {
-        (visibilityDelegate, CloseAction, DismissAction, UserDismissible) = (null, null, null, true);
+        visibilityDelegate = null;
+        CloseAction = null;
+        DismissAction = null;
+        UserDismissible = true;
         foreach (SceneObject element in Elements) element.Destroy();
         Elements.Clear();
     }

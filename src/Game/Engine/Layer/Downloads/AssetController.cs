@@ -28,7 +28,8 @@ public sealed class AssetController
     /// <summary>The callback hears of each file once. A file that cannot be had ends one of the downloads side by side.</summary>
     public void DownloadAssets(Stack<AssetFile> assetFileStack, DownloadAssetsDelegate? del, string downloadSeed, int threadLimit)
     {
-        (downloadAssetFileStack, AssetsDel) = (assetFileStack, del);
+        downloadAssetFileStack = assetFileStack;
+        AssetsDel = del;
         for (int i = 0; i < threadLimit; i++) SharedManager.Instance.Run(DownloadNext(downloadSeed));
     }
 

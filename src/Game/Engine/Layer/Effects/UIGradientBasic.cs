@@ -12,7 +12,11 @@ public sealed class UIGradientBasic : Image
     /// <summary>The angle is that in a square, stretched like the area.</summary>
     public bool m_ignoreRatio = true;
 
-    public void SetColor(Color color1, Color color2) => (m_color1, m_color2) = (color1, color2);
+    public void SetColor(Color color1, Color color2)
+    {
+        m_color1 = color1;
+        m_color2 = color2;
+    }
 
     /// <summary>The colour at a place in shares of the area, from its lower left corner.</summary>
     public Color ColorAt(Vector2 place)

@@ -13,7 +13,8 @@ public sealed class TypedActionCompletionHandler<T> : CompletionHandler
 
     public TypedActionCompletionHandler(List<SceneObject?> owners, Action<T?>? completionAction)
     {
-        (AttachedSceneObjects, this.completionAction) = (owners, completionAction);
+        AttachedSceneObjects = owners;
+        this.completionAction = completionAction;
         usingGroupAttachObjects = true;
     }
 

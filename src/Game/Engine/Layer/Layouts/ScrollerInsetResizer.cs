@@ -30,7 +30,11 @@ public sealed class ScrollerInsetResizer : Component, IResizeListener
 
     private void SetHeight() => Box.Size = Box.Size with { Y = referenceRect.Box.Size.Y - minSize };
 
-    private void BeginDrag() => (_startingInputYPos, _startingCurrentY) = (Stage.Pointer.Pixel.Y, Math.Abs(Box.Offset.Y));
+    private void BeginDrag()
+    {
+        _startingInputYPos = Stage.Pointer.Pixel.Y;
+        _startingCurrentY = Math.Abs(Box.Offset.Y);
+    }
 
     private void Follow(ScrollArea list)
     {

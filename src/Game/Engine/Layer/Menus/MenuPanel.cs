@@ -125,7 +125,11 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     {
         if (!shouldAutoResize) return;
         lastParentAspectRatio = ParentAspectRatio;
-        if (Object.Get<AspectFit>() is { } fit) (fit.Mode, fit.Ratio) = (AspectMode.WidthDecides, lastParentAspectRatio);
+        if (Object.Get<AspectFit>() is { } fit)
+        {
+            fit.Mode = AspectMode.WidthDecides;
+            fit.Ratio = lastParentAspectRatio;
+        }
     }
 
     private void Close(bool byGoBack)

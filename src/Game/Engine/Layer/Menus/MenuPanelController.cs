@@ -101,10 +101,12 @@ public static class MenuPanelController
     private static void ShowAgain(MenuPanel panel)
     {
         panel.Object.Alpha = 1;
-        (bool resizes, bool animates) = (panel.shouldAutoResize, panel.shouldUseEngineAnimator);
+        bool resizes = panel.shouldAutoResize;
+        bool animates = panel.shouldUseEngineAnimator;
         panel.shouldAutoResize = panel.shouldUseEngineAnimator = false;
         panel.ShowMenu();
-        (panel.shouldAutoResize, panel.shouldUseEngineAnimator) = (resizes, animates);
+        panel.shouldAutoResize = resizes;
+        panel.shouldUseEngineAnimator = animates;
     }
 
     private static MenuPanel? CreateNewMenuPanel(string templateName, MenuPanelContainer container)

@@ -50,8 +50,11 @@ public sealed record ButtonStateElement(Button buttonUI, bool interactable, Colo
     {
         if (!buttonUI.Exists()) return;
         buttonUI.Interactable = interactable;
-        (buttonUI.NormalTint, buttonUI.PressedTint, buttonUI.DisabledTint) = (normalColor, pressColor, disableColor);
-        (buttonUI.HoverTint, buttonUI.SelectedTint) = (highlightColor, selectedColor);
+        buttonUI.NormalTint = normalColor;
+        buttonUI.PressedTint = pressColor;
+        buttonUI.DisabledTint = disableColor;
+        buttonUI.HoverTint = highlightColor;
+        buttonUI.SelectedTint = selectedColor;
     }
 }
 
@@ -64,7 +67,9 @@ public sealed record LayoutElement(Runtime.LayoutElement layout, bool m_IgnoreLa
     {
         if (!layout.Exists()) return;
         layout.IgnoresLayout = m_IgnoreLayout;
-        (layout.Min, layout.Preferred, layout.Flexible) = (Given(min, layout.Min), Given(preferred, layout.Preferred), Given(flexible, layout.Flexible));
+        layout.Min = Given(min, layout.Min);
+        layout.Preferred = Given(preferred, layout.Preferred);
+        layout.Flexible = Given(flexible, layout.Flexible);
     }
 
     private static Vector2 Given(Vector2 wanted, Vector2 now) => new(wanted.X == 0 ? now.X : wanted.X, wanted.Y == 0 ? now.Y : wanted.Y);
@@ -74,7 +79,11 @@ public sealed record DynamicLayoutElement(Line linearLayoutGroup, Insets padding
 {
     public void UpdateUI()
     {
-        if (linearLayoutGroup.Exists()) (linearLayoutGroup.Gap, linearLayoutGroup.Padding) = (spacing, padding);
+        if (linearLayoutGroup.Exists())
+        {
+            linearLayoutGroup.Gap = spacing;
+            linearLayoutGroup.Padding = padding;
+        }
     }
 }
 
@@ -94,7 +103,11 @@ public sealed record FlippableElement(Image target, bool flipX, bool flipY) : IE
 
     public void UpdateUI()
     {
-        if (target.Exists()) (target.FlipX, target.FlipY) = (flipX, flipY);
+        if (target.Exists())
+        {
+            target.FlipX = flipX;
+            target.FlipY = flipY;
+        }
     }
 }
 
@@ -112,6 +125,10 @@ public sealed record TextElement(Text textComp, string textDesc, Color color) : 
 
     public void UpdateUI()
     {
-        if (textComp.Exists()) (textComp.Value, textComp.Color) = (textDesc, color);
+        if (textComp.Exists())
+        {
+            textComp.Value = textDesc;
+            textComp.Color = color;
+        }
     }
 }

@@ -91,7 +91,8 @@ public class OvsSafeArea : Component
     protected void Anchor(Vector2 min, Vector2 max)
     {
         if (min.X < 0 || min.Y < 0 || max.X < 0 || max.Y < 0) return;
-        (Box.AnchorMin, Box.AnchorMax) = (min, max);
+        Box.AnchorMin = min;
+        Box.AnchorMax = max;
     }
 
     /// <summary>The player has never chosen, and nothing is hidden: menus use the whole screen from now on.</summary>

@@ -12,7 +12,11 @@ public sealed class KeyboardAdjuster : Component
     private Vector2 panelOffsetMinOriginal;
     private float panelHeightOriginal, currentKeyboardHeightRatio;
 
-    protected override void Start() => (panelOffsetMinOriginal, panelHeightOriginal) = (panel.Box.LowerLeft, panel.Box.Size.Y);
+    protected override void Start()
+    {
+        panelOffsetMinOriginal = panel.Box.LowerLeft;
+        panelHeightOriginal = panel.Box.Size.Y;
+    }
 
     protected override void LateUpdate()
     {

@@ -15,7 +15,8 @@ public sealed class DialogBehaviour : Component
 
     public void ShowDialogAtPosition(Vector2 position, string message, float duration)
     {
-        (placedPosition, absolutePos) = (position, false);
+        placedPosition = position;
+        absolutePos = false;
         ShowDialogWithDuration(message, duration);
     }
 

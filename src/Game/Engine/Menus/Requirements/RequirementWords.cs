@@ -39,7 +39,9 @@ internal static class RequirementWords
     /// <summary>None when the condition names something that the tables lack.</summary>
     private static string? TextOf(OvRequirement requirement, string amount)
     {
-        (int id, int goal, string sign) = (requirement.ArgumentId, requirement.goal, SignOf(requirement.requirementOperator));
+        int id = requirement.ArgumentId;
+        int goal = requirement.goal;
+        string sign = SignOf(requirement.requirementOperator);
         bool isExact = requirement.requirementOperator == RequirementOperator.Equals, isForbidden = isExact && goal == 0;
         return requirement.type switch
         {

@@ -40,7 +40,11 @@ public sealed class AlertCanvas : Component, Layer.Alerts.AlertCanvasInterface
 
     protected override void LateUpdate() => AlertController.RefreshBackdrop();
 
-    private static void Show(Text line, string text) => (line.Object.Active, line.Value) = (text != "", text);
+    private static void Show(Text line, string text)
+    {
+        line.Object.Active = text != "";
+        line.Value = text;
+    }
 
     private static bool IsUp(Component screen) => screen.Object is { IsShown: true, Alpha: > 0 };
 

@@ -30,11 +30,14 @@ public sealed class AlertDialog : Component
     public void ShowAlertPanel(AlertContent content)
     {
         externalClickable = content.CanClickExterior;
-        (closeAction, checkBoxAction) = (content.CloseAction, content.CheckBoxAction);
+        closeAction = content.CloseAction;
+        checkBoxAction = content.CheckBoxAction;
         SoundManager.Instance.PlaySound(content.IsError ? "error.ogg" : "menuOpen.ogg");
         Object.Active = true;
 
-        (title.Value, title.Color, message.Value) = (content.Title, content.TitleColor ?? Color.White, content.Message);
+        title.Value = content.Title;
+        title.Color = content.TitleColor ?? Color.White;
+        message.Value = content.Message;
         icon.SetImageSprite(content.Sprite);
         icon.SetImageSprite(content.Picture);
         ShowPart(icon?.Object, (content.Sprite, content.Picture) != default);
@@ -57,7 +60,8 @@ public sealed class AlertDialog : Component
         bool isTicked = checkBox is { IsOn: true };
         // An action may show the next message here.
         (Action<bool>? ticked, Action? closed) = (checkBoxAction, closeAction);
-        (checkBoxAction, closeAction) = (null, null);
+        checkBoxAction = null;
+        closeAction = null;
         Object.Active = false;
         Hidden?.Invoke();
         ticked?.Invoke(isTicked);

@@ -16,7 +16,9 @@ public sealed class AlertPanel : Component, IKeyListener
     public void ShowAlertPanel(AlertContent content, string? urlTextString = null, string? url = null)
     {
         Dialog.ShowAlertPanel(content);
-        (urlButton.Active, urlText.Value, urlLink) = (urlTextString != null, urlTextString ?? "", url);
+        urlButton.Active = urlTextString != null;
+        urlText.Value = urlTextString ?? "";
+        urlLink = url;
     }
 
     /// <summary>The message stays where it is.</summary>

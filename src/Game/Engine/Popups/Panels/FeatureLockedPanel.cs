@@ -23,9 +23,16 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         // What is typed now is for the code, not for a field beneath.
         Stage.Selection.Select(null);
-        (titleText.Value, descriptionText.Value, actionButtonText.Value) = (title, desc, buttonText);
-        (callback, closeActionDel, verificationAction) = (action, closeAction, newVerificationAction);
-        (IsCodeVerification, forceClosed, currentCodeInputIndex, Object.Interactable) = (codeVerification, false, 0, true);
+        titleText.Value = title;
+        descriptionText.Value = desc;
+        actionButtonText.Value = buttonText;
+        callback = action;
+        closeActionDel = closeAction;
+        verificationAction = newVerificationAction;
+        IsCodeVerification = codeVerification;
+        forceClosed = false;
+        currentCodeInputIndex = 0;
+        Object.Interactable = true;
         foreach (Text box in codeInputBoxText) box.Value = "";
         foreach (SceneObject part in (SceneObject[])[codeInputPanel, numpadPanel, laterButton, submitButton]) part.Active = codeVerification;
     }

@@ -37,7 +37,8 @@ public sealed class OptionPanel : Component, IKeyListener
         Action? cancelAction, float autoCancel, bool showCancelButton)
     {
         Open(newTitle, contentString, buttons);
-        (_optionAction, _cancelAction) = (optionAction, cancelAction);
+        _optionAction = optionAction;
+        _cancelAction = cancelAction;
         foreach (SceneObject part in (SceneObject[])[icon.Object, giantText.Object, inputField.Object]) part.Active = false;
         while (optionButtons.Count < buttons.Length) optionButtons.Add(CreateOption(optionButtons.Count));
         for (int i = 0; i < optionButtons.Count; i++)
@@ -84,7 +85,10 @@ public sealed class OptionPanel : Component, IKeyListener
         // An action may ask the next question here.
         (AlertOptionButton[]? buttons, Action<bool>? done, Action<int>? chosen, Action? cancelled) =
             (currentButtons, _doneAction, _optionAction, _cancelAction);
-        (currentButtons, _doneAction, _optionAction, _cancelAction) = (null, null, null, null);
+        currentButtons = null;
+        _doneAction = null;
+        _optionAction = null;
+        _cancelAction = null;
         Object.Active = false;
         if (buttons == null) done?.Invoke(index != No);
         else if (index == No) cancelled?.Invoke();
@@ -112,7 +116,10 @@ public sealed class OptionPanel : Component, IKeyListener
     private void Open(string? newTitle, string? contentString, AlertOptionButton[]? buttons)
     {
         timer?.Stop();
-        (currentButtons, _doneAction, _optionAction, _cancelAction) = (buttons, null, null, null);
+        currentButtons = buttons;
+        _doneAction = null;
+        _optionAction = null;
+        _cancelAction = null;
         openedAt = Stage.Clock.RealNow;
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         Object.Active = true;
@@ -132,7 +139,8 @@ public sealed class OptionPanel : Component, IKeyListener
         icon.Object.Active = sprite != null;
         icon.SetImageSprite(sprite);
         inputField.Object.Active = showInputField;
-        (inputField.Value, inputField.Hint) = ("", placeholder);
+        inputField.Value = "";
+        inputField.Hint = placeholder;
         if (showInputField) inputField.Select();
     }
 

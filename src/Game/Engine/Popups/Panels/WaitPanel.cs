@@ -6,8 +6,12 @@ public sealed class WaitPanel : Component
     public Text messageText = null!;
     public SceneObject loadIcon = null!;
 
-    public void ShowWaitPanel(string message, bool showLoadIcon = true) =>
-        (messageText.Value, Object.Active, loadIcon.Active) = (message, true, showLoadIcon);
+    public void ShowWaitPanel(string message, bool showLoadIcon = true)
+    {
+        messageText.Value = message;
+        Object.Active = true;
+        loadIcon.Active = showLoadIcon;
+    }
 
     public void HideWaitPanel() => Object.Active = false;
     public bool IsOpen() => Object.Active;

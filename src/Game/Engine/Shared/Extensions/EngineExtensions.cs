@@ -88,7 +88,8 @@ public static class EngineExtensions
 
     private static void Show(Image image, Sprite? sprite, ImageMode imageType, bool isBar)
     {
-        (image.Sprite, image.Mode) = (sprite, isBar ? ImageMode.Filled : imageType);
+        image.Sprite = sprite;
+        image.Mode = isBar ? ImageMode.Filled : imageType;
         if (isBar) image.FillMethod = FillMethod.Horizontal;
     }
 }

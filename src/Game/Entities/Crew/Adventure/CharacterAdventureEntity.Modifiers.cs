@@ -93,7 +93,10 @@ public sealed partial class CharacterAdventureEntity
 
     private void RecalculateModifiers()
     {
-        (frameModifier, speedModifier, damageDealtModifier, damageReceivedModifier) = (0, 1, 1, 1);
+        frameModifier = 0;
+        speedModifier = 1;
+        damageDealtModifier = 1;
+        damageReceivedModifier = 1;
         foreach (AdventureAbilityModifiers modifier in abilityModifiers)
         {
             frameModifier += modifier.frameModifier;

@@ -42,14 +42,16 @@ internal static class CrewBuilder
         look.accessory.Add<CharacterAccessoryAnimator>().animDistance = 4;
         look.petContainer = figure.AddPart("Pet");
         look.mergeImage = Hidden(figure.AddPicture("Merging", SpriteManager.GetSpriteByKey("CharactersBreedingTube"), Layer, 3).Object);
-        (look.mergeImage.Box.Pivot, look.mergeImage.Box.Scale) = (new(0.5f, 0), new(0.5f));
+        look.mergeImage.Box.Pivot = new(0.5f, 0);
+        look.mergeImage.Box.Scale = new(0.5f);
         look.mergeImage.Box.Pin(new(0.5f, 0));
 
         look.container = root.AddPart("Container");
         look.container.Box.Pin(new(0.5f, 0));
         look.container.Add<HitArea>().SortingLayer = Layer;
         look.allianceIcon = Hidden(root.AddPicture("Fleet", null, SignLayer, SignOrder).Object);
-        (look.allianceIcon.Box.Size, look.allianceIcon.Box.Position) = (new(7, 7), new(9, -7));
+        look.allianceIcon.Box.Size = new(7, 7);
+        look.allianceIcon.Box.Position = new(9, -7);
         look.defaultMaterial = root.Stage.Templates.FindMaterial("Border");
         look.flashMaterial = root.Stage.Templates.FindMaterial("PowerReady");
         AddBars(look, root);
@@ -85,7 +87,11 @@ internal static class CrewBuilder
     private static void AddBattleSigns(CrewFigure look, SceneObject root)
     {
         look.crewLevelFrame!.Destroy();
-        (look.crewLevelFrame, look.crewLevelFrameBg, look.crewLevelText, look.levelUpIcon, look.levelUpFlash) = (null, null, null, null, null);
+        look.crewLevelFrame = null;
+        look.crewLevelFrameBg = null;
+        look.crewLevelText = null;
+        look.levelUpIcon = null;
+        look.levelUpFlash = null;
         look.barFrame!.Box.Size = bar + new Vector2(2);
         look.staminaBar = AddBar(look.barContainer!, "Stamina", new(bar.X, 1), SignOrder + 1, stamina);
         foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[look.barBackground!, look.bar!, look.staminaBar]) part.Box.Offset = new(-bar.X / 2, 0);
@@ -104,7 +110,8 @@ internal static class CrewBuilder
         look.groundCircle.SendToBack();
         look.groundCircleProgress = AddCircle(look.groundCircle, "Progress", 1, 0);
         look.groundCircleText = look.groundCircle.AddText("Number", LevelFont, level, Layer, 1);
-        (look.groundCircleText.Outline, look.groundCircleText.Box.Offset) = (1, new(0, -9));
+        look.groundCircleText.Outline = 1;
+        look.groundCircleText.Box.Offset = new(0, -9);
         look.selectionArrow = Hidden(root.AddPicture("Target", SpriteManager.GetSpriteByKey("MarketPriceArrowDown"), SignLayer, SignOrder + 5).Object);
         Above(look.selectionArrow, 8);
         look.selectionArrow.Add<CharacterTargetingArrowAnimator>();
@@ -117,7 +124,8 @@ internal static class CrewBuilder
             SceneObject circle = parent.AddPart(name);
             circle.Box.AnchorMin = circle.Box.AnchorMax = new(0.5f, 0);
             Polyline line = circle.Add<Polyline>();
-            (line.SortingLayer, line.Width) = (Layer, width);
+            line.SortingLayer = Layer;
+            line.Width = width;
             circle.Add<GroundCircle>().Progress = progress;
             return circle;
         }
@@ -162,14 +170,18 @@ internal static class CrewBuilder
         SceneObject speech = figure.Stage.Templates.Create("SpeechBubble", figure);
         Above(speech, -3);
         Canvas canvas = speech.Get<Canvas>()!;
-        (speech.Box.Pivot, canvas.SortingLayer, canvas.Order) = (default, SignLayer, SpeechOrder);
+        speech.Box.Pivot = default;
+        canvas.SortingLayer = SignLayer;
+        canvas.Order = SpeechOrder;
         return speech;
     }
 
     private static CharacterPartObject AddPart(SceneObject parent, string name, Vector2 anchor)
     {
         Image picture = parent.AddPicture(name, null, Layer);
-        (picture.Box.AnchorMin, picture.Box.AnchorMax, picture.Box.Pivot) = (anchor, anchor, new(0.5f, 0));
+        picture.Box.AnchorMin = anchor;
+        picture.Box.AnchorMax = anchor;
+        picture.Box.Pivot = new(0.5f, 0);
         picture.Object.Add<SpriteOutline>();
         return picture.Object.Add<CharacterPartObject>();
     }
@@ -181,23 +193,33 @@ internal static class CrewBuilder
         Above(look.barContainer, -1);
         SceneObject bars = look.barContainer;
         Image frame = bars.AddPart("Frame", new(bars.Box.Size.X + 1, bar.Y + 2)).Add<Image>();
-        (frame.SortingLayer, frame.Order, frame.BlocksPointer, frame.Color) = (SignLayer, SignOrder - 1, false, Color.Black);
+        frame.SortingLayer = SignLayer;
+        frame.Order = SignOrder - 1;
+        frame.BlocksPointer = false;
+        frame.Color = Color.Black;
         look.barFrame = frame.Object;
         look.barBackground = AddBar(bars, "Background", bar, SignOrder, Color.White with { A = 0.4f });
         look.bar = AddBar(bars, "Bar", bar, SignOrder + 1, Color.White with { A = 0.8f });
         look.crewLevelFrame = bars.AddPart("Level", level);
         // The rarity's colour is only the rim, so that the number can be read.
         Image rim = look.crewLevelFrame.Add<Image>(), plate = look.crewLevelFrame.AddPart("Plate", level - new Vector2(2)).Add<Image>();
-        (rim.SortingLayer, rim.Order, rim.BlocksPointer) = (SignLayer, SignOrder + 2, false);
-        (plate.SortingLayer, plate.Order, plate.BlocksPointer, plate.Color) = (SignLayer, SignOrder + 2, false, plateColor);
+        rim.SortingLayer = SignLayer;
+        rim.Order = SignOrder + 2;
+        rim.BlocksPointer = false;
+        plate.SortingLayer = SignLayer;
+        plate.Order = SignOrder + 2;
+        plate.BlocksPointer = false;
+        plate.Color = plateColor;
         look.crewLevelFrame.Box.Offset = new(-bar.X / 2, 0);
         look.crewLevelFrameBg = Hidden(look.crewLevelFrame.AddPicture("Background", null, SignLayer, SignOrder + 2).Object);
         look.crewLevelText = look.crewLevelFrame.AddText("Number", LevelFont, level, SignLayer, SignOrder + 3);
         look.levelUpIcon = Hidden(look.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"), SignLayer, SignOrder + 4).Object);
         look.crewTierFrame = Hidden(bars.AddPicture("Tier", null, SignLayer, SignOrder + 3).Object);
         look.barText = bars.AddText("Value", LevelFont, new(30, level.Y), SignLayer, SignOrder + 3);
-        (look.barText.Outline, look.barText.Align) = (1, new(0, 0.5f));
-        (look.barText.Box.Pivot, look.barText.Box.Offset) = (new(0, 0.5f), new((level.X - bar.X) / 2 + 2, 0));
+        look.barText.Outline = 1;
+        look.barText.Align = new(0, 0.5f);
+        look.barText.Box.Pivot = new(0, 0.5f);
+        look.barText.Box.Offset = new((level.X - bar.X) / 2 + 2, 0);
         Particles flash = look.levelUpIcon.AddPart("Flash").Add<Particles>();
         flash.Sprite = root.Stage.Sprites.Find("effect/twinkle");
         flash.Rate = 0;

@@ -17,7 +17,11 @@ public abstract class CharacterNotificationBase : Component
     /// <summary>One that was stopped shows the time to its end all the same.</summary>
     protected virtual bool CountsOnWhenStopped => false;
 
-    public void SetNotificationStates(bool iconState, bool textState) => (notificationIcon.Active, notificationText.Active) = (iconState, textState);
+    public void SetNotificationStates(bool iconState, bool textState)
+    {
+        notificationIcon.Active = iconState;
+        notificationText.Active = textState;
+    }
 
     public void SetNotificationIcon(SpriteDesign? donateSprite)
     {
@@ -28,7 +32,11 @@ public abstract class CharacterNotificationBase : Component
     /// <summary>Takes the place of a countdown that still runs, whose end nobody hears then.</summary>
     public void StartTimer(DateTime endDate, Action? endAction)
     {
-        (LastEndDate, lastEndAction, isCounting, TimerRunning, shown) = (endDate, endAction, true, true, -1);
+        LastEndDate = endDate;
+        lastEndAction = endAction;
+        isCounting = true;
+        TimerRunning = true;
+        shown = -1;
         Count();
     }
 
@@ -48,8 +56,11 @@ public abstract class CharacterNotificationBase : Component
         double left = (LastEndDate - SharedManager.Instance.CurrentTime()).TotalSeconds;
         if ((int)left != shown && notificationText.Get<Text>() is { } text) text.Value = SharedManager.Instance.ConvertTimeToString(shown = (int)left);
         if (left > 0 && (TimerRunning || CountsOnWhenStopped)) return;
-        (bool isHeard, Action? end) = (TimerRunning, lastEndAction);
-        (isCounting, TimerRunning, lastEndAction) = (false, false, null);
+        bool isHeard = TimerRunning;
+        Action? end = lastEndAction;
+        isCounting = false;
+        TimerRunning = false;
+        lastEndAction = null;
         if (isHeard) end?.Invoke();
     }
 }

@@ -11,9 +11,16 @@ internal static class CrewSparks
         for (int i = 1; i <= bursts; i++)
         {
             Particles sparks = figure.AddPart("Sparks").Add<Particles>();
-            (sparks.Sprite, sparks.Most, sparks.Rate) = (figure.Stage.Sprites.Find("effect/twinkle"), i * 5, i * 5);
-            (sparks.Speed, sparks.Direction, sparks.Life, sparks.Duration) = (new(speed), new(90), new(0.6f, 1), seconds - 1);
-            (sparks.Size, sparks.SortingLayer, sparks.Order) = (new(0.3f, 0.6f), "CharacterParts", 5);
+            sparks.Sprite = figure.Stage.Sprites.Find("effect/twinkle");
+            sparks.Most = i * 5;
+            sparks.Rate = i * 5;
+            sparks.Speed = new(speed);
+            sparks.Direction = new(90);
+            sparks.Life = new(0.6f, 1);
+            sparks.Duration = seconds - 1;
+            sparks.Size = new(0.3f, 0.6f);
+            sparks.SortingLayer = "CharacterParts";
+            sparks.Order = 5;
             sparks.Box.Position = new(Spread(reach.X), Spread(reach.Y));
             sparks.Object.Add<TimedLife>().lifetime = seconds;
         }

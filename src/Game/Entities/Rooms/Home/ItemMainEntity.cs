@@ -13,7 +13,11 @@ public class ItemMainEntity : ItemEntity
     /// <summary>Nobody can take it twice.</summary>
     protected void Lock()
     {
-        if (Object is { } picture) (picture.Interactable, picture.AcceptsPointer) = (false, false);
+        if (Object is { } picture)
+        {
+            picture.Interactable = false;
+            picture.AcceptsPointer = false;
+        }
     }
 
     /// <summary>Throws out what was in it, one beside the other, and lies open for a while.</summary>
@@ -30,7 +34,10 @@ public class ItemMainEntity : ItemEntity
             SceneObject icon = crate.AddPicture("SalvageItem", sprite, "Text").Object;
             icon.Box.Scale = new(0.5f);
             Text count = icon.AddText("Count", 8, new(40, 10), "Text", 1);
-            (count.Value, count.Outline, count.Box.Scale, count.Box.Position) = (entry.quantity.ToString(CultureInfo.InvariantCulture), 1, new(2), new(0, -(sprite?.Height ?? 0) / 2));
+            count.Value = entry.quantity.ToString(CultureInfo.InvariantCulture);
+            count.Outline = 1;
+            count.Box.Scale = new(2);
+            count.Box.Position = new(0, -(sprite?.Height ?? 0) / 2);
             icon.Move(new(offset, (float)Grid.GRID_WIDTH / 2), 0.1f);
             offset += (sprite?.Width ?? 0) / 2f + 2;
         }

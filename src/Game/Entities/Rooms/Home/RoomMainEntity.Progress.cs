@@ -46,7 +46,11 @@ public partial class RoomMainEntity
         ShowBar(stored, design.Capacity, room.CapacityUsed < design.Capacity && stored < design.Capacity);
     }
 
-    private void Begin(Work begun) => (work, untilProgress) = (begun, 0);
+    private void Begin(Work begun)
+    {
+        work = begun;
+        untilProgress = 0;
+    }
 
     private void ShowProgress(float seconds)
     {

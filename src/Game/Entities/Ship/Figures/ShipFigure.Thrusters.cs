@@ -72,8 +72,14 @@ public partial class ShipFigure
         SceneObject trail = thrusterLayer.AddPart("EngineDust");
         trail.Layer = layerIndex;
         Particles dust = trail.Add<Particles>();
-        (dust.Rate, dust.Life, dust.Speed, dust.Direction, dust.Area) = (24, new(0.5f, 1.1f), new(20, 45), new(170, 190), new(2, 10));
-        (dust.Colors, dust.Sizes, dust.SortingLayer) = ([Color.White, Color.White.Faded(0)], [1, 0.4f], "Default");
+        dust.Rate = 24;
+        dust.Life = new(0.5f, 1.1f);
+        dust.Speed = new(20, 45);
+        dust.Direction = new(170, 190);
+        dust.Area = new(2, 10);
+        dust.Colors = [Color.White, Color.White.Faded(0)];
+        dust.Sizes = [1, 0.4f];
+        dust.SortingLayer = "Default";
         if (withTexture) dust.Sprite = spriteDesign?.EngineSprite;
         AdjustShipTailEffect(Ship.isFlipped, trail, TrailScale);
         engineDustParticles.Add(trail);
@@ -122,7 +128,8 @@ public partial class ShipFigure
         thruster.Box.Scale = new(scale);
         thruster.AddPicture("Flame", null, "Default").KeepsSize = true;
         ThrusterAnimator animator = thruster.Add<ThrusterAnimator>();
-        (animator.anim, animator.particleSprite) = (flame, hull.ThrustParticleSprite);
+        animator.anim = flame;
+        animator.particleSprite = hull.ThrustParticleSprite;
         (animator.particleSize, float distance) = hull.ThrustParticleSpriteId switch
         {
             110 or 454 => (0, animator.animationDist),

@@ -21,7 +21,8 @@ public sealed partial class ShipMainEntity
 
     public void StartShipUpgradeTimer()
     {
-        (isUpgrading, shownSeconds) = (true, -1);
+        isUpgrading = true;
+        shownSeconds = -1;
         if (!shipUpgradeTimerPanel.Exists() && Object is { } picture) AddCountdown(picture);
         ToggleShipUpgradeTimer(true);
     }
@@ -56,6 +57,8 @@ public sealed partial class ShipMainEntity
         ShipUpgradeSign sign = picture.Stage.Templates.Create("ShipUpgradeSign", picture).Get<ShipUpgradeSign>()!;
         sign.speedUpButton.Click = RushShipUpgrade;
         shipUpgradeTimerPanel = shipUpgradeTimerBarFrame = sign.Object;
-        (shipUpgradeTimerBar, shipUpgradeTimerText, shipUpgradeSpeedUpButton) = (sign.bar.Object, sign.text, sign.speedUpButton.Object);
+        shipUpgradeTimerBar = sign.bar.Object;
+        shipUpgradeTimerText = sign.text;
+        shipUpgradeSpeedUpButton = sign.speedUpButton.Object;
     }
 }

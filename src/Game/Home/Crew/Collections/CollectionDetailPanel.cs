@@ -48,13 +48,15 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
         collectionAbilityIcon.SetImageSprite(design.AbilityIconSprite, nativeSize: false);
         collectionDetailText.Value = design.CollectionDescription;
 
-        (collectionIcon.Object.Active, bannerImage.Object.Active) = (false, false);
+        collectionIcon.Object.Active = false;
+        bannerImage.Object.Active = false;
         HashSet<int> files = [];
         foreach (CharacterDesign member in members) AssetDownloadHelper.ExtractFileIds(files, member, true, false);
         AssetDownloadHelper.ExtractFileIds(files, design);
         AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ =>
         {
-            (collectionIcon.Object.Active, bannerImage.Object.Active) = (true, true);
+            collectionIcon.Object.Active = true;
+            bannerImage.Object.Active = true;
             collectionIcon.SetImageSprite(design.IconSprite, nativeSize: false);
             bannerImage.SetImageSprite(design.BannerSprite, nativeSize: false);
             CreateCharacters(members);

@@ -25,14 +25,20 @@ public sealed partial class EquipmentPage
         equipItemProfileImage.Object.Active = selectedItem != null;
         if (selectedItem is not { ItemDesign: { } design } item || Member is not { } member)
         {
-            (equipItemNameText.Value, equipItemNameText.Color) = ("No Item Selected".Translate(), Color.White);
-            (equipItemTypeText.Value, equipItemDescriptionText.Value, equipButtonText.Value) = ("", "", "Equip".Translate());
-            (equipButton.Interactable, upgradeButton.Object.Active) = (false, false);
+            equipItemNameText.Value = "No Item Selected".Translate();
+            equipItemNameText.Color = Color.White;
+            equipItemTypeText.Value = "";
+            equipItemDescriptionText.Value = "";
+            equipButtonText.Value = "Equip".Translate();
+            equipButton.Interactable = false;
+            upgradeButton.Object.Active = false;
             return;
         }
         equipItemProfileImage.SetImageSprite(design.LogoSprite ?? design.ImageSprite, nativeSize: false);
-        (equipItemNameText.Value, equipItemNameText.Color) = (design.ItemDesignName, design.Rarity.RarityColor());
-        (equipItemTypeText.Value, equipItemDescriptionText.Value) = (design.ItemSubType.ToReadableString().Translate(), design.ItemDesignDescription);
+        equipItemNameText.Value = design.ItemDesignName;
+        equipItemNameText.Color = design.Rarity.RarityColor();
+        equipItemTypeText.Value = design.ItemSubType.ToReadableString().Translate();
+        equipItemDescriptionText.Value = design.ItemDesignDescription;
         upgradeButton.Object.Active = design.CanUpgrade && !UserManager.leagueLogin;
         equipButton.Object.Active = !member.IsBorrowedCrew;
         bool isWorn = member.IsWearingItem(item.ItemId);

@@ -18,7 +18,12 @@ public sealed partial class EquipmentPage : Component
     /// <summary>Whoever was shown keeps the filters that the player has set for them.</summary>
     public void Show(CharacterEntity member)
     {
-        if (crew != member) (crew, currentItemTypeSelected, selectedItem) = (member, ItemSubType.None, null);
+        if (crew != member)
+        {
+            crew = member;
+            currentItemTypeSelected = ItemSubType.None;
+            selectedItem = null;
+        }
         RefreshUI();
     }
 

@@ -13,7 +13,8 @@ public sealed class EquipmentSlot : Component
     {
         ItemDesign? worn = member.GetFirstEquippedItemOfItemSubType(kind)?.ItemDesign;
         Object.Active = member.CharacterDesign?.CanWear(kind) == true;
-        (emptyIcon.Object.Active, itemIcon.Object.Active) = (worn == null, worn != null);
+        emptyIcon.Object.Active = worn == null;
+        itemIcon.Object.Active = worn != null;
         frame.Color = worn?.Rarity.RarityColor() ?? free;
         if (worn != null) itemIcon.SetImageSprite(worn.ImageSprite, nativeSize: false);
     }

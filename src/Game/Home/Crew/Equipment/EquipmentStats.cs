@@ -13,7 +13,8 @@ public sealed class EquipmentStats : Component
     public void UpdateUI(EnhancementType type, double value, bool isBonus)
     {
         icon.SetImageSprite(SharedManager.Instance.GetStatSpriteIconByEnhanceType(type));
-        (text.Value, text.Color) = (Tell(type, value), isBonus ? bonus : plain);
+        text.Value = Tell(type, value);
+        text.Color = isBonus ? bonus : plain;
     }
 
     public static string Tell(EnhancementType type, double value) =>

@@ -22,7 +22,8 @@ public sealed class CrewMergeAnimationController : Component
     /// <summary>Also before the panel has appeared. It ends with the panel.</summary>
     public void Play()
     {
-        (lockIcon.Object.Active, lockIcon.Object.Alpha) = (true, 1);
+        lockIcon.Object.Active = true;
+        lockIcon.Object.Alpha = 1;
         Object.After(Pause, LockIconEffect);
         Object.After(Pause + duration, Reveal);
     }

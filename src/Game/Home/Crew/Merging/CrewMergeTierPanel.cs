@@ -25,7 +25,8 @@ public sealed class CrewMergeTierPanel : Component
     public void InitializeUI(int newTier, int bonus)
     {
         tier = Math.Min(newTier, MAX_TIERS - 1);
-        (titleText.Value, titleText.Color) = (tiers[tier].Name.Translate().ToUpperInvariant(), tiers[tier].Title);
+        titleText.Value = tiers[tier].Name.Translate().ToUpperInvariant();
+        titleText.Color = tiers[tier].Title;
         descriptionText.Value = bonus < 1 ? "I'm Famous!".Translate() : "+{0} Training Capacity".Translate(bonus);
     }
 
@@ -34,7 +35,8 @@ public sealed class CrewMergeTierPanel : Component
     {
         Object.SetImageSprite(SpriteManager.GetSpriteByKey(state ? "MergeTierCellUnlock01" : "MergeTierCellLocked"), nativeSize: false, ImageMode.Sliced);
         tierIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(state ? tiers[tier].Icon : tiers[tier].LockedIcon), nativeSize: false);
-        (gradient.Object.Active, gradient.Color) = (state, tiers[tier].Ground);
+        gradient.Object.Active = state;
+        gradient.Color = tiers[tier].Ground;
         lockIcon.Object.Active = !state;
         lockIcon.SetImageSprite(SpriteManager.GetSpriteByKey("FavouriteLock_On"), nativeSize: false);
         frameOutline.Color = state ? Color.White : dark;

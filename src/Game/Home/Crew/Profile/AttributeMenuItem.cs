@@ -16,6 +16,10 @@ public sealed class AttributeMenuItem : Component
     {
         upgradeBar.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "upgradeBar" : "statusBarHP"), nativeSize: false, ImageMode.Sliced, isBar: true);
         upgradeIcon?.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "characterLevelUpSign" : "LevelDown_icon"), nativeSize: false);
-        if (upgradeText != null) (upgradeText.Value, upgradeText.Color) = (change, isBetter ? better : worse);
+        if (upgradeText != null)
+        {
+            upgradeText.Value = change;
+            upgradeText.Color = isBetter ? better : worse;
+        }
     }
 }

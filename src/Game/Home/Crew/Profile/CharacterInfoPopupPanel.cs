@@ -92,7 +92,8 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
         profileImage.SetImageSprite(record.ProfileSprite, nativeSize: false);
         CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);
 
-        (nameText.Value, descriptionText.Value) = (record.CharacterName, design.CharacterDesignDescription);
+        nameText.Value = record.CharacterName;
+        descriptionText.Value = design.CharacterDesignDescription;
         levelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
         CrewCards.ShowExperience(xpText, xpBar, record);
         PopulateAbilities(design);

@@ -18,7 +18,8 @@ public sealed partial class CharacterMenuPanel
         if (Subject.Character is not { CharacterDesign: { } design } record) return;
         ovCharacter = record;
         ShowFavourite(record);
-        (nameText.Value, descriptionText.Value) = (record.CharacterName, design.CharacterDesignDescription);
+        nameText.Value = record.CharacterName;
+        descriptionText.Value = design.CharacterDesignDescription;
         levelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
         CrewCards.ShowExperience(xpText, xpBar, record);
         PopulateAbilities(record);

@@ -54,10 +54,13 @@ public sealed partial class AmmoCraftingMenuPanel
     private void Ask(QuantityQueueMode mode, OvItem item, string title, int now, int most)
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        (currentQueueMode, selectedItem, quantityPanel.Active) = (mode, item, true);
+        currentQueueMode = mode;
+        selectedItem = item;
+        quantityPanel.Active = true;
         quantityTitleText.Value = title.Translate();
         quantityIcon.SetImageSprite(item.ItemDesign!.ImageSprite, nativeSize: false);
-        (quantitySlider.Max, quantitySlider.Value) = (Math.Max(most, 0), now);
+        quantitySlider.Max = Math.Max(most, 0);
+        quantitySlider.Value = now;
         UpdateQueueQuantity();
     }
 }

@@ -53,7 +53,8 @@ public sealed partial class AmmoCraftingMenuPanel
         entry.quantity--;
         if (entry.quantity < 1) cancelPointerDown = false;
         foreach ((ItemDesign paid, int quantity) in OrderBill.CallOff(Room, design, 1)) PriceOf(paid, -quantity).Take();
-        (Room.ManufactureItemQueue, Room.TargetManufactureItemQueue) = (queue.FindAll(static left => left.quantity > 0), targets);
+        Room.ManufactureItemQueue = queue.FindAll(static left => left.quantity > 0);
+        Room.TargetManufactureItemQueue = targets;
         if (cancelDelayTimer <= 0) Run(SendLater());
         cancelDelayTimer = CancelDelay;
         ShowChange();
@@ -79,7 +80,8 @@ public sealed partial class AmmoCraftingMenuPanel
             SoundManager.Instance.PlaySound("SpeedUp.ogg");
             foreach (OvResourceGroup entry in Room.ManufactureItemQueue)
                 if (Ship.GetItemByItemDesignId(entry.resourceId) is { } stack) stack.Quantity += entry.quantity;
-            (Room.ManufactureStartDate, Room.ManufactureString) = (SharedManager.Instance.CurrentTime(), "");
+            Room.ManufactureStartDate = SharedManager.Instance.CurrentTime();
+            Room.ManufactureString = "";
             ShowChange();
         });
     }
@@ -121,7 +123,8 @@ public sealed partial class AmmoCraftingMenuPanel
 
     private void UpdateMissileQueueToServer()
     {
-        (hasNews, cancelDelayTimer) = (true, 0);
+        hasNews = true;
+        cancelDelayTimer = 0;
         if (!serverUpdating) CheckServerUpdate();
     }
 

@@ -90,7 +90,9 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         {
             if (i == ammoCraftingMenuSelections.Count) ammoCraftingMenuSelections.Add(selectionTemplate.Create<AmmoCraftingSelection>(selectionList));
             AmmoCraftingSelection slot = ammoCraftingMenuSelections[i];
-            (slot.index, slot.ammoCraftingMenu, slot.Object.Active) = (i, this, validItems[i].ItemDesign!.MinRoomLevel <= Design.Level);
+            slot.index = i;
+            slot.ammoCraftingMenu = this;
+            slot.Object.Active = validItems[i].ItemDesign!.MinRoomLevel <= Design.Level;
             slot.Show(validItems[i], validItems[i].ItemDesign!);
         }
         foreach (AmmoCraftingSelection slot in ammoCraftingMenuSelections.Skip(validItems.Count)) slot.Object.Active = false;
@@ -99,7 +101,8 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         foreach (AmmoCraftingQueue slot in queueSlots)
         {
             slot.Object.Active = slot.index < kinds;
-            (slot.room, slot.finishAction) = (Room, UpdateAmmoCraftingMenu);
+            slot.room = Room;
+            slot.finishAction = UpdateAmmoCraftingMenu;
             slot.UpdateUI();
             slot.UpdateBar();
         }

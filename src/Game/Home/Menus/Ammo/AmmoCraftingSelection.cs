@@ -19,7 +19,9 @@ public sealed class AmmoCraftingSelection : Component
     public void Show(OvItem stack, ItemDesign design)
     {
         itemIcon.SetImageSprite(stack.Skin?.Sprite ?? design.ImageSprite, nativeSize: false);
-        (nameText.Value, spaceText.Value, storedText.Value) = (design.ItemDesignName, $"{design.ItemSpace}", $"{stack.Quantity}");
+        nameText.Value = design.ItemDesignName;
+        spaceText.Value = $"{design.ItemSpace}";
+        storedText.Value = $"{stack.Quantity}";
         OvResourceGroup price = UserManager.stationLogin ? (design.MineralCost + design.GasCost).ToSuppliesObject()
             : design.GasCost > 0 ? design.GasCost.ToGasObject() : design.MineralCost.ToMineralObject();
         costText.Value = price.quantity.ToFormattedString();

@@ -41,7 +41,9 @@ public sealed class ShipRepairsPanel : Component
     public void ShowShipRepairsPanel(Action? newCloseAction = null)
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");
-        (closeAction, Object.Active, bottomPanel.Active) = (newCloseAction, true, !Configuration.isChinaBuild);
+        closeAction = newCloseAction;
+        Object.Active = true;
+        bottomPanel.Active = !Configuration.isChinaBuild;
         StopRoutines();
         Run(KeepPrices());
     }
@@ -132,7 +134,10 @@ public sealed class ShipRepairsPanel : Component
             if (ended.Succeeded)
             {
                 double whole = Ship.MaxHp;
-                (Ship.UpdateDate, Ship.Hp, Ship.ConvertedHp, Ship.InitialHP) = (SharedManager.Instance.CurrentTime(), whole / 100, whole, whole);
+                Ship.UpdateDate = SharedManager.Instance.CurrentTime();
+                Ship.Hp = whole / 100;
+                Ship.ConvertedHp = whole;
+                Ship.InitialHP = whole;
                 NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
                 kit.Quantity--;
             }

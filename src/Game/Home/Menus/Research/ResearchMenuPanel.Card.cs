@@ -27,7 +27,8 @@ public sealed partial class ResearchMenuPanel
     private void ShowCard(ResearchDesign design)
     {
         researchMenuSelectedItemImage.SetImageSprite(design.Sprite, nativeSize: false);
-        (researchMenuSelectedItemNameText.Value, researchMenuSelectedItemDescriptionText.Value) = (design.ResearchName, design.ResearchDescription);
+        researchMenuSelectedItemNameText.Value = design.ResearchName;
+        researchMenuSelectedItemDescriptionText.Value = design.ResearchDescription;
         bool isKnown = Researches.HasCompletedResearch(design.ResearchDesignId);
         researchTimePanel.Active = design.ResearchTime >= 1 && !isKnown;
         researchTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.ResearchTime);
@@ -87,6 +88,7 @@ public sealed partial class ResearchMenuPanel
     private void Label(string words, Color colour)
     {
         researchMenuBuyCostIcon.Object.Active = false;
-        (researchMenuBuyCostText.Value, researchMenuBuyCostText.Color) = (words, colour);
+        researchMenuBuyCostText.Value = words;
+        researchMenuBuyCostText.Color = colour;
     }
 }

@@ -98,7 +98,8 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 
     private void ShowNoResearchMessage(bool isShown)
     {
-        (noResearchText.Active, researchMenuTopInfoPanel.Active) = (isShown, !isShown);
+        noResearchText.Active = isShown;
+        researchMenuTopInfoPanel.Active = !isShown;
         if (isShown) researchMenuBuyButton.Object.Active = researchPropAccelerationButton.Active = false;
     }
 

@@ -63,7 +63,8 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
 
     public void UpdateRoomInfo(RoomDesign roomDesign, Skin? skin = null)
     {
-        (roomNameText.Value, roomDescriptionText.Value) = (roomDesign.RoomName, roomDesign.RoomDescription);
+        roomNameText.Value = roomDesign.RoomName;
+        roomDescriptionText.Value = roomDesign.RoomDescription;
         RoomManager.Instance.CreateRoomTemplate(roomDesign, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true).PlaceIn(roomContainer);
 
         RoomLine line = new(roomDesign, RoomManager.Instance.GetMaxLevelRoomDesign(roomDesign.RootRoomDesignId) ?? roomDesign);
@@ -77,7 +78,8 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
     public void ToggleWeaponInfoClicked()
     {
         showWeaponStats = !showWeaponStats;
-        (defaultStatsPanel.Active, weaponStatsPanel.Active) = (!showWeaponStats, showWeaponStats);
+        defaultStatsPanel.Active = !showWeaponStats;
+        weaponStatsPanel.Active = showWeaponStats;
         weaponInfoText.Value = (showWeaponStats ? "Room" : "Weapon").Translate();
     }
 
@@ -87,7 +89,8 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
     {
         row.Object.Active = fact.IsToldOf(line);
         if (!row.Object.Active) return;
-        (row.titleText.Value, row.barText.Value) = (fact.NameFor(line.Room), fact.TextOf(line.Room));
+        row.titleText.Value = fact.NameFor(line.Room);
+        row.barText.Value = fact.TextOf(line.Room);
         if (fact.HasBar) row.currentBar.FillAmount = fact.Share(line);
     }
 }

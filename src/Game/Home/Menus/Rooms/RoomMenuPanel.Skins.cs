@@ -44,12 +44,17 @@ public sealed partial class RoomMenuPanel
     }
 
     /// <summary>Turns to the page with the skins.</summary>
-    public void OpenSkinsPanel() => (skinPanel.Active, mainPanel.Active) = (true, false);
+    public void OpenSkinsPanel()
+    {
+        skinPanel.Active = true;
+        mainPanel.Active = false;
+    }
 
     public void CloseSkinsPanel()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        (skinPanel.Active, mainPanel.Active) = (false, true);
+        skinPanel.Active = false;
+        mainPanel.Active = true;
     }
 
     /// <summary>Lists the room's own look and one for each set. Without any, nobody hears of skins.</summary>
@@ -74,7 +79,8 @@ public sealed partial class RoomMenuPanel
     public void RoomSkinSelected(RoomSkinSelection skinSelection, Skin? skin)
     {
         if (currentRoomSkinSelection is { } last && last != skinSelection) last.SetSelectionState(StateOf(last.skin));
-        (selectedSkin, currentRoomSkinSelection) = (skin, skinSelection);
+        selectedSkin = skin;
+        currentRoomSkinSelection = skinSelection;
         UpdateSelectedSkin();
     }
 
@@ -174,6 +180,9 @@ public sealed partial class RoomMenuPanel
 
     private SkinSelectionState StateOf(Skin? skin) => (skin?.SkinSetId ?? 0) == WornSet ? SkinSelectionState.Current : SkinSelectionState.Unselected;
 
-    private void OfferSkin(string words, bool isOpen) =>
-        (confirmSkinButtonText.Value, confirmSkinButton.Interactable) = (words.Translate().ToUpperInvariant(), isOpen);
+    private void OfferSkin(string words, bool isOpen)
+    {
+        confirmSkinButtonText.Value = words.Translate().ToUpperInvariant();
+        confirmSkinButton.Interactable = isOpen;
+    }
 }

@@ -23,7 +23,8 @@ public sealed partial class RoomMenuPanel
         SharedManager.Instance.DestroyAllChildObjects(statsContentList);
         if (Subject.Room?.RoomDesign is not { } design) return;
         ammoStatsHeaderTab.Object.Active = design.MissileDesign != null || design.CraftDesign != null;
-        (roomStatsHeaderTab.Interactable, ammoStatsHeaderTab.Interactable) = (showWeaponStats, !showWeaponStats);
+        roomStatsHeaderTab.Interactable = showWeaponStats;
+        ammoStatsHeaderTab.Interactable = !showWeaponStats;
 
         RoomLine line = new(design, RoomManager.Instance.GetMaxLevelRoomDesignRecursively(design));
         foreach (RoomFact fact in !showWeaponStats ? RoomFacts.OfRoom : design.CraftDesign != null ? RoomFacts.OfCrafts : RoomFacts.OfMissiles)

@@ -26,7 +26,8 @@ public sealed partial class RoomMenuPanel
     public override void OnMenuPanelFocus(bool isFocused)
     {
         if (!isFocused || !upgrading) return;
-        (roomMenuUpgradeRoomButton.Interactable, upgrading) = (true, false);
+        roomMenuUpgradeRoomButton.Interactable = true;
+        upgrading = false;
     }
 
     private void OfferUpgrade(RoomDesign design)

@@ -99,6 +99,10 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
     {
         RoomCharges? charges = room is OvMainRoom own ? RoomCharges.Of(own) : null;
         roomMenuChargesPanel.Active = charges != null;
-        if (charges is { } held) (roomMenuChargesBar.FillAmount, roomMenuChargesText.Value) = (held.Share, held.ToString());
+        if (charges is { } held)
+        {
+            roomMenuChargesBar.FillAmount = held.Share;
+            roomMenuChargesText.Value = held.ToString();
+        }
     }
 }

@@ -8,7 +8,9 @@ public sealed class RoomProfileStat : Component
 
     public void SetStats(string title, string value, bool showBar, float barValue)
     {
-        (titleText.Value, valueText.Value, barFrame.Active) = (title, value, showBar);
+        titleText.Value = title;
+        valueText.Value = value;
+        barFrame.Active = showBar;
         bar.Box.Scale = new(Math.Clamp(barValue, 0, 1), bar.Box.Scale.Y);
     }
 }

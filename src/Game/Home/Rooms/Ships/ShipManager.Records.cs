@@ -51,7 +51,11 @@ public sealed partial class ShipManager
         // Elsewhere the player's account and ship are others.
         if (UserManager.stationLogin || UserManager.leagueLogin) return;
         User.Credits = ridudiv;
-        if (playerOvShip is { } ship) (ship.TotalMinerals, ship.TotalGas) = (minerals, gas);
+        if (playerOvShip is { } ship)
+        {
+            ship.TotalMinerals = minerals;
+            ship.TotalGas = gas;
+        }
         GameController.CurrentUIManager?.UpdateUI();
     }
 

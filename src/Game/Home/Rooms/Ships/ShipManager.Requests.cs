@@ -70,7 +70,8 @@ public sealed partial class ShipManager
         bool isVisitor = UserManager.stationLogin && AllianceManager.Instance.PlayerOvAlliance != null;
         User.Credits = Amount(isVisitor ? "Supply" : "Credits");
         if (isVisitor) AllianceManager.Instance.PlayerOvAlliance!.Credits = Amount("Credits");
-        (PlayerShip.TotalMinerals, PlayerShip.TotalGas) = (Amount("Minerals"), Amount("Gas"));
+        PlayerShip.TotalMinerals = Amount("Minerals");
+        PlayerShip.TotalGas = Amount("Gas");
 
         int Amount(string name) => int.TryParse(reply[name], CultureInfo.InvariantCulture, out int amount) ? amount : 0;
     });
@@ -112,7 +113,11 @@ public sealed partial class ShipManager
             reply.Each<OvUser>(user => data.user = user);
             reply.Each("UserFleetCollections", UserManager.Instance.ParseUserFleetCollections);
             if (data is { ship: { } ship, user: { } captain })
-                (ship.AllianceId, ship.AllianceName, ship.AllianceSpriteId) = (captain.AllianceId, captain.AllianceName, captain.AllianceSpriteId);
+            {
+                ship.AllianceId = captain.AllianceId;
+                ship.AllianceName = captain.AllianceName;
+                ship.AllianceSpriteId = captain.AllianceSpriteId;
+            }
             return data;
         }, name);
     }

@@ -42,7 +42,8 @@ public sealed partial class ShipManager
     /// <summary>A ship entity without a picture, ready for its rooms.</summary>
     internal static void Bind(ShipEntity ship, OvShip record)
     {
-        (ship.OvShip, ship.gridMap) = (record, new(new Grid[record.columns, record.rows]));
+        ship.OvShip = record;
+        ship.gridMap = new(new Grid[record.columns, record.rows]);
         double points = record.Hp * 100;
         record.ConvertedHp = record.InitialHP = ship is ShipBattleEntity ? Math.Floor(points) : points;
     }

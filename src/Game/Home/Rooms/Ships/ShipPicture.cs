@@ -103,7 +103,8 @@ internal static class ShipPicture
         skin.Material = ship.Paint.Skin;
         ship.exteriorSkin = skin.Object;
         ship.skinParticleManager = exterior.Stage.Templates.Create("ShipSkinParticles", exterior).Get<ShipSkinParticleManager>();
-        (ship.skinParticleManager!.Box.Size, ship.skinParticleManager.Object.Get<Mask>()!.Shape) = (exterior.Box.Size, exterior.Get<Image>()!.Sprite);
+        ship.skinParticleManager!.Box.Size = exterior.Box.Size;
+        ship.skinParticleManager.Object.Get<Mask>()!.Shape = exterior.Get<Image>()!.Sprite;
         ship.stickerShadowLayer = HullShaped("StickerShadows");
         ship.stickerLayer = HullShaped("Stickers");
         ship.flagIcon = exterior.AddPicture("Flag", null, "Exterior", 2).Object;

@@ -10,8 +10,11 @@ public sealed class TrainingResultsCompletionHandler : CompletionHandler
         : base(owner, null) => this.completionAction = completionAction;
 
     public TrainingResultsCompletionHandler(List<SceneObject?> owners,
-        Action<OvCharacter?, bool, CompletionHandler?, OvServerMessage?>? completionAction) =>
-        (AttachedSceneObjects, this.completionAction) = (owners, completionAction);
+        Action<OvCharacter?, bool, CompletionHandler?, OvServerMessage?>? completionAction)
+    {
+        AttachedSceneObjects = owners;
+        this.completionAction = completionAction;
+    }
 
     protected override bool IsOwnerAlive => AttachedSceneObjects?.TrueForAll(owner => owner.Exists()) ?? base.IsOwnerAlive;
 
@@ -25,6 +28,7 @@ public sealed class TrainingResultsCompletionHandler : CompletionHandler
     {
         base.Invalidate();
         AttachedSceneObjects?.Clear();
-        (completionAction, AttachedSceneObjects) = (null, null);
+        completionAction = null;
+        AttachedSceneObjects = null;
     }
 }

@@ -132,7 +132,11 @@ public partial class MainSceneUIManager
     }
 
     /// <summary>The way to the galaxy, or back from the fleet's starbase.</summary>
-    public void CheckStationLogin() => (missionButton.Active, galaxyButton.Active) = (UserManager.stationLogin, !UserManager.stationLogin);
+    public void CheckStationLogin()
+    {
+        missionButton.Active = UserManager.stationLogin;
+        galaxyButton.Active = !UserManager.stationLogin;
+    }
 
     /// <summary>The buttons that depend on research.</summary>
     public void CheckResearches() => CheckRearm();

@@ -82,7 +82,8 @@ public partial class MainSceneUIManager
         {
             AlertController.HideWaitPanel();
             ChinaGiftPackageCombination gifts = panel!.Get<ChinaGiftPackageCombination>()!;
-            (gifts.giftPopupConfigDesign, gifts.panelEnum) = (rule, GiftPackageCombinationPanelEnum.Login);
+            gifts.giftPopupConfigDesign = rule;
+            gifts.panelEnum = GiftPackageCombinationPanelEnum.Login;
             CheckMonthCardPanel();
         });
     }

@@ -42,7 +42,8 @@ public partial class MainSceneUIManager
 
         if (upgradingRoomEntity.Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
         new RoomPrice(mineralCost, gasCost, supplyCost, ridudivCost).Take();
-        (record.RoomStatus, record.Locked) = (RoomStatus.Upgrading, true);
+        record.RoomStatus = RoomStatus.Upgrading;
+        record.Locked = true;
         RoomManager.Instance.ReplaceRoomNew(PlayerShip, upgradingRoomEntity, upgradeRoomDesign, constructing: true, isMainSceneEntity: true, skin?.SkinId ?? 0);
         selectionBlocker.Active = false;
         upgradingRoomEntity.Figure?.CreateBuildSmokeParticles();
@@ -110,7 +111,8 @@ public partial class MainSceneUIManager
             return;
         }
         foreach (OvResourceGroup entry in cost) PaymentHelper.Instance.MakeAPayment(entry);
-        (PlayerShip.UpgradeShipDesignId, PlayerShip.UpgradeStartDate) = (design.ShipDesignId, SharedManager.Instance.CurrentTime());
+        PlayerShip.UpgradeShipDesignId = design.ShipDesignId;
+        PlayerShip.UpgradeStartDate = SharedManager.Instance.CurrentTime();
         Home!.playerShipEntity!.StartShipUpgradeTimer();
         Home.EnvelopCanvasOverShip(FromAfar, Seconds);
         EndTutorial();

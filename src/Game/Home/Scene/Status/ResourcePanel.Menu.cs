@@ -69,7 +69,8 @@ public sealed partial class ResourcePanel
         (string title, string icon) = looks[resourcesSubMenuSelection];
         resourceSubMenuTitleText.Value = title.Translate();
         resourceSubMenuIcon.SetImageSprite(SpriteManager.GetSpriteByKey(icon == "iconCash" && UserManager.stationLogin ? "iconCash2" : icon));
-        (resourceSubMenuInfoTitle.Value, resourceSubMenuInfoTitle.Color) = ("CAPACITY".Translate(), Color.White);
+        resourceSubMenuInfoTitle.Value = "CAPACITY".Translate();
+        resourceSubMenuInfoTitle.Color = Color.White;
         SetResourceSubMenuButtonActive(true);
         SetResourceSubMenuCollectButtonActive(false);
         if (resourceSubMenuCollectRidudivButton != null) resourceSubMenuCollectRidudivButton.Active = false;
@@ -181,15 +182,19 @@ public sealed partial class ResourcePanel
         if (line.Exists()) line.Object.Active = false;
     }
 
-    private void OfferAction(string caption, bool isPossible) =>
-        (resourceSubMenuButtonText.Value, resourceSubMenuButton.Interactable) = (caption.Translate(), isPossible);
+    private void OfferAction(string caption, bool isPossible)
+    {
+        resourceSubMenuButtonText.Value = caption.Translate();
+        resourceSubMenuButton.Interactable = isPossible;
+    }
 
     /// <summary>With the right research, all that waits above the rooms can be taken at once.</summary>
     private void OfferCollecting(Func<RoomEntity, bool> makesIt)
     {
         SetResourceSubMenuCollectButtonActive(CanCollectAll);
         int waiting = Rooms.Where(makesIt).Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0);
-        (resourceSubMenuCollectButtonText.Value, resourceSubMenuCollectButton.Interactable) = ($"{Upper("Collect")}: {Short(waiting)}", waiting > 0);
+        resourceSubMenuCollectButtonText.Value = $"{Upper("Collect")}: {Short(waiting)}";
+        resourceSubMenuCollectButton.Interactable = waiting > 0;
     }
 
     private void ShowAmount(string amount, float? share)

@@ -34,8 +34,13 @@ internal static class RidudivSale
 
     private static string DescribeGift(LiveOps offer)
     {
-        (int id, int quantity) = (offer.SaleArgument, offer.SaleQuantity);
-        if (offer.GiftFor(1) is { } gift) (id, quantity) = (gift.resourceId, gift.quantity);
+        int id = offer.SaleArgument;
+        int quantity = offer.SaleQuantity;
+        if (offer.GiftFor(1) is { } gift)
+        {
+            id = gift.resourceId;
+            quantity = gift.quantity;
+        }
         string name = ItemManager.Instance.GetItemDesignByID(id)?.ItemDesignName ?? "";
         return $"{"On Sale:".Translate()} {"{0} to your Fleet on purchase of any valid pack!".Translate($"<color=yellow>{"Free {0}".Translate($"{quantity} {name}")}</color>")}";
     }

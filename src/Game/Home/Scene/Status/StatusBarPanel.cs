@@ -32,7 +32,8 @@ public sealed class StatusBarPanel : Component
             text.Value = $"{looks[(int)newBarType].Caption.Translate()}: {maxPoint}";
             divisionBar.SetColor(looks[(int)newBarType].Color);
         }
-        (divisionBar.MAXPoints, divisionBar.Point) = (maxPoint, maxPoint);
+        divisionBar.MAXPoints = maxPoint;
+        divisionBar.Point = maxPoint;
     }
 
     /// <summary>The divider stands at a share of the bar; at 0 there is none.</summary>
@@ -43,7 +44,8 @@ public sealed class StatusBarPanel : Component
         if (divider == null) return;
         divider.Active = dividerValue > 0;
         if (dividerValue <= 0) return;
-        (divider.Box.AnchorMin, divider.Box.AnchorMax) = (new(dividerValue, 0), new(dividerValue, 1));
+        divider.Box.AnchorMin = new(dividerValue, 0);
+        divider.Box.AnchorMax = new(dividerValue, 1);
         divider.Box.Offset = divider.Box.Offset with { X = 0 };
     }
 }

@@ -25,8 +25,15 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     private bool isFilled;
 
     internal DesignTable(SimpleManager manager, DesignTableEntry entry, Dictionary<string, bool> loaded, Func<string, IDesignContainer<T>> read,
-        Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn, Func<T, int> idOf) =>
-        (this.manager, this.entry, this.loaded, this.read, this.findIn, this.idOf) = (manager, entry, loaded, read, findIn, idOf);
+        Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn, Func<T, int> idOf)
+    {
+        this.manager = manager;
+        this.entry = entry;
+        this.loaded = loaded;
+        this.read = read;
+        this.findIn = findIn;
+        this.idOf = idOf;
+    }
 
     /// <summary>In the server's order. The list stays the same one when its rows are replaced.</summary>
     public List<T> Rows { get; } = [];

@@ -34,7 +34,8 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
     public void Connect()
     {
         CancellationTokenSource source = new();
-        (end, stop) = (source.Token, source.Cancel);
+        end = source.Token;
+        stop = source.Cancel;
         _ = Task.Run(KeepConnected);
     }
 

@@ -48,7 +48,12 @@ public sealed class Request
     private readonly List<KeyValuePair<string, string>> values = [];
     private string folder = "", bodyType = "application/json";
 
-    private Request(string path, bool isPost, bool isJson = false) => (this.path, IsPost, IsJson) = (path, isPost, isJson);
+    private Request(string path, bool isPost, bool isJson = false)
+    {
+        this.path = path;
+        IsPost = isPost;
+        IsJson = isJson;
+    }
 
     internal bool IsPost { get; }
     internal bool IsJson { get; }
@@ -101,7 +106,8 @@ public sealed class Request
     /// <summary>What a store gave out for a purchase, in place of a form.</summary>
     public Request WithReceipt(string receipt)
     {
-        (Body, bodyType) = (receipt, "text/xml");
+        Body = receipt;
+        bodyType = "text/xml";
         return this;
     }
 

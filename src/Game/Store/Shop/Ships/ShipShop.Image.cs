@@ -25,7 +25,8 @@ public abstract partial class ShipShop
     {
         if (Stage.Pointer.Fingers > 1) return;
         MainSceneUIManager.mouseDragging = isHeld = true;
-        (initialShopShipImagePos, initialShopShipMousePos) = (shipsSubMenuShipImage.Box.Position, PlaceOf(pointer));
+        initialShopShipImagePos = shipsSubMenuShipImage.Box.Position;
+        initialShopShipMousePos = PlaceOf(pointer);
     }
 
     public void OnDrag(PointerEvent pointer)

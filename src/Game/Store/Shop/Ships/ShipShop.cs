@@ -54,7 +54,8 @@ public abstract partial class ShipShop : Component
             .. others[true].OrderByDescending(static design => design.UnlockFromShipDesignId).ThenBy(RidudivPrice),
             .. others[false].Where(static design => design.VisibilityFlags != VisibilityFlags.HideWhenNotSatisfied).OrderBy(static design => design.UnlockFromShipDesignId).ThenBy(RidudivPrice),
         ];
-        (shipsSubMenuUnavailableText.Active, shipsSubMenuDefaultPanel.Active) = (shopShips.Count == 0, shopShips.Count > 0);
+        shipsSubMenuUnavailableText.Active = shopShips.Count == 0;
+        shipsSubMenuDefaultPanel.Active = shopShips.Count > 0;
         if (shopShips.Count == 0) return;
         currentShopShip = Math.Min(currentShopShip, shopShips.Count - 1);
         DisplayShopShip(resetImagePos: true, updateShipImage: true);
@@ -68,7 +69,8 @@ public abstract partial class ShipShop : Component
         shipsSubMenuShipNameText.Value = "Lv.{0} {1}".Translate(design.ShipLevel, design.ShipDesignName);
         shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
         shipsSubMenuBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(IsOwned(design) ? OvRoom.ROOM_SWITCH_TIME : HullWorks.Duration(User, Hull, design));
-        (shipsSubMenuNextShipButton.Active, shipsSubMenuPreviousShipButton.Active) = (currentShopShip < shopShips.Count - 1, currentShopShip > 0);
+        shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
+        shipsSubMenuPreviousShipButton.Active = currentShopShip > 0;
         ShowValues(design);
         (string? obstacle, bool canBuy) = FindObstacle(design);
         shipsSubMenuBuyButton.Interactable = canBuy && Ship.UpgradeShipDesignId == 0;
@@ -152,7 +154,8 @@ public abstract partial class ShipShop : Component
         {
             double own = value(Hull), offered = value(design);
             line.barText.Value = $"{(int)offered}";
-            (line.currentBar.FillAmount, line.upgradeBar.FillAmount) = ((float)(Math.Min(own, offered) / most), (float)(Math.Max(own, offered) / most));
+            line.currentBar.FillAmount = (float)(Math.Min(own, offered) / most);
+            line.upgradeBar.FillAmount = (float)(Math.Max(own, offered) / most);
             line.upgradeBar.Color = offered >= own ? more : less;
         }
     }

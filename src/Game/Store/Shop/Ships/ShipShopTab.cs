@@ -20,7 +20,9 @@ public sealed class ShipShopTab : ShipShop
         }
         if (price.Length > 0) return;
         CostButtonUI free = AddCost();
-        (free.icon.Object.Active, free.text.Value, free.Object.Interactable) = (false, "FREE".Translate(), false);
+        free.icon.Object.Active = false;
+        free.text.Value = "FREE".Translate();
+        free.Object.Interactable = false;
 
         CostButtonUI AddCost() => Stage.Templates.Create("BuyShipCost", button).Get<CostButtonUI>()!;
     }

@@ -16,7 +16,8 @@ public class MissionProgressBar : Component
 
     public void SetProgress(int maxProgress, int curProgress)
     {
-        (this.maxProgress, CurProgress) = (maxProgress, curProgress);
+        this.maxProgress = maxProgress;
+        CurProgress = curProgress;
         Refresh();
     }
 

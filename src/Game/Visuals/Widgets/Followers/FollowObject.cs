@@ -15,7 +15,8 @@ public sealed class FollowObject : Follower
         if (ShouldResize && leader.Box.Size != lastSize)
         {
             lastSize = leader.Box.Size;
-            (Box.Size, Box.Scale) = (lastSize + rim, leader.Box.Scale);
+            Box.Size = lastSize + rim;
+            Box.Scale = leader.Box.Scale;
         }
         Box.WorldPosition += MiddleOf(leader.Box) - MiddleOf(Box);
     }

@@ -15,7 +15,9 @@ public abstract class KeyedSprite : Component
 
     protected void Choose(SpriteDesign? design, string key, bool native)
     {
-        (given, spriteKey, nativeSize) = (design, key, native);
+        given = design;
+        spriteKey = key;
+        nativeSize = native;
         UpdateSprite();
     }
 

@@ -18,13 +18,15 @@ public sealed class StableSpriteRenderScript : KeyedSprite
 
     public void SetSpriteKey(string newSpriteKey, bool native = true, ImageMode type = ImageMode.Simple, bool bar = false)
     {
-        (imageType, isBar) = (type, bar);
+        imageType = type;
+        isBar = bar;
         Choose(null, newSpriteKey, native);
     }
 
     public void SetSprite(SpriteDesign? newSprite, bool native = true, ImageMode type = ImageMode.Simple, bool bar = false)
     {
-        (imageType, isBar) = (type, bar);
+        imageType = type;
+        isBar = bar;
         Choose(newSprite, newSprite?.SpriteKey ?? "", native);
     }
 
@@ -34,7 +36,11 @@ public sealed class StableSpriteRenderScript : KeyedSprite
         {
             if (shouldPersistSprite) design.Persist();
             image.SetImageSprite(design, nativeSize, imageType);
-            if (isBar) (image.Mode, image.FillMethod) = (ImageMode.Filled, fillMethod);
+            if (isBar)
+            {
+                image.Mode = ImageMode.Filled;
+                image.FillMethod = fillMethod;
+            }
         }
         if (Object.Get<Button>() is { } button)
             SharedManager.Instance.SetImageSpriteStates(button, SpriteManager.GetSpriteByKey(pressedSpriteKey),

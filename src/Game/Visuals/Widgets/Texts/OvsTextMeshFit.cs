@@ -13,7 +13,8 @@ public sealed class OvsTextMeshFit : Component
     public void RefreshTextSize()
     {
         if (Text is not { } text || Object.Parent is not { Box.Size: { X: > 0 } room }) return;
-        (text.Shrinks, text.Cuts) = (true, true);
+        text.Shrinks = true;
+        text.Cuts = true;
         Box.Size = new(room.X * UsableShare, room.Y);
     }
 
@@ -21,7 +22,8 @@ public sealed class OvsTextMeshFit : Component
     public void FitToWidth(float wantedWidth, int maxLines = -1)
     {
         if (Text is not { } text || wantedWidth <= 0) return;
-        (text.Wraps, text.MaxLines) = (true, maxLines < 0 ? int.MaxValue : maxLines);
+        text.Wraps = true;
+        text.MaxLines = maxLines < 0 ? int.MaxValue : maxLines;
         Box.Size = Box.Size with { X = wantedWidth };
     }
 

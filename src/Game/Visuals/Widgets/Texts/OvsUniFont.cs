@@ -12,7 +12,11 @@ public sealed class OvsUniFont : Component
 
     public void RefreshUniFont()
     {
-        foreach (Text text in uniTextList) (text.Font, text.Shrinks) = (uniMaxFontSize, true);
+        foreach (Text text in uniTextList)
+        {
+            text.Font = uniMaxFontSize;
+            text.Shrinks = true;
+        }
         Run(Settle());
     }
 
@@ -25,6 +29,10 @@ public sealed class OvsUniFont : Component
         List<Text> shown = uniTextList.FindAll(static text => text.IsRunning);
         if (shown.Count == 0) yield break;
         float size = shown.Min(static text => text.ShownFont);
-        foreach (Text text in shown) (text.Font, text.Shrinks) = (size, false);
+        foreach (Text text in shown)
+        {
+            text.Font = size;
+            text.Shrinks = false;
+        }
     }
 }

@@ -9,7 +9,11 @@ public sealed class UiFloatingText : Component
     public double StartTime { get; private set; }
     public Color InitialColor { get; private set; }
 
-    public void Initialize() => (StartTime, InitialColor) = (Stage.Clock.Now, TargetUiText.Color);
+    public void Initialize()
+    {
+        StartTime = Stage.Clock.Now;
+        InitialColor = TargetUiText.Color;
+    }
 
     public void SetText(string value) => TargetUiText.Value = value;
     public void SetColor(Color color) => TargetUiText.Color = color;

@@ -21,7 +21,9 @@ public sealed class PlayerDataTests
         game.Game.Do(() =>
         {
             OvMainShip ship = ShipManager.Instance.PlayerShip;
-            (rooms, crew, orders) = (ship.Rooms.Length, ship.Characters.Length, ship.Rooms.Sum(room => room.RoomActions.Count));
+            rooms = ship.Rooms.Length;
+            crew = ship.Characters.Length;
+            orders = ship.Rooms.Sum(room => room.RoomActions.Count);
             goods = ship.Items.Sum(item => item.Quantity);
             ship.UpdateRooms([]);
             ship.UpdateCharacters([]);

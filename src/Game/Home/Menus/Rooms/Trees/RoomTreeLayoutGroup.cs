@@ -14,7 +14,9 @@ public sealed class RoomTreeLayoutGroup : TreeLayoutGroup<RoomDesignGenericTree>
             RoomDesign design = node.roomDesign;
             SceneObject picture = RoomManager.Instance.CreateRoomTemplate(design, ShipManager.Instance.PlayerShip, ghostRoom: false, null, isUI: false).container;
             picture.MoveTo(Object);
-            (picture.Name, picture.Box.Scale, picture.Box.Position) = ($"Tree-{node.depth}-{design.RoomName}-lvl{design.Level}", Vector2.One, default);
+            picture.Name = $"Tree-{node.depth}-{design.RoomName}-lvl{design.Level}";
+            picture.Box.Scale = Vector2.One;
+            picture.Box.Position = default;
             node.nodeSceneObject = picture;
         });
     }
