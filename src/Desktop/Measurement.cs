@@ -37,7 +37,31 @@ internal static class Measurement
         });
         Print("frame in a window of 1280x720", milliseconds, "ms", 8);
         Print("memory taken by a quiet one", bytes, "bytes", 0);
+        MeasureBattle(window);
         return 0;
+    }
+
+    /// <summary>Two large ships in the thick of it, seen from nearby and from afar.</summary>
+    private static void MeasureBattle(Window window)
+    {
+        Bench bench = Player.AtHome(shipLevel: 10).PlayAboard();
+        bench.GoToBattle();
+        bench.Run(15);
+        double[] times = new double[1200];
+        long[] bytes = new long[times.Length];
+        for (int i = 0; i < times.Length; i++)
+        {
+            if (i == times.Length / 2) bench.Click("changeViewButton");
+            long start = Stopwatch.GetTimestamp(), before = GC.GetAllocatedBytesForCurrentThread();
+            bench.Game.Tick(Frame);
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+            window.Show(bench.Stage);
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Print("frame of a battle in that window", times.Average(), "ms", 16);
+        Print("the longest of them", times.Max(), "ms", 33);
+        Array.Sort(bytes);
+        Print("memory taken by a quiet one", bytes[bytes.Length / 4], "bytes", 0);
     }
 
     /// <summary>

@@ -21,13 +21,16 @@ public sealed partial class BattleSceneController
     private OutcomeType outcome = OutcomeType.Playing;
     private string? failure;
 
+    /// <summary>Made once: it runs for each picture.</summary>
+    private Action? passTime;
+
     protected override void Update()
     {
         if (Frames == null || changingScenes) return;
-        InBattle(() =>
+        InBattle(passTime ??= () =>
         {
             GoToFrame();
-            Frames.FrameHandler(Stage.Clock.Delta);
+            Frames!.FrameHandler(Stage.Clock.Delta);
         });
         if (display != null) RefreshShips();
         view?.Refresh(Frames.PartOfFrame);

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
@@ -18,7 +19,8 @@ public sealed partial class BattleSceneController
 {
     private const double FailingHull = 0.125;
 
-    private readonly Dictionary<RoomBattleEntity, double> shownPoints = [];
+    private ShipSigns[] shipSigns = [];
+    private RoomSigns[] roomSigns = [];
     private readonly Dictionary<CharacterBattleEntity, (double Points, int Stamina, bool HasPower)> shownStates = [];
     private ShipBattleEntity[] ships = [];
     private bool hullFails;
@@ -43,6 +45,9 @@ public sealed partial class BattleSceneController
             figure.CreateOrRefreshThrusters();
             ship.ShowShip(showExterior: true, animateScale: true, GrowSeconds);
         }
+        ShipBattleEntity own = BattleSceneUIManager.SideOf(ships[0], ships[1]);
+        shipSigns = [.. ships.Select(ship => new ShipSigns(ship, ship == own))];
+        roomSigns = [.. ships.SelectMany(ship => ship.roomEntities).OfType<RoomBattleEntity>().Where(room => room.Figure!.frame != null).Select(room => new RoomSigns(room))];
         SetupCameraDefaults();
         SetCurrentScale(zoomDefault);
     }
@@ -51,11 +56,11 @@ public sealed partial class BattleSceneController
     {
         MoveView();
         ShowAlarm(display!.uiShipEntity);
+        foreach (ShipSigns signs in shipSigns) signs.Refresh();
+        foreach (RoomSigns signs in roomSigns) signs.Refresh(Stage.Clock.Delta);
         foreach (ShipBattleEntity ship in ships)
         {
             ship.PlacePicture();
-            foreach (RoomEntity room in ship.roomEntities)
-                if (room is RoomBattleEntity fighting && shownPoints.GetValueOrDefault(fighting, -1) != fighting.Hp) ShowDamage(fighting);
             foreach (CharacterEntity member in ship.characterEntities)
                 if (member is CharacterBattleEntity fighter) ShowPlace(fighter, ship);
         }
@@ -70,13 +75,6 @@ public sealed partial class BattleSceneController
         CameraFXController effects = gameCamera.Object.Get<CameraFXController>()!;
         if (fails) effects.StartLowHealthIndicator();
         else effects.StopLowHealthIndicator();
-    }
-
-    private void ShowDamage(RoomBattleEntity room)
-    {
-        shownPoints[room] = room.Hp;
-        room.Figure?.UpdateHPBars();
-        room.Figure?.UpdateRoomStatusOverlay();
     }
 
     /// <summary>Who boards stands on the other ship; who joined in the middle of the fight has no figure yet.</summary>

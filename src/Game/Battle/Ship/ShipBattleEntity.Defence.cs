@@ -9,7 +9,8 @@ public sealed partial class ShipBattleEntity
     /// <summary>The shield's ellipse reaches this much beyond the ship.</summary>
     private const double ShieldReach = 1.2;
 
-    private const int FlashFrames = 10;
+    /// <summary>Its white look after a hit.</summary>
+    public const int FlashFrames = 10;
 
     /// <summary>Shield beyond its capacity. The next charge replaces it.</summary>
     public double overchargedShields;

@@ -23,7 +23,7 @@ public sealed partial class BattleSceneUIManager
         Vector2 pointer = selectionLayer.Box.FromScreen(Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel);
         dragAimIcon.Object.Active = Aiming != null;
         dragAimIcon.Box.Position = pointer;
-        targetLine.Object.Active = FeatureManager.enableTargetingLine && FindEnds(pointer);
+        targetLine.Object.Active = FindEnds(pointer) && FeatureManager.enableTargetingLine;
         if (Stage.Pointer.WasPressed(PointerButton.Right) && mouseAttached) LetGo();
     }
 

@@ -21,10 +21,11 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
         PowerIcon.Object.Active = record.Character is { Level: >= PowerLevel, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
     }
 
+    protected override void Start() => Follow(() => Math.Max(0, Record.Hp), points => HealthText.Value = (points / 100).ToString("F1", CultureInfo.InvariantCulture));
+
     protected override void Update()
     {
         HealthFill.FillAmount = Record.MaxHp <= 0 ? 0 : (float)Math.Clamp(Record.Hp / Record.MaxHp, 0, 1);
-        HealthText.Value = (Math.Max(0, Record.Hp) / 100).ToString("F1", CultureInfo.InvariantCulture);
         HeadImage.Color = Record.IsAlive ? Color.White : dead;
         PowerIcon.Object.Alpha = Record.SpecialUsed ? Used : 1;
         SelectedIcon.Active = Record == Object.GetAbove<BattleSceneUIManager>()?.SelectedMember;

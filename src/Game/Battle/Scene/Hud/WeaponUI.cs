@@ -41,6 +41,12 @@ public sealed class WeaponUI : Component
             SharedManager.Instance.SetEventTrigger(aimButton.Object, moment, data => Display.AimDrag(Room!, data));
     }
 
+    protected override void Start()
+    {
+        Follow(() => (Item: (OvItem?)Room?.AmmoItem, Left: Room?.GetAmmoCount() ?? 0), ammunition => ShowAmmunition(ammunition.Item, ammunition.Left));
+        Follow(() => (Room, Charge: ChargeOf(Room)), now => ShowCharge(now.Room, now.Charge));
+    }
+
     protected override void Update() => Refresh();
 
     private void Refresh()
@@ -51,8 +57,9 @@ public sealed class WeaponUI : Component
         powerControlDisableIcon.Active = isPaused && !isBroken;
         targetActiveIcon.Active = Display.Aiming == room;
         powerControlBar.Fill(room.AssignedPower, room.AvailableSystemPower, Color.White);
-        (powerControlIconFill.FillAmount, powerControlIconFill.Color) = ProgressOf(room);
-        ShowAmmunition(room);
+        (float share, Color color) = ProgressOf(room);
+        powerControlIconFill.FillAmount = share;
+        powerControlIconFill.Color = color;
     }
 
     /// <summary>How far it has charged, what is left of a volley, or how long it still cools.</summary>
@@ -65,16 +72,25 @@ public sealed class WeaponUI : Component
         return (room.AssignedPower > 0 ? 1 : 0, new(1, 1, 1, room.reloadFunction ? 1 : Ratio(room.AssignedPower, Math.Floor(room.MaxHp / 100))));
     }
 
-    private void ShowAmmunition(RoomBattleEntity room)
+    private void ShowAmmunition(OvItem? item, int left)
     {
-        int left = room.GetAmmoCount();
-        ammoText.Value = room.AmmoItem == null ? "" : left.ToString(CultureInfo.InvariantCulture);
+        ammoText.Value = item == null ? "" : left.ToString(CultureInfo.InvariantCulture);
         ammoText.Color = left > 0 ? Color.White : broken;
-        ammoIcon.SetImageSprite(room.AmmoItem?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("missileDisableCrossSign"), nativeSize: false);
+        ammoIcon.SetImageSprite(item?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("missileDisableCrossSign"), nativeSize: false);
+    }
 
-        OvRoom record = room.Room!;
-        bool holdsCharges = room.RoomDesign is { RefillCost.Length: > 0 } or { ManufactureType: ItemType.Capacity };
-        double charge = Math.Ceiling(100 * Ratio(record.CapacityUsed, room.RoomDesign!.Capacity));
+    /// <summary>What a room does for the ship, or how full it is.</summary>
+    private static double ChargeOf(RoomBattleEntity? room) => room switch
+    {
+        null => 0,
+        EngineRoomEntity engine => engine.Evasion,
+        BoosterRoomEntity booster => booster.BoostValue,
+        _ => Math.Ceiling(100 * Ratio(room.Room!.CapacityUsed, room.RoomDesign!.Capacity)),
+    };
+
+    private void ShowCharge(RoomBattleEntity? room, double charge)
+    {
+        bool holdsCharges = room?.RoomDesign is { RefillCost.Length: > 0 } or { ManufactureType: ItemType.Capacity };
         chargeText.Color = holdsCharges && charge < 1 ? broken : Color.White;
         chargeText.Value = room switch
         {

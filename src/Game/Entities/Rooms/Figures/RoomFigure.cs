@@ -83,14 +83,29 @@ public partial class RoomFigure : EntityPicture
         else PlayIdle(player);
     }
 
-    /// <summary>A room that is destroyed is red.</summary>
+    /// <summary>Its pictures of a room that is destroyed, or again those of one that works.</summary>
+    public void ShowDestroyed(bool isDestroyed)
+    {
+        if (Room is not { constructing: false }) return;
+        if (!isDestroyed)
+        {
+            RefreshImage(customColorEnabled: true);
+            return;
+        }
+        Object.Get<AnimationObjectNew>()?.StopAnimation();
+        if (interiorDestroyedSprite != null) Object.Get<Image>()?.Show(interiorDestroyedSprite);
+        if (exteriorDestroyedSprite != null) exterior?.Get<Image>()?.Show(exteriorDestroyedSprite);
+    }
+
+    /// <summary>A room that is destroyed is red, one that is paused dark.</summary>
     public virtual void UpdateRoomStatusOverlay()
     {
         if (!overlay.Exists()) return;
         bool isDestroyed = Room is { RoomStatus: not RoomStatus.Building, Hp: <= 0, RoomDesign: { } design } && design.MaxPowerGenerated + design.MaxSystemPower >= 1;
+        bool isPaused = !isDestroyed && RoomEntity.IsPaused;
         Color ink = isDestroyed ? new(1, 0, 0) : Color.White;
-        overlay.Active = isDestroyed;
-        if (overlayIcon.Exists()) overlayIcon.Active = false;
+        overlay.Active = isDestroyed || isPaused;
+        if (overlayIcon.Exists()) overlayIcon.Active = isPaused;
         if (frame.Exists()) frame.Alpha = 1;
         SpriteRendererOverride.SetColor(text, ink);
         SpriteRendererOverride.SetColor(logo, ink);

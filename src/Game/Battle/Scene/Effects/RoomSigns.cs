@@ -1,0 +1,112 @@
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms.Figures;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Startup;
+using Orvane.Game.Visuals.Core;
+
+namespace Orvane.Game.Battle.Scene.Effects;
+
+/// <summary>What lasts in a room, so that its captain sees it at a glance: damage, fire, gas, current, a torn wall, glass around it.</summary>
+internal sealed class RoomSigns(RoomBattleEntity room)
+{
+    private const string Layer = "RoomOuter";
+    private const float Rim = 10, SparkSeconds = 0.5f, FlameStep = 14;
+
+    private static readonly string[] flames = ["Fire1", "Fire2"], sparks = ["FireSpot01", "FireSpot02"];
+
+    /// <summary>What covers the whole room, in the order in which it lies over the others.</summary>
+    private static readonly (Func<RoomBattleEntity, bool> Lasts, string Animation, float Rim)[] covers =
+    [
+        (static room => room.PoisonCount > 0, "PoisonGas", Rim), (static room => room.IsPaused, "EmpWaveAnimation", Rim),
+        (static room => room.IsDisabled, "Nuke_destroy_animation_type2_hole_animation", Rim), (static room => room.IsDisabled, "Nuke_destroy_animation_type2", 0),
+        (static room => room.IsInvulnerable, "room_invulnerability_frame_Animation", 0),
+    ];
+
+    private readonly SceneObject?[] covering = new SceneObject?[covers.Length];
+    private readonly bool isEnemy = room.shipEntity!.OvShip!.ShipId != ShipManager.Instance.playerOvShip?.ShipId;
+    private SceneObject? fire;
+    private (double Points, bool IsPaused) shown = (-1, false);
+    private bool isBroken, isReinforced;
+    private float untilSpark;
+
+    public void Refresh(float seconds)
+    {
+        if (room.Figure is not { frame: { } frame } figure) return;
+        if (shown != (room.Hp, room.IsPaused)) ShowDamage(figure);
+        for (int i = 0; i < covers.Length; i++)
+            if (Begins(covers[i].Lasts(room), ref covering[i])) covering[i] = Cover(frame, covers[i].Animation, covers[i].Rim);
+        if (Begins(room.BurningCount > 0, ref fire)) fire = Burn(frame);
+        if (room.TempDefense > 0 != isReinforced) ShowDefence(figure);
+        if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim) aim.Active = room.NumberOfTargetingRooms > 0;
+        if (isBroken) Spark(seconds);
+    }
+
+    /// <summary>The sign is missing. One that has ended is taken away.</summary>
+    private static bool Begins(bool lasts, ref SceneObject? sign)
+    {
+        if (lasts == (sign != null)) return false;
+        sign?.Destroy();
+        sign = null;
+        return lasts;
+    }
+
+    /// <summary>A room that is destroyed looks so, inside and outside, until somebody has mended it.</summary>
+    private void ShowDamage(RoomFigure figure)
+    {
+        shown = (room.Hp, room.IsPaused);
+        figure.UpdateHPBars();
+        figure.UpdateRoomStatusOverlay();
+        bool breaks = room is { MaxHp: > 0, Hp: <= 0 };
+        if (breaks == isBroken) return;
+        isBroken = breaks;
+        figure.ShowDestroyed(breaks);
+    }
+
+    private void ShowDefence(RoomFigure figure)
+    {
+        isReinforced = !isReinforced;
+        SharedManager.Instance.DestroyAllChildObjects(figure.statusIconContainer);
+        if (isReinforced) figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4);
+    }
+
+    private SceneObject Cover(SceneObject frame, string animation, float rim)
+    {
+        Image picture = frame.AddFrame(animation, null, frame.Box.Size - new Vector2(0, rim), Layer, 1);
+        picture.Box.Position = new(0, -rim / 2);
+        if (rim > 0) picture.Mode = ImageMode.Tiled;
+        Play(picture, animation);
+        return picture.Object;
+    }
+
+    /// <summary>Flames along the floor, no two beside each other the same.</summary>
+    private static SceneObject Burn(SceneObject frame)
+    {
+        SceneObject row = frame.AddPart("Fire", frame.Box.Size);
+        int count = Math.Max(1, (int)(frame.Box.Size.X / FlameStep));
+        for (int i = 0; i < count; i++)
+        {
+            Image flame = row.AddPicture("Flame", null, Layer, 1);
+            flame.KeepsSize = true;
+            flame.Box.Pivot = new(0.5f, 0);
+            flame.Box.Position = new((i + 0.5f) * frame.Box.Size.X / count - frame.Box.Size.X / 2, 2 - frame.Box.Size.Y / 2);
+            Play(flame, flames[i % flames.Length]);
+        }
+        return row;
+    }
+
+    private static void Play(Image picture, string animation)
+    {
+        AnimationObjectNew player = picture.Object.Add<AnimationObjectNew>();
+        player.anim = AnimationManager.Instance.GetAnimationByKey(animation);
+        player.PlayAnimation(loop: true);
+    }
+
+    private void Spark(float seconds)
+    {
+        if ((untilSpark -= seconds) > 0) return;
+        untilSpark = SparkSeconds * (1 + Random.Shared.NextSingle());
+        Vector2 place = new(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f), size = new((float)room.Width, (float)room.Height);
+        BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey(sparks[Random.Shared.Next(sparks.Length)]), SceneBattleView.PlaceOf(room) + place * size, Color.White);
+    }
+}

@@ -1,0 +1,24 @@
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+
+namespace Orvane.Game.Battle.Scene.Effects;
+
+/// <summary>What rooms and ships do. What lasts on them shows by itself.</summary>
+public sealed partial class SceneBattleView
+{
+    public override void Activated(RoomBattleEntity room)
+    {
+        if (IsSeen(room)) room.Figure?.RunActivateAnimation();
+    }
+
+    public override void Recoiled(RoomBattleEntity room)
+    {
+        if (IsSeen(room)) room.Figure?.exterior?.Jolt();
+    }
+
+    public override void TriedToEscape(ShipBattleEntity ship, bool success)
+    {
+        if (IsSeen(ship)) effects.ShowFloatingText(PlaceOf(ship), (success ? "ESCAPED!" : "ESCAPE FAILED").Translate());
+    }
+}
