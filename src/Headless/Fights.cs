@@ -20,14 +20,14 @@ public sealed class Fights(DesignTables tables)
 
     private readonly TableLookups lookups = new(tables, day);
 
-    /// <summary>Two opponents, by the seed: of one level, if one is given.</summary>
+    /// <summary>Two different opponents of the same level, by the seed: of that one, if it is given.</summary>
     public OvBattle Draw(int seed, int? level = null)
     {
         Random chance = new(seed);
         Lookups.Current = lookups;
         ReadyShip[] ships = [.. tables.All<ReadyShip>().Where(ship => ship.ShipUse == "Opponent" && (level == null || LevelOf(ship) == level))];
         ReadyShip attacker = ships[chance.Next(ships.Length)];
-        ReadyShip[] equals = [.. ships.Where(ship => LevelOf(ship) == LevelOf(attacker))];
+        ReadyShip[] equals = [.. ships.Where(ship => ship != attacker && LevelOf(ship) == LevelOf(attacker))];
         return Between(attacker, equals[chance.Next(equals.Length)], chance.Next(1, 30_000));
     }
 
@@ -66,7 +66,7 @@ public sealed class Fights(DesignTables tables)
     private OvBattleShip Build(ReadyShip plan, int number)
     {
         ShipDesign hull = tables.Find<ShipDesign>(plan.ShipDesignId)!;
-        OvBattleShip ship = new() { ShipId = number, UserId = number, ShipDesignId = plan.ShipDesignId, ShipName = plan.ShipName, OriginalRaceId = hull.RaceId, Hp = hull.ServerHp };
+        OvBattleShip ship = new() { ShipId = number, UserId = number, ShipDesignId = plan.ShipDesignId, ShipName = plan.ShipName, OriginalRaceId = hull.RaceId };
         int id = number * 100_000;
         foreach ((int design, int quantity) in Pairs(plan.Items)) ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = design, Quantity = quantity, ShipId = number });
         foreach (ReadyRoom place in plan.Rooms)
@@ -83,6 +83,7 @@ public sealed class Fights(DesignTables tables)
             foreach ((int design, int level) in Pairs(place.Crew)) Hire(ship, room, design, level, ++id);
             if (plan.CaptainDesignId != 0 && room.RoomDesign!.RoomType == RoomType.Bridge) Hire(ship, room, plan.CaptainDesignId, 4 * hull.ShipLevel, ++id);
         }
+        ship.Hp = ship.MaxHp / 100;
         return ship;
     }
 

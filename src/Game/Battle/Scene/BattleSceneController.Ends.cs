@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities;
@@ -103,6 +104,11 @@ public sealed partial class BattleSceneController
         display.SetBattleButtonsState(false);
         if (decided != OutcomeType.Draw) LookAt(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!, FocusSeconds);
         bool hasFled = Frames!.escapeFrame > 0 && Frames.escapeFrame < Frames.currentFrame;
+        // From now on they move by themselves.
+        RefreshShips();
+        ships = [];
+        if (hasFled) ShipEnd.Flee(attackingShipEntity!, decided == OutcomeType.AttackerRetreated);
+        else if (decided != OutcomeType.Draw) ShipEnd.Sink(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!);
         Object.After(hasFled ? FlightSeconds : BurstSeconds, () => display.ShowEnd(decided));
     }
 

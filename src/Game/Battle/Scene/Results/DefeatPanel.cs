@@ -1,5 +1,3 @@
-using Orvane.Game.Battle.Service;
-
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>What the player has lost, or that nothing came of it.</summary>
@@ -13,8 +11,8 @@ public sealed class DefeatPanel : ResultPanel
     protected override string? Message => base.Message ?? Subject.Outcome switch
     {
         OutcomeType.Draw => "Time is up, and both ships still fly.".Translate(),
-        OutcomeType.AttackerRetreated => "The attacker got away.".Translate(),
-        _ => BattleManager.Instance.missionEvent == null ? null : "OPTIMIZE YOUR ROOMS AND TRY AGAIN!".Translate(),
+        OutcomeType.AttackerRetreated => (Subject.IsDefender ? "They got away." : "You got away.").Translate(),
+        _ => Subject.Battle.BattleType is BattleType.PVE or BattleType.Mission ? "OPTIMIZE YOUR ROOMS AND TRY AGAIN!".Translate() : null,
     };
 
     public override void ShowMenu()

@@ -13,7 +13,7 @@ public sealed class ChinaLeagueMainPlayerItem : Component
     {
         winImg.Active = victoryText.Object.Active = result.playerWon;
         loseImg.Active = !result.playerWon;
-        victoryText.Value = honor ? string.Format(CultureInfo.InvariantCulture, "获得天龙{0}擂台荣耀凭证1个".Translate(), result.defenderRanking) : "休息时间，不会获取荣耀凭证".Translate();
+        victoryText.Value = honor ? "获得天龙{0}擂台荣耀凭证1个".Translate(result.defenderRanking) : "休息时间，不会获取荣耀凭证".Translate();
         rankText.Value = result.rankNumber.ToString(CultureInfo.InvariantCulture);
         nameText.Value = result.playerName;
     }

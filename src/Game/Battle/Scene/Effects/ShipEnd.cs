@@ -1,0 +1,89 @@
+using System.Collections;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Visuals.Core;
+
+namespace Orvane.Game.Battle.Scene.Effects;
+
+/// <summary>The end of a ship in a battle: it bursts room by room and sinks out of the picture, or it shakes itself free and is gone.</summary>
+public sealed class ShipEnd : Component
+{
+    private const float BurstSeconds = 10, BurstInterval = 0.15f, DarkSeconds = 2.5f, Speed = 12, ShakeSeconds = 0.3f, Shake = 10, GrowSeconds = 0.5f, Growth = 1.1f;
+    private const int Shakes = 4, MostBlinks = 19;
+
+    private static readonly Color burnt = new(0.35f, 0.25f, 0.3f);
+
+    private ShipBattleEntity ship = null!;
+    private float sinkingSpeed;
+    private bool isSinking;
+
+    public static void Sink(ShipBattleEntity ship) => Of(ship).Burst();
+
+    /// <summary>Whoever doesn't get away is lost.</summary>
+    public static void Flee(ShipBattleEntity ship, bool succeeds)
+    {
+        ShipEnd end = Of(ship);
+        end.Run(end.TryToLeave(succeeds));
+    }
+
+    protected override void Update()
+    {
+        if (!isSinking) return;
+        sinkingSpeed += Speed * Stage.Clock.Delta;
+        Box.WorldPosition -= new Vector2(0, sinkingSpeed * Stage.Clock.Delta);
+    }
+
+    private static ShipEnd Of(ShipBattleEntity ship)
+    {
+        ShipEnd end = ship.Object!.Add<ShipEnd>();
+        end.ship = ship;
+        return end;
+    }
+
+    private void Burst()
+    {
+        Stage.Tweens.StopAll(Object);
+        isSinking = true;
+        Stage.Tweens.Change(Object, DarkSeconds, share => Object.Tint = Color.Mix(Color.White, burnt, share));
+        Run(Explode());
+    }
+
+    private IEnumerator Explode()
+    {
+        Vector2 start = Box.WorldPosition;
+        for (float left = BurstSeconds; left > 0; left -= BurstInterval)
+        {
+            RoomEntity room = ship.roomEntities[Random.Shared.Next(ship.roomEntities.Count)];
+            Vector2 within = new Vector2(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * (float)Grid.GRID_WIDTH;
+            BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey("ShipDestroy"), SceneBattleView.PlaceOf(room) + within + Box.WorldPosition - start, Color.White);
+            yield return Wait.Seconds(BurstInterval);
+        }
+    }
+
+    private IEnumerator TryToLeave(bool succeeds)
+    {
+        Vector2 home = Box.WorldPosition;
+        for (int i = 0; i < Shakes; i++)
+        {
+            foreach (float move in (float[])[-Shake, 0])
+            {
+                Object.MoveInWorld(home + new Vector2(move, 0), ShakeSeconds).With(Ease.InOut);
+                yield return Wait.Seconds(ShakeSeconds);
+            }
+        }
+        if (!succeeds)
+        {
+            foreach (RoomEntity room in ship.roomEntities) room.Figure?.AnimateBlink(Random.Shared.Next(MostBlinks + 1), Random.Shared.NextSingle() * 2);
+            Burst();
+            yield break;
+        }
+        Object.Grow(Box.Scale * Growth, GrowSeconds);
+        yield return Wait.Seconds(GrowSeconds);
+        SoundManager.Instance.PlaySound("ionCannon4.ogg");
+        OvAnimation leaving = AnimationManager.Instance.GetAnimationByKey("TeleportAnimationSent");
+        if (BattleEffectsController.Instance?.Play(leaving, SceneBattleView.PlaceOf(ship), Color.White) is { } light && leaving.FirstFrame is { Height: > 0 } first)
+            light.Box.Scale = new((float)ship.InnerHeight / first.Height);
+        Object.Active = false;
+    }
+}

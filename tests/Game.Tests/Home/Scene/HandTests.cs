@@ -1,0 +1,143 @@
+using System.Numerics;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Crew;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Runtime;
+
+namespace Orvane.Game.Tests.Home.Scene;
+
+/// <summary>The player's hands on the ship.</summary>
+public sealed class HandTests
+{
+    private const int MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, Stapler = 1401, Trampoline = 2381, ModuleResearch = 97;
+
+    /// <summary>With a module that they know how to build in.</summary>
+    private static void Equip(Player player)
+    {
+        foreach (int design in (int[])[Stapler, Trampoline]) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+        player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
+    }
+
+    [Fact]
+    public void An_hour_of_building_by_clicks_alone_leaves_both_sides_with_the_same_ship()
+    {
+        using RestartingServer server = new();
+        HomeVisit visit = new(shipLevel: 1, server: server);
+        ShipHands hands = new(visit);
+        RoomDesign design = hands.Design(MiningLaser);
+
+        hands.Buy("weaponsMenuButton", design);
+        hands.ClickAt(hands.Place(design).Pixel);
+        RoomMainEntity laser = hands.Room(room => room.RoomDesignId == MiningLaser);
+        hands.Agree();
+        hands.Choose(laser, "roomRushFreeButton");
+        Assert.Equal(RoomStatus.Normal, laser.Room!.RoomStatus);
+        hands.Agree();
+
+        (Grid free, Vector2 pixel) = hands.Place(design, moved: laser);
+        hands.Move(laser, pixel);
+        Assert.Equal((free.column, free.row), (laser.Room!.Column, laser.Room.Row));
+        hands.Agree();
+
+        RoomMainEntity hold = hands.Room(room => room.RoomDesignId == MineralHold), tank = hands.Room(room => room.RoomDesignId == GasTank), bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
+        var places = (PlaceOf(hold), PlaceOf(tank));
+        hands.Move(hold, ShipHands.MiddleOf(tank.Object!));
+        Assert.Equal(places, (PlaceOf(tank), PlaceOf(hold)));
+        hands.Agree();
+
+        hands.Choose(laser, "roomRemoveButton");
+        hands.Game.Run(2);
+        hands.Agree();
+        hands.TakeOut("roomInventoryButton", () => hands.Display.dictRoomInventory.Values.Single().Object!);
+        hands.PutDown(hands.Place(design).Pixel);
+        Assert.Empty(hands.Display.dictRoomInventory);
+        hands.Agree();
+
+        hands.Choose(bunks, "roomUpgradeButton", "roomMenuUpgradeRoomButton", "roomsSubMenuBuyButton");
+        Assert.Equal(RoomStatus.Upgrading, bunks.Room!.RoomStatus);
+        hands.Agree();
+        hands.Choose(bunks, "roomCancelButton");
+        hands.Game.Run(3);
+        hands.Press("okButton");
+        Assert.Equal(RoomStatus.Normal, bunks.Room!.RoomStatus);
+        hands.Agree();
+
+        server.Restart();
+        hands.Agree();
+
+        static (int, int) PlaceOf(RoomMainEntity room) => (room.Room!.Column, room.Room.Row);
+    }
+
+    [Fact]
+    public void Whatever_comes_between_nothing_is_lost_and_the_player_can_go_on()
+    {
+        HomeVisit visit = new(prepare: Equip);
+        ShipHands hands = new(visit);
+        hands.Choose(hands.Room(room => room is { RoomType: RoomType.Medical }), "roomRemoveButton");
+        hands.Choose(hands.Somebody, "characterRemoveButton");
+        hands.Game.Run(2);
+        hands.Agree();
+
+        (string Name, Action Take)[] loads =
+        [
+            ("room", () => hands.Take(hands.Room(room => room is { RoomType: RoomType.Shield }))),
+            ("crew", () => hands.Take(hands.Somebody)),
+            ("stored room", () => hands.TakeOut("roomInventoryButton", () => hands.Display.dictRoomInventory.Values.First().Object!)),
+            ("stored crew", () => hands.TakeOut("characterInventoryButton", () => hands.Display.dictCharacterInventory.Values.First().Object!)),
+            ("gear", () => hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler))),
+            ("module", () => hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline))),
+        ];
+        (string Name, Action Happen)[] interruptions =
+        [
+            ("Escape", () => hands.Game.Press(Key.Escape)),
+            ("menu", () => visit.Ask(() => { hands.Display.ShowOptionsMenu(); return true; })),
+            ("other way", () => visit.Ask(() => { hands.Display.ShowRoomInventory(); return true; })),
+        ];
+        foreach ((string load, Action take) in loads)
+        {
+            foreach ((string interruption, Action happen) in interruptions)
+            {
+                take();
+                Assert.True(hands.Display.hand.Load != null, $"{load} is not taken before {interruption}.");
+                happen();
+                hands.Game.Run(1);
+                hands.PutDown(new(640, 100));
+                hands.CloseAll();
+                hands.Agree();
+            }
+        }
+    }
+
+    [Fact]
+    public void Crew_gear_and_modules_go_where_they_are_set_down_and_say_why_not_elsewhere()
+    {
+        HomeVisit visit = new(prepare: Equip);
+        ShipHands hands = new(visit);
+        CharacterEntity member = hands.Somebody;
+        RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield }), wall = hands.Room(room => room is { RoomType: RoomType.Wall });
+
+        hands.Move(member, ShipHands.MiddleOf(shield.Object!));
+        Assert.Equal(shield, member.CurrentRoom);
+        hands.Agree();
+
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline));
+        hands.PutDown(ShipHands.MiddleOf(wall.Object!));
+        hands.CloseAll();
+        Assert.Empty(wall.Room!.ModuleItems);
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline));
+        hands.PutDown(ShipHands.MiddleOf(shield.Object!));
+        Assert.Equal([Trampoline], shield.Room!.ModuleItems.Select(item => item.ItemDesignId));
+        hands.Agree();
+
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
+        hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
+        Assert.Equal([Stapler], member.Character!.EquippedItems.Select(item => item.ItemDesignId));
+        hands.Agree();
+    }
+}
