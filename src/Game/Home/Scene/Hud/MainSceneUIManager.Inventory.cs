@@ -47,7 +47,7 @@ public partial class MainSceneUIManager
     public void UpdateInventories(bool refreshItems, bool refreshCrews, bool refreshRooms, bool fullScreenInven)
     {
         if (refreshItems) UpdateItems(fullScreenInven);
-        characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture, $"{PlayerShip.Characters.Length}/{SettingsManager.Instance.settings.MaxCrews}");
+        characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture, $"{PlayerShip.Characters.Length}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
         if (refreshCrews) UpdateCrew();
         if (refreshRooms) UpdateRooms();
         Offer(roomInventoryButton, PlayerShip.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
