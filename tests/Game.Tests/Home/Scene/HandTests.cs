@@ -62,7 +62,7 @@ public sealed class HandTests
         hands.Choose(bunks, "roomUpgradeButton", "roomMenuUpgradeRoomButton", "roomsSubMenuBuyButton");
         Assert.Equal(RoomStatus.Upgrading, bunks.Room!.RoomStatus);
         hands.Agree();
-        hands.Choose(bunks, "roomCancelButton");
+        hands.Press("roomCancelButton");
         hands.Game.Run(3);
         hands.Press("okButton");
         Assert.Equal(RoomStatus.Normal, bunks.Room!.RoomStatus);

@@ -66,8 +66,8 @@ public partial class MainSceneUIManager
         figure.SetBorderState(true);
         figure.ShowBubbleAnimation();
         selectedCharacter = member;
-        Choose(member, new((float)member.Width, (float)member.Height), PlaceOnShip(figure.Object) , isFramed: false);
-        OpenSelectionMenu(member.Character!.CharacterName, CrewOptions.Of(this, member));
+        Choose(member, new((float)member.Width, (float)member.Height), PlaceOnShip(figure.Object), isFramed: false);
+        OpenSelectionMenu(member.Character!.CharacterName, () => CrewOptions.Of(this, member));
         TutorialManager.Instance.StepComplete(TutorialStep.SelectCharacterForAssigningJob);
     }
 

@@ -66,7 +66,7 @@ public partial class MainSceneUIManager
         if (roomMainEntity is not { Object: { } picture, RoomDesign: { } design } room) return;
         selectedRoom = room;
         Choose(room, picture.Box.Size, room.LocalPosition.ConvertToVector2());
-        OpenSelectionMenu(design.RoomName, RoomOptions.Of(this, room));
+        OpenSelectionMenu(design.RoomName, () => RoomOptions.Of(this, room));
         if (design.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker(true);
     }
 
@@ -172,7 +172,7 @@ public partial class MainSceneUIManager
         SoundManager.Instance.PlaySound("RoomSelection.ogg", picture.Box.WorldPosition, isGlobal: false);
         Choose(module, picture.Box.Size, PlaceOnShip(picture), isFramed: false);
         SpriteRendererOverride.SetColor(module.Figure?.border, Color.White);
-        OpenSelectionMenu(module.Item!.ItemDesign!.ItemDesignName, ModuleOptions.Of(this, module));
+        OpenSelectionMenu(module.Item!.ItemDesign!.ItemDesignName, () => ModuleOptions.Of(this, module));
     }
 
     private void Choose(GameEntity entity, Vector2 size, Vector2 place, bool isFramed = true)
@@ -183,7 +183,7 @@ public partial class MainSceneUIManager
         Home!.playerShipEntity!.Figure!.clickDetector?.Active = true;
     }
 
-    private void OpenSelectionMenu(string title, IEnumerable<SelectionOption> options)
+    private void OpenSelectionMenu(string title, Func<IEnumerable<SelectionOption>> options)
     {
         if (MenuPanelController.IsMenuPanelOpen) return;
         MainSceneController.ignorePanning = true;

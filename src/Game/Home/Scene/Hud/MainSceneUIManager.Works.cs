@@ -48,6 +48,7 @@ public partial class MainSceneUIManager
         selectionBlocker.Active = false;
         upgradingRoomEntity.Figure?.CreateBuildSmokeParticles();
         UpdateAllResourcePanels(refreshInventory: false);
+        RoomSelected(upgradingRoomEntity);
     }
 
     /// <summary>The server has heard of the upgrade.</summary>
@@ -55,9 +56,15 @@ public partial class MainSceneUIManager
     {
         if (roomEntity.Room is not { } room) return;
         room.Locked = false;
-        if (!ended.Succeeded) SimpleManager.ReloadAfter(ended);
-        else if (room.ConstructionTimeRemaining > 0) Remind(NotificationType.UpgradeRoom, room.RoomId, "Room Construction Complete",
-            "{0} construction is now complete.".Translate(room.RoomName), room.ConstructionTimeRemaining);
+        if (!ended.Succeeded)
+        {
+            SimpleManager.ReloadAfter(ended);
+            return;
+        }
+        if (room.ConstructionTimeRemaining > 0) RemindOfRoom(room);
+        // Whoever makes a plate of armor better goes on with it.
+        if (selectedRoom == roomEntity && roomEntity.RoomDesign is { IsSingleGrid: true } design
+            && RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(design, design.Level + 1) is { } next && next != design && next.MinShipLevel <= ShipLevel) OpenRoomProfileMenu();
     }
 
     /// <summary>Changes to another hull. The cost is taken when the server has agreed; a hull that the player has had before has none.</summary>

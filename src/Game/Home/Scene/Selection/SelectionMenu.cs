@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene.Carrying;
@@ -18,18 +19,20 @@ public sealed class SelectionMenu : Component
     public Template buttonTemplate = null!;
 
     private SceneObject? target;
+    private string title = "";
+    private Func<IEnumerable<SelectionOption>> offer = static () => [];
+    private SelectionOption[] offered = [];
 
     /// <summary>Opens beside an object.</summary>
-    /// <param name="title">What it is; a refusal takes its place while the player points at a button that won't work.</param>
-    public void Show(SceneObject chosen, string title, IEnumerable<SelectionOption> options)
+    /// <param name="name">What it is; a refusal takes its place while the player points at a button that won't work.</param>
+    /// <param name="options">Asked again and again: prices fall while the player thinks.</param>
+    public void Show(SceneObject chosen, string name, Func<IEnumerable<SelectionOption>> options)
     {
         target = chosen;
-        foreach (SceneObject old in buttons.Children)
-        {
-            old.Active = false;
-            old.Destroy();
-        }
-        foreach (SelectionOption option in options) buttonTemplate.Create<SelectionButton>(buttons).Show(option, refusal => Write(refusal.Length > 0 ? refusal : title));
+        title = name;
+        offer = options;
+        offered = [];
+        Refresh();
         Write(title);
         buttons.Active = true;
         Object.Active = true;
@@ -41,6 +44,7 @@ public sealed class SelectionMenu : Component
     public void Tell(SceneObject carried, Prospect prospect)
     {
         target = carried;
+        offer = static () => [];
         buttons.Active = false;
         Object.Active = true;
         Box.Scale = Vector2.One;
@@ -57,6 +61,8 @@ public sealed class SelectionMenu : Component
     protected override void Start() =>
         Follow(static () => EntityPicture.Of<RoomMainEntity>(MainSceneUIManager.Instance?.selectedObject)?.Room is { Locked: true }, isLocked => buttons.Interactable = !isLocked);
 
+    protected override void OnEnable() => Run(KeepCurrent());
+
     protected override void LateUpdate()
     {
         if (!target.Exists() || Stage.FindView(target) is not { } camera || Object.GetAbove<Canvas>() is not { } canvas) return;
@@ -71,6 +77,28 @@ public sealed class SelectionMenu : Component
         Box.WorldPosition = new(MathF.Round(Math.Clamp((low.X + high.X) / 2, -reach, reach)), MathF.Round(isBelow ? low.Y - Distance : Math.Min(high.Y + Distance, half.Y - Rim - size.Y)));
 
         Vector2 ToCanvas(Vector2 corner) => canvas.FromScreen(camera.ToScreen(Vector2.Transform(corner, toScreen), target!.Box.WorldDepth));
+    }
+
+    private IEnumerator KeepCurrent()
+    {
+        while (true)
+        {
+            yield return Yielders.Get(1);
+            if (buttons.Active) Refresh();
+        }
+    }
+
+    private void Refresh()
+    {
+        SelectionOption[] now = [.. offer()];
+        if (now.Select(static option => option.Looks).SequenceEqual(offered.Select(static option => option.Looks))) return;
+        offered = now;
+        foreach (SceneObject old in buttons.Children)
+        {
+            old.Active = false;
+            old.Destroy();
+        }
+        foreach (SelectionOption option in now) buttonTemplate.Create<SelectionButton>(buttons).Show(option, refusal => Write(refusal.Length > 0 ? refusal : title));
     }
 
     private void Write(string words)
