@@ -80,7 +80,8 @@ public sealed partial class BattleSceneController
         viewPortNew.Fade(1, FadeSeconds);
         bool isDefendingChallenge = Battle!.ChallengeDesign != null && Battle.DefendingShipId == ShipManager.Instance.playerOvShip?.ShipId;
         LookAt(isDefendingChallenge ? attackingShipEntity! : defendingShipEntity!, 0);
-        display!.AnimateStartImages();
+        // Until then both captains' names can be read.
+        Object.After(FadeSeconds, display!.AnimateStartImages);
     }
 
     private void StartBattle()

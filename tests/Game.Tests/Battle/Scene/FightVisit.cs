@@ -19,6 +19,9 @@ internal sealed class FightVisit
 {
     private const int LongestFight = 240;
 
+    /// <summary>From "attack" to the first moving picture.</summary>
+    private const float LongestWait = 1;
+
     private readonly HomeVisit visit;
     private bool isShortened;
 
@@ -48,6 +51,9 @@ internal sealed class FightVisit
         Game.Click("okButton");
         Game.Settle();
         if (isShortened) Ask(() => BattleManager.Instance.currentBattle!.timeLimit = timeLimit);
+        float waited = 0;
+        for (; Game.Stage.Find<BattleSceneController>() is not { Frames: not null }; waited += 0.1f) Game.Run(0.1f);
+        Assert.InRange(waited, 0, LongestWait);
         Begin();
     }
 

@@ -1,12 +1,16 @@
 using System.Collections;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>Types out what people say after a mission. A tap ends the typing, the next one brings the next text, and the last one leads home.</summary>
 public sealed class BattleStoryPanel : MenuPanel<BattleStory>
 {
-    public SceneObject portraitFrame = null!, tapSign = null!;
+    private const float FadeSeconds = 0.5f;
+    private const int PortraitDownloads = 10;
+
+    public SceneObject portraitFrame = null!, storyMainTextPanel = null!, tapSign = null!;
     public Image portraitImage = null!;
     public Text speakerText = null!, storyText = null!;
 
@@ -44,10 +48,42 @@ public sealed class BattleStoryPanel : MenuPanel<BattleStory>
     {
         StoryLine line = StoryLine.Parse(Subject.Texts[current], UserManager.Instance.user.Name);
         SpriteDesign? portrait = line.Picture;
-        portraitFrame.Active = portrait != null;
+        if (portrait == null)
+        {
+            portraitFrame.Active = false;
+            Say(line);
+            return;
+        }
+        // A line isn't lost with its picture.
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, portrait);
+        AlertController.StartAssetDownload(files, PortraitDownloads, endAction: success =>
+        {
+            if (!this.Exists()) return;
+            if (success) ShowPortrait(portrait);
+            Say(line);
+        });
+    }
+
+    private void ShowPortrait(SpriteDesign portrait)
+    {
+        portraitFrame.Active = true;
+        portraitFrame.Alpha = 0;
+        portraitFrame.Fade(1, FadeSeconds);
         portraitImage.SetImageSprite(portrait, nativeSize: false);
-        speakerText.Object.Active = line.Speaker.Length > 0;
-        speakerText.Value = line.Speaker;
+    }
+
+    /// <summary>Whoever goes on speaking isn't named again.</summary>
+    private void Say(StoryLine line)
+    {
+        bool isIntroduced = line.Speaker.Length > 0 && line.Speaker != speakerText.Value;
+        speakerText.Object.Active = isIntroduced;
+        if (isIntroduced)
+        {
+            speakerText.Value = line.Speaker;
+            storyMainTextPanel.Alpha = 0;
+        }
+        storyMainTextPanel.Fade(1, FadeSeconds);
         Run(Type(line.Words));
     }
 

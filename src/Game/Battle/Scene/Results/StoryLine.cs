@@ -14,8 +14,9 @@ public sealed record StoryLine(string Portrait, string Speaker, string Words)
         string marked = text.Replace(PlaceOfName, "\0", StringComparison.OrdinalIgnoreCase);
         string[] parts = marked.Split(']', 2);
         string portrait = parts.Length > 1 ? parts[0].Replace("[", "") : "";
-        string[] pieces = parts[^1].Split(": ", 2);
-        return new(portrait, pieces.Length > 1 ? Named(pieces[0]) : "", Named(pieces[^1]).TrimStart());
+        // Of more colons, the last one begins what is said.
+        string[] pieces = parts[^1].Contains(": ", StringComparison.Ordinal) ? parts[^1].Split(':') : [parts[^1]];
+        return new(portrait, pieces.Length > 1 ? Named(pieces[0]) : "", Named(pieces[^1].TrimStart()));
 
         string Named(string piece) => piece.Replace("\0", playerName);
     }

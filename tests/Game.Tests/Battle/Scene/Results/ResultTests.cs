@@ -113,7 +113,7 @@ public sealed class ResultTests
     }
 
     [Theory]
-    [InlineData("[12]Bo: See: a ship.", "12", "Bo", "See: a ship.")]
+    [InlineData("[12]Bo: See: a ship.", "12", "Bo", "a ship.")]
     [InlineData("[userprofile][UserName]: Hello.", "userprofile", "A]b: c", "Hello.")]
     [InlineData("Nobody speaks.", "", "", "Nobody speaks.")]
     [InlineData("Welcome, [username]", "", "", "Welcome, A]b: c")]
