@@ -17,11 +17,13 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Visuals.Core;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
@@ -76,8 +78,19 @@ public sealed class Player
     public static Player AtHome(int shipLevel = 1, RestartingServer? server = null) => AtHome(server, world => world.Tables.All<ReadyShip>()
         .First(ship => ship.ShipUse == (shipLevel == 1 ? "Starter" : "Opponent") && world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel == shipLevel));
 
-    /// <summary>Somebody with that ship of the tables.</summary>
-    public static Player Aboard(int readyShipId) => AtHome(null, world => world.Tables.Find<ReadyShip>(readyShipId)!);
+    /// <summary>Somebody with that ship of the tables, who has been wherever it gets in.</summary>
+    public static Player Aboard(int readyShipId)
+    {
+        Player player = AtHome(null, world => world.Tables.Find<ReadyShip>(readyShipId)!);
+        List<OvUserStarSystem> known = player.All<OvUserStarSystem>();
+        foreach (int system in player.See(own => own.World.Tables.All<StarSystemDesign>().Where(system => own.Meets(system.RequirementString)).Select(system => system.StarSystemId).ToList()))
+        {
+            OvUserStarSystem knowledge = known.Find(old => old.StarSystemId == system) ?? new() { UserId = player.Id, StarSystemId = system };
+            knowledge.ExplorationPercentage = 100;
+            player.Save(knowledge);
+        }
+        return player;
+    }
 
     private static Player AtHome(RestartingServer? server, Func<World, ReadyShip> choose) => new(server, world =>
     {

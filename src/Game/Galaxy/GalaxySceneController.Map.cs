@@ -65,7 +65,7 @@ public sealed partial class GalaxySceneController
             return;
         }
         ship.Object.Alpha = 0;
-        if (NodeOf(marker.IsWaitingForTravelCooldown ? marker.OriginStarSystemId : marker.DestinationStarSystemId) is { } rest) Settle(entity, rest);
+        if (ship.RestNode is { } rest) Settle(entity, rest);
         entity.Object.Active = NodeOf(marker.NextStarSystemId) is { HasExplored: true };
         if (marker.MovementType is MovementType.TwoWay or MovementType.Wander) ship.GetUpdatedMarkerDataFromServer();
     }

@@ -40,7 +40,7 @@ public sealed partial class GalaxySceneView
             OpenSelectionMenu(ship, selectionMenuNPCPanel);
             CreateMarkerTravelBeamEffect(ship);
         }
-        else if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(ship.IsWaitingForTravelCooldown ? ship.OriginStarSystemId : ship.DestinationStarSystemId) is { } node) SystemNodeClicked(node, true);
+        else if (ship.RestNode is { } node) SystemNodeClicked(node, true);
     }
 
     public void NPCShipArrivedAtDestination(GalaxyShipEntity ship)
@@ -96,7 +96,11 @@ public sealed partial class GalaxySceneView
             return;
         }
         if (!PlayerShip.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
-        else if (PlayerShip.DestinationStarSystemId != node.systemNode.Id || PlayerShip.IsTraveling) SystemNodeSelected(node, false);
+        else if (PlayerShip.DestinationStarSystemId != node.systemNode.Id || PlayerShip.IsTraveling)
+        {
+            if (selectedSystemNodeEntity == node) AlertController.ShowAlert("You are too far away".Translate(), "Travel to {0} first.".Translate(node.systemNode.Name), true);
+            else SystemNodeSelected(node, false);
+        }
         else if (marker.MarkerType == MarkerType.NPCShip) WhenFit(() => Attack(marker));
         else if (marker.MarkerType == MarkerType.MerchantShip && Map.markerShipEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId) is { } merchant) GalaxyMerchantMenuPanel.Open(merchant);
         errorAction?.Invoke();

@@ -90,11 +90,7 @@ public sealed partial class GalaxySceneView
     }
 
     /// <summary>What stands at a star makes room for what the star offers.</summary>
-    public void EnableMarkerForSpecificStarSytemId(int starSystemId, bool enable)
-    {
-        foreach (GalaxyMarkerEntity marker in Map.systemMarkerEntitiesDictionary.Values)
-            if (marker.Exists() && marker.isAttachedToNode && marker.systemMarker.DestinationStarSystemId == starSystemId) marker.Object.Active = enable;
-    }
+    public void EnableMarkerForSpecificStarSytemId(int starSystemId, bool enable) => Map.systemNodeEntitiesDictionary.GetValueOrDefault(starSystemId)?.ShowMarkers(enable);
 
     /// <summary>The player moves the map: what belongs to the chosen star shrinks, and closes when it is too far away.</summary>
     public void OnCameraPan()

@@ -60,7 +60,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     private static GalaxySceneController? Map => GalaxySceneController.Instance;
 
     /// <summary>Where it rests.</summary>
-    private SystemNodeEntity? RestNode => Map?.systemNodeEntitiesDictionary.GetValueOrDefault(IsWaitingForTravelCooldown ? OriginStarSystemId : DestinationStarSystemId);
+    public SystemNodeEntity? RestNode => Map?.systemNodeEntitiesDictionary.GetValueOrDefault(IsWaitingForTravelCooldown ? OriginStarSystemId : DestinationStarSystemId);
 
     public void Init(OvShip? ship, int newDisplayPriority)
     {

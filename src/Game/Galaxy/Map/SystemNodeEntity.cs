@@ -42,6 +42,7 @@ public sealed class SystemNodeEntity : Component
     public void Initialise()
     {
         SystemNameTextScript.Value = systemNode.Name;
+        HasExplored = GalaxyManager.Instance.GetStarSystemExploredPercentage(systemNode.Id) >= 100;
         star.SetImageSprite(systemNode.starSystemDesign?.IconSprite);
         if (SpriteManager.Instance.GetSpriteById(12057)?.EngineSprite is { } picture) flare.Sprite = picture;
         if (GalaxySceneController.Instance is { } map) map.inputHandler.panDelegate += InvalidateTouch;
@@ -118,6 +119,13 @@ public sealed class SystemNodeEntity : Component
         }
         foreach (GalaxySystemIndicator item in registeredAttachedObjects)
             if (item is GalaxyMarkerEntity { MarkerType: not MarkerType.None }) item.Object.Active = state;
+    }
+
+    /// <summary>Ships that travel by themselves are only seen where the player has been.</summary>
+    public void ShowMarkers(bool show)
+    {
+        foreach (GalaxySystemIndicator item in registeredAttachedObjects)
+            if (item is GalaxyMarkerEntity marker) marker.Object.Active = show && (HasExplored || !marker.systemMarker.IsGalaxyShipMarker);
     }
 
     public void Wakeup()
