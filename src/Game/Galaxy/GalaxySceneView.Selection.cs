@@ -252,7 +252,8 @@ public sealed partial class GalaxySceneView
     private IEnumerator SelectCurrentStarSystem()
     {
         yield return Yielders.Get(firstLoad ? 0.75f : 0.2f);
-        SafeSelectSystemNodeEntityy(PlayerShip.DestinationStarSystemId);
+        // Unless the player was faster.
+        if (selectedSystemNodeEntity == null) SafeSelectSystemNodeEntityy(PlayerShip.DestinationStarSystemId);
     }
 
     private void PanToSelection()

@@ -61,6 +61,7 @@ internal static class OfferAnswers
         OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
         if (marker.ShipIds.Count == 0 || marker.IsExpired || marker.IsCompleted || player.World.Tables.Find<ReadyShip>(marker.ShipIds[0]) is not { } plan)
             throw new Refusal("This ship has left.");
+        player.Meet(marker);
         OvBattle battle = Battles.Offer(player, BattleType.PVE, Fighter.Of(player), Fighter.Of(player.World, plan));
         Recording recording = player.Get<Recording>(battle.BattleId);
         recording.StarSystemMarkerId = starSystemMarkerId;

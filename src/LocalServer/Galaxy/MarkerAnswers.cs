@@ -28,7 +28,7 @@ internal static class MarkerAnswers
     {
         OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
         if (!marker.IsCompleted || marker.IsCollectedLocal) throw new Refusal("There is nothing to collect here yet.");
-        CheckPlace(player, marker);
+        player.Meet(marker);
         marker.IsCollectedLocal = true;
         player.Delete(marker);
         return new(Give(player, marker.Rewards).Prepend(marker));
@@ -60,7 +60,7 @@ internal static class MarkerAnswers
     {
         OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
         if (marker.MarkerType != MarkerType.MerchantShip || marker.IsExpired) throw new Refusal("The merchant has left.");
-        CheckPlace(player, marker);
+        player.Meet(marker);
         OvResourceGroup[] goods = marker.Rewards, prices = marker.Costs;
         if (argument < 0 || argument >= Math.Min(goods.Length, prices.Length)) throw new Refusal("The merchant doesn't have that.");
         (OvResourceGroup offer, OvResourceGroup price) = (goods[argument], prices[argument]);
@@ -90,13 +90,6 @@ internal static class MarkerAnswers
             user.CompletedMissionEventIds = [.. user.CompletedMissionEventIds.Union([found.MissionEventId])];
         });
         return new(Give(player, found.RewardItems).Prepend(found));
-    }
-
-    private static void CheckPlace(Player player, OvSystemMarker marker)
-    {
-        marker = marker.Copy();
-        marker.RecalculateFromStarSystemId();
-        if (player.Berth() != marker.NextStarSystemId) throw new Refusal("Your ship has to be there.");
     }
 
     /// <summary>The records that a reply tells of. Those of the account alone come to the game as a message.</summary>

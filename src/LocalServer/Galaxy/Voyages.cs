@@ -21,6 +21,14 @@ internal static class Voyages
     /// <summary>The star system where the ship lies; none while it travels.</summary>
     public static int? Berth(this Player player) => player.Get<OvShip>() is { } ship && ship.OriginalStarSystemArrivalDate <= player.Now ? ship.DestinationStarSystemId : null;
 
+    /// <summary>Refuses when the player's ship isn't where the marker is now.</summary>
+    public static void Meet(this Player player, OvSystemMarker marker)
+    {
+        marker = marker.Copy();
+        marker.RecalculateFromStarSystemId();
+        if (player.Berth() != marker.NextStarSystemId) throw new Refusal("Your ship has to be there.");
+    }
+
     /// <summary>What the player knows of a star system; a new record when that is nothing.</summary>
     public static OvUserStarSystem Knowledge(this Player player, int starSystemId) =>
         player.All<OvUserStarSystem>().Find(system => system.StarSystemId == starSystemId) ?? new() { UserId = player.Id, StarSystemId = starSystemId };

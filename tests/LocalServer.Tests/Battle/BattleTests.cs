@@ -140,7 +140,7 @@ public sealed class BattleTests
     [Fact]
     public void A_stray_ship_that_was_beaten_leaves_its_reward_on_the_map()
     {
-        OvSystemMarker stray = player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [291], ExpiryDate = player.Now.AddDays(1) });
+        OvSystemMarker stray = player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [291], DestinationStarSystemId = 1, ExpiryDate = player.Now.AddDays(1) });
         XElement Intercept() => player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId));
         OvBattle battle = player.Accept(Intercept().Battle());
         Assert.NotEmpty(battle.DefendingOvShip!.Characters.SelectMany(member => member.CharacterActions));

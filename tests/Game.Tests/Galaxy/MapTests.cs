@@ -1,0 +1,142 @@
+using System.Numerics;
+using Orvane.Game.Adventure;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Galaxy;
+
+public sealed class MapTests
+{
+    private readonly Player player = Player.AtHome(shipLevel: 4);
+
+    [Fact]
+    public void A_ship_flies_on_while_the_program_is_closed_and_explores_where_it_arrives()
+    {
+        Know(1);
+        Bench game = OpenMap();
+        game.Click("Tin Market-2");
+        game.Run(2);
+        game.Click("goButton");
+        game.Settle();
+        DateTime arrival = player.Get<OvShip>().OriginalStarSystemArrivalDate;
+        Assert.Equal(60, (arrival - player.Now).TotalSeconds, 1.0);
+        Vector2 place = PlaceOfShip();
+        game.Run(20);
+
+        game = OpenMap();
+        double share = (60 - (arrival - player.Now).TotalSeconds) / 60;
+        Assert.InRange(share, 0.3, 0.6);
+        Vector2 way = Map.systemNodeEntitiesDictionary[2].Box.Position - place;
+        Assert.Equal(share, Vector2.Distance(PlaceOfShip(), place) / way.Length(), 0.03);
+
+        player.Clock.Move(TimeSpan.FromMinutes(1.5));
+        game = OpenMap();
+        Assert.StartsWith("Explored: ", game.TextOf("galaxyMapInfoExploredText"));
+        int explored = int.Parse(game.TextOf("galaxyMapInfoExploredText")[10..^1]);
+        Assert.InRange(explored, 5, 60);
+        Assert.False(Map.systemNodeEntitiesDictionary[2].HasExplored);
+
+        player.Clock.Move(TimeSpan.FromDays(1));
+        int before = player.All<OvUserStarSystem>().Count;
+        game = OpenMap();
+        Assert.Equal(("Tin Market", "Explored: 100%"), (game.TextOf("galaxyMapInfoNameText"), game.TextOf("galaxyMapInfoExploredText")));
+        Assert.True(Map.systemNodeEntitiesDictionary[3].Explorable);
+        Assert.Equal(before, player.All<OvUserStarSystem>().Count);
+        // What explorers find comes aboard by itself, each find once.
+        for (int i = 0; i < 40 && GiftsLeft().Count > 0; i++) game.Run(1);
+        Assert.Empty(GiftsLeft());
+        Assert.DoesNotContain(game.Log, line => line.Level > LogLevel.Info);
+
+        List<MissionDesign> GiftsLeft()
+        {
+            List<MissionDesign> left = [];
+            game.Game.Do(() => left = MissionManager.Instance.GetValidExplorationMissionForStarSystem(2) ?? []);
+            return left;
+        }
+    }
+
+    [Fact]
+    public void A_stray_ship_can_be_attacked_where_it_rests()
+    {
+        Know(1, 2, 3, 4, 5, 6, 7);
+        OvSystemMarker stray = player.See(static own => own.All<OvSystemMarker>().First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
+        OvShip ship = player.Get<OvShip>();
+        (ship.OriginStarSystemId, ship.FromStarSystemId, ship.NextStarSystemId, ship.DestinationStarSystemId) = (stray.NextStarSystemId, stray.NextStarSystemId, stray.NextStarSystemId, stray.NextStarSystemId);
+        (ship.Hp, ship.OriginalStarSystemArrivalDate) = (1000, player.Now);
+        player.Save(ship);
+        Bench game = OpenMap();
+        game.Game.Do(() => Map.view.InspectMarker(stray, null));
+        game.Run(1);
+        game.Click("okButton"); // meet it
+        for (int i = 0; i < 30 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++)
+        {
+            game.Run(1);
+            if (game.IsShown("okButton")) game.Click("okButton");
+        }
+        Assert.True(game.Stage.Find<BattleSceneController>() is { allowInput: true });
+        Assert.Equal(BattleType.PVE, player.All<OvBattle>().Single().BattleType);
+    }
+
+    [Fact]
+    public void A_marker_that_came_changed_and_went_leaves_nothing_on_the_map()
+    {
+        Know(1, 2, 3);
+        Bench game = OpenMap();
+        int figures = Map.objectsContainer.Children.Count;
+        OvSystemMarker marker = new()
+        {
+            StarSystemMarkerId = 900001, MarkerType = MarkerType.NPCShip, TravelTimeMultiplier = 100, ExpiryDate = player.Now.AddDays(1), Title = "Test",
+            OriginStarSystemId = 2, FromStarSystemId = 2, NextStarSystemId = 2, DestinationStarSystemId = 2, OriginalStarSystemArrivalDate = player.Now, LastUpdateDate = player.Now,
+        };
+        Show();
+        Assert.True(Map.systemMarkerEntitiesDictionary[marker.StarSystemMarkerId].Object.IsShown);
+        marker.CompletionDate = player.Now;
+        Show();
+        Assert.Equal(figures + 2, Map.objectsContainer.Children.Count);
+        marker.ExpiryDate = player.Now.AddSeconds(-1);
+        Show();
+        Assert.False(Map.systemMarkerEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
+        Assert.False(Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
+        Assert.Equal(figures, Map.objectsContainer.Children.Count);
+
+        void Show()
+        {
+            game.Game.Do(() => Map.CreateAndUpdateMarkers([marker]));
+            game.Run(0.5f);
+        }
+    }
+
+    private static GalaxySceneController Map => GalaxySceneController.Instance!;
+
+    private static Vector2 PlaceOfShip() => Map.playerShipEntity!.Box.Position;
+
+    /// <summary>In a game that has just been started.</summary>
+    private Bench OpenMap()
+    {
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        if (game.IsShown("RewardsAlertPanel(Clone)/button")) game.Click("RewardsAlertPanel(Clone)/button"); // a gift each day
+        game.Run(0.5f);
+        game.Click("galaxyButton");
+        game.Run(2);
+        return game;
+    }
+
+    private void Know(params int[] systems)
+    {
+        foreach (int id in systems)
+        {
+            OvUserStarSystem known = player.All<OvUserStarSystem>().Find(system => system.StarSystemId == id) ?? new() { UserId = player.Id, StarSystemId = id };
+            known.ExplorationPercentage = 100;
+            player.Save(known);
+        }
+    }
+}

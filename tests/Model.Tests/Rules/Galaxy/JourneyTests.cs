@@ -1,0 +1,52 @@
+using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Records.World;
+using Orvane.Model.Rules.Galaxy;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Model.Tests.Rules.Galaxy;
+
+public sealed class JourneyTests
+{
+    private static readonly DateTime start = new(2030, 1, 1);
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whoever_looks_only_now_and_then_sees_the_same_flight(int seed)
+    {
+        Random random = new(seed);
+        for (int sky = 0; sky < 50; sky++)
+        {
+            int systems = random.Next(3, 12), percent = random.Next(50, 200), now = 0;
+            StarMap map = new(Enumerable.Range(2, systems - 1).Select(id => Link(random.Next(1, id), id)).Concat(Enumerable.Range(0, 4).Select(_ => Link(random.Next(1, systems), random.Next(1, systems)))));
+            OvSystemMarker record = new() { DestinationStarSystemId = 1, FromStarSystemId = 1, NextStarSystemId = 1, OriginalStarSystemArrivalDate = start };
+            for (int trip = 0; trip < 4; trip++)
+            {
+                // Mostly in the middle of the former one.
+                StarJourney.Head(record, random.Next(1, systems + 1), start.AddSeconds(now), percent, map, Way);
+                DateTime arrival = record.OriginalStarSystemArrivalDate;
+                OvSystemMarker watched = record.Copy();
+                int end = now + random.Next(0, (int)Math.Max(10, (arrival - start).TotalSeconds - now + 20));
+                for (; now < end; now += 10)
+                {
+                    OvSystemMarker late = record.Copy();
+                    (double flown, double flownLate) = (Follow(watched, now), Follow(late, now));
+                    Assert.Equal((late.FromStarSystemId, late.NextStarSystemId, arrival), (watched.FromStarSystemId, watched.NextStarSystemId, watched.OriginalStarSystemArrivalDate));
+                    Assert.Equal(flownLate, flown, 3);
+                    if (watched.FromStarSystemId == watched.NextStarSystemId) continue;
+                    // From anywhere on the way, the rest of it takes as long as the arrival says.
+                    double rest = map.TravelTime(watched.FromStarSystemId, watched.NextStarSystemId) + (Way(watched.NextStarSystemId, watched.DestinationStarSystemId) is [.., var last] ? last.TotalCost : 0);
+                    Assert.Equal((arrival - start).TotalSeconds - now, rest * percent / 100 - flown, 3);
+                }
+                Follow(record, now);
+            }
+
+            double Follow(OvSystemMarker marker, int seconds) =>
+                StarJourney.Follow(marker, start.AddSeconds(seconds), marker.OriginalStarSystemArrivalDate, percent, map, Way, null);
+            List<AStarNode2D> Way(int from, int to) => AStarHelper.FindPath(from, to, map, out _);
+        }
+
+        StarSystemLinkDesign Link(int from, int to) => new() { FromStarSystemId = from, ToStarSystemId = to, TravelTime = random.Next(1, 300), IsTwoWay = random.Next(4) > 0 };
+    }
+}
