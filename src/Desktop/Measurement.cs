@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Orvane.Game.Galaxy;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Wire;
@@ -10,7 +11,7 @@ namespace Orvane.Desktop;
 internal static class Measurement
 {
     private const float Frame = 1 / 60f;
-    private const int Rounds = 10, Crew = 30;
+    private const int Rounds = 10, Crew = 30, LargeShip = 101;
 
     public static int Run()
     {
@@ -38,6 +39,7 @@ internal static class Measurement
         Print("frame in a window of 1280x720", milliseconds, "ms", 8);
         Print("memory taken by a quiet one", bytes, "bytes", 0);
         MeasureBattle(window);
+        MeasureMap(window);
         return 0;
     }
 
@@ -64,15 +66,38 @@ internal static class Measurement
         Print("memory taken by a quiet one", bytes[bytes.Length / 4], "bytes", 0);
     }
 
+    /// <summary>The galaxy map for somebody who knows all of it, and the way there from home.</summary>
+    private static void MeasureMap(Window window)
+    {
+        Bench bench = Player.Aboard(LargeShip).PlayAboard();
+        bench.Show("MainScene");
+        window.Show(bench.Stage);
+        bench.Click("galaxyButton");
+        double seconds = 0;
+        do seconds += Math.Max(Frame, Time(1, Draw, rounds: 1).Milliseconds / 1000);
+        while (bench.Stage.Find<GalaxySceneController>() is not { galaxyMapInitialized: true } || bench.IsShown("transitionBlocker"));
+        Print("from home to the galaxy map", seconds, "s", 0.5);
+        bench.Run(3);
+        (double milliseconds, double bytes) = Time(100, Draw);
+        Print("frame of the map", milliseconds, "ms", 8);
+        Print("memory taken by a quiet one", bytes, "bytes", 0);
+
+        void Draw()
+        {
+            bench.Game.Tick(Frame);
+            window.Show(bench.Stage);
+        }
+    }
+
     /// <summary>
     /// The best of some rounds, so that neither other programs count nor what is compiled only now, and what most frames of the last
     /// one took: now and then somebody on the ship thinks of something new.
     /// </summary>
-    private static (double Milliseconds, double Bytes) Time(int frames, Action frame)
+    private static (double Milliseconds, double Bytes) Time(int frames, Action frame, int rounds = Rounds)
     {
         double best = double.MaxValue;
         long[] bytes = new long[frames];
-        for (int round = 0; round < Rounds; round++)
+        for (int round = 0; round < rounds; round++)
         {
             long start = Stopwatch.GetTimestamp();
             for (int i = 0; i < frames; i++)
