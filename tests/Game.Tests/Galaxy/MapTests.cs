@@ -69,8 +69,9 @@ public sealed class MapTests
         Know(1, 2, 3, 4, 5, 6, 7);
         OvSystemMarker stray = player.See(static own => own.All<OvSystemMarker>().First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
         OvShip ship = player.Get<OvShip>();
-        (ship.OriginStarSystemId, ship.FromStarSystemId, ship.NextStarSystemId, ship.DestinationStarSystemId) = (stray.NextStarSystemId, stray.NextStarSystemId, stray.NextStarSystemId, stray.NextStarSystemId);
-        (ship.Hp, ship.OriginalStarSystemArrivalDate) = (1000, player.Now);
+        ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId = stray.NextStarSystemId;
+        ship.OriginalStarSystemArrivalDate = player.Now;
+        ship.Hp = 1000;
         player.Save(ship);
         Bench game = OpenMap();
         game.Game.Do(() => Map.view.InspectMarker(stray, null));
