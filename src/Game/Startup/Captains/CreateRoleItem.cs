@@ -26,6 +26,8 @@ public sealed class CreateRoleItem : Component
     public void ChangeSelectedState()
     {
         selectIconImage.Active = IsChosen;
-        if (IsChosen) ButtonAction?.Invoke();
+        if (!IsChosen) return;
+        SoundManager.Instance.PlaySound("UISelect.ogg");
+        ButtonAction?.Invoke();
     }
 }

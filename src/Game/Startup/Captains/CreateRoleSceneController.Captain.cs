@@ -39,6 +39,7 @@ public sealed partial class CreateRoleSceneController
 
     public void OnCreateRoleButtonClicked()
     {
+        SoundManager.Instance.PlaySound("Click.ogg");
         string name = nameInputField.Value.Trim();
         if (name.Length == 0)
         {

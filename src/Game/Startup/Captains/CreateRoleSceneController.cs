@@ -88,7 +88,7 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
         SetStoryState(currentStory, true);
         if (currentStory == ChoicePage)
         {
-            RandomName();
+            AskForName(null);
             return;
         }
         isStart = true;

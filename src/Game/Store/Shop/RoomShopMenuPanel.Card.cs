@@ -63,7 +63,11 @@ public sealed partial class RoomShopMenuPanel
     private bool showWeaponStats;
 
     /// <summary>Turns between the values of the room and those of its weapon.</summary>
-    public void ToggleWeaponInfoClicked() => ShowStats(!showWeaponStats);
+    public void ToggleWeaponInfoClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        ShowStats(!showWeaponStats);
+    }
 
     /// <summary>Shows a new room as it is.</summary>
     public void UpdateRoomSelectionBuild(SceneObject button, RoomDesign targetRoomDesign, out RoomDesign? upgradeRoomDesign, out bool canBuy, bool overrideRoomLevel)

@@ -30,8 +30,14 @@ public sealed partial class CharacterMenuPanel
     private void CheckPostUpgrade()
     {
         if (!this.Exists() || Subject.Character is not { } record) return;
-        if (record.Xp < record.MaxXP || record.Level >= CharacterManager.MAX_CHARACTER_LEVEL) HandleClose();
-        else UpdateProfile();
+        if (record.Xp < record.MaxXP || record.Level >= CharacterManager.MAX_CHARACTER_LEVEL)
+        {
+            HandleClose();
+            return;
+        }
+        UpdateProfile();
+        // The menu covers who is celebrating on the ship.
+        duplicatedCharacter?.Figure?.RunLevelUpEffect();
     }
 
     private void ShowLevelUp(OvCharacter record)

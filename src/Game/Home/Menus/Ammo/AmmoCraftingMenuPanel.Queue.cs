@@ -33,7 +33,9 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         if (validItems.ElementAtOrDefault(index) is not { ItemDesign: { } design } item || quantity < 1) return;
         int space = design.ItemSpace * quantity;
-        if (TotalQueue + space > MaxQueue || TotalStorageUsed + space > MaxStorage) return;
+        bool isFull = TotalQueue + space > MaxQueue || TotalStorageUsed + space > MaxStorage;
+        SoundManager.Instance.PlaySound(isFull ? "error.ogg" : "Click.ogg");
+        if (isFull) return;
         RoomPrice price = PriceOf(design, quantity);
         price.Raise(Object, paid =>
         {

@@ -15,7 +15,7 @@ public sealed class Hand : Component
 {
     private const float HullSeconds = 0.5f, Edge = 0.85f, Fastest = 10;
 
-    private static readonly Color same = new(1, 1, 2 / 255f), free = new(0, 1, 0), taken = new(1, 0, 0);
+    private static readonly Color same = new(1, 1, 2 / 255f), free = new(0, 1, 0), taken = new(1, 0.3f, 0.25f);
 
     /// <summary>Below it hangs what is carried, above everything on the ship.</summary>
     public SceneObject mouseAttachment = null!;
@@ -42,7 +42,7 @@ public sealed class Hand : Component
     /// <summary>The frame lies among the ship's cells, so that it moves with them.</summary>
     public void ShowFrame(Vector2 size, Vector2 place, bool isVisible = true)
     {
-        const float Rim = 6, PulseSeconds = 0.5f, LowestPulse = 0.2f;
+        const float Rim = 6, PulseSeconds = 0.5f, LowestPulse = 0.4f;
         SceneObject frame = Display.selectionHighlight;
         frame.MoveTo(Ship.Figure!.templateLayer!);
         frame.Active = true;
@@ -130,6 +130,8 @@ public sealed class Hand : Component
         Ship.Figure?.SetShipExteriorOpacity(0);
         Prospect prospect = load.Hover(frame.Box.Position);
         Tint(prospect.Kind switch { ProspectKind.Unchanged => same, ProspectKind.Bad => taken, _ => free });
+        // A frame alone is easily overlooked.
+        mouseAttachment.Alpha = prospect.Kind == ProspectKind.Bad ? 0.5f : 1;
         roomSwapIcon.Active = prospect.Kind == ProspectKind.Swap;
         Display.selectionMenu.Tell(frame, prospect);
     }

@@ -50,7 +50,7 @@ public partial class MainSceneUIManager
         PlayerShip.TotalGas -= gasCost;
         character.Figure?.SetLevelUpIconState(false);
         PlayerShip.InitializeItemsForCharacter(character.Character!);
-        if (selectedCharacter is { } selected) PlayCharacterLevelUpAnimation(selected);
+        if ((selectedCharacter ?? character as CharacterMainEntity) is { } risen) PlayCharacterLevelUpAnimation(risen);
         UpdateAllResourcePanels();
         endAction?.Invoke();
         selectionBlocker.Active = false;

@@ -7,6 +7,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Visuals.Widgets.Texts;
 
 namespace Orvane.Game.Home.Scene.Status;
 
@@ -45,10 +46,10 @@ public sealed partial class ResourcePanel : Component
         foreach (RoomEntity room in Rooms) room.Figure?.SetRoomAnimationFrame();
         shown = now;
         crewText.Value = $"{now.Crew}/{now.CrewCapacity}";
-        ridudivText.Value = Short(now.Ridudiv);
+        Count(ridudivText, now.Ridudiv);
         buildText.Value = $"{now.Building}/{now.BuildingLimit}";
         supplyPanel.Active = UserManager.stationLogin;
-        if (UserManager.stationLogin) supplyText.Value = Short(now.Supplies);
+        if (UserManager.stationLogin) Count(supplyText, now.Supplies);
         ridudivPanel.Active = !IsLeague;
         bool hasStores = !UserManager.stationLogin && !IsLeague;
         ShowStore(mineralPanel, mineralText, mineralBar, Math.Min(now.Minerals, now.MineralCapacity), hasStores ? now.MineralCapacity : 0);
@@ -106,9 +107,11 @@ public sealed partial class ResourcePanel : Component
     {
         panel.Active = capacity >= 1;
         if (capacity < 1) return;
-        text.Value = Short(amount);
+        Count(text, amount);
         bar.FillAmount = (float)amount / capacity;
     }
+
+    private static void Count(Text text, int amount) => text.Object.GetOrAdd<CountingText>().Show(amount, Short);
 
     private static void Outline(SceneObject icon, bool isFull) => icon.Get<UltimateOutline>()?.EnableOutline(isFull);
 
