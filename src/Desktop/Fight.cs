@@ -1,10 +1,12 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Xml;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Desktop;
 
@@ -13,11 +15,17 @@ internal static class Fight
 {
     private const string Usage = """
         tools/fight [--seed S] [--count N] [--level L]   draws two ready-made ships for each battle
-        tools/fight FILE                                 fights a stored battle again
+        tools/fight FILE                                 fights a stored battle again, as a server has it or one of tests/battles
+        tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
+                                                         table is meant to change them, and look at the difference before you commit it
         """;
 
     /// <summary>Until then a battle gets ready: ways are looked for, lists grow.</summary>
     private const int SteadyFrom = 1000;
+
+    private const string Stored = "tests/battles";
+
+    private const int HighestLevel = 10;
 
     public static int Run(string[] wish)
     {
@@ -25,12 +33,16 @@ internal static class Fight
         Fights fights = new(tables);
         // These tables are read when somebody first asks, which would be in the middle of a battle.
         _ = (tables.All<SpriteDesign>(), tables.All<OvAnimation>());
+        if (wish is ["--renew"]) return Renew(fights);
         Stopwatch time = new();
+        List<double> starts = [];
         long frames = 0, steadyFrames = 0, bytes = 0;
         int number = 0;
         foreach (OvBattle battle in Battles(fights, wish))
         {
+            long start = Stopwatch.GetTimestamp();
             BattleFrameController fight = fights.Begin(battle);
+            starts.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             time.Start();
             fight.RunTo(SteadyFrom);
             long before = GC.GetAllocatedBytesForCurrentThread();
@@ -42,14 +54,22 @@ internal static class Fight
             frames += fight.EndFrame;
             Print($"{++number,5} {fight.EndFrame,5} {fight.Outcome,-18} {HullOf(fight.attackingShipEntity!),6:0.##} {HullOf(fight.defendingShipEntity!),6:0.##} {fight.State}  {battle.AttackingShipName} - {battle.DefendingShipName}");
         }
-        Print($"{frames / time.Elapsed.TotalSeconds:0} frames a second, {(double)bytes / Math.Max(1, steadyFrames):0} bytes a frame");
+        // The first start also reads tables and compiles.
+        double first = starts[0];
+        starts.Sort();
+        Print($"{frames / time.Elapsed.TotalSeconds:0} frames a second, {(double)bytes / Math.Max(1, steadyFrames):0} bytes a frame, {starts[starts.Count / 2]:0} ms for a start, {first:0} ms for the first");
+        return 0;
+    }
+
+    private static int Renew(Fights fights)
+    {
+        foreach (StoredBattle battle in StoredBattle.In(Stored)) Print($"{battle.Name,-20} {(battle.Renew(fights) ? "goes another way now" : "goes as before")}: {battle.Course[^1]}");
         return 0;
     }
 
     private static IEnumerable<OvBattle> Battles(Fights fights, string[] wish)
     {
-        if (wish is [var file] && !file.StartsWith('-'))
-            return [OvBattle.Deserialize<OvBattle>(File.ReadAllText(file)) ?? throw new LaunchException($"{file} holds no battle.")];
+        if (wish is [var file] && !file.StartsWith('-')) return [Read(fights, file)];
         int seed = 1, count = 10;
         int? level = null;
         for (int i = 0; i < wish.Length; i += 2)
@@ -63,7 +83,21 @@ internal static class Fight
                 default: throw new LaunchException(Usage);
             }
         }
+        if (count < 1 || level is < 1 or > HighestLevel) throw new LaunchException(Usage);
         return Enumerable.Range(0, count).Select(number => fights.Draw(seed + number, level));
+    }
+
+    private static OvBattle Read(Fights fights, string file)
+    {
+        try
+        {
+            StoredBattle stored = new(file);
+            return stored.HasShips ? stored.Record(fights) : OvBattle.Deserialize<OvBattle>(File.ReadAllText(file))!;
+        }
+        catch (Exception error) when (error is IOException or XmlException or WireException)
+        {
+            throw new LaunchException($"{file} holds no battle. {error.Message}");
+        }
     }
 
     private static double HullOf(Orvane.Game.Battle.Ship.ShipBattleEntity ship) => Math.Max(0, ship.Hp) / 100;

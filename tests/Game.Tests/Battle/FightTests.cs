@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -104,13 +105,12 @@ public sealed class FightTests
         Listener host = new();
         fight.Host = host;
         fight.RunTo(100);
-        RoomBattleEntity room = fight.attackingShipEntity!.battleRooms[0];
-        room.Commands = null!;
+        fight.otherObjects.Add(new Stumbler { Id = 77 });
         for (int picture = 0; picture < 5; picture++) fight.FrameHandler(0.3);
         Assert.Equal((false, 100, OutcomeType.Playing), (fight.battleRunning, fight.currentFrame, fight.Outcome));
         string where = Assert.Single(host.Failures);
         Assert.Contains("Frame 100 ", where);
-        Assert.Contains($" {room.Id}.", where);
+        Assert.Contains("Stumbler 77.", where);
     }
 
     /// <summary>What a player does: power, targets, crew and, late, flight.</summary>
@@ -134,6 +134,11 @@ public sealed class FightTests
         BattleFrameController frames = fights.Begin(battle);
         while (frames.battleRunning) step(frames);
         return [frames.State.Value, (ulong)frames.EndFrame, (ulong)frames.Outcome];
+    }
+
+    private sealed class Stumbler : GameEntity
+    {
+        public override void RunNextFrame() => throw new InvalidOperationException("Over its own feet.");
     }
 
     private sealed class Listener : BattleHost

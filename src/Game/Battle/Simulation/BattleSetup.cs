@@ -55,8 +55,8 @@ public static class BattleSetup
         if (design.IsSingleGrid) record.RoomStatus = RoomStatus.Normal;
         room.PlaceOnCells();
         Grid[,] cells = ship.gridMap!.grid;
-        if (room is TeleportRoomEntity teleport)
-            teleport.teleportGrid = cells[Math.Min(record.Column + design.Columns / 2, cells.GetLength(0) - 1), Math.Min(record.Row + 1, cells.GetLength(1) - 1)];
+        // On its floor: the second row, where there is one.
+        if (room is TeleportRoomEntity teleport) teleport.teleportGrid = cells[record.Column + design.Columns / 2, record.Row + Math.Min(1, design.Rows - 1)];
         ship.roomEntities.Add(room);
         room.ArrangeModules();
     }
