@@ -25,12 +25,11 @@ public sealed partial class DownloadSceneController
 {
     private const string LastDownloadKey = "LastAssetDownloadDate";
     private const double LargeDownload = 3;
-    private const int LongestList = 24, StartShipDesignId = 77;
+    private const int StartShipDesignId = 77;
     private static readonly TimeSpan trustedTime = TimeSpan.FromMinutes(10);
 
     private AssetFileManager.DownloadPayload? assetDownloadPayload;
-    private string failedFileIds = "", failedFileError = "";
-    private int failedFileIdsOverflow;
+    private FailedFiles failedFiles = new();
 
     private void DownloadAssetFiles() => Try(() =>
     {
@@ -152,8 +151,7 @@ public sealed partial class DownloadSceneController
     {
         Stage.Platform.Prefs.Set(LastDownloadKey, LocalTime.ToString("s", CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
-        failedFileIds = "";
-        failedFileIdsOverflow = 0;
+        failedFiles = new();
         OvsDebug.LogWarning($"Downloading {files.Count} Assets");
         if (files.Count == 0)
         {
@@ -161,15 +159,7 @@ public sealed partial class DownloadSceneController
             EndAssetDownload();
         }
         else
-            assetDownloadPayload = AlertController.StartAssetDownload(files, 20, new(Object, AssetFileDownloaded), success => Try(() => AssetFileDownloadComplete(success)), false);
-    }
-
-    private void AssetFileDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed, Action? failAction, string errorMessage)
-    {
-        if (success) return;
-        failedFileError = errorMessage;
-        if (failedFileIds.Length >= LongestList) failedFileIdsOverflow++;
-        else failedFileIds += failedFileIds.Length == 0 ? $"{fileId}" : $", {fileId}";
+            assetDownloadPayload = AlertController.StartAssetDownload(files, 20, new(Object, failedFiles.Hear), success => Try(() => AssetFileDownloadComplete(success)), false);
     }
 
     /// <summary>A few missing pictures keep nobody from playing.</summary>
@@ -178,14 +168,12 @@ public sealed partial class DownloadSceneController
         int fails = assetDownloadPayload?.DownloadFails ?? 0;
         if (success) Channel.ReportPlatformUserLoginInfo(9);
         else SharedManager.Instance.ClearPlayerPrefVersionNumbers();
-        string files = failedFileIdsOverflow == 0 ? $"({failedFileIds})" : $"({failedFileIds} +{failedFileIdsOverflow})";
-        string message = $"{"Failed to download asset file {0} from server.".Translate(files)}\n\nError: {failedFileError}";
         if (!success && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS)
         {
-            Stop("Oops", message);
+            Stop("Oops", failedFiles.Message);
             return;
         }
-        if (success && fails > 0) AlertController.ShowAlert("Oops".Translate(), message);
+        if (success && fails > 0) AlertController.ShowAlert("Oops".Translate(), failedFiles.Message);
         EndAssetDownload();
     }
 

@@ -165,9 +165,6 @@ public partial class MainSceneUIManager
     public void FadeAll(float time) => SharedManager.Instance.DoFadeImage(fadePanel, 1, time, zeroAlpha: true);
     public void DisableCameraControls() => mouseDragging = true;
 
-    /// <summary>The entrance tells the statistics from where the player came to the regional league.</summary>
-    public void OnClickGotoLeagueSceneButton(int index) => Pending.Tell();
-
     private void ShowGalaxyScene()
     {
         uiLayer.Interactable = false;

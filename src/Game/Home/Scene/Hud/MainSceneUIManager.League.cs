@@ -1,0 +1,173 @@
+using Orvane.Game.Ai;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.League.Ships;
+using Orvane.Game.Startup.Files;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>
+/// The way into the regional league, where the player has another ship: its main panel, the game that they choose there, the ship, and
+/// all pictures of its scene. Each step begins the next one; one that fails leaves the player at home.
+/// </summary>
+public partial class MainSceneUIManager
+{
+    private const string LoadingLeague = "加载中...", Leaving = "准备跳转", Trouble = "小问题", Failure = "出错啦";
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    /// <param name="index">0 from the airship that crosses the sky, 1 from the display, 2 for players who come back from the league.</param>
+    public void OnClickGotoLeagueSceneButton(int index)
+    {
+        if (index is 0 or 1) BaseChannelSDK.Instance.ReportBuriedPoint(index == 0 ? BuriedPointEnum.ClickLeagueEntrance1 : BuriedPointEnum.ClickLeagueEntrance2);
+        AlertController.ShowWaitPanel(LoadingLeague);
+        League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueMainInfo, succeeded =>
+        {
+            if (!this.Exists()) return;
+            AlertController.HideWaitPanel();
+            missionButton.Interactable = true;
+            uiReady = true;
+            if (!succeeded) return;
+            HashSet<int> files = [];
+            foreach (OvResourceGroup reward in (League.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).SelectMany(static setting => setting.Rewards)) AssetDownloadHelper.ExtractFileIds(files, reward);
+            League.DownloadAssetFiles(files, () => OpenLeaguePanel(index == 1 ? LeaguePanelEntranceEnum.ButtomRightButton : LeaguePanelEntranceEnum.None));
+        }, "0", true);
+    }
+
+    /// <summary>The player has chosen a game of the league.</summary>
+    public void LoadShipList(ChinaLeagueGameType gameType)
+    {
+        League.currChinaLeagueGameType = gameType;
+        AlertController.ShowWaitPanel(Leaving);
+        switch (gameType)
+        {
+            case ChinaLeagueGameType.BrawlGame: LoadLeagueGameBrawlUserInfo(); break;
+            case ChinaLeagueGameType.LeagueGame: DownloadShipList(); break;
+        }
+    }
+
+    private void OpenLeaguePanel(LeaguePanelEntranceEnum entrance) => OpenChinaMenuPanel(nameof(ChinaLeagueNewMainPanel), panel =>
+    {
+        AlertController.HideWaitPanel();
+        if (panel?.Get<ChinaLeagueNewMainPanel>() is not { } main) return;
+        main.entranceType = entrance;
+        main.SetGotoLeagueSceneAction(LoadShipList);
+    });
+
+    private void LoadLeagueGameBrawlUserInfo() => League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, succeeded =>
+    {
+        if (!this.Exists()) return;
+        if (succeeded) DownloadShipList();
+        else StayHome(Failure, "加载数据错误 10229");
+    }, "0", false);
+
+    private void DownloadShipList() => League.DownloadShipList(new(Object, (_, message, succeeded, _) =>
+    {
+        if (succeeded) DownloadLeagueShip(League.currChinaLeagueGameType);
+        else StayHome(Trouble, message);
+    }), UserManager.Instance.userLogin.UserId, false, false);
+
+    private void DownloadLeagueShip(ChinaLeagueGameType game) => ShipManager.Instance.DownloadShip(new(Object, (ship, message, succeeded, _) =>
+    {
+        if (!succeeded)
+        {
+            StayHome(Trouble, message);
+            return;
+        }
+        if (ship is OvMainShip own) Board(own);
+        League.GetDailySuppliesSetting(new(Object, (reason, hasSupplies, _, _) =>
+        {
+            if (hasSupplies) DownloadLeagueFiles();
+            else StayHome(Trouble, reason);
+        }));
+    }), UserManager.Instance.userLogin.UserId, isLeagueLogin: true, (int)game);
+
+    /// <summary>From now on this is the player's ship.</summary>
+    private static void Board(OvMainShip ship)
+    {
+        AIManager.Instance.ClearCopyAI();
+        ship.AllianceId = User.AllianceId;
+        ship.AllianceName = User.AllianceName;
+        ship.AllianceSpriteId = User.AllianceSpriteId;
+        CharacterManager.Instance.ClearCharacterCollection();
+        ShipManager.Instance.playerOvShip = ship;
+        foreach (OvMainCharacter member in ship.OvMainCharacters) CharacterManager.Instance.AddCharacter(member);
+        ship.InitializeShip();
+    }
+
+    private void DownloadLeagueFiles()
+    {
+        HashSet<int> files = [];
+        try
+        {
+            AddLeague(new FileGatherer(files), PlayerShip);
+        }
+        catch (Exception fault)
+        {
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + fault.Message, true, static () => GameController.ReloadGame(false));
+            return;
+        }
+        if (files.Count == 0)
+        {
+            EnterLeague();
+            return;
+        }
+        FailedFiles failed = new();
+        AssetFileManager.DownloadPayload? download = null;
+        download = AlertController.StartAssetDownload(files, downloadDel: new(Object, failed.Hear), endAction: succeeded =>
+        {
+            int fails = download?.DownloadFails ?? 0;
+            if (!succeeded) SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+            bool isTooMany = !succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS;
+            if (isTooMany || succeeded && fails > 0) AlertController.ShowAlert(Trouble, failed.Message, true, static () => GameController.ReloadGame(false));
+            if (!isTooMany) EnterLeague();
+        }, showBlackOverlay: false);
+    }
+
+    /// <summary>All that the league's scene draws.</summary>
+    private static void AddLeague(FileGatherer files, OvMainShip ship)
+    {
+        files.Add(ship.ShipDesign);
+        files.Add(RoomManager.Instance.roomDesignList.Where(room => room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0) || User.UserType == UserType.Mission));
+        foreach (OvRoom room in ship.Rooms)
+        {
+            files.Add(room.RoomDesign);
+            files.Add(room.CurrentSkin);
+        }
+        files.Add(RoomManager.Instance.missileDesignList);
+        AddCrew(ship.Characters);
+        foreach (OvItem item in ship.Items)
+        {
+            files.Add(item.ItemDesign, true);
+            files.Add(item.Skin);
+        }
+        foreach (DailySuppliesSetting day in League.GetDailySuppliesSettings())
+        {
+            AddCrew(day.TheCharacters);
+            foreach (OvMainItem item in day.TheItems) files.Add(item.ItemDesign, true);
+            foreach (OvMainRoom room in day.TheRooms) files.Add(room.RoomDesign);
+        }
+
+        void AddCrew(IEnumerable<OvCharacter> crew)
+        {
+            foreach (OvCharacter member in crew) files.Add(member.CharacterDesign, false, true);
+        }
+    }
+
+    private void EnterLeague()
+    {
+        UserManager.leagueLogin = true;
+        GoToScene("LeagueMainScene", "正在前往赛事舞台中~~~");
+    }
+
+    private static void StayHome(string title, string message)
+    {
+        AlertController.HideWaitPanel();
+        AlertController.ShowAlert(title, message, true);
+    }
+}
