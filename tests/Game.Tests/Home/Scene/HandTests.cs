@@ -36,7 +36,7 @@ public sealed class HandTests
         hands.ClickAt(hands.Place(design).Pixel);
         RoomMainEntity laser = hands.Room(room => room.RoomDesignId == MiningLaser);
         hands.Agree();
-        hands.Choose(laser, "roomRushFreeButton");
+        hands.Press("roomRushFreeButton");
         Assert.Equal(RoomStatus.Normal, laser.Room!.RoomStatus);
         hands.Agree();
 

@@ -62,9 +62,12 @@ public partial class RoomMainEntity
     }
 
     /// <summary>What waited is collected elsewhere.</summary>
-    public void ForgetPickup()
+    public void ForgetPickup(bool fades = false)
     {
-        Discard(TakePickup());
+        const float Seconds = 1;
+        ItemMainEntity? item = TakePickup();
+        if (fades && item?.Object is { } picture) SharedManager.Instance.DoFadeSprite(picture, 0, Seconds, actionQueue: new([() => Discard(item)]));
+        else Discard(item);
         untilSearch = BridgeSeconds;
     }
 

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
@@ -27,10 +28,11 @@ public sealed partial class RoomPurchase
             return;
         }
         DoBuildNewRoom(design, cell, price.Value);
-        RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column, Display.RoomInputEvent, BuildNewRoomComplete);
+        RoomMainEntity? room = RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column, Display.RoomInputEvent, BuildNewRoomComplete);
         Display.UpdateShopAvailablePurchases();
         // Of small rooms nobody wants only one.
         if (offersNext && design.IsSingleGrid && (IsMission || HasMore(design))) Run(BuyRoomWait(design));
+        else Display.RoomSelected(room);
     }
 
     private static void DoBuildNewRoom(RoomDesign design, Grid cell, RoomPrice price)

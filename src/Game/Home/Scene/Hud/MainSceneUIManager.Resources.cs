@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
@@ -17,7 +18,7 @@ public partial class MainSceneUIManager
     /// <summary>Of supplies, for each place that the hull has for equipment.</summary>
     private const int SuppliesForPlace = 100;
 
-    private const int MonthlySupply = 4003, CardIsReady = 2;
+    private const int CardIsReady = 2;
 
     public void ShowResourceSubMenu(int type)
     {
@@ -89,7 +90,7 @@ public partial class MainSceneUIManager
         foreach (RoomMainEntity room in Home?.playerShipEntity?.roomEntities.OfType<RoomMainEntity>().ToArray() ?? [])
         {
             if (room is not { Pickup: { } pickup, RoomDesign: { } design }) continue;
-            if (design.RoomType == RoomType.Bridge) room.ForgetPickup();
+            if (design.RoomType == RoomType.Bridge) room.ForgetPickup(fades: wanted != ItemType.None);
             else if (pickup is SalvageItemMainEntity salvage)
             {
                 if (wanted == ItemType.None || wanted == ItemType.Missile && design.RoomType != RoomType.Recycling) salvage.CollectResources(updateItems: false);
@@ -143,7 +144,7 @@ public partial class MainSceneUIManager
             UserManager.Instance.GetRewardFromMonthCard(0, this.WhileHere<string>(GetRewardComplete));
             return;
         }
-        ActivityManager.Instance._curActivityID = (ActivityID)MonthlySupply;
+        ActivityManager.Instance._curActivityID = ActivityID.MonthlySupply;
         OpenChinaMenuPanel("PurchaseActivityPanel");
         AlertController.HideWaitPanel();
     }
@@ -151,13 +152,16 @@ public partial class MainSceneUIManager
     private static void GetRewardComplete(Outcome<string> ended)
     {
         AlertController.HideWaitPanel();
-        MonthCardInfo? card = ended.Value is { } text ? OvJsonObject.Create<MonthCardInfo>(text) : null;
-        if (card is not { Code: 1 })
+        CardReply? reply = ended.Value is { } text ? OvJsonObject.Create<CardReply>(text) : null;
+        if (reply is not { Code: 1 } || OvJsonObject.Create<MonthCardInfo>(ended.Value!) is not { } card)
         {
-            AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            AlertController.ShowAlert("Oops".Translate(), ended.Succeeded && reply != null ? reply.Msg.ToString() : ended.Message, true);
             return;
         }
         ActivityManager.Instance.UpdateMonthCardInfoData(card);
         ShipManager.Instance.GetCurrentResources(null);
     }
+
+    /// <summary>Holds a card or, with another code, a text for the player.</summary>
+    private sealed class CardReply : ActivityReply<JsonElement>;
 }
