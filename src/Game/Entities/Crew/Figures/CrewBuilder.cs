@@ -144,7 +144,8 @@ internal static class CrewBuilder
     public static EmojiBubbleBase AddBubble(SceneObject container, bool isUI)
     {
         SceneObject item = container.AddPart("Bubble", bubble);
-        Above(item, -2);
+        // On the ship the level and the name are in between.
+        Above(item, isUI ? -2 : 17);
         EmojiBubbleBase emoji = isUI ? item.Add<EmojiBubbleUI>() : item.Add<EmojiBubbleRenderer>();
         emoji.icon = item.AddPicture("Icon", null, SignLayer, SignOrder + 1).Object;
         return emoji;
