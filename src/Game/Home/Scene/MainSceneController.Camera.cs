@@ -51,8 +51,8 @@ public partial class MainSceneController
     public void UpdateCanvasScales()
     {
         UpdateZoomCameraPos();
-        // As large on the screen from near as from afar.
-        if (playerShipEntity?.shipUpgradeTimerPanel is { } sign && sign.Exists()) sign.Box.Scale = new(currentScale);
+        // As large on the screen as the display, from near and from afar.
+        if (playerShipEntity?.shipUpgradeTimerPanel is { } sign && sign.Exists()) sign.Box.Scale = new(uiCanvas.Scale / PixelsAt(currentScale));
     }
 
     public void SetCurrentScale(float value)
