@@ -163,6 +163,31 @@ public sealed partial class GalaxySceneController
         return markerShipEntitiesDictionary[id] = ship;
     }
 
+    /// <summary>For trying out the map: puts a ship beside every fourth star.</summary>
+    public void InitializeTestNPCShips()
+    {
+        List<ShipDesign> designs = [.. ShipManager.Instance.GetShipDesignList().Where(static design => design.ShipType != ShipType.Alliance)];
+        int id = 0;
+        foreach (SystemNodeEntity node in systemNodeEntitiesDictionary.Values)
+        {
+            if (node.systemNode.starSystemDesign is not { X: not 0, Y: not 0 } || Random.Shared.Next(4) > 0) continue;
+            int star = node.systemNode.Id;
+            GalaxyShipEntity ship = shipTemplate.Create<GalaxyShipEntity>(objectsContainer);
+            ship.Object.Name = "TestShip0";
+            ship.Init(new()
+            {
+                ShipId = ++id,
+                ShipDesignId = designs[Random.Shared.Next(designs.Count)].ShipDesignId,
+                FromStarSystemId = star,
+                NextStarSystemId = star,
+                DestinationStarSystemId = star,
+                OriginalStarSystemArrivalDate = SharedManager.Instance.CurrentTime(),
+            }, Random.Shared.Next(1, 100));
+            ship.UpdateUI();
+            ship.UpdatePosition();
+        }
+    }
+
     private static void Dress(GalaxyMarkerEntity entity, GalaxyShipEntity? ship)
     {
         OvSystemMarker marker = entity.systemMarker;

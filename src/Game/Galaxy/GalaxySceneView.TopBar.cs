@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Settings.News;
@@ -19,6 +20,7 @@ public sealed partial class GalaxySceneView
     public Text newMessagesText = null!, availableAchievementsText = null!;
     public SceneObject? fleetGiftEffect;
     public MessageReceivedHelper? stardateText;
+    public GalaxyMapShipInfoPanel galaxyMapShipInfoPanel = null!;
 
     private int availableInboxMessageCount, availablePrivateMessageCount, availableAnnouncementMessagesCount;
     private bool isListening;

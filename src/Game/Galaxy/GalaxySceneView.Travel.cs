@@ -30,6 +30,8 @@ public sealed partial class GalaxySceneView
     public SceneObject galaxyMapGameLayer = null!;
     public Template gsPlayerTravelBeamPref = null!, explorationGiftOpenUI = null!, explorationGiftDetailUI = null!;
 
+    public static OvResourceGroup[] testExplorationRewards = [];
+
     private readonly List<GSBeam> playerTravelBeams = [];
     private GalaxyShipEntity? currentSelectedShipEntity;
     private SystemNodeEntity? currentExplorationAnimationTarget;
@@ -281,9 +283,19 @@ public sealed partial class GalaxySceneView
                 return;
             }
             MissionManager.Instance.CompleteMissionEvent(ended.Value);
-            explorationGiftDetailUI.Create<GSGiftBoxDetailPanel>(flashPanelLayer).UpdateRewardInfo([.. ended.Value.RewardItems]);
+            ShowFound([.. ended.Value.RewardItems]);
         }));
     }
+
+    /// <summary>For trying out the display: shows gifts that nobody has found.</summary>
+    public void TestCollectExplorationGift()
+    {
+        if (testExplorationRewards.Length == 0) return;
+        ShowFound(testExplorationRewards);
+        testExplorationRewards = [];
+    }
+
+    private void ShowFound(OvResourceGroup[] rewards) => explorationGiftDetailUI.Create<GSGiftBoxDetailPanel>(flashPanelLayer).UpdateRewardInfo(rewards);
 
     private void ShowExplorationAnimation()
     {

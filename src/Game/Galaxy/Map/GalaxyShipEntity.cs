@@ -25,7 +25,8 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     public Action<GalaxyShipEntity, SystemNodeEntity>? onSystemTravelPass;
     public Action<GalaxyShipEntity>? arriveAction;
 
-    private Image markerTypeIcon = null!, warp = null!;
+    private Image markerTypeIcon = null!, warp = null!, hpBar = null!;
+    private SceneObject hpBarFrame = null!;
 
     /// <summary>Counts down to the arrival.</summary>
     private SceneObject notification = null!;
@@ -107,7 +108,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
             foreach (SystemLinkEntity link in map.GetSystemLinkEntitiesFromPathIds(currentPath.LocalPath(traveller).Path)) link.SetCurrentTravelColor();
     }
 
-    public void UpdateUI()
+    public void UpdateUI(bool showHPBar = false)
     {
         attachedSprite.SetImageSprite(shipModel != null ? shipModel.ShipDesign?.MiniShipSprite : ShipMarker?.systemMarker.IconSprite);
         string sign = shipModel != null ? "" : ShipMarker?.MarkerType switch
@@ -118,6 +119,14 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         };
         markerTypeIcon.Object.Active = sign.Length > 0;
         if (sign.Length > 0) markerTypeIcon.SetImageSprite(SpriteManager.GetSpriteByKey(sign));
+        hpBarFrame.Active = showHPBar;
+        if (showHPBar) UpdateHPBar();
+    }
+
+    public void UpdateHPBar()
+    {
+        if (shipModel != null) hpBar.FillAmount = (float)(shipModel.ShipCurrentHP * 100 / shipModel.MaxHp);
+        else if (ShipMarker?.systemMarker is { CompletionValueType: CompletionValueType.Hp, CompletionOriginalValue: > 0 } marker) hpBar.FillAmount = (float)marker.CompletionValueRemaining / marker.CompletionOriginalValue;
     }
 
     /// <summary>Puts it on its way, or at its star.</summary>
@@ -189,6 +198,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     {
         if (updatingData || ShipMarker is { systemMarker: { IsExpired: true } marker } && (!marker.IsCompleted || marker.IsCollected)) return;
         CheckTravelStatus();
+        if (hpBarFrame.Active) UpdateHPBar();
         if (timerEnd is { } end) CountDown(end);
         if (!isInitialised || isWarping) return;
         if (IsTravelling)

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
@@ -26,12 +27,14 @@ public partial class MainSceneUIManager
         PutEverythingDown();
     }
 
-    /// <summary>Leads to where the player gets more of it.</summary>
-    public void ResourceSubMenuButtonClicked()
+    public void ResourceSubMenuButtonClicked() => GetMore(resourcePanel);
+    public void ResourceSubMenuCollectButtonClicked() => Collect(resourcePanel);
+
+    /// <summary>Leads to where the player gets more of what they have chosen in that bar.</summary>
+    public void GetMore(ResourcePanel bar)
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");
-        int chosen = CloseResourceSubMenu();
-        switch (chosen)
+        switch (Choose(bar))
         {
             case 0: OpenBankMenu(); break;
             case 1: ShopMenuPanel.Open()?.OpenCrewsSubMenu(); break;
@@ -47,10 +50,10 @@ public partial class MainSceneUIManager
     }
 
     /// <summary>Takes what the rooms have made of it.</summary>
-    public void ResourceSubMenuCollectButtonClicked()
+    public void Collect(ResourcePanel bar)
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        ItemType? wanted = CloseResourceSubMenu() switch
+        ItemType? wanted = Choose(bar) switch
         {
             0 => ItemType.Ridudiv,
             2 => ItemType.Mineral,
@@ -113,11 +116,11 @@ public partial class MainSceneUIManager
         endAction?.Invoke();
     }
 
-    private int CloseResourceSubMenu()
+    private static int Choose(ResourcePanel bar)
     {
-        int chosen = resourcePanel.resourcesSubMenuSelection;
-        resourcePanel.CloseResourceSubMenu();
-        resourcePanel.DeactivateInvisibleScreen();
+        int chosen = bar.resourcesSubMenuSelection;
+        bar.CloseResourceSubMenu();
+        bar.DeactivateInvisibleScreen();
         return chosen;
     }
 
