@@ -30,7 +30,7 @@ public sealed partial class GalaxySceneView
     public SceneObject galaxyMapGameLayer = null!;
     public Template gsPlayerTravelBeamPref = null!, explorationGiftOpenUI = null!, explorationGiftDetailUI = null!;
 
-    public static OvResourceGroup[] testExplorationRewards = [];
+    public OvResourceGroup[] testExplorationRewards = [];
 
     private readonly List<GSBeam> playerTravelBeams = [];
     private GalaxyShipEntity? currentSelectedShipEntity;
