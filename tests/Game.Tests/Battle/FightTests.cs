@@ -6,6 +6,7 @@ using Orvane.Game.Entities;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -31,29 +32,34 @@ public sealed class FightTests
         Assert.Equal(plain, jerky);
     }
 
-    [Fact]
-    public void A_battle_with_commands_is_the_same_when_it_is_watched()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_battle_with_commands_is_the_same_when_it_is_watched_and_when_it_is_taken_up_again(bool isWatched)
     {
-        OvBattle battle = fights.Draw(7, 9);
-        BattleFrameController live = fights.Begin(battle);
+        BattleFrameController live = fights.Begin(Endangered());
+        Listener player = new();
+        live.Host = player;
         List<ulong> states = [];
         while (live.battleRunning)
         {
             if (live.currentFrame % 200 == 50) Command(live, live.currentFrame / 200);
             live.UpdateNextFrame();
+            player.Answer();
             states.Add(live.State.Value);
         }
+        Assert.Equal(1, player.Saved);
 
-        OvBattle stored = fights.Draw(7, 9);
+        OvBattle stored = Endangered();
         stored.Commands = live.ManualCommandsString;
-        stored.isReplay = true;
-        BattleFrameController watched = fights.Begin(stored);
+        stored.isReplay = isWatched;
+        BattleFrameController again = fights.Begin(stored);
         for (int frame = 0; frame < states.Count; frame++)
         {
-            watched.UpdateNextFrame();
-            Assert.True(states[frame] == watched.State.Value, $"It goes another way from frame {frame + 1} on.");
+            again.UpdateNextFrame();
+            Assert.True(states[frame] == again.State.Value, $"It goes another way from frame {frame + 1} on.");
         }
-        Assert.Equal(live.Outcome, watched.Outcome);
+        Assert.Equal((live.Outcome, live.EndFrame, live.ManualCommandsString), (again.Outcome, again.EndFrame, again.ManualCommandsString));
     }
 
     [Fact]
@@ -127,6 +133,18 @@ public sealed class FightTests
         if (number == 15) live.AddCommand(own, null, BattleCommandType.Escape, 0, true, false);
     }
 
+    /// <summary>The attacker has little hull left, and something to mend it with once.</summary>
+    private static OvBattle Endangered()
+    {
+        const int Revival = 3681;
+        OvBattle battle = fights.Draw(7, 9);
+        battle.BattleType = BattleType.PVE;
+        OvBattleShip ship = battle.AttackingOvShip!;
+        ship.Hp = 5;
+        ship.OvBattleItems.Add(new() { ItemId = 1, ItemDesignId = Revival, Quantity = 1, ShipId = ship.ShipId });
+        return battle;
+    }
+
     private static ulong[] Follow(OvBattle battle, Action<BattleFrameController> step)
     {
         // A battle changes its records: each run begins with fresh ones.
@@ -144,6 +162,19 @@ public sealed class FightTests
     private sealed class Listener : BattleHost
     {
         public readonly List<string> Failures = [];
+        private (ShipBattleEntity Ship, OvItem Item)? question;
+
+        public int Saved { get; private set; }
+
+        public override void AskToUseRevive(ShipBattleEntity ship, OvItem item) => question = (ship, item);
+
+        public void Answer()
+        {
+            if (question is not { } asked) return;
+            question = null;
+            Saved++;
+            asked.Ship.Battle.ReviveConfirm(true, asked.Ship, asked.Item);
+        }
 
         public override void Failed(Exception error, string where) => Failures.Add(where);
     }

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
@@ -85,6 +86,8 @@ public sealed partial class BattleSceneController
         }
         if (battle.isReplay)
         {
+            // Developers see whether the server's battle has come to the same state.
+            if (BattleFrameController.debugMode) BattleController.Instance!.CurrentBattleSyncTestController.SyncTestFrame(Frames!, Frames!.EndFrame);
             if (IsNewsToDefender(battle)) BattleManager.Instance.VerifyReplayBattle(battle, (int)decided, Frames!.EndFrame, null);
             return;
         }

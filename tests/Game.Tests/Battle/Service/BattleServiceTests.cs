@@ -26,6 +26,7 @@ public sealed class BattleServiceTests
     public void A_battle_goes_from_the_search_to_the_log_and_game_and_server_agree_on_the_loot()
     {
         OvBattle battle = Fight();
+        int before = player.See(static owner => owner.Ship.TotalMinerals);
         game.Game.Do(() =>
         {
             Battles.SendCommandsToServer(battle.BattleId, "<UserCommands/>");
@@ -41,7 +42,9 @@ public sealed class BattleServiceTests
         game.Game.Do(() =>
         {
             Assert.Equal((user.Trophy, user.Credits), (UserManager.Instance.user.Trophy, UserManager.Instance.user.Credits));
-            Assert.Equal(player.See(owner => owner.Ship.TotalMinerals), ShipManager.Instance.playerOvShip!.TotalMinerals);
+            OvMainShip own = ShipManager.Instance.playerOvShip!;
+            Assert.Equal(player.See(owner => owner.Ship.TotalMinerals), own.TotalMinerals);
+            Assert.Equal(own.TotalMinerals - before, Battles.currentBattleReport!.GetItemsWonOfItemDesign($"{own.MineralOvItem!.ItemDesignId}"));
             Battles.GetBattles();
         });
         game.Settle();
