@@ -111,6 +111,7 @@ public sealed partial class CharacterBattleEntity
                 case ApplyArmorSkill when IsOwnRoom:
                     int defence = room!.TempDefense + whole;
                     room.TempDefense = variant >= 1 ? Math.Min(defence, variant) : defence;
+                    Battle.View.Gained(room, kind, value);
                     return Fire();
                 case ReduceRoomStatusSkill when IsOwnRoom: return CleanRoom(room!);
                 case ReduceCrewStatusSkill: return CleanCrew(ref returnValue);

@@ -41,7 +41,7 @@ public sealed partial class CharacterBattleEntity
         if (PhaseShiftCount > 0) PhaseShiftCount--;
         if (CloakingFrame > 0) CloakingFrame--;
         if (reviveTimer > 0 && --reviveTimer == 0) Resurrect();
-        if (refreshAbilityTimer > 0 && --refreshAbilityTimer == 0) usePowerFrame = 0;
+        if (refreshAbilityTimer > 0 && --refreshAbilityTimer == 0) RefreshSuperPower();
     }
 
     public override void RunCommands()

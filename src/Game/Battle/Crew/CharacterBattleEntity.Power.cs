@@ -17,6 +17,13 @@ public sealed partial class CharacterBattleEntity
             Battle.AddCommand(this, TargetRoom, BattleCommandType.UseSpecialPower, 0, manual: true, updateServer: true);
     }
 
+    /// <summary>It can be used once more.</summary>
+    private void RefreshSuperPower()
+    {
+        usePowerFrame = 0;
+        Battle.View.Play("Skill_Fizzy", this);
+    }
+
     private void CheckUsePower()
     {
         if (Character is not { CharacterDesign: { } design } record || usePowerFrame != 0) return;

@@ -40,6 +40,9 @@ public sealed partial class ShipBattleEntity
             if (cell.RoomEntity is RoomBattleEntity room && (getAllTargets || room.MaxHp > 0) && !list.Contains(room)) list.Add(room);
     }
 
+    /// <summary>All but armour, lifts and what else has one cell.</summary>
+    public List<RoomBattleEntity> TargetableRoomEntities => RoomsOfType(RoomType.None).FindAll(static room => !room.RoomDesign!.IsSingleGrid);
+
     public override int FriendlyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => CountCrew(gameEntity, stopValue, true);
     public override int EnemyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => CountCrew(gameEntity, stopValue, false);
 
@@ -80,6 +83,10 @@ public sealed partial class ShipBattleEntity
     /// <summary>A point above or below the ship, for 1 or -1, so far from the hull.</summary>
     public Vector2Double GetInnerCraftFlightPathMiddlePosition(int flipMod, int distance) =>
         new(InnerCenterPosition.x, InnerCenterPosition.y + (InnerHeight / 2 + distance) * (IsAttacker ? 1 : -1) * flipMod);
+
+    /// <summary>The same by the whole ship instead of the cells that its hull has.</summary>
+    public Vector2Double GetCraftFlightPathMiddlePosition(int flipMod, int distance) =>
+        new(Position.x, Position.y + (Height / 2 + distance) * (IsAttacker ? 1 : -1) * flipMod);
 
     private bool IsAttacker => battle.attackingShipEntity == this;
 

@@ -67,9 +67,8 @@ public class BattleView
     public virtual void Died(CharacterBattleEntity member) { }
     public virtual void Revived(CharacterBattleEntity member) { }
 
-
-    /// <summary>More of something, for the rest of the battle.</summary>
-    public virtual void Gained(CharacterBattleEntity member, EnhancementType what, double amount) { }
+    /// <summary>A crew member or a room has more of something, for the rest of the battle.</summary>
+    public virtual void Gained(GameEntity entity, EnhancementType what, double amount) { }
 
     /// <summary>A room kept them out.</summary>
     public virtual void Blocked(CharacterBattleEntity member) { }

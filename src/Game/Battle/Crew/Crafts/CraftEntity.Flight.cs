@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Crew.Crafts;
@@ -17,6 +18,24 @@ public sealed partial class CraftEntity
 
     /// <summary>In degrees, below a full turn.</summary>
     public float FacingAngle { get; private set => field = (value % FullTurn + FullTurn) % FullTurn; }
+
+    /// <summary>Another room like the target that it could reach from here: the nearest.</summary>
+    public RoomBattleEntity? GetAlternateTarget()
+    {
+        if (targetRoom?.RoomDesign is not { } design) return null;
+        using var rooms = Battle.RoomLists.Lend();
+        TargetShip.AddRooms(rooms.List, design.CategoryType, design.RoomType, false);
+        RoomBattleEntity? nearest = null;
+        double best = Design.AttackRange;
+        foreach (RoomBattleEntity room in rooms)
+        {
+            double distance = Vector2Double.Distance(Position, room.PositionInWorld);
+            if (distance > best || (distance == best && nearest != null)) continue;
+            best = distance;
+            nearest = room;
+        }
+        return nearest;
+    }
 
     private void FlyOut()
     {

@@ -18,11 +18,14 @@ public sealed partial class SceneBattleView
 
     public override void Blocked(CharacterBattleEntity member) => Show(member, "Blocked".Translate() + "!");
 
-    public override void Gained(CharacterBattleEntity member, EnhancementType what, double amount) =>
-        Show(member, $"<color=lime>+{amount.ToString("0.#", CultureInfo.InvariantCulture)}</color>");
-
-    private void Show(CharacterBattleEntity member, string text)
+    public override void Gained(GameEntity entity, EnhancementType what, double amount)
     {
-        if (IsSeen(member)) effects.ShowFloatingText(PlaceOf(member), text);
+        string name = what == EnhancementType.ApplyArmorSkill ? "Defense".Translate() : what.ToShortString();
+        Show(entity, $"<color=lime>+{amount.ToString("0.#", CultureInfo.InvariantCulture)}{name}</color>");
+    }
+
+    private void Show(GameEntity entity, string text)
+    {
+        if (IsSeen(entity)) effects.ShowFloatingText(PlaceOf(entity), text);
     }
 }
