@@ -22,7 +22,7 @@ internal static class CrewAnswers
     private static Reply Fire(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        if (!member.CanBeDestroyed) throw new Refusal("This crew member can't leave now.");
+        if (CrewPlaces.RefuseToFire(player.Ship, member) is { } reason) throw new Refusal(reason);
         player.Delete(member);
         player.Receive(CrewGrowth.Refund(member.CharacterDesign!.Rarity));
         return new();

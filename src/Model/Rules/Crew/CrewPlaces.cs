@@ -27,4 +27,18 @@ public static class CrewPlaces
         return !game.IsAtStarbase && member is { RoomId: not 0, IsOwnedByPlayer: true } && ship.TotalOwnedCrewOnShip == 1
             ? game.Translate("You need to keep at least one crew on your ship to keep it safe and running!") : null;
     }
+
+    /// <summary>Why somebody can't be sent away for good.</summary>
+    public static string? RefuseToFire(OvMainShip ship, OvCharacter member)
+    {
+        string? reason = member switch
+        {
+            { IsCaptain: true } => "You can't fire yourself!",
+            { IsFavourite: true } => "You can't fire this crew because you have locked it as a favourite.",
+            { IsOwnedByPlayer: false } => "You can't fire this crew as it belongs to another player.",
+            { CanBeDestroyed: false } => "This crew member can't leave now.",
+            _ => null,
+        };
+        return reason == null ? RefuseToLeave(ship, member) : Lookups.Current.Of(ship).Translate(reason);
+    }
 }

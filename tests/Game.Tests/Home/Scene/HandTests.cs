@@ -140,4 +140,30 @@ public sealed class HandTests
         Assert.Equal([Stapler], member.Character!.EquippedItems.Select(item => item.ItemDesignId));
         hands.Agree();
     }
+
+    [Fact]
+    public void Crew_is_stored_comes_back_aboard_and_leaves_for_good_when_it_is_set_down_in_space()
+    {
+        HomeVisit visit = new();
+        ShipHands hands = new(visit);
+        CharacterEntity member = hands.Somebody;
+        int id = member.Character!.CharacterId, shield = hands.Room(room => room is { RoomType: RoomType.Shield }).Id;
+        hands.Choose(member, "characterRemoveButton");
+        hands.Game.Run(2);
+        Assert.Equal(0, member.Character.RoomId);
+        hands.Agree();
+
+        hands.TakeOut("characterInventoryButton", () => hands.Display.dictCharacterInventory[id].Object!);
+        hands.PutDown(ShipHands.MiddleOf(hands.Ship.GetRoomEntityOnShipByID(shield)!.Object!));
+        Assert.Equal(shield, member.Character.RoomId);
+        Assert.Empty(hands.Display.dictCharacterInventory);
+        hands.Agree();
+
+        hands.Move(hands.Ship.characterEntities.Single(other => other.Id == id), new(640, 710));
+        hands.Game.Run(3);
+        hands.Press("okButton");
+        hands.Game.Run(2);
+        Assert.DoesNotContain(hands.Ship.OvShip!.Characters, other => other.CharacterId == id);
+        hands.Agree();
+    }
 }

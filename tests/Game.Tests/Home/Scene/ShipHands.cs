@@ -36,8 +36,9 @@ internal sealed class ShipHands(HomeVisit visit)
 
     public RoomMainEntity Room(Func<OvRoom, bool> isIt) => Ship.roomEntities.OfType<RoomMainEntity>().First(room => isIt(room.Room!));
 
-    /// <summary>A crew member in a room, whom nothing covers.</summary>
-    public CharacterEntity Somebody => Ship.characterEntities.First(member => member.CurrentRoom != null && Game.Stage.DrawList.Pick(MiddleOf(Touchable(member))) == Touchable(member));
+    /// <summary>One of the crew, in a room, whom nothing covers. They can carry a weapon.</summary>
+    public CharacterEntity Somebody => Ship.characterEntities.First(member =>
+        member is { CurrentRoom: not null, Character: { IsCaptain: false, CharacterDesign: { } design } } && design.CanWear(ItemSubType.EquipmentWeapon) && Game.Stage.DrawList.Pick(MiddleOf(Touchable(member))) == Touchable(member));
 
     public SceneObject CardOf(int item) => Display.dictEquipmentInventory.Values.Single(card => card.item!.ItemDesignId == item).Object;
 

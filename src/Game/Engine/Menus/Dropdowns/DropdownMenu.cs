@@ -59,6 +59,7 @@ public class DropdownMenu : Component
     public void CreateCell(string cellText, SpriteDesign? sprite, int index)
     {
         DropdownMenuCell cell = dropdownCellTemplate.Create<DropdownMenuCell>(dropdownListContainer);
+        cell.Object.Name = cellText;
         cell.UpdateUI(cellText, sprite);
         cell.clickAction = () => cellClickedDelegate?.Invoke(index);
         if (index != currentSelectedIndex) return;

@@ -50,7 +50,7 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
     {
         goal = null;
         if (room != null && room == member.CurrentRoom) return new(ProspectKind.Unchanged);
-        if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design }) return Prospect.Bad(MayFire ? "Let them go?".Translate() : "");
+        if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design }) return Prospect.Bad(MayFire ? CrewPlaces.RefuseToFire(ShipManager.Instance.PlayerShip, member.Character!) ?? "Let them go?".Translate() : "");
         goal = room;
         // The fleet and the mixer take somebody without giving them a seat.
         bool isSeated = UserManager.stationLogin || design.RoomType is not (RoomType.Council or RoomType.Recycling);

@@ -41,17 +41,9 @@ public partial class MainSceneUIManager
     public void AskToFireCrew(CharacterEntity member)
     {
         if (member.Character is not { } record) return;
-        string? refusal = record switch
+        if (CrewPlaces.RefuseToFire(PlayerShip, record) is { } refusal)
         {
-            { IsCaptain: true } => "You can't fire yourself!",
-            { IsFavourite: true } => "You can't fire this crew because you have locked it as a favourite.",
-            { IsOwnedByPlayer: false } => "You can't fire this crew as it belongs to another player.",
-            { RoomId: not 0 } when PlayerShip.TotalOwnedCrewOnShip == 1 => KeepWatch,
-            _ => null,
-        };
-        if (refusal != null)
-        {
-            AlertController.ShowAlert("Error".Translate(), refusal.Translate(), true);
+            AlertController.ShowAlert("Error".Translate(), refusal, true);
             return;
         }
         OvResourceGroup refund = CrewGrowth.Refund(record.CharacterDesign?.Rarity ?? Rarity.None);
