@@ -74,6 +74,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     {
         foreach (string path in (string[])["/SettingService/GetLatestVersion4", "/DesignService/ListAllStaticDesigns", "/DesignService/ListAllDynamicDesigns"])
             await dispatcher.Handle(new(path, QueryCollection.Empty, ""), options.Clock).ConfigureAwait(false);
+        await Do(static world => People.All(world).Count()).ConfigureAwait(false);
     }
 
     /// <summary>Another address of the same server, under which the time is that of the given clock.</summary>
