@@ -1,4 +1,3 @@
-using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Orvane.LocalServer;
@@ -8,7 +7,7 @@ namespace Orvane.LocalServer;
 /// server, and within it to one answer at a time, so nobody sees half a change. Several answers may share a commit, since the disk
 /// takes as long for one as for many.
 /// </summary>
-internal sealed class Store : IDisposable
+internal sealed partial class Store : IDisposable
 {
     private static readonly TimeSpan longestLog = TimeSpan.FromSeconds(1);
 
@@ -143,69 +142,6 @@ internal sealed class Store : IDisposable
         connection.Dispose();
     }
 
-    /// <summary>What happened to the file, in words for the player.</summary>
-    public ServerException Explain(Exception error)
-    {
-        int? code = (error as SqliteException)?.SqliteErrorCode;
-        if (code is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB) return new DamageException(path, copies, error);
-        return new(code switch
-        {
-            SQLitePCL.raw.SQLITE_BUSY => $"Another Orvane already runs with the data in {options.Data}. Close it first.",
-            SQLitePCL.raw.SQLITE_FULL => $"The disk is full, so nothing was changed. Free some space for {path} and try again.",
-            _ => $"{path} can't be written, so nothing was changed. ({error.Message})",
-        }, error);
-    }
-
-    /// <summary>Everything as it is now, in a new file.</summary>
-    internal void CopyTo(string target)
-    {
-        Command("vacuum into $target", ("$target", target)).ExecuteNonQuery();
-        Hide(target);
-    }
-
-    private void Open()
-    {
-        // An emptied file would become a new world in silence.
-        if (copies.Exist && new FileInfo(path) is not { Exists: true, Length: > 0 }) throw new DamageException(path, copies, null);
-        connection.Open();
-        Hide(path);
-        Run("pragma locking_mode = exclusive");
-        Run("pragma journal_mode = wal");
-        Run("pragma synchronous = full");
-        bool isNew = Ask("select count(*) from sqlite_schema") is 0L;
-        if (isNew ? copies.Exist : Ask("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
-        Renew((int)(long)Ask("pragma user_version"), isNew);
-        foreach (Kind kind in Kind.Marked) Mark(kind);
-    }
-
-    /// <summary>What was written before records of that kind were looked up by this field gets its mark now.</summary>
-    private void Mark(Kind kind)
-    {
-        if (Command("select field from marks where kind = $kind", ("$kind", kind.Name)).ExecuteScalar() as string == kind.MarkField) return;
-        foreach ((long id, int owner, string text) in List(kind.Name))
-            if (kind.TryRead(text, out _) is { } record) Write(kind.Name, id, owner, text, kind.MarkOf(record));
-        Change("insert or replace into marks values ($kind, $field)", ("$kind", kind.Name), ("$field", kind.MarkField!));
-        Keep();
-        End();
-    }
-
-    /// <summary>Takes the steps that a file of an older game still lacks, all or none.</summary>
-    private void Renew(int version, bool isNew)
-    {
-        if (version > StoreSteps.All.Length) throw new ServerException($"{path} was written by a newer Orvane. Please play with that one.");
-        if (version == StoreSteps.All.Length) return;
-        if (!isNew)
-        {
-            string old = $"{path}.version-{version}";
-            File.Delete(old);
-            CopyTo(old);
-        }
-        Run("begin immediate");
-        foreach (Action<Store> step in StoreSteps.All.Skip(version)) step(this);
-        Run($"pragma user_version = {StoreSteps.All.Length}");
-        Run("commit");
-    }
-
     private void End()
     {
         isOpen = false;
@@ -217,21 +153,6 @@ internal sealed class Store : IDisposable
         {
             if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Run("rollback");
             throw;
-        }
-    }
-
-    /// <summary>The game goes on without one.</summary>
-    private void KeepCopy() => Try("No copy of {0} could be made.", () => copies.Make(this, Now));
-
-    private void Try(string fault, Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
-        {
-            options.OnWarning($"{string.Format(CultureInfo.InvariantCulture, fault, path)} {error.Message}");
         }
     }
 
@@ -259,12 +180,6 @@ internal sealed class Store : IDisposable
         }
         for (int i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i].Value;
         return command;
-    }
-
-    /// <summary>Other users of the computer have no business in it.</summary>
-    private static void Hide(string file)
-    {
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
     }
 
     private static List<(long, int, string)> ReadAll(SqliteDataReader rows)

@@ -17,7 +17,7 @@ namespace Orvane.LocalServer;
 /// Everything on this server, for the length of one answer: the game's tables and the records of all players. Each record
 /// exists once in it: what one method changes, the next one sees. Only what is saved is kept.
 /// </summary>
-public sealed class World : Lookups
+public sealed partial class World : Lookups
 {
     /// <summary>Has what belongs to no player.</summary>
     private const int Nobody = 0;
@@ -227,94 +227,5 @@ public sealed class World : Lookups
         if (owner is { } one && IsOnStage(one))
             return [.. known.Where(entry => entry.Key.Kind == kind.Name && entry.Value.Owner == one).OrderBy(entry => entry.Key.Id).Select(entry => (T)entry.Value.Record)];
         return Hold<T>(kind, Store.List(kind.Name, owner));
-    }
-
-    /// <summary>Keeps what belongs to nobody, such as the shop's sales. Any other record stays with its owner.</summary>
-    public T Save<T>(T record) where T : OvObject
-    {
-        Save(record, FiledUnder(record) ?? Nobody);
-        return record;
-    }
-
-    /// <summary>The record changes hands. What is aboard comes to the ship of its new owner.</summary>
-    public T Give<T>(T record, Player to) where T : OvObject
-    {
-        if (record is OvItem item) item.ShipId = to.Ship.ShipId;
-        else if (record is OvCharacter member) member.ShipId = to.Ship.ShipId;
-        else if (record is OvRoom room) room.ShipId = to.Ship.ShipId;
-        Write(record, to.OwnerOf(record.GetType()));
-        return record;
-    }
-
-    internal void Save(OvObject record, int owner)
-    {
-        CheckOwner(record, owner);
-        Write(record, owner);
-    }
-
-    private void Write(OvObject record, int owner)
-    {
-        Kind kind = Kind.Of(record);
-        if (kind.IsTable) throw new InvalidOperationException($"{record.GetType().Name} is a row of the game's tables, which nobody changes.");
-        if (kind.FaultOf(record) is { } fault) throw new InvalidOperationException($"{record.GetType().Name} {kind.IdOf(record)} can't be kept. {fault}");
-        if (kind.IdOf(record) == 0) kind.SetId(record, NextId(owner));
-        long id = kind.IdOf(record);
-        string text = record.Serialize();
-        texts[record] = text;
-        known[(kind.Name, id)] = (record, owner);
-        Version++;
-        if (IsOnStage(owner)) return;
-        Store.Write(kind.Name, id, owner, text, kind.MarkOf(record));
-        changed.Add((kind.Name, id));
-        if (!saved.Contains(record)) saved.Add(record);
-    }
-
-    internal void Delete(OvObject record, int owner)
-    {
-        CheckOwner(record, owner);
-        Kind kind = Kind.Of(record);
-        Store.Delete(kind.Name, kind.IdOf(record));
-        changed.Add((kind.Name, kind.IdOf(record)));
-        known.Remove((kind.Name, kind.IdOf(record)));
-        texts.Remove(record);
-        saved.Remove(record);
-        Version++;
-    }
-
-    /// <summary>From now on the store belongs to the next answer. What was looked up can still be read.</summary>
-    internal void Close() => open = null;
-
-    /// <summary>Also for a record that was made anew under an id that is taken.</summary>
-    private int? FiledUnder(OvObject record)
-    {
-        Kind kind = Kind.Of(record);
-        long id = kind.IdOf(record);
-        return id == 0 ? null : HolderIdOf(record) ?? Store.Find(kind.Name, id)?.Owner;
-    }
-
-    /// <summary>An id that came with a request may be anybody's.</summary>
-    private void CheckOwner(OvObject record, int owner)
-    {
-        if (FiledUnder(record) is { } other && other != owner)
-            throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} belongs to {other}, not to {owner}. If it is to change hands, use World.Give.");
-    }
-
-    /// <summary>Without this a forgotten save would show only after the next start, when the player's progress is gone.</summary>
-    internal void FindForgottenSaves()
-    {
-        foreach ((OvObject record, string text) in texts)
-            if (record.Serialize() != text)
-                throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} was changed but not saved. Save it, or change a copy.");
-    }
-
-    private List<T> Hold<T>(Kind kind, List<(long Id, int Owner, string Text)> rows) where T : OvObject =>
-        [.. rows.Select(row => (T)(known.TryGetValue((kind.Name, row.Id), out var entry) ? entry.Record : Hold(kind, row)))];
-
-    private OvObject Hold(Kind kind, (long Id, int Owner, string Text) row)
-    {
-        OvObject record = kind.TryRead(row.Text, out string fault) ?? throw new UnreadableException(kind, row.Id, row.Owner, fault);
-        known[(kind.Name, row.Id)] = (record, row.Owner);
-        if (Options.FindsForgottenSaves) texts[record] = record.Serialize();
-        return record;
     }
 }

@@ -81,7 +81,8 @@ public abstract partial class SimpleManager
         Action<string> parse, bool saveXML = true, bool forceThreadedExecution = false) =>
         SharedManager.Instance.RunActionAsync(nameof(ReadXML), () =>
         {
-            string? error = Scan(webRequest.xmlText, headerName, contentName, parse, out _);
+            string? error = Scan(webRequest.xmlText, headerName, contentName, parse, out Exception? fault);
+            if (fault != null) SharedManager.Instance.LogException(webRequest.xmlText, fault);
             if (error == null && saveXML) SaveXml(contentName, webRequest.xmlText, false);
             Report(error, headerName, headerName, forceThreadedExecution, del == null ? null : del.Invoke);
         }, forceThreadedExecution);
@@ -150,8 +151,9 @@ public abstract partial class SimpleManager
             try
             {
                 string text = Read(filename);
-                error = Scan(text, headerName, contentName, parse, out bool isBroken);
-                if (isBroken && deletesBroken)
+                error = Scan(text, headerName, contentName, parse, out Exception? fault);
+                if (fault != null) GameRun.Current.Log.Warning($"The copy of {filename} is damaged. {fault.Message}");
+                if (fault != null && deletesBroken)
                 {
                     lock (disk.Value) Data.Delete(PathOf(filename));
                 }
@@ -164,18 +166,17 @@ public abstract partial class SimpleManager
             Report(error, headerName, "", forceThreadedExecution, del);
         }, forceThreadedExecution);
 
-    /// <summary>What went wrong, in words for the player; none when all could be read.</summary>
-    private static string? Scan(string text, string headerName, string contentName, Action<string> parse, out bool isBroken)
+    /// <summary>What went wrong, in words for the player; none when all could be read. The fault is that of a text that can't be read.</summary>
+    private static string? Scan(string text, string headerName, string contentName, Action<string> parse, out Exception? fault)
     {
-        isBroken = false;
+        fault = null;
         try
         {
             return new ReplyScanner().On(contentName, parse).Scan(text, headerName)?.Message;
         }
-        catch (Exception fault)
+        catch (Exception error)
         {
-            isBroken = true;
-            SharedManager.Instance.LogException(text, fault);
+            fault = error;
             return ParseFault.Translate();
         }
     }
