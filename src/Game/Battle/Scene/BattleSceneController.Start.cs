@@ -74,6 +74,7 @@ public sealed partial class BattleSceneController
     private void ShowBattle()
     {
         ShowShips();
+        ShowStation();
         view = new(frontLayerNew);
         Frames!.View = view;
         OpenDisplay();
@@ -82,6 +83,17 @@ public sealed partial class BattleSceneController
         LookAt(isDefendingChallenge ? attackingShipEntity! : defendingShipEntity!, 0);
         // Until then both captains' names can be read.
         Object.After(FadeSeconds, display!.AnimateStartImages);
+    }
+
+    /// <summary>The defender's fleet can help from its station.</summary>
+    private void ShowStation()
+    {
+        if (Frames!.supportStationShipEntity is not { stationShipDesign: { ExteriorSprite: { } exterior } design } station) return;
+        SceneObject picture = Stage.Create($"{defendingShipEntity!.OvShip!.ShipName}{defendingShipEntity.OvShip.ShipId}-{design.ShipDesignName}", stationLayerNew);
+        picture.Add<Image>().SetImageSprite(exterior);
+        picture.Box.Position = SceneBattleView.PlaceOf(station);
+        picture.Alpha = 0;
+        picture.Fade(1, GrowSeconds);
     }
 
     private void StartBattle()

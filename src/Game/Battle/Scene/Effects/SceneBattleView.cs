@@ -14,6 +14,9 @@ namespace Orvane.Game.Battle.Scene.Effects;
 /// </summary>
 public sealed partial class SceneBattleView : BattleView
 {
+    /// <summary>From the ship that it guards: behind it and above.</summary>
+    private static readonly Vector2 stationsPlace = new(260, 210);
+
     private readonly SceneObject frontLayer;
     private readonly BattleEffectsController effects;
     private readonly Dictionary<GameEntity, Flight> flights = [];
@@ -29,6 +32,7 @@ public sealed partial class SceneBattleView : BattleView
     public static Vector2 PlaceOf(GameEntity entity) => entity switch
     {
         ModuleEntity { roomEntity: { } room } => PlaceOf(room),
+        StationEntity { shipEntity: { } guarded } => PlaceOf(guarded) + stationsPlace,
         StationMissileEntity { stationEntity: { } station } missile => Vector2.Lerp(PlaceOf(station), missile.TargetLocation.ConvertToVector2(), missile.Progress),
         CharacterEntity { shipEntity: { } ship } member => (ship.Position + member.LocalPosition).ConvertToVector2(),
         _ => entity.PositionInWorld.ConvertToVector2(),

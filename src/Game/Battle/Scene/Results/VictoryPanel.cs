@@ -11,7 +11,7 @@ using Orvane.Game.Visuals.Core;
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>What the player has won.</summary>
-public sealed class VictoryPanel : ResultPanel
+public sealed partial class VictoryPanel : ResultPanel
 {
     private const float ExperienceDelay = 4.5f, ArrivalDelay = 2;
     private const int MembersLevel = 2;
