@@ -1,3 +1,4 @@
+using Orvane.Game.Startup;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core;
 using Orvane.Headless;

@@ -1,3 +1,4 @@
+using Orvane.Game.Startup;
 using Orvane.Desktop;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core;

@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Encounters;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Store.Payments;

@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Service;
 using System.Numerics;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Visuals.Background;

@@ -1,3 +1,5 @@
+using Orvane.Game.Settings.Diagnostics;
+
 namespace Orvane.Game.Engine.Gallery;
 
 public sealed partial class EngineGallery

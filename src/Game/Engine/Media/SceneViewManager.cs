@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Designs;
 
 namespace Orvane.Game.Engine.Media;
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Items;
+
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>Questions.</summary>

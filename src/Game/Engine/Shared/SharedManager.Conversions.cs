@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Engine.Shared;

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Items;
+
 namespace Orvane.Game.Galaxy.Panels;
 
 /// <summary>Something that a ship on the map carries.</summary>

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Items;
+
 namespace Orvane.Game.Home.Menus;
 
 /// <summary>One entry of a list of rewards. A click tells what it is.</summary>

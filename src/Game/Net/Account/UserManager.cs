@@ -1,6 +1,7 @@
 using System.Net.WebSockets;
 using System.Xml;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
 using Orvane.Model.Rules;

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport.Designs;
+
 namespace Orvane.Game.Regional.Channel;
 
 /// <summary>The connection that brings the regional server's announcements.</summary>

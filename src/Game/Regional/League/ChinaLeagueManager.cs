@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League.Crew;
 using Orvane.Game.Regional.League.Data;

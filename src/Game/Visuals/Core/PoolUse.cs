@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 
 namespace Orvane.Game.Visuals.Core;

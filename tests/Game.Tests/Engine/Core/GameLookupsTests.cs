@@ -1,3 +1,4 @@
+using Orvane.Game.Startup;
 using Orvane.Game.Engine.Core;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;

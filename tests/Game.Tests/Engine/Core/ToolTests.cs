@@ -1,3 +1,4 @@
+using Orvane.Game.Settings.Diagnostics;
 using System.Numerics;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Tools;

@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;

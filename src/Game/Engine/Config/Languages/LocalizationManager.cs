@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Designs;
 using static Orvane.Game.Engine.Config.Languages.ServerLanguages;
 
 namespace Orvane.Game.Engine.Config.Languages;

@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Items;
+
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>One thing that the player got.</summary>

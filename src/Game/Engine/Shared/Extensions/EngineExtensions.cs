@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Items;
+
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>Puts pictures into images and sets the margins of boxes.</summary>

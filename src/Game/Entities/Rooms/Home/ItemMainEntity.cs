@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;

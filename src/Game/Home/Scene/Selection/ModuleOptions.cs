@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Store.Payments;
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Transport.Designs;
+
 namespace Orvane.Game.Regional.Events.StarParty;
 
 /// <summary>The star party, where players feed an element and wish for rewards.</summary>

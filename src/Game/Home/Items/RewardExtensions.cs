@@ -1,12 +1,11 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
-namespace Orvane.Game.Engine.Shared.Extensions;
+namespace Orvane.Game.Home.Items;
 
 /// <summary>How an entry of a reward or a cost is shown.</summary>
 public static class RewardExtensions

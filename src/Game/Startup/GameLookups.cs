@@ -22,7 +22,7 @@ using Orvane.Game.Visuals.Core;
 using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Engine.Core;
+namespace Orvane.Game.Startup;
 
 /// <summary>How the game's records reach designs, owners and the time: each kind through the manager that keeps it.</summary>
 public sealed class GameLookups : Lookups

@@ -1,7 +1,7 @@
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Scene;
 
-namespace Orvane.Game.Engine.Core.Tools;
+namespace Orvane.Game.Settings.Diagnostics;
 
 /// <summary>Hides layers of the player's ship, to see what each of them costs.</summary>
 public sealed class DebugMenuPanel : MenuPanel

@@ -1,7 +1,7 @@
 using Orvane.Game.Battle.Scene.Effects;
-using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Simulation;
 
-namespace Orvane.Game.Battle.Simulation;
+namespace Orvane.Game.Battle.Service;
 
 /// <summary>
 /// The battle that runs, with all that belongs to it. The battle scene brings one and shows it; a test or a check can bring one

@@ -1,9 +1,7 @@
-using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Engine.Core.Singletons;
+namespace Orvane.Game.Net.Transport.Designs;
 
 /// <summary>The base of the managers that own tables of the game's designs.</summary>
 public abstract class DesignManager<T> : SingletonManager<T> where T : DesignManager<T>, new()

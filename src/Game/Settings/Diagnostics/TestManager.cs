@@ -5,7 +5,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 
-namespace Orvane.Game.Engine.Core.Tools;
+namespace Orvane.Game.Settings.Diagnostics;
 
 /// <summary>What developers try out in the running game.</summary>
 public sealed class TestManager : SingletonManager<TestManager>
