@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Items;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;

@@ -4,7 +4,6 @@ using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Visuals.Widgets;
 
