@@ -13,7 +13,7 @@ public sealed partial class BattleSceneController
     private void ListenToGround()
     {
         foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Drag, PointerMoment.Wheel, PointerMoment.Click])
-            SharedManager.Instance.SetEventTrigger(ground, moment, data => PointAtNothing(moment, data));
+            ground.SetEventTrigger(moment, data => PointAtNothing(moment, data));
     }
 
     /// <summary>What is no order is for the camera.</summary>

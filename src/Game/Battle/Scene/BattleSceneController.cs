@@ -17,7 +17,9 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
     public Canvas uiCanvas = null!;
 
     /// <summary>The space behind the ships, and what the player drags to look elsewhere.</summary>
-    public SceneObject battleBackground = null!, ground = null!;
+    public SceneObject battleBackground = null!;
+
+    public ViewColliderManager ground = null!;
 
     /// <summary>Each place has its own.</summary>
     public BackgroundZoomController sky = null!;

@@ -16,7 +16,7 @@ public sealed partial class BattleSceneUIManager
     public ShipPlate playerPlate = null!, enemyPlate = null!;
     public Text battleTimeLeft = null!, escapeChanceText = null!, aimHint = null!;
     public PowerRack energyBarFrame = null!;
-    public SceneObject powerPanel = null!, energyCriticalBarIcon = null!;
+    public SceneObject aimHintPlate = null!, powerPanel = null!, energyCriticalBarIcon = null!;
 
     public SceneObject? debugUnpauseButton;
 
@@ -24,6 +24,10 @@ public sealed partial class BattleSceneUIManager
     private const double CriticalPower = 1 / 3.0;
 
     private static readonly Color critical = new(1, 0, 0);
+
+    /// <summary>Below these shares of its power a ship is hurt, in danger, critical and nearly dead.</summary>
+    private static readonly (float Share, Color Color)[] marks =
+        [(0.75f, new(0.4f, 0.9f, 0.4f)), (0.5f, new(1, 0.8f, 0.2f)), (0.33333337f, critical), (0.25f, new(0.5f, 0, 0))];
 
     private ShipBattleEntity attacker = null!, defender = null!;
 
@@ -56,7 +60,10 @@ public sealed partial class BattleSceneUIManager
         Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "Back".Translate()
             : UserManager.leagueLogin ? "投降".Translate() : $"{"ESCAPE".Translate()}: {chance}%");
         Follow(() => (IsAiming: Aiming != null, IsSending: SelectedMember != null), order =>
-            aimHint.Value = order.IsAiming ? "Choose a room of the enemy".Translate() : order.IsSending ? "Choose a room to go to".Translate() : "");
+        {
+            aimHintPlate.Active = order.IsAiming || order.IsSending;
+            aimHint.Value = (order.IsAiming ? "Choose a room of the enemy" : "Choose a room to go to").Translate();
+        });
         ShowHazard();
         ShowPower();
         ShowWeapons();
@@ -81,6 +88,7 @@ public sealed partial class BattleSceneUIManager
         powerPanel.Active = ShowsControls || IsLeftAlone;
         int most = uiShipEntity.OvShip?.MaxPower ?? 0;
         energyBarFrame.Build(most);
+        foreach ((float share, Color color) in marks) energyBarFrame.Mark(share, color);
         Follow(() => (Free: uiShipEntity.TotalPowerAvailable, Made: uiShipEntity.TotalPowerGenerated), power =>
         {
             bool isCritical = most > 0 && power.Made <= most * CriticalPower;

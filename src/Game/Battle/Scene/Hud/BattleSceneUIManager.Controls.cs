@@ -155,6 +155,9 @@ public sealed partial class BattleSceneUIManager
         if (TutorialManager.Instance is { ScreenLock: true, CurrentStep: WeaponsTaught }) return;
         View(ship);
         TutorialManager.Instance.StepComplete(step);
+        if (IsReplay || ship != attacker || ship != uiShipEntity) return;
+        TutorialManager.Instance.ShowTip(TutorialTip.CrewOrder);
+        if (ship.characterEntities.Exists(static member => CrewCell.HasPower(member.Character))) TutorialManager.Instance.ShowTip(TutorialTip.SpecialAbility);
     }
 
     private void View(ShipBattleEntity ship)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Home.Crew;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
@@ -15,10 +16,14 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
     public Text HealthText = null!;
     public SceneObject SelectedIcon = null!;
 
+    /// <summary>Gifts come with experience.</summary>
+    public static bool HasPower(OvCharacter? record) => record is { Level: >= PowerLevel, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
+
     protected override void Fill(CharacterBattleEntity record)
     {
         HeadImage.SetImageSprite(record.Character?.CharacterParts.FirstOrDefault()?.StandardSprite, nativeSize: false);
-        PowerIcon.Object.Active = record.Character is { Level: >= PowerLevel, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
+        PowerIcon.Object.Active = HasPower(record.Character);
+        PowerIcon.SetImageSprite(record.Character?.CharacterDesign?.GetSuperPowerSprite(), nativeSize: false);
     }
 
     protected override void Start() => Follow(() => Math.Max(0, Record.Hp), points => HealthText.Value = (points / 100).ToString("F1", CultureInfo.InvariantCulture));
