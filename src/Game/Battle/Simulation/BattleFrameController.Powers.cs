@@ -34,7 +34,7 @@ public sealed partial class BattleFrameController
             HealRoomHp => room.Hp < room.MaxHp && isOwn && !room.IsDisabled,
             DamageToRoom => room.Hp > 0 && room.CanFunction && !isOwn,
             DamageToSameRoomCharacters => HasHostile(character, room),
-            DamageToCurrentEnemy or Freeze => room.GetAttackableCharacter(!isOwn) != null || HasHostile(character, room),
+            DamageToCurrentEnemy or Freeze => room.HasAttackableCharacter(!isOwn) || HasHostile(character, room),
             SetFire => CanBurn(room, isOwn, strength),
             Teleport => character is { TargetRoom: not null, IsOnAnotherShip: false },
             Invulnerability => strength > character.PhaseShiftCount,

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Figures;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
@@ -9,19 +10,26 @@ public sealed partial class SceneBattleView
 {
     public override void Acted(CharacterBattleEntity member, CrewDeed deed, GameEntity? target)
     {
+        if (!IsSeen(member)) return;
+        if (target is CharacterBattleEntity other && other != member) member.SwitchFacing(other.Position.x < member.Position.x);
+        if (deed == CrewDeed.Repair) member.WieldPowerDrill();
+        else if (deed == CrewDeed.Extinguish) member.WieldExtinguisher();
+        else if (deed != CrewDeed.Heal) member.WieldWeapon();
         switch (deed)
         {
             case CrewDeed.Strike:
                 Sound("slap.ogg", member);
                 Play("MeleeAttackAnimation", target ?? member);
                 break;
-            case CrewDeed.Shoot when target != null && IsSeen(member):
+            case CrewDeed.Shoot when target != null:
                 Sound("crewLaser.ogg", member);
                 effects.PlayBeam(Animation("CharacterShootsLaser"), PlaceOf(member), PlaceOf(target), Color.White);
                 break;
-            case CrewDeed.Extinguish:
-                Sound("FireExtinguisher.ogg", member);
-                break;
+            case CrewDeed.Dismantle when member.weaponDesign is { SoundFileId: > 0 } weapon: Sound(weapon.SoundFileId, member); break;
+            case CrewDeed.Dismantle: Sound("crewLaser.ogg", member); break;
+            case CrewDeed.Repair: Sound("PowerDrill.ogg", member); break;
+            case CrewDeed.Extinguish: Sound("FireExtinguisher.ogg", member); break;
+            case CrewDeed.Heal: (target?.Object?.Get<CrewBattleFigure>() ?? member.Figure as CrewBattleFigure)?.HealAnimation(); break;
         }
     }
 

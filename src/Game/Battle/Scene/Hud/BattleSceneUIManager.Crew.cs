@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
@@ -16,6 +17,7 @@ public sealed partial class BattleSceneUIManager
     {
         crewSidebar.Active = ShowsControls && Frames.CurrentBattle is not { IsAIBattle: true };
         CharacterBattleEntity[] crew = [.. attacker.characterEntities.OfType<CharacterBattleEntity>()];
+        foreach (CharacterEntity member in uiShipEntity.characterEntities) member.touchAble = MayCommand;
         crewList.Show(crew, member => CrewPressed(member));
         Follow(() => SelectedMember, chosen =>
         {

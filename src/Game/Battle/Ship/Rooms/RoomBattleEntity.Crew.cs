@@ -120,6 +120,10 @@ public partial class RoomBattleEntity
         return shipEntity is { isFlipped: true } && !getTrue ? positionNum - 1 - place : place;
     }
 
+    /// <summary>For whoever only looks: nobody loses their place by it.</summary>
+    public bool HasAttackableCharacter(bool sameSideWithRoom) => (sameSideWithRoom ? friendlyTargetingCharacters : enemyTargetingCharacters)
+        .Exists(static member => member is { IsInvulnerable: false, Cloaking: false, Hp: > 0 } && member.CurrentRoom == member.TargetRoom);
+
     /// <summary>The first who has arrived and can be attacked. Whoever lies dead before them has lost their place.</summary>
     public CharacterBattleEntity? GetAttackableCharacter(bool sameSideWithRoom)
     {

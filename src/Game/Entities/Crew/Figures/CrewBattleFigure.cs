@@ -1,13 +1,35 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Entities.Crew.Signs;
+
 namespace Orvane.Game.Entities.Crew.Figures;
 
-/// <summary>Somebody who fights. Outline and bar tell whose they are, wherever they stand, and how they are.</summary>
+/// <summary>Somebody who fights. Outline and bar tell whose they are, wherever they stand, and how they are. What lasts is read from the member.</summary>
 public sealed class CrewBattleFigure : CrewFigure
 {
-    private const float Weak = 0.35f;
+    private const float Weak = 0.35f, Cloaked = 0.5f;
 
     private static readonly Color well = new(0.3f, 0.9f, 0.3f), weak = new(1, 0.7f, 0.1f), foe = new(1, 0.25f, 0.2f);
 
+    private static readonly (Func<CharacterBattleEntity, bool> Lasts, Action<CrewBattleFigure, bool> Show)[] conditions =
+    [
+        (static member => member.StunCount > 0, static (figure, state) => figure.SetStunAnimation(state)),
+        (static member => member.PauseCount > 0, static (figure, state) => figure.SetFreezeAnimation(state)),
+        (static member => member.IsInvulnerable, static (figure, state) => figure.ShowInvulnerable(state)),
+        (static member => member.IsPhaseShifted, static (figure, state) => figure.ShowPhaseShift(state)),
+        (static member => member.HasBloodlust, static (figure, state) => figure.ShowBloodlust(state)),
+        (static member => member.Cloaking, static (figure, state) => figure.SetPartsAlpha(state ? Cloaked : 1)),
+        (static member => member.CanUsePowerNow, static (figure, state) => figure.OfferPower(state)),
+    ];
+
+    private readonly bool[] shown = new bool[conditions.Length];
     private bool isFoe;
+    private double lastX;
+
+    /// <summary>The player presses it to let the member use its power.</summary>
+    public SceneObject? powerButton;
+
+    private CharacterBattleEntity Fighter => (CharacterBattleEntity)Member;
 
     public void TakeSide(bool isFoe)
     {
@@ -17,10 +39,54 @@ public sealed class CrewBattleFigure : CrewFigure
         DefaultBarUpdate();
     }
 
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        if (powerButton is { Active: true }) superPowerIcon!.Active = false;
+    }
+
     public override void DefaultBarUpdate()
     {
         float health = Member.MaxHp <= 0 ? 0 : (float)Math.Clamp(Member.Hp / Member.MaxHp, 0, 1);
         bar?.Box.Scale = new(health, 1);
         SetBarColor(isFoe ? foe : health < Weak ? weak : well);
+    }
+
+    public void HealAnimation() => CrewSparks.Rise(Object, 3, 30, 1, new((float)Member.Width / 2, 0));
+
+    /// <summary>A press uses the power, and chooses nobody.</summary>
+    public void PressPower()
+    {
+        Fighter.SuperPowerPressed();
+        Stage.Find<BattleSceneUIManager>()?.CancelCrewTarget();
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        for (int i = 0; i < conditions.Length; i++)
+        {
+            bool lasts = Member.IsAlive && conditions[i].Lasts(Fighter);
+            if (lasts == shown[i]) continue;
+            shown[i] = lasts;
+            conditions[i].Show(this, lasts);
+        }
+        UpdateFlashyBorder();
+        if (Fighter is { weaponShown: true, weaponResetFrameTimer: <= 0 }) Fighter.HideWeapon();
+        LookAhead();
+    }
+
+    /// <summary>Whoever walks looks where they go.</summary>
+    private void LookAhead()
+    {
+        double x = Member.Position.x;
+        if (x != lastX && x < lastX != Member.flipped) Member.SwitchFacing(x < lastX);
+        lastX = x;
+    }
+
+    private void OfferPower(bool state)
+    {
+        powerButton!.Active = state;
+        superPowerIcon!.Active = !state && Member.IsPowerReady;
     }
 }

@@ -100,6 +100,17 @@ internal static class CrewBuilder
         power.Box.Scale = new(0.25f);
         Above(power.Object, 6);
         look.superPowerIcon = Hidden(power.Object);
+        if (look is CrewBattleFigure fighter) fighter.powerButton = AddPowerButton(fighter, root);
+    }
+
+    /// <summary>Large enough to be hit in the heat of a battle.</summary>
+    private static SceneObject AddPowerButton(CrewBattleFigure look, SceneObject root)
+    {
+        Image button = root.AddPicture("PowerButton", SpriteManager.GetSpriteByKey("superPowerIconLarge"), SignLayer, SignOrder + 4);
+        button.BlocksPointer = true;
+        Above(button.Object, 8);
+        SharedManager.Instance.SetEventTrigger(button.Object, PointerMoment.Click, _ => look.PressPower());
+        return Hidden(button.Object);
     }
 
     /// <summary>What a fight in turns needs besides: whose it is, when the next turn comes, and two signs.</summary>

@@ -89,10 +89,10 @@ public partial class CrewFigure
         foreach (CharacterPartObject part in parts) part.EnableTintWhiteEffect(enableEffect);
     }
 
-    /// <summary>The outline flashes while the special power is ready.</summary>
+    /// <summary>The outline flashes while the special power is ready, unless that would give away somebody who hides.</summary>
     public virtual void UpdateFlashyBorder()
     {
-        bool isReady = Member.IsPowerReady && !Configuration.Instance.BattleOptimizerEnabled;
+        bool isReady = Member is { IsPowerReady: true, CloakingFrame: < 1 } && !Configuration.Instance.BattleOptimizerEnabled;
         if (isReady == flashyEffectEnabled) return;
         flashyEffectEnabled = isReady;
         foreach (CharacterPartObject part in parts) part.SetFlashyEffect(isReady, isReady ? flashMaterial : defaultMaterial);

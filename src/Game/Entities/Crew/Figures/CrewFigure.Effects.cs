@@ -20,6 +20,9 @@ public partial class CrewFigure
     public void ShowStunned() => Renew(ref stunAnimation, "stun_animation", true, overHead);
     public void ShowFrozen() => Renew(ref freezeAnimation, "iceEffectAnimation", false, legs);
 
+    public void SetStunAnimation(bool state) => Keep(ref stunAnimation, state, "stun_animation", overHead);
+    public void SetFreezeAnimation(bool state) => Keep(ref freezeAnimation, state, "iceEffectAnimation", legs);
+
     // These last as long as their count.
     public void ShowBloodlust(bool state) => Keep(ref bloodlustAnimation, state, "blood-lust-animation");
     public void ShowInvulnerable(bool state) => Keep(ref invulnerableAnimation, state, GlassAround);
@@ -72,11 +75,11 @@ public partial class CrewFigure
         effect = CreateEffect(key, loops, place);
     }
 
-    private void Keep(ref SceneObject? effect, bool state, string key)
+    private void Keep(ref SceneObject? effect, bool state, string key, Vector2? place = null)
     {
         if (state)
         {
-            if (!effect.Exists()) effect = CreateEffect(key, true, middle);
+            if (!effect.Exists()) effect = CreateEffect(key, true, place ?? middle);
             return;
         }
         effect?.Destroy();
