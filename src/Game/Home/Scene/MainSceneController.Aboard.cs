@@ -41,10 +41,9 @@ public partial class MainSceneController
         {
             if (member is not CharacterMainEntity { Object.IsShown: true, Character: { } record } own) continue;
             if (!record.IsAvailable) own.Figure?.StartMergeTimer();
-            else if (member.CurrentRoom is { } room)
+            else if (member.CurrentRoom != null)
             {
                 own.InitializeAnimation();
-                if (room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0) own.Figure?.StartTraining();
                 if (!record.DeploymentExpired || record.IsBorrowedCrew) own.Figure?.StartDonationTimer();
             }
         }
