@@ -125,6 +125,7 @@ public sealed partial class GalaxySceneView
         _startTravelling = false;
         UpdateAllResourcePanels();
         if (Map.playerShipEntity?.ShipMarker is { } sign) sign.systemMarker.DestinationStarSystemId = PlayerShip.DestinationStarSystemId;
+        Map.playerShipEntity?.UpdatePosition();
         SafeSelectSystemNodeEntityy(PlayerShip.DestinationStarSystemId);
         DestroyPlayerTravelBeam();
     }

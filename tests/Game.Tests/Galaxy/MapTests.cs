@@ -1,11 +1,10 @@
 using System.Numerics;
-using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
-using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
@@ -50,16 +49,31 @@ public sealed class MapTests
         Assert.Equal(("Tin Market", "Explored: 100%"), (game.TextOf("galaxyMapInfoNameText"), game.TextOf("galaxyMapInfoExploredText")));
         Assert.True(Map.systemNodeEntitiesDictionary[3].Explorable);
         Assert.Equal(before, player.All<OvUserStarSystem>().Count);
-        // What explorers find comes aboard by itself, each find once.
-        for (int i = 0; i < 40 && GiftsLeft().Count > 0; i++) game.Run(1);
-        Assert.Empty(GiftsLeft());
         Assert.DoesNotContain(game.Log, line => line.Level > LogLevel.Info);
+    }
 
-        List<MissionDesign> GiftsLeft()
+    [Fact]
+    public void What_explorers_find_comes_aboard_once()
+    {
+        const int Star = 7, Find = 801;
+        Know(Star);
+        Rest(Star);
+        Bench game = OpenMap();
+        for (int i = 0; i < 5 && !game.IsShown("ExplorationGiftDetails(Clone)"); i++) game.Run(1);
+        game.Run(1);
+        Assert.Contains(Find, player.Get<OvUser>().CompletedMissionDesignIds);
+        int minerals = MineralsAboard();
+        Assert.Equal(player.See(static own => own.Ship.TotalMinerals), minerals);
+        game.Click("ExplorationGiftDetails(Clone)/takeButton");
+        game.Run(8);
+        Assert.False(game.IsShown("ExplorationGiftDetails(Clone)"));
+        Assert.Equal(minerals, MineralsAboard());
+
+        int MineralsAboard()
         {
-            List<MissionDesign> left = [];
-            game.Game.Do(() => left = MissionManager.Instance.GetValidExplorationMissionForStarSystem(2) ?? []);
-            return left;
+            int held = 0;
+            game.Game.Do(() => held = ShipManager.Instance.PlayerShip.TotalMinerals);
+            return held;
         }
     }
 
@@ -68,11 +82,7 @@ public sealed class MapTests
     {
         Know(1, 2, 3, 4, 5, 6, 7);
         OvSystemMarker stray = player.See(static own => own.All<OvSystemMarker>().First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
-        OvShip ship = player.Get<OvShip>();
-        ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId = stray.NextStarSystemId;
-        ship.OriginalStarSystemArrivalDate = player.Now;
-        ship.Hp = 1000;
-        player.Save(ship);
+        Rest(stray.NextStarSystemId);
         Bench game = OpenMap();
         game.Game.Do(() => Map.view.InspectMarker(stray, null));
         game.Run(1);
@@ -129,6 +139,15 @@ public sealed class MapTests
         game.Click("galaxyButton");
         game.Run(2);
         return game;
+    }
+
+    /// <summary>The ship has just arrived there.</summary>
+    private void Rest(int system)
+    {
+        OvShip ship = player.Get<OvShip>();
+        ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId = system;
+        ship.OriginalStarSystemArrivalDate = player.Now;
+        player.Save(ship);
     }
 
     private void Know(params int[] systems)

@@ -23,6 +23,9 @@ public sealed class GSGiftBoxDetailPanel : Component
         Run(LayOut());
     }
 
+    /// <summary>In templates "Destroy" would mean the button.</summary>
+    public void Close() => Destroy();
+
     public new void Destroy()
     {
         if (Object.Exists()) Object.Destroy();
