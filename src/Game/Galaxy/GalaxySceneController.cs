@@ -118,7 +118,12 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         entity.PlayWarpAnimation(true, () =>
         {
             if (systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node) entity.Box.Position = node.Box.Position;
-            entity.PlayWarpAnimation(false, () => entity.isWarping = false);
+            entity.PlayWarpAnimation(false, () =>
+            {
+                entity.isWarping = false;
+                // From now on its sign stands at the star.
+                entity.Object.Alpha = 0;
+            });
         });
     }
 

@@ -175,7 +175,6 @@ public sealed partial class GalaxySceneView
         SetSystemInfoDropdownPanelState(!dontShowDescriptionPanel);
         galaxyMapInfoButtonPanel.Active = true;
         ShowJourney();
-        if (selectedSystemNodeEntity != null) UpdateSystemInfoPanelMarkerList(selectedSystemNodeEntity.systemNode.Id);
     }
 
     /// <summary>Opens or closes the description below the title.</summary>
@@ -184,11 +183,7 @@ public sealed partial class GalaxySceneView
         Sounds.PlaySound("Click.ogg");
         if (state && selectedSystemNodeEntity == null)
         {
-            if (Map.playerShipEntity is { IsTravelling: true })
-            {
-                ShowJourney();
-                systemInfoPanelLastId = 0;
-            }
+            if (Map.playerShipEntity is { IsTravelling: true }) ShowJourney();
             else if (GalaxyManager.Instance.GetStarSystemDesignById(PlayerShip.DestinationStarSystemId) is { } here)
             {
                 UpdateSystemInfoPanelTexts(here.StarSystemTitle, here.StarSystemDescription);
@@ -293,6 +288,8 @@ public sealed partial class GalaxySceneView
 
     private void ShowJourney()
     {
+        SharedManager.Instance.DestroyAllChildObjects(galaxyMapInfoPanelMarkersContainer);
+        systemInfoPanelLastId = 0;
         int from = PlayerShip.OriginStarSystemId, to = PlayerShip.DestinationStarSystemId;
         string start = $"<color=yellow>{TitleOf(from)}</color>", goal = $"<color=yellow>{TitleOf(to)}</color>";
         bool hasStart = from != to;

@@ -163,7 +163,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
             _indicatorUpdateTimer = 0;
             UpdateShipIndicator(ship);
         }
-        if (selectedSystemNodeEntity == null ? !ship.IsTravelling : !ship.IsTravelling || selectedSystemNodeEntity.systemNode.Id != ship.DestinationStarSystemId) UpdateExplorationProgress(false);
+        if (!ship.IsTravelling || selectedSystemNodeEntity is { } node && node.systemNode.Id != ship.DestinationStarSystemId) UpdateExplorationProgress(false);
+        else if (selectedSystemNodeEntity == null) UpdateTravelProgress();
         if (_startTravelling && !ship.IsTravelling) OnShipFinishTravelling();
     }
 
