@@ -62,6 +62,21 @@ public sealed class FightTests
         Assert.Equal((live.Outcome, live.EndFrame, live.ManualCommandsString), (again.Outcome, again.EndFrame, again.ManualCommandsString));
     }
 
+    [Theory]
+    [InlineData(true, OutcomeType.AttackerWon)]
+    [InlineData(false, OutcomeType.DefenderWon)]
+    public void When_both_ships_are_lost_at_once_the_answer_of_the_first_decides(bool isSaved, OutcomeType outcome)
+    {
+        BattleFrameController fight = fights.Begin(Endangered());
+        Listener player = new();
+        fight.Host = player;
+        fight.attackingShipEntity!.TakeDamage(1000);
+        fight.defendingShipEntity!.TakeDamage(1_000_000);
+        Assert.Equal((OutcomeType.Playing, true), (fight.Outcome, fight.battlePause));
+        player.Answer(isSaved);
+        Assert.Equal(outcome, fight.Outcome);
+    }
+
     [Fact]
     public void Who_holds_a_gun_shoots_also_where_nobody_looks()
     {
@@ -168,12 +183,12 @@ public sealed class FightTests
 
         public override void AskToUseRevive(ShipBattleEntity ship, OvItem item) => question = (ship, item);
 
-        public void Answer()
+        public void Answer(bool yes = true)
         {
             if (question is not { } asked) return;
             question = null;
             Saved++;
-            asked.Ship.Battle.ReviveConfirm(true, asked.Ship, asked.Item);
+            asked.Ship.Battle.ReviveConfirm(yes, asked.Ship, asked.Item);
         }
 
         public override void Failed(Exception error, string where) => Failures.Add(where);

@@ -21,6 +21,11 @@ public sealed partial class BattleFrameController
 
     private ShipBattleEntity? revived;
 
+    /// <summary>The player is asked whether to save their ship, and a ship that was lost meanwhile: the answer decides who was first.</summary>
+    private bool isAsking;
+
+    private ShipBattleEntity? lostMeanwhile;
+
     /// <summary>How it ended; playing until then.</summary>
     public OutcomeType Outcome { get; private set; }
 
@@ -41,6 +46,11 @@ public sealed partial class BattleFrameController
     {
         // A ship that has got away, or that went down in the same frame, changes nothing any more.
         if (!battleRunning || gameOver) return;
+        if (isAsking)
+        {
+            lostMeanwhile = shipEntity;
+            return;
+        }
         gameOver = true;
         shipEntity.Defeated();
         Decide(shipEntity == attackingShipEntity ? OutcomeType.DefenderWon : OutcomeType.AttackerWon);
@@ -64,6 +74,7 @@ public sealed partial class BattleFrameController
         }
         if (Rules.IsReplay || ship.OvShip!.GetAllExistingItemsBySubType(ItemSubType.Revive).MaxBy(static item => item.ItemDesignId) is not { } item) return false;
         battlePause = true;
+        isAsking = true;
         Host.AskToUseRevive(ship, item);
         return true;
     }
@@ -72,6 +83,9 @@ public sealed partial class BattleFrameController
     public void ReviveConfirm(bool yes, ShipBattleEntity shipEntity, OvItem item)
     {
         battlePause = false;
+        isAsking = false;
+        ShipBattleEntity? other = lostMeanwhile;
+        lostMeanwhile = null;
         if (!yes)
         {
             ShipDestroyed(shipEntity);
@@ -80,6 +94,7 @@ public sealed partial class BattleFrameController
         AddCommand(shipEntity, shipEntity, BattleCommandType.UseItem, item.ItemDesignId, manual: true, updateServer: true);
         Revive(shipEntity, item);
         if (stepping == null) MakeRevivedWhole();
+        if (other != null) ShipDestroyed(other);
     }
 
     /// <summary>An empty stack is gone.</summary>
