@@ -25,6 +25,9 @@ public sealed class Hand : Component
 
     private bool isCancelled, hadFinger;
 
+    /// <summary>1 on each axis on which the pointer was away from the edge since it took the thing.</summary>
+    private Vector2 scrolls;
+
     /// <summary>What it holds.</summary>
     public Load? Load { get; private set; }
 
@@ -72,6 +75,7 @@ public sealed class Hand : Component
         Load = load;
         isCancelled = false;
         hadFinger = false;
+        scrolls = default;
         MainSceneUIManager.mouseAttached = true;
         MainSceneController.mouseDragging = false;
         Display.CloseCrewUiPanels();
@@ -136,11 +140,13 @@ public sealed class Hand : Component
         Display.selectionMenu.Tell(frame, prospect);
     }
 
-    /// <summary>The view moves on where something is carried to the edge of the screen.</summary>
+    /// <summary>The view moves on where something is carried to the edge of the screen. What comes from there, such as a card, moves nothing.</summary>
     private void ScrollAtEdge()
     {
         Vector2 half = new Vector2(Stage.Screen.Width, Stage.Screen.Height) / 2, way = ((Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel) - half) * new Vector2(1, -1);
         Vector2 beyond = way - Vector2.Clamp(way, -half * Edge, half * Edge);
+        scrolls = new(beyond.X == 0 ? 1 : scrolls.X, beyond.Y == 0 ? 1 : scrolls.Y);
+        beyond *= scrolls;
         if (beyond != default) Home.MoveDirection(Vector2.Clamp(beyond, new(-Fastest), new(Fastest)));
     }
 
