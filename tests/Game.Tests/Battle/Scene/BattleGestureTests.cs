@@ -69,6 +69,23 @@ public sealed class BattleGestureTests
         Assert.False(display.mouseAttached);
     }
 
+    [Fact]
+    public void A_room_shows_what_lasts_in_it_and_nothing_afterwards()
+    {
+        RoomBattleEntity room = Room(scene.defendingShipEntity!, RoomType.Reactor);
+        SceneObject frame = room.Figure!.frame!;
+        string[] signs = ["Fire", "PoisonGas", "EmpWaveAnimation"];
+        foreach (int frames in (int[])[10, 0])
+        {
+            room.BurningCount = frames;
+            room.PoisonCount = frames;
+            room.PauseCount = frames;
+            game.Run(0.1f);
+            Assert.All(signs, sign => Assert.Equal(frames > 0, frame.Children.Any(child => child.Name == sign)));
+            Assert.Equal(frames > 0, room.Figure.overlay!.Active);
+        }
+    }
+
     private static RoomBattleEntity Room(Game.Battle.Ship.ShipBattleEntity ship, RoomType type) =>
         ship.roomEntities.OfType<RoomBattleEntity>().First(room => room.RoomDesign!.RoomType == type);
 

@@ -16,11 +16,11 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     private static readonly string[] flames = ["Fire1", "Fire2"], sparks = ["FireSpot01", "FireSpot02"];
 
     /// <summary>What covers the whole room, in the order in which it lies over the others.</summary>
-    private static readonly (Func<RoomBattleEntity, bool> Lasts, string Animation, float Rim)[] covers =
+    private static readonly (Func<RoomBattleEntity, bool> Lasts, string Animation, float Rim, ImageMode Mode)[] covers =
     [
-        (static room => room.PoisonCount > 0, "PoisonGas", Rim), (static room => room.IsPaused, "EmpWaveAnimation", Rim),
-        (static room => room.IsDisabled, "Nuke_destroy_animation_type2_hole_animation", Rim), (static room => room.IsDisabled, "Nuke_destroy_animation_type2", 0),
-        (static room => room.IsInvulnerable, "room_invulnerability_frame_Animation", 0),
+        (static room => room.PoisonCount > 0, "PoisonGas", Rim, ImageMode.Tiled), (static room => room.IsPaused, "EmpWaveAnimation", Rim, ImageMode.Tiled),
+        (static room => room.IsDisabled, "Nuke_destroy_animation_type2_hole_animation", Rim, ImageMode.Sliced), (static room => room.IsDisabled, "Nuke_destroy_animation_type2", 0, ImageMode.Sliced),
+        (static room => room.IsInvulnerable, "room_invulnerability_frame_Animation", 0, ImageMode.Sliced),
     ];
 
     private readonly SceneObject?[] covering = new SceneObject?[covers.Length];
@@ -35,7 +35,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         if (room.Figure is not { frame: { } frame } figure) return;
         if (shown != (room.Hp, room.IsPaused)) ShowDamage(figure);
         for (int i = 0; i < covers.Length; i++)
-            if (Begins(covers[i].Lasts(room), ref covering[i])) covering[i] = Cover(frame, covers[i].Animation, covers[i].Rim);
+            if (Begins(covers[i].Lasts(room), ref covering[i])) covering[i] = Cover(frame, covers[i].Animation, covers[i].Rim, covers[i].Mode);
         if (Begins(room.BurningCount > 0, ref fire)) fire = Burn(frame);
         if (room.TempDefense > 0 != isReinforced) ShowDefence(figure);
         if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim) aim.Active = room.NumberOfTargetingRooms > 0;
@@ -70,11 +70,11 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         if (isReinforced) figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4);
     }
 
-    private SceneObject Cover(SceneObject frame, string animation, float rim)
+    private static SceneObject Cover(SceneObject frame, string animation, float rim, ImageMode mode)
     {
         Image picture = frame.AddFrame(animation, null, frame.Box.Size - new Vector2(0, rim), Layer, 1);
         picture.Box.Position = new(0, -rim / 2);
-        if (rim > 0) picture.Mode = ImageMode.Tiled;
+        picture.Mode = mode;
         Play(picture, animation);
         return picture.Object;
     }
