@@ -166,4 +166,39 @@ public sealed class HandTests
         Assert.DoesNotContain(hands.Ship.OvShip!.Characters, other => other.CharacterId == id);
         hands.Agree();
     }
+
+    [Fact]
+    public void A_stored_room_takes_the_place_of_one_of_its_size_which_is_stored_for_it()
+    {
+        HomeVisit visit = new();
+        ShipHands hands = new(visit);
+        RoomMainEntity medical = hands.Room(room => room is { RoomType: RoomType.Medical }), gym = hands.Room(room => room is { RoomType: RoomType.Training });
+        (int Column, int Row) place = (gym.Room!.Column, gym.Room.Row);
+        hands.Choose(medical, "roomRemoveButton");
+        hands.Game.Run(2);
+        hands.TakeOut("roomInventoryButton", () => hands.Display.dictRoomInventory.Values.Single().Object!);
+        hands.PutDown(ShipHands.MiddleOf(gym.Object!));
+        Assert.Equal(RoomStatus.Inventory, gym.Room.RoomStatus);
+        Assert.Equal(place, (medical.Room!.Column, medical.Room.Row));
+        hands.Agree();
+    }
+
+    [Fact]
+    public void What_the_server_refuses_is_told_and_undone()
+    {
+        HomeVisit visit = new();
+        ShipHands hands = new(visit);
+        RoomMainEntity plate = hands.Room(room => room is { RoomType: RoomType.Wall });
+        (Grid free, Vector2 pixel) = hands.Place(plate.RoomDesign!, moved: plate);
+        // Played elsewhere, the ship has become another one.
+        OvMainRoom other = hands.Player.All<OvMainRoom>().Find(room => room.RoomType == RoomType.Wall && room.RoomId != plate.Id)!;
+        other.Column = free.column;
+        other.Row = free.row;
+        hands.Player.Save(other);
+        hands.Move(plate, pixel);
+        Assert.Equal("There is no room for it here.", hands.Game.TextOf("message"));
+        // The game starts anew, with what the server has.
+        hands.Press("AlertPanel(Clone)/button");
+        Assert.Equal("LoadingScene", hands.Game.Stage.Scenes.Active.Name);
+    }
 }
