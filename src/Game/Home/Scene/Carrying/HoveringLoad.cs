@@ -17,6 +17,8 @@ public abstract class HoveringLoad : Load
         SceneObject picture = Show();
         picture.MoveTo(carrier);
         picture.Box.Position = default;
+        // Nobody sees the frame, but what the player reads keeps clear of it.
+        Highlight.Box.Size = picture.Box.Size;
     }
 
     public override Prospect Hover(Vector2 place)

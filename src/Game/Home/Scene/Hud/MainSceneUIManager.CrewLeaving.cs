@@ -4,6 +4,7 @@ using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
@@ -49,7 +50,7 @@ public partial class MainSceneUIManager
         OvResourceGroup refund = CrewGrowth.Refund(record.CharacterDesign?.Rarity ?? Rarity.None);
         SoundManager.Instance.PlaySound("error.ogg");
         AlertController.ShowOptionPanel($"<color=#ff2b2b>{"Fire Crew".Translate()}</color>",
-            $"<color=orange>{"Would you like to fire \"{0}\" and get {1} {2} back?".Translate(record.CharacterName, refund.quantity, refund.resourceType.ToString().Translate())}</color>",
+            $"<color=orange>{"Would you like to fire \"{0}\" and get {1} {2} back?".Translate(record.CharacterName, refund.quantity, refund.GetRewardName())}</color>",
             () => FireCrew(member, record, refund), countdownTime: Countdown);
     }
 

@@ -70,8 +70,8 @@ public sealed class SelectionMenu : Component
         Rect area = target.Box.Rect;
         Vector2 low = ToCanvas(new(area.X, area.Y)), high = ToCanvas(new(area.Right, area.Top));
         Vector2 half = canvas.Box.Size / 2, size = Box.Size;
-        // Below it, as long as there is room.
-        bool isBelow = low.Y - Distance - size.Y > Rim + BottomBar - half.Y;
+        // Below it, as long as there is room. While something is carried the bar is away.
+        bool isBelow = low.Y - Distance - size.Y > Rim + (buttons.Active ? BottomBar : 0) - half.Y;
         float reach = half.X - Rim - size.X / 2;
         Box.Pivot = new(0.5f, isBelow ? 1 : 0);
         Box.WorldPosition = new(MathF.Round(Math.Clamp((low.X + high.X) / 2, -reach, reach)), MathF.Round(isBelow ? low.Y - Distance : Math.Min(high.Y + Distance, half.Y - Rim - size.Y)));
