@@ -9,7 +9,7 @@ namespace Orvane.Game.Battle.Simulation;
 public static class BattleRandom
 {
     /// <summary>Nearer to a whole number than this, the platform's power function can't be trusted to fall on the right side of it.</summary>
-    private const double Doubt = 1e-3;
+    private const double Doubt = 1e-5;
 
     private static readonly BigInteger factorToTheTenth = BigInteger.Pow(123, 10);
 

@@ -27,6 +27,20 @@ public sealed class SoundnessTests
         }
     }
 
+    /// <summary>Garbage would let pictures stutter, and the server fall behind.</summary>
+    [Fact]
+    public void Frames_of_a_long_battle_allocate_next_to_nothing()
+    {
+        const int Steady = 1000;
+        // The first time also reads tables.
+        fights.Begin(fights.Draw(92, 10)).RunTo(int.MaxValue);
+        BattleFrameController fight = fights.Begin(fights.Draw(92, 10));
+        fight.RunTo(Steady);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        fight.RunTo(int.MaxValue);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / (fight.currentFrame - Steady), 0, 4);
+    }
+
     private static void Check(ShipBattleEntity ship, BattleFrameController fight)
     {
         Assert.InRange(ship.TotalPowerAvailable, 0, ship.TotalPowerGenerated);

@@ -32,7 +32,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     public double bonusDamage = 1;
 
     /// <summary>What its current volley has aimed at.</summary>
-    public readonly List<RoomBattleEntity> targetedRooms = new(128);
+    public readonly List<RoomBattleEntity> targetedRooms = new(256);
 
     /// <summary>The frame in which it was last given back; 0 for never.</summary>
     internal int lastUseFrame;
