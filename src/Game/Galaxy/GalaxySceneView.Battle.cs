@@ -36,7 +36,7 @@ public sealed partial class GalaxySceneView
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(28, pf: PlatformType.TapTap);
         Sounds.PlaySound("Click.ogg");
         if (IsLegendary) OpenMenuPanel(nameof(LegendaryPvPMenuPanel), panel => panel!.Get<LegendaryPvPMenuPanel>()!.pvpAction = StartPvPMatch);
-        else WhenFit(StartPvPMatch);
+        else HullCheck.Then(StartPvPMatch);
     }
 
     public void StartPvPMatch()
@@ -235,15 +235,6 @@ public sealed partial class GalaxySceneView
 
     private void ShowChallengeTime((int Seconds, bool IsAhead) time) => multiplayerChallengeEventTimeText.Value = currentChallenge is { } challenge && challenge.EndDate < Now
         ? "Expired".Translate() : $"{(time.IsAhead ? "Starts in:" : "Expires in:").Translate()} {SharedManager.Instance.ConvertTimeToString(time.Seconds)}";
-
-    /// <summary>A damaged ship gives its captain something to think about first.</summary>
-    private static void WhenFit(Action fight)
-    {
-        double points = PlayerShip.ShipCurrentHP;
-        if (points < 1) AlertController.ShowAlert("Ship Damaged".Translate(), "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), true);
-        else if (points < PlayerShip.MaxHp / 100) AlertController.ShowOptionPanel("Ship Damaged".Translate(), "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), fight);
-        else fight();
-    }
 
     private void BeginSearch()
     {

@@ -102,7 +102,7 @@ public sealed partial class GalaxySceneView
             if (selectedSystemNodeEntity == node) AlertController.ShowAlert("You are too far away".Translate(), "Travel to {0} first.".Translate(node.systemNode.Name), true);
             else SystemNodeSelected(node, false);
         }
-        else if (marker.MarkerType == MarkerType.NPCShip) WhenFit(() => Attack(marker));
+        else if (marker.MarkerType == MarkerType.NPCShip) HullCheck.Then(() => Attack(marker));
         else if (marker.MarkerType == MarkerType.MerchantShip && Map.markerShipEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId) is { } merchant) GalaxyMerchantMenuPanel.Open(merchant);
         errorAction?.Invoke();
     }

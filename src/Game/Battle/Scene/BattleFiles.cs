@@ -17,21 +17,30 @@ internal static class BattleFiles
         files.AddSprites(ShipManager.Instance.GetShipDesignById(battle.StationShipDesignId)?.ExteriorSpriteId ?? 0);
         foreach (IEnumerable<OvResourceGroup>? rewards in (IEnumerable<OvResourceGroup>?[])[battle.AttackerWinRewards, battle.AttackerLoseRewards,
             battle.DefenderWinRewards, battle.DefenderLoseRewards, BattleManager.Instance.missionEvent?.RewardItems]) files.Add(rewards ?? []);
+        files.Add(battle.Background);
         files.Add(FileDownloadCategory.BattleScene);
         return ids;
     }
 
-    private static void Add(FileGatherer files, OvBattleShip ship)
+    /// <summary>Those of one ship that is only looked at.</summary>
+    public static HashSet<int> Of(OvShip ship)
+    {
+        HashSet<int> ids = [];
+        Add(new(ids), ship);
+        return ids;
+    }
+
+    private static void Add(FileGatherer files, OvShip ship)
     {
         files.Add(ship.ShipDesign);
         if (ship.AllianceId != 0) files.AddSprites(ship.AllianceSpriteId);
-        foreach (OvBattleRoom room in ship.OvBattleRooms)
+        foreach (OvRoom room in ship.Rooms)
         {
             files.Add(room.RoomDesign);
             AddSkins(files, room.CurrentSkin);
         }
-        foreach (OvBattleCharacter member in ship.OvBattleCharacters) files.Add(member.CharacterDesign);
-        foreach (OvBattleItem item in ship.OvBattleItems)
+        foreach (OvCharacter member in ship.Characters) files.Add(member.CharacterDesign);
+        foreach (OvItem item in ship.Items)
         {
             files.Add(item.ItemDesign, true);
             AddSkins(files, item.Skin);

@@ -1,26 +1,35 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Battle.Service;
 
 /// <summary>
 /// Offers of battles. The server finds or checks the opponent; its battle is the current one by the time the caller hears of it. Hull
-/// points are in hundredths. An offer that comes after the player has left or turned it down is dropped, and nobody hears of it.
+/// points are in hundredths. An offer that comes after the player has left is turned down at once, and nobody hears of it.
 /// </summary>
 public sealed partial class BattleManager
 {
     private const string ByTime = "clientDateTime key", ByBattle = "accessToken battleId clientDateTime";
 
     private ChinaLeagueRankDesign? _chinaLeagueRankDesign;
-    private bool battleRejected;
+
+    /// <summary>Counts the requests; only the last one's offer is wanted.</summary>
+    private int creations;
 
     public void CreateBattle(Action<Outcome>? del, int clientHp, bool isTournamentMatch) => Create(
         Request.Post(isTournamentMatch ? "/BattleService/CreateStarBattle2" : "/BattleService/CreateBattle8").With("clientHp", clientHp).Signed(ByTime).Secure().Once(),
-        del, static reply => starChance = int.TryParse(reply["ChanceToFindStarBattles"], out int chance) ? chance : 0);
+        del, static reply =>
+        {
+            starChance = int.TryParse(reply["ChanceToFindStarBattles"], out int chance) ? chance : 0;
+            PayForSearch();
+        });
 
     public void CreateFriendlyBattle(Action<Outcome>? del, int friendUserId, int clientHp) => Create(
         Request.Post("/BattleService/CreateFriendlyBattle5").With("friendUserId", friendUserId).With("clientHp", clientHp).Signed(ByTime).Secure().Once(), del);
@@ -46,10 +55,13 @@ public sealed partial class BattleManager
     public void CreateLeagueBrawlBattle(Action<Outcome<string>>? del, int useScore, string leagueStrs, int clientHp, int itemDesignId) => CreateInLeague(
         Request.Post("/WebApi/BattleService/CreateBrawlBattle").With("useScore", useScore), del, leagueStrs, clientHp, itemDesignId);
 
+    /// <summary>What is still on its way is turned down when it comes.</summary>
+    public void ForgetCreations() => creations++;
+
     /// <summary>Once marked, a battle that is still on its way is not taken any more.</summary>
     public void RejectBattle(int battleId, Action<Outcome>? endAction = null, bool markAsRejected = false)
     {
-        battleRejected = markAsRejected;
+        if (markAsRejected) ForgetCreations();
         Send(Request.Post("/BattleService/RejectBattle2").With("battleId", battleId).Signed(ByBattle), endAction);
     }
 
@@ -68,8 +80,8 @@ public sealed partial class BattleManager
 
     private void Create(Request request, Action<Outcome>? done, Action<Reply>? apply = null, bool isInLeague = false, [CallerMemberName] string name = "")
     {
-        battleRejected = false;
         InspectSceneUIManager.runAwayClicked = false;
+        int number = ++creations;
         bool isDropped = false;
         Send(request, ended =>
         {
@@ -81,13 +93,23 @@ public sealed partial class BattleManager
             else TellOfMissingShips(isInLeague);
         }, reply =>
         {
-            isDropped = InspectSceneUIManager.runAwayClicked && !isInLeague;
-            if (isDropped) return;
+            // What the server has booked holds, whoever still wants to fight.
             reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
             apply?.Invoke(reply);
-            isDropped = battleRejected;
-            if (!isDropped) TakeBattle(reply);
+            isDropped = number != creations || (InspectSceneUIManager.runAwayClicked && !isInLeague);
+            if (isDropped) reply.Each("Battle", TurnDown);
+            else TakeBattle(reply);
         }, name);
+    }
+
+    /// <summary>Nobody has seen the offer, so the server gives back what the search cost.</summary>
+    private void TurnDown(string battle) => RejectBattle(ParseBattle(battle).BattleId, static _ => ShipManager.Instance.GetCurrentResources(null));
+
+    /// <summary>The first searches of a day are free. The server has counted this one already, and taken its price.</summary>
+    private static void PayForSearch()
+    {
+        OvUser user = UserManager.Instance.user;
+        if (user.TotalBattleSearches > SettingsManager.Instance.settings.MaxBattleSearches && user.CurrentBattleSearchCost is { quantity: > 0 } price) PaymentHelper.Instance.MakeAPayment(price);
     }
 
     /// <summary>The reply's battle, or none, is the current one.</summary>

@@ -21,12 +21,4 @@ public sealed partial class MatchmakingController
     public Action<OvShip>? startShipCreationDel;
     public Action<ShipEntity>? createRoomsDel, createCrewsDel;
     public Action? shipInitCompleteDel, battleCanceledDel, exitInspectDel;
-
-    /// <summary>Fetches all pictures that the ship needs.</summary>
-    public void StartDownloadInspectAssets() => Pending.Note();
-
-    public void ShipCreated(ShipEntity shipEntity) => Pending.Note();
-    public void RoomsCreated(ShipEntity shipEntity) => Pending.Note();
-    public void CrewInitialized() => Pending.Note();
-    public void RemoveAllShipEntities() => Pending.Note();
 }

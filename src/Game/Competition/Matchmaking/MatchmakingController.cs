@@ -1,13 +1,24 @@
 using Orvane.Game.Battle.Crew.Missiles;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
-/// <summary>Finds an opponent and brings their ship to the screen. The inspect scene and the galaxy map both host it.</summary>
+/// <summary>
+/// Finds an opponent and brings their ship to the screen, step by step: whom, what is aboard, its pictures, its hull, rooms and crew.
+/// The inspect scene and the galaxy map both host it. A cancel ends the road wherever it is; answers that come later are not heard.
+/// </summary>
 public sealed partial class MatchmakingController : TempSingleton<MatchmakingController>
 {
-    private static readonly PerRun<Request> request = new(() => new());
+    private static readonly PerRun<MatchRequest> request = new(() => new());
+    private static readonly PerRun<bool> isSearching = new(), scans = new();
+
+    /// <summary>Counts the roads that have ended. A step goes on only on its own road.</summary>
+    private int endedRoads;
+
+    private Routine? pause;
 
     public OvUser? TargetOvUser { get; private set; }
     public OvShip? TargetOvShip { get; private set; }
@@ -31,25 +42,64 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
     public static int battleMarkerId { get => request.Value.BattleMarkerId; set => request.Value.BattleMarkerId = value; }
 
     public static bool isTournamentMatching { get => request.Value.IsTournamentMatching; set => request.Value.IsTournamentMatching = value; }
-    public static bool isScanning { get => request.Value.IsScanning; set => request.Value.IsScanning = value; }
+
+    /// <summary>Nobody has been found yet, or the battle to be watched isn't here yet.</summary>
+    public static bool searchingForEnemyPlayer { get => isSearching.Value; set => isSearching.Value = value; }
+
+    /// <summary>The ship that is looked at is built anew, with its inside.</summary>
+    public static bool isScanning { get => scans.Value; set => scans.Value = value; }
+
+    private static BattleManager Battles => BattleManager.Instance;
 
     /// <summary>Forgets whom to look at or fight. A scan goes on.</summary>
-    public static void ClearStaticMatchmakingData() => request.Value = new() { IsScanning = isScanning };
-
-    /// <summary>Looks at the chosen player's ship, or searches an opponent.</summary>
-    public void InitializeMatchmaking(bool galaxyState) => Pending.Note();
-
-    public void StartEnemySearch() => Pending.Note();
-
-    /// <summary>Takes the answer to an inspection or a scan.</summary>
-    public void InspectSuccess(InspectData? inspectData, string message, bool success, ErrorCode errorCode) => Pending.Note();
+    public static void ClearStaticMatchmakingData() => request.Value = new();
 
     /// <summary>Leaves, and tells the server when a battle was offered.</summary>
-    public void CancelBattle() => Pending.Note();
-
-    private sealed class Request
+    public void CancelBattle()
     {
-        public int InspectedUserId, BattleMarkerId;
-        public bool IsInspectingStarbase, IsTournamentMatching, IsScanning;
+        battleCanceledDel?.Invoke();
+        if (TutorialManager.tutorialing)
+            foreach (TutorialStep step in (TutorialStep[])[TutorialStep.FirstBattleStart, TutorialStep.AdvancedBattleIntro, TutorialStep.MidBreak]) TutorialManager.Instance.DropTutorialStep(step);
+        TutorialManager.Instance.FadeOutTutorial();
+        InvalidateDownloadHandlers();
+        if (Battles.currentBattle is { } battle && BattleManager.replayId == 0)
+        {
+            if (GameController.CurrentScene != GameSceneName.MainScene)
+            {
+                Battles.RejectBattle(battle.BattleId, this.WhileHere(_ => Leave()), markAsRejected: true);
+                return;
+            }
+            if (MainSceneController.Instance is not { currentMainSceneState: MainSceneController.MainSceneState.GalaxyMap }) return;
+            Battles.RejectBattle(battle.BattleId, markAsRejected: true);
+        }
+        Leave();
+    }
+
+    /// <summary>Ends the road: whatever was asked for or waited for, nobody hears of it.</summary>
+    public void InvalidateDownloadHandlers()
+    {
+        endedRoads++;
+        pause?.Stop();
+        Battles.ForgetCreations();
+    }
+
+    protected override void Start() => searchingForEnemyPlayer = isScanning = false;
+
+    protected override void OnDestroy() => InvalidateDownloadHandlers();
+
+    /// <summary>The step happens only while the player still wants what they have begun.</summary>
+    private Action<T> OnRoad<T>(Action<T> step)
+    {
+        int road = endedRoads;
+        return result =>
+        {
+            if (this.Exists() && road == endedRoads) step(result);
+        };
+    }
+
+    private void Leave()
+    {
+        if (BattleManager.replayId == 0) Battles.currentBattle = null;
+        exitInspectDel?.Invoke();
     }
 }

@@ -1,0 +1,16 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Home.Rooms.Ships;
+
+namespace Orvane.Game.Competition.Matchmaking;
+
+/// <summary>Makes both sides of a battle ready to be shown, whoever has brought them together.</summary>
+public static class BattleLoading
+{
+    /// <summary>The defender, unless that is the player's own ship.</summary>
+    public static (OvUser? Captain, OvBattleShip? Ship) OpponentOf(OvBattle battle) => battle.DefendingOvShip?.ShipId == ShipManager.Instance.playerOvShip?.ShipId
+        ? (battle.AttackingOvUser, battle.AttackingOvShip)
+        : (battle.DefendingOvUser, battle.DefendingOvShip);
+
+    /// <summary>Fetches the files that the device lacks, and tells whether all are there.</summary>
+    public static void Load(OvBattle battle, Action<bool> done) => AlertController.StartAssetDownload(BattleFiles.Of(battle), endAction: done);
+}

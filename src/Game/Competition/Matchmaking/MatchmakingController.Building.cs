@@ -1,0 +1,61 @@
+using System.Collections;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Rooms.Ships;
+
+namespace Orvane.Game.Competition.Matchmaking;
+
+/// <summary>From the ship's record to the ship on the screen.</summary>
+public sealed partial class MatchmakingController
+{
+    /// <summary>The player is the attacker, so that the other ship looks at theirs.</summary>
+    public static bool IsTargetMirrored => Battles.currentBattle is { } battle && ShipManager.Instance.playerOvShip?.ShipId == battle.AttackingShipId;
+
+    /// <summary>Fetches all pictures that the inspected ship needs.</summary>
+    public void StartDownloadInspectAssets()
+    {
+        if (TargetOvShip is { } ship) AlertController.StartAssetDownload(BattleFiles.Of(ship), endAction: OnRoad<bool>(AssetsLoaded));
+    }
+
+    public void ShipCreated(ShipEntity shipEntity)
+    {
+        oldShipEntity = targetShipEntity;
+        targetShipEntity = shipEntity;
+        if (!isScanning) shipEntity.Figure?.SetShipSkinParticleOpacity(1);
+        shipEntity.CreateGridsNew(ship => pause = Run(CreateRooms(ship)), IsTargetMirrored, createGridObjects: false);
+    }
+
+    public void RoomsCreated(ShipEntity shipEntity)
+    {
+        shipEntity.InitializeShip();
+        createCrewsDel?.Invoke(shipEntity);
+        shipEntity.Figure?.CreateOrRefreshThrusters();
+    }
+
+    public void CrewInitialized()
+    {
+        if (!shipScanned) targetShipEntity?.Figure?.SetRoomLayersOpacity(0);
+        shipInitCompleteDel?.Invoke();
+    }
+
+    public void RemoveAllShipEntities()
+    {
+        foreach (SceneObject? shown in (SceneObject?[])[oldShipEntity?.Object, targetShipEntity?.Object, supportStationShipEntity?.Object])
+            if (shown.Exists()) shown.Destroy();
+        oldShipEntity = targetShipEntity = null;
+        supportStationShipEntity = null;
+    }
+
+    private void AssetsLoaded(bool success)
+    {
+        if (!success) AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, () => AlertController.ForceDisconnect());
+        else if (TargetOvShip is { } ship) startShipCreationDel?.Invoke(ship);
+    }
+
+    /// <summary>The hull is seen a frame before what stands in it.</summary>
+    private IEnumerator CreateRooms(ShipEntity ship)
+    {
+        yield return Yielders.EndOfFrame;
+        createRoomsDel?.Invoke(ship);
+    }
+}

@@ -1,0 +1,44 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+
+namespace Orvane.Game.Competition.Matchmaking;
+
+/// <summary>Looking at somebody's ship, and into one that is scanned.</summary>
+public sealed partial class MatchmakingController
+{
+    /// <summary>Looks at the chosen player's ship, or searches an opponent.</summary>
+    public void InitializeMatchmaking(bool galaxyState)
+    {
+        if (inspectedUserId == 0)
+        {
+            SoundManager.Instance.PlayMusic("Searching", transitionOverride: galaxyState ? 0.1f : 0);
+            SetupMatchmaking();
+            return;
+        }
+        int road = endedRoads;
+        ShipManager.Instance.InspectShip(inspectedUserId, isInspectingStarbase, new(Object, (found, message, success, code) =>
+        {
+            if (road == endedRoads) InspectSuccess(found, message, success, code);
+        }));
+    }
+
+    /// <summary>Takes the answer to an inspection or a scan.</summary>
+    public void InspectSuccess(InspectData? inspectData, string message, bool success, ErrorCode errorCode)
+    {
+        if (!success)
+        {
+            AlertController.ShowAlert("Oops".Translate(), message, true, () => goToSceneDel?.Invoke(nameof(GameSceneName.LoadingScene)));
+            return;
+        }
+        if (inspectData is not { user: { } captain, ship: { } ship })
+        {
+            MainSceneController.noWarpAnimation = true;
+            AlertController.ShowAlert("Error".Translate(), "Unable to inspect this ship currently, please try again later.", true, () => goToSceneDel?.Invoke(nameof(GameSceneName.MainScene)));
+            return;
+        }
+        TargetOvUser = captain;
+        initInspectDel?.Invoke();
+        TargetOvShip = ship;
+        checkInspectReadyDel?.Invoke();
+    }
+}

@@ -1,0 +1,143 @@
+using System.Collections;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Competition.Matchmaking;
+
+/// <summary>From the wish to fight, or to watch a battle, to the opponent.</summary>
+public sealed partial class MatchmakingController
+{
+    /// <summary>Between two searches.</summary>
+    private static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1);
+
+    private DateTimeOffset lastMatchReturnedDate;
+
+    private static DateTimeOffset Now => GameRun.Current.Time.GetUtcNow();
+
+    /// <summary>Takes what is there already, such as a challenge's next opponent, or begins to search.</summary>
+    public void SetupMatchmaking()
+    {
+        OvBattle? battle = Battles.currentBattle;
+        ChallengeType? challenge = battle?.ChallengeDesign?.ChallengeType;
+        if (battle is { isReplay: false } && challenge is not (null or ChallengeType.ShipChallenge))
+        {
+            SharedManager.Instance.GoToSceneAsync(nameof(GameSceneName.BattleScene));
+            return;
+        }
+        createMatchBGDel?.Invoke();
+        if (challenge == ChallengeType.ShipChallenge)
+        {
+            showMatchmakingUIDel?.Invoke(false);
+            MatchFound(default);
+        }
+        else if (BattleManager.replayId != 0) InitializeReplay();
+        else if (challenge == null)
+        {
+            showMatchmakingUIDel?.Invoke(false);
+            if (ShipManager.Instance.playerOvShip?.UserId == UserManager.Instance.user.Id) StartEnemySearch();
+            else DownloadOwnShip();
+        }
+        else AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, () => AlertController.ForceDisconnect());
+    }
+
+    public void StartEnemySearch()
+    {
+        searchingForEnemyPlayer = true;
+        animateMatchmakingBackgroundDel?.Invoke();
+        TimeSpan left = lastMatchReturnedDate + shortestPause - Now;
+        if (Battles.currentBattle is { MissionDesignId: not 0 }) MatchFound(default);
+        else if (left <= TimeSpan.Zero) CreateBattle();
+        else pause = Run(DelayCreateBattle((float)left.TotalSeconds));
+    }
+
+    private void DownloadOwnShip()
+    {
+        int road = endedRoads;
+        ShipManager.Instance.DownloadShip(new(Object, (ship, message, success, code) =>
+        {
+            if (road != endedRoads) return;
+            ShipManager.Instance.playerOvShip = ship as OvMainShip;
+            if (success && ship is OvMainShip) StartEnemySearch();
+            else Fail(message, code);
+        }), UserManager.Instance.user.Id);
+    }
+
+    private IEnumerator DelayCreateBattle(float delay)
+    {
+        yield return Yielders.Get(delay);
+        CreateBattle();
+    }
+
+    private void InitializeReplay()
+    {
+        searchingForEnemyPlayer = true;
+        showMatchmakingUIDel?.Invoke(true);
+        animateMatchmakingBackgroundDel?.Invoke();
+        Battles.GetBattle(BattleManager.replayId, OnRoad<Outcome>(MatchFound));
+    }
+
+    /// <summary>Somebody who was named comes first, then a revenge, then what kind of battle it is to be.</summary>
+    private void CreateBattle()
+    {
+        int points = (int)ShipManager.Instance.PlayerShip.ConvertedHp;
+        Action<Outcome> found = OnRoad<Outcome>(MatchFound);
+        if (BattleManager.forceTargetUserId != 0) Battles.RevengeBattleByUserId(BattleManager.forceTargetUserId, points, found);
+        else if (BattleManager.RevengeOvBattle is { } lost) Battles.RevengeBattle(lost.BattleId, points, found);
+        else switch (BattleSceneController.battleType)
+        {
+            case BattleType.PVP: Battles.CreateBattle(found, points, isTournamentMatching); break;
+            case BattleType.Friendly: Battles.CreateFriendlyBattle(found, BattleManager.friendUserId, points); break;
+            case BattleType.Raid: Battles.CreateRaidBattle(found, BattleManager.RaidedOvAlliance?.AllianceId ?? 0, points); break;
+            case BattleType.PVE: Battles.CreateBattleFromMarker(found, battleMarkerId, points); break;
+        }
+    }
+
+    private void MatchFound(Outcome ended)
+    {
+        if (searchingForEnemyPlayer)
+        {
+            searchingForEnemyPlayer = false;
+            // A defeat is avenged once.
+            if (ended.Succeeded && BattleManager.RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
+        }
+        if (ended.Error is { } error) Fail(error.Message, error.ErrorCode);
+        else if (Battles.currentBattle is not { } battle) Fail($"{"Failed to find a match.".Translate()} {"Please try again later.".Translate()}", ErrorCode.NoError, "Error");
+        else
+        {
+            lastMatchReturnedDate = Now;
+            var opponent = BattleLoading.OpponentOf(battle);
+            TargetOvUser = opponent.Captain;
+            TargetOvShip = opponent.Ship;
+            if (TargetOvShip == null) Fail("An error has occurred.".Translate(), ErrorCode.NoError);
+            else BattleLoading.Load(battle, OnRoad<bool>(AssetsLoaded));
+        }
+    }
+
+    private void Fail(string message, ErrorCode code, string title = "Oops") =>
+        AlertController.ShowAlert(title.Translate(), message, true, () => LeaveAfter(code));
+
+    private void LeaveAfter(ErrorCode code)
+    {
+        if (code == ErrorCode.CriticalError)
+        {
+            AlertController.ForceDisconnect();
+            return;
+        }
+        if (code == ErrorCode.RequireClientUpdate) Stage.Platform.Device.Open(Configuration.Instance.AppStoreLink);
+        if (!BattleManager.isBackMainScene)
+        {
+            MainSceneController.noWarpAnimation = true;
+            goToSceneDel?.Invoke(nameof(GameSceneName.LeagueMainScene));
+        }
+        else if (GameController.CurrentScene == GameSceneName.MainScene) GalaxySceneView.Instance?.ExitInspect();
+        else
+        {
+            MainSceneController.noWarpAnimation = true;
+            goToSceneDel?.Invoke(nameof(GameSceneName.MainScene));
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Store.Tasks;
+
+namespace Orvane.Game.Competition.Matchmaking;
+
+/// <summary>The reward for several wins one after the other, as every screen before a battle tells of it. Nothing without such a task.</summary>
+public sealed class WinStreak : Component
+{
+    public Image rewardIcon = null!;
+    public Text rewardText = null!;
+
+    /// <summary>What the player does about a reward that they haven't earned yet.</summary>
+    public Action? lookAtTasks;
+
+    private bool isCollecting;
+
+    /// <summary>None when the player has no such task.</summary>
+    public static OvTask? Task => TaskManager.Instance.GetTasksByObjectiveType(ObjectiveType.WinPVPBattlesInARow).FirstOrDefault();
+
+    public static SpriteDesign? IconOf(OvTask task) => task.TaskDesign?.RewardItems is [var first, ..] ? first.GetSpriteForReward() : SpriteManager.GetSpriteByKey("FleetGiftIcon");
+
+    public static string TextOf(OvTask task) =>
+        !task.IsAvailable ? "Collected!".Translate()
+        : task.IsCollectable ? "Collect Rewards!".Translate()
+        : "Win {0} more consecutive battles to receive a reward!".Translate($"<color=yellow>{(task.TaskDesign?.ObjectiveAmount ?? 0) - task.ProgressValue}</color>");
+
+    protected override void Start() => Follow(static () => (Task, Text: Task is { } task ? TextOf(task) : ""), shown =>
+    {
+        Object.Alpha = shown.Task == null ? 0 : 1;
+        Object.AcceptsPointer = shown.Task != null;
+        if (shown.Task is not { } task) return;
+        rewardIcon.SetImageSprite(IconOf(task), nativeSize: false);
+        rewardText.Value = shown.Text;
+    });
+
+    private void PvPRewardButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (isCollecting || Task is not { } task) return;
+        if (!task.IsCollectable)
+        {
+            lookAtTasks?.Invoke();
+            return;
+        }
+        isCollecting = true;
+        TaskManager.Instance.CollectTask(task.TaskDesignId, new(Object, TaskCollected));
+    }
+
+    private void TaskCollected(string message, bool success, ErrorCode errorCode, string source)
+    {
+        isCollecting = false;
+        if (success) return;
+        bool isHarmless = errorCode is ErrorCode.NoError or ErrorCode.NonCriticalError or ErrorCode.Warning;
+        AlertController.ShowAlert("Oops".Translate(), message, true, isHarmless ? null : () => AlertController.ForceDisconnect());
+    }
+}
