@@ -33,7 +33,7 @@ internal static class ModuleAnswers
 
     private static void Keep(Player player, OvMainRoom room)
     {
-        if (room.ModuleItemIds.Count > RoomWorks.ModulePlaces(room.RoomDesign!, player.All<OvResearch>())) throw new Refusal("There is no room for more modules.");
+        if (room.ModuleItemIds.Count > ModulePlaces.In(room)) throw new Refusal("There is no room for more modules.");
         List<int> used = [.. player.All<OvMainRoom>().SelectMany(other => other.ModuleItemIds)];
         foreach (int id in room.ModuleItemIds.Distinct())
         {
