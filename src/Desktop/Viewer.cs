@@ -15,6 +15,7 @@ internal static class Viewer
           --hold PLACE       presses there and holds; the next one drags there
           --ship NUMBER      the player has that ship of assets/designs/Ships.xml
           --replay           of the battle scene: a battle that the player watches
+          --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
         """;
 
@@ -24,7 +25,7 @@ internal static class Viewer
     {
         List<string> names = [];
         List<(string Item, bool IsHeld)> clicks = [];
-        int width = 1280, height = 720, ship = 0;
+        int width = 1280, height = 720, ship = 0, mission = 1, missionEvent = 0;
         float seconds = DrawnAfter;
         bool isReplay = false;
         for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
@@ -35,6 +36,7 @@ internal static class Viewer
                 ["--after", var time, ..] => float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out seconds),
                 ["--ship", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out ship),
                 ["--replay", ..] => isReplay = true,
+                ["--mission", var numbers, ..] => int.TryParse(numbers.Split(':')[0], CultureInfo.InvariantCulture, out mission) && (!numbers.Contains(':') || int.TryParse(numbers.Split(':')[1], CultureInfo.InvariantCulture, out missionEvent)),
                 ["--click", var item, ..] => Add(clicks, (item, false)),
                 ["--hold", var place, ..] => Add(clicks, (place, true)),
                 [var name, ..] => !name.StartsWith('-') && Add(names, name),
@@ -49,10 +51,12 @@ internal static class Viewer
         // The server makes the player while the window opens.
         Task<Player> player = Task.Run(() => ship == 0 ? Player.AtHome(shipLevel: 3) : Player.Aboard(ship));
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
-        Bench game = player.GetAwaiter().GetResult().PlayAboard();
+        Bench game = player.GetAwaiter().GetResult().ReadyFor(mission).PlayAboard();
         game.Stage.Screen = new(width, height);
         if (isReplay) game.GoToReplay();
         else if (names[0] == nameof(GameSceneName.BattleScene)) game.GoToBattle();
+        else if (names[0] == nameof(GameSceneName.StoryScene)) game.GoToMission(mission);
+        else if (names[0] == nameof(GameSceneName.AdventureScene)) game.GoToGroundBattle(mission, missionEvent);
         else if (game.IsPanel(names[0])) game.ShowPanel(names[0]);
         else game.Show(names[0]);
         for (int i = 0; i < clicks.Count; i++)

@@ -7,7 +7,8 @@ namespace Orvane.Game.Adventure;
 /// <summary>A mission is a tree of events, which the server hands out step by step.</summary>
 public sealed partial class MissionManager
 {
-    private readonly List<OvMissionEvent> missionEventsList = [];
+    /// <summary>Those of the mission that is played. The list stays the same one.</summary>
+    public List<OvMissionEvent> missionEventsList { get; } = [];
 
     /// <summary>What the player has completed, by event.</summary>
     public Dictionary<int, OvMissionEvent> completedMissionEventDict { get; } = [];
@@ -35,6 +36,12 @@ public sealed partial class MissionManager
         if (GetMissionDesignById(missionEvent.MissionDesignId) is { IsSinglePlay: true }) user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds.Union([missionEvent.MissionDesignId])];
     }
 
-    /// <summary>Plays a step of a mission that is told in a panel. The client number counts the draws made so far.</summary>
-    public void SelectInstantMission(Action<Outcome<MissionStep>>? del, int missionDesignId, int missionEventId, int clientNumber, int messageId) => Pending.Fail(del);
+    public OvMissionEvent? GetMissionEventById(int missionEventId) => missionEventsList.Find(step => step.MissionEventId == missionEventId);
+
+    /// <summary>What may follow an event; with 0, with what the mission may begin. What the player lacks something for can be shown all the same.</summary>
+    public List<OvMissionEvent> GetChildMissionEvents(int parentEventId) =>
+    [
+        .. missionEventsList.Where(step => step.ParentMissionEventId == parentEventId && (step.ShowIfRequirementNotMet || ExpressionHelper.EvaluateForPlayer(step.RequirementString)))
+            .DistinctBy(static step => step.MissionEventId),
+    ];
 }

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure;
 
@@ -29,15 +30,19 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     {
         int level = ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
         DateTime now = SharedManager.Instance.CurrentTime();
-        List<int> completed = UserManager.Instance.user.CompletedMissionDesignIds;
+        OvUser user = UserManager.Instance.user;
         return [.. missions.Where(mission => mission.MinShipLevel > level == revert && mission.MaxShipLevel >= level && mission.MissionType != MissionDesignType.Surprise
             && ((mission.Flags & (int)MissionDesignFlag.HideWhenRequirementNotSatisfied) == 0 || MissionConditionsCheck(mission.Condition))
-            && !(mission.IsSinglePlay && (completed.Contains(mission.MissionDesignId) || completedMissionEventDict.Values.Any(step => step.MissionDesignId == mission.MissionDesignId)))
-            && (mission.RequiredMissionDesignId == 0 || completed.Contains(mission.RequiredMissionDesignId)) && mission.AvailableFrom < now && now < mission.AvailableTo)];
+            && !(mission.IsSinglePlay && completedMissionEventDict.Values.Any(step => step.MissionDesignId == mission.MissionDesignId)) && MissionOffers.IsOpen(mission, user, now))];
     }
 
     /// <summary>Those that the player may play now.</summary>
     public List<MissionDesign> GetAllValidMissions() => GetValidMissionsFromList(designs.Rows, false);
+
+    public List<MissionDesign> GetValidMissionByType(MissionDesignType missionDesignType) => GetAllValidMissions().FindAll(mission => mission.MissionType == missionDesignType);
+
+    public List<MissionDesign> GetAllMissionDesignsForSystem(int starSystemId) =>
+        starSystemId < 1 ? [] : designs.Rows.FindAll(mission => mission.StarSystemId == starSystemId && mission.MissionType != MissionDesignType.Exploration);
 
     /// <summary>
     /// The missions at a star system, those that can be played only once first; reverted, those that the player's ship is
@@ -45,7 +50,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     /// </summary>
     public void GetValidMissionsForSystem(int starSystemId, OvsDownloadObjectCompletionHandler<List<MissionDesign>>? handler, bool revert)
     {
-        List<MissionDesign> there = designs.Rows.FindAll(mission => mission.StarSystemId == starSystemId && mission.MissionType != MissionDesignType.Exploration);
+        List<MissionDesign> there = GetAllMissionDesignsForSystem(starSystemId);
         List<MissionDesign> valid = GetValidMissionsFromList(there, revert);
         if (there.Count > 0 && !revert && !UserManager.Instance.user.CompletedMissionDesignIds.Contains(BootCamp) && GetMissionDesignById(BootCamp) is { } first && !valid.Contains(first)) valid.Add(first);
         handler?.Invoke([.. valid.OrderByDescending(static mission => mission.IsSinglePlay)], "", true);
@@ -57,6 +62,18 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
 
     /// <summary>Whether a requirement holds for the player and their ship.</summary>
     public bool MissionConditionsCheck(string conditionString) => ExpressionHelper.EvaluateForPlayer(conditionString);
+
+    /// <summary>A requirement in its older form, such as "isVip=1".</summary>
+    public bool VerifyMissionCondition(string conditionString)
+    {
+        string[] parts = conditionString.Split('=');
+        return parts[0] switch
+        {
+            "isVip" => parts[^1] != "0" == UserManager.Instance.user.IsVIP,
+            "originalRaceId" => ShipManager.Instance.PlayerShip.OriginalRaceId == (int.TryParse(parts[^1], out int race) ? race : 0),
+            _ => true,
+        };
+    }
 
     public void LoadMissionDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
     public void DownloadMissionDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);

@@ -1,4 +1,4 @@
 namespace Orvane.Game.Adventure;
 
-/// <summary>Where a choice in a mission leads: to a fight, to the next event, or to a vote of the fleet.</summary>
-public sealed record MissionStep(OvBattle? Battle, OvMissionEvent? Event, List<VoteResult>? VoteResults, Vote? PlayerVote);
+/// <summary>What the server says to a choice in a mission: the battle that belongs to it, the event that follows, and how a vote stands.</summary>
+public sealed record MissionStep(OvBattle? Battle, OvMissionEvent? Event, List<VoteResult> VoteResults, Vote? PlayerVote);

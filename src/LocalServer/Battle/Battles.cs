@@ -22,10 +22,10 @@ internal static class Battles
     public static bool HasEnded(this OvBattle battle) => battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Playing);
 
     /// <summary>The fight that the player has begun and not brought to an end, such as one in which their computer was switched off.</summary>
-    public static OvBattle? Unfinished(Player player) => player.All<OvBattle>().Find(battle => battle.OutcomeType == OutcomeType.Playing);
+    public static OvBattle? Unfinished(Player player) => player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(battle));
 
-    /// <summary>Those that have ended, the newest first, whoever began them.</summary>
-    public static IEnumerable<OvBattle> LogOf(Player player) => player.All<OvBattle>()
+    /// <summary>Those of ships that have ended, the newest first, whoever began them.</summary>
+    public static IEnumerable<OvBattle> LogOf(Player player) => player.All<OvBattle>().Where(static battle => !Expeditions.IsOne(battle))
         .Concat(player.All<Defence>().Select(defence => player.World.Find<OvBattle>(defence.DefenceId)).OfType<OvBattle>())
         .Where(HasEnded).OrderByDescending(battle => battle.BattleDate).ThenByDescending(battle => battle.BattleId);
 
@@ -34,12 +34,7 @@ internal static class Battles
     {
         if (own.Ship.Hp < 1) throw new Refusal("Your hull needs repair first.");
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
-        foreach (OvBattle open in player.All<OvBattle>().Where(battle => !battle.HasEnded()))
-        {
-            // Whoever begins another fight has left the last one, and the hull as it was.
-            if (open.OutcomeType == OutcomeType.Playing) Booking.End(player, open, new(OutcomeType.DefenderWon, 1, own.Ship.Hp, 0));
-            else Withdraw(player, open);
-        }
+        LeaveOthers(player, own.Ship.Hp);
         OvBattle battle = new()
         {
             BattleType = type,
@@ -75,6 +70,21 @@ internal static class Battles
         throw new Refusal("Nobody can fight this opponent. Please look for another one.");
     }
 
+    /// <summary>Whoever begins another fight has left the last one, and the hull as it was.</summary>
+    public static void LeaveOthers(Player player, double hp)
+    {
+        foreach (OvBattle open in player.All<OvBattle>().Where(battle => !battle.HasEnded()))
+        {
+            if (open.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(open)) Booking.End(player, open, new(OutcomeType.DefenderWon, 1, hp, 0));
+            else Withdraw(player, open);
+        }
+    }
+
+    public static void ForgetOld(Player player)
+    {
+        foreach (OvBattle old in player.All<OvBattle>().SkipLast(Kept)) Withdraw(player, old);
+    }
+
     /// <summary>From now on the battle counts. Asked for once more, it is the same.</summary>
     public static OvBattle Accept(Player player, OvBattle battle)
     {
@@ -83,7 +93,7 @@ internal static class Battles
         battle.OutcomeType = OutcomeType.Playing;
         battle.BattleDate = player.Now;
         player.Save(battle);
-        foreach (OvBattle old in player.All<OvBattle>().SkipLast(Kept)) Withdraw(player, old);
+        ForgetOld(player);
         return battle;
     }
 

@@ -72,9 +72,11 @@ internal static class Booking
         Teach(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
     }
 
-    private static void Collect(Player player, OvBattle battle)
+    /// <summary>Missions also bring people, who come aboard in any case.</summary>
+    public static void Collect(Player player, OvBattle battle)
     {
         foreach (OvResourceGroup won in BattleSpoils.WonBy(player.Get<OvUser>(), battle)) player.Receive(won);
+        foreach (OvResourceGroup newcomer in battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Character)) player.Receive(newcomer);
     }
 
     /// <summary>Nobody can lose more than they have.</summary>

@@ -29,8 +29,8 @@ internal static class EndAnswers
     /// <summary>What the game tells is a claim; the judge fights the battle again. Whoever asks twice hears the same.</summary>
     [Serves("/BattleService/FinaliseBattle14", ChecksItself = true)]
     private static Reply Finalise(Player player, int battleId, OutcomeType clientOutcomeType, int clientEndFrame, int attackingShipHp, string checksum, string accessToken,
-        [MaxLength(LongestReport)] BattleReportRequestApi report) =>
-        End(player, battleId, new(clientOutcomeType, clientEndFrame, attackingShipHp), checksum, accessToken, report, static player => player);
+        [MaxLength(LongestReport)] BattleReportRequestApi report, string clientResultString = "") =>
+        End(player, battleId, new(clientOutcomeType, clientEndFrame, attackingShipHp) { Survivors = clientResultString }, checksum, accessToken, report, static player => player);
 
     /// <summary>The same for the ship that the player has in a game of the league.</summary>
     [Serves("/WebApi/BattleService/FinaliseLeagueBattle", Root = "FinaliseBattle", ChecksItself = true)]
@@ -61,6 +61,11 @@ internal static class EndAnswers
         if (battle.OutcomeType == OutcomeType.Waiting) throw new Refusal("This battle hasn't begun yet.");
         if (battle.HasEnded()) return Show(captain(player), battle);
         if (!HasSameTables(player.World, battle, claim.Hp, claim.EndFrame, checksum, accessToken)) throw new Refusal("Your game is older than the server. Please start it anew.");
+        if (Expeditions.IsOne(battle))
+        {
+            Expeditions.End(player, battle, claim.Outcome, report.manualCommands, claim.Survivors);
+            return Show(player, battle);
+        }
         Orders.Check(Battles.Whole(player.World, battle), report.manualCommands);
         Keep(player, battleId, report.manualCommands);
         battle.ClientOutcomeType = claim.Outcome;
@@ -87,6 +92,9 @@ internal static class EndAnswers
     /// <summary>What the game says about the end of its battle.</summary>
     private sealed record Claim(OutcomeType Outcome, int EndFrame, int Hp)
     {
+        /// <summary>The player's crew who still stood, by their ids; only where crew fight in turns.</summary>
+        public string Survivors { get; init; } = "";
+
         /// <summary>Only a server without a judge does that.</summary>
         public BattleVerdict Believe(BattleReport? report)
         {

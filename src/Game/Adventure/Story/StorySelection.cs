@@ -1,3 +1,7 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+
 namespace Orvane.Game.Adventure.Story;
 
 /// <summary>One choice of a story, with its price.</summary>
@@ -9,6 +13,58 @@ public class StorySelection : Component
     public SceneObject? buttonIcon, priceContainer, priceIcon, infoButton;
     public Text? buttonText, priceText;
 
+    private Action<OvMissionEvent>? chosen;
+
     /// <summary>What happens when the player chooses it.</summary>
     public OvMissionEvent OvMissionEvent { get; set; } = null!;
+
+    private SituationDesign? Situation => OvMissionEvent.EventXmlString.Split(':') is ["situation", var id, ..] && int.TryParse(id, out int number)
+        ? SituationManager.Instance.GetSituationDesignById(number) : null;
+
+    public void Offer(OvMissionEvent step, Action<OvMissionEvent> choose)
+    {
+        OvMissionEvent = step;
+        chosen = choose;
+        Object.Name = $"choice-{step.MissionEventId}";
+        UpdateUI();
+    }
+
+    public virtual void UpdateUI()
+    {
+        buttonText?.Value = OvMissionEvent.Title.Length > 0 ? OvMissionEvent.Title.Translate() : "Continue".Translate();
+        rewardItem = OvMissionEvent.CostItems.LastOrDefault();
+        priceContainer?.Active = rewardItem != null;
+        if (rewardItem is { } price)
+        {
+            priceIcon?.Get<Image>()?.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+            priceText?.Value = price.quantity.ToFormattedString();
+        }
+        bool isVote = OvMissionEvent is { MissionEventType: MissionEventType.Votes, EventXmlString.Length: > 0 };
+        infoButton?.Active = isVote;
+        buttonIcon?.Active = isVote && Situation != null;
+        if (isVote && Situation is { } situation) buttonIcon?.Get<Image>()?.SetImageSprite(situation.IconSprite, nativeSize: false);
+    }
+
+    public virtual void SelectStory()
+    {
+        if (!ExpressionHelper.EvaluateForPlayer(OvMissionEvent.RequirementString))
+        {
+            if (OvMissionEvent.RequirementSets.Count > 0) AlertController.ShowAlert("Requirements Not Met".Translate(),
+                "You are not eligible to select this option until the following requirements have been fulfilled:".Translate(), true, requirements: OvMissionEvent.RequirementSets);
+        }
+        else if (rewardItem is not { } price) Choose();
+        else PaymentHelper.Instance.HandlePayment(new(price.resourceType, price.quantity) { resourceId = price.resourceId }, price.resourceId, null, new(Object, result =>
+        {
+            if (result?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            else Choose();
+        }));
+    }
+
+    private void InfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowAlert(OvMissionEvent.Title.Translate(), Situation?.SituationDescription.Translate() ?? "");
+    }
+
+    private void Choose() => chosen?.Invoke(OvMissionEvent);
 }

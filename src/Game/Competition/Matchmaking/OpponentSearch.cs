@@ -20,21 +20,22 @@ public static class OpponentSearch
         void Offer(Outcome ended)
         {
             AlertController.HideWaitPanel();
-            if (!ended.Succeeded) Tell(ended);
+            if (!ended.Succeeded) Tell(ended, leave);
             else if (Battles.currentBattle is { } battle) AlertController.ShowOptionPanel(battle.DefendingShipName,
-                "Level {0}. Do you want to attack?".Translate().Replace("{0}", $"{battle.DefendingOvShip?.ShipDesign?.ShipLevel}"), () => Accept(battle), () =>
+                "Level {0}. Do you want to attack?".Translate().Replace("{0}", $"{battle.DefendingOvShip?.ShipDesign?.ShipLevel}"), () => Accept(battle, leave), () =>
                 {
                     Battles.RejectBattle(battle.BattleId);
                     leave();
                 });
         }
-
-        void Accept(OvBattle battle) => Battles.AcceptBattle(ended =>
-        {
-            if (!ended.Succeeded) Tell(ended);
-            else AlertController.ToggleVSTransitionScreen(true, Battles.currentBattle, static () => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), ""));
-        }, battle.BattleId, 0);
-
-        void Tell(Outcome ended) => AlertController.ShowAlert("Oops".Translate(), ended.Message, true, leave);
     }
+
+    /// <summary>Shows who fights whom, and goes there.</summary>
+    public static void Accept(OvBattle battle, Action leave) => Battles.AcceptBattle(ended =>
+    {
+        if (!ended.Succeeded) Tell(ended, leave);
+        else AlertController.ToggleVSTransitionScreen(true, Battles.currentBattle, static () => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), ""));
+    }, battle.BattleId, 0);
+
+    private static void Tell(Outcome ended, Action leave) => AlertController.ShowAlert("Oops".Translate(), ended.Message, true, leave);
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Shared;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Home.Rooms.Ships;
 
-namespace Orvane.Game.Battle.Scene.Results;
+namespace Orvane.Game.Adventure.Story;
 
 /// <summary>One text of a story: "[portrait]Somebody: What they say." Portrait and speaker can be missing.</summary>
 public sealed record StoryLine(string Portrait, string Speaker, string Words)

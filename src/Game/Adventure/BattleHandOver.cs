@@ -1,0 +1,40 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+
+namespace Orvane.Game.Adventure;
+
+/// <summary>Leaves a mission for the fight that it leads to. The fight brings the mission to its end.</summary>
+internal static class BattleHandOver
+{
+    private const int FramesASecond = 40;
+
+    private static BattleManager Battles => BattleManager.Instance;
+
+    /// <param name="leave">Runs when there will be no fight after all.</param>
+    public static void Start(OvBattle battle, OvMissionEvent step, Action leave)
+    {
+        if (step.TimeLimit > 0) battle.timeLimit = step.TimeLimit * FramesASecond;
+        BattleManager.ClearBattleStaticData();
+        MatchmakingController.ClearStaticMatchmakingData();
+        Battles.currentBattle = battle;
+        Battles.missionEvent = step;
+        BattleSceneController.battleType = BattleType.Mission;
+        if (step.MissionEventType == MissionEventType.Adventure)
+        {
+            Battles.missionBattles.Add(battle);
+            if (!GameRun.Current.Stage.Templates.Has(nameof(GameSceneName.AdventureScene)))
+            {
+                Pending.Tell();
+                leave();
+                return;
+            }
+            Go(GameSceneName.AdventureScene, "Preparing for Mission...");
+        }
+        // Where nobody can look at the other ship first, the fight begins at once.
+        else if (GameRun.Current.Stage.Templates.Has(nameof(GameSceneName.InspectScene))) Go(GameSceneName.InspectScene, "Preparing for Battle...");
+        else OpponentSearch.Accept(battle, leave);
+    }
+
+    private static void Go(GameSceneName scene, string message) => GameController.CurrentSceneController?.LoadNextScene($"{scene}", message.Translate());
+}

@@ -1,0 +1,51 @@
+using Orvane.Game.SeasonPass;
+
+namespace Orvane.Game.Adventure;
+
+/// <summary>A scene that is one canvas, and its own display.</summary>
+public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControllerInterface, UIManagerInterface where T : CanvasSceneController<T>
+{
+    private const string SeasonProgress = "BPProgressTimelineUpdatePanel";
+
+    public SceneObject canvas = null!;
+
+    private bool changingScenes;
+
+    public SceneObject? GetMenuPanel() => canvas;
+    public SceneObject? GetUICanvas() => canvas;
+    public View? GetCamera(CameraType cameraType) => null;
+    public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("Nothing can be moved in this scene.");
+
+    public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "Returning from mission...".Translate());
+
+    /// <summary>Once. What the next scene needs of a battle stays.</summary>
+    public virtual void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    {
+        if (changingScenes) return;
+        changingScenes = true;
+        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+    }
+
+    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
+    {
+        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, canvas);
+        if (panel != null) action?.Invoke(panel);
+        return panel;
+    }
+
+    public void BattlePassProgressUpdate()
+    {
+        SeasonManager season = SeasonManager.Instance;
+        if (season.CurrentActiveSeasonDesign != null && season.HasNewRewardUnlocked() && Stage.Templates.Has(SeasonProgress)) OpenMenuPanel(SeasonProgress);
+    }
+
+    public virtual void HandleEscapeButtonPress() { }
+    public void UpdateUI() { }
+    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
+    public ServerLoadIcon? GetServerLoadIcon() => null;
+    public void UpdateAllResourcePanels() { }
+    public void HandleEnterButtonPress() { }
+    public void HandleBackspaceButtonPress() { }
+    public void HandleTabButtonPress() { }
+    public void SetUIState(bool state) { }
+}

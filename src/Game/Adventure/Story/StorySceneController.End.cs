@@ -1,0 +1,44 @@
+using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Ships;
+
+namespace Orvane.Game.Adventure.Story;
+
+/// <summary>A mission that ends without a fight: what it has brought, and what people say to it. The server books it, and tells what the player has now.</summary>
+public sealed partial class StorySceneController
+{
+    private const string NoCommands = "<UserCommands><Commands></Commands></UserCommands>";
+
+    public SceneObject syncText = null!;
+
+    private void EndMission(OvBattle battle, OvMissionEvent step)
+    {
+        Missions.CompleteMissionEvent(step);
+        cancelButton.Object.Active = continueButton.Object.Active = false;
+        syncText.Active = true;
+        storyPanel.Active = false;
+        battle.OutcomeType = OutcomeType.AttackerWon;
+        BattleManager.Instance.missionEvent = step;
+        EndPhase phase = new(() => ShowStoryEnd(step));
+        phase.StartFinalizeBattle();
+        if (step.RewardItems.Count == 0) phase.Tap();
+        else new BattleEnd(battle, OutcomeType.AttackerWon, false, phase.Tap) { Phase = phase }.Show();
+        BattleManager.Instance.FinaliseBattle(battle, 0, NoCommands, null, false, this.WhileHere(ended =>
+        {
+            syncText.Active = false;
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true, () => GoToScene(GameSceneName.LoadingScene));
+                return;
+            }
+            ShipManager.Instance.PlayerShip.InitializeShip();
+            phase.SyncEnd();
+        }));
+    }
+
+    private void ShowStoryEnd(OvMissionEvent step)
+    {
+        endStory = storyPanel.Active = true;
+        Read(step.EndDescriptionTexts);
+    }
+}

@@ -1,0 +1,103 @@
+using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Missions;
+
+namespace Orvane.Game.Adventure.Story;
+
+/// <summary>After each part of the story the player chooses how it goes on, or luck does.</summary>
+public sealed partial class StorySceneController
+{
+    public StoryTeller teller = null!;
+
+    /// <summary>Holds the choices.</summary>
+    public SceneObject storySelectionPanel = null!;
+
+    public Template storySelectionTemplate = null!;
+
+    /// <summary>How often luck has decided, and how often it had before the last time.</summary>
+    private int missionCount, lastMissionCount;
+
+    /// <summary>Whose choices stand there.</summary>
+    private int displayMissionEventId;
+
+    /// <summary>The player has made a choice. It may be paid for when the server agrees.</summary>
+    public void SelectStoryEvent(OvMissionEvent selectedEvent)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Take(selectedEvent);
+        if (selectedEvent.MissionEventType == MissionEventType.Votes) CastVote(selectedEvent);
+        else Read(selectedEvent.StartDescriptionTexts);
+    }
+
+    /// <summary>Shows the texts, and then what there is to choose.</summary>
+    private void Read(IEnumerable<string> texts, bool waits = false)
+    {
+        if (!waits) SharedManager.Instance.DestroyAllChildObjects(storySelectionPanel);
+        displayMissionEventId = 0;
+        if (storyPanel.Alpha == 0) storyPanel.Fade(1, FadeSeconds);
+        cancelButton.Object.Active = cancelButton.Interactable = !endStory;
+        continueButton.Object.Active = false;
+        teller.Tell(texts, UpdateStorySelections, waits);
+    }
+
+    private void ContinueMissionStory() => teller.Tap();
+
+    private void UpdateStorySelections()
+    {
+        if (endStory)
+        {
+            ShowContinue("Continue");
+            return;
+        }
+        List<int> done = UserManager.Instance.user.CompletedMissionEventIds;
+        List<OvMissionEvent> ways = missionEvent == null ? [] : Missions.GetChildMissionEvents(missionEvent.MissionEventId).FindAll(step => !(step.IsSinglePlay && done.Contains(step.MissionEventId)));
+        bool isVote = currentMission is { IsVotingMission: true };
+        if (ways.Count > 0 && string.IsNullOrWhiteSpace(ways[0].Title) && SelectRandomMissionEvent(ways) is { } drawn)
+        {
+            Take(drawn);
+            Read(drawn.StartDescriptionTexts, waits: true);
+        }
+        else if (ways.Count > 0 && !string.IsNullOrWhiteSpace(ways[0].Title)) Offer(isVote ? ways.FindAll(static step => step.MissionEventType == MissionEventType.Votes) : ways, isVote);
+        else if (isVote) ShowVoteResults();
+        else ShowContinue("Continue");
+    }
+
+    private void Offer(List<OvMissionEvent> ways, bool isVote)
+    {
+        if (isVote) ShowContinue("View Results");
+        if (displayMissionEventId == missionEvent!.MissionEventId) return;
+        displayMissionEventId = missionEvent.MissionEventId;
+        foreach (OvMissionEvent way in ways) storySelectionTemplate.Create<StorySelection>(storySelectionPanel).Offer(way, SelectStoryEvent);
+        ShowChoices();
+    }
+
+    /// <summary>They take no clicks before they can be read.</summary>
+    private void ShowChoices()
+    {
+        storySelectionPanel.Active = true;
+        storySelectionPanel.Alpha = 0;
+        storySelectionPanel.Interactable = false;
+        storySelectionPanel.Fade(1, FadeSeconds).Then(() => storySelectionPanel.Interactable = true);
+    }
+
+    /// <summary>Where nobody chooses. None when no way has a weight.</summary>
+    private OvMissionEvent? SelectRandomMissionEvent(List<OvMissionEvent> ways)
+    {
+        lastMissionCount = missionCount++;
+        int place = MissionDraw.Pick([.. ways.Select(static way => way.PercentWeight)], missionBattle?.BattleId ?? 0, UserManager.Instance.user.DailyMissionsAttempted.Values.Sum(), lastMissionCount);
+        if (place < 0) return null;
+        OvsDebug.Log($"Mission Event Selected: {ways[place].MissionEventId}");
+        return ways[place];
+    }
+
+    private void Take(OvMissionEvent step)
+    {
+        missionEvent = step;
+        if (step.CostItems is [var price, ..]) resourceGroupsToBeDeducted.Add(price);
+    }
+
+    private void ShowContinue(string caption)
+    {
+        continueButtonText.Value = caption.Translate();
+        continueButton.Object.Active = continueButton.Interactable = true;
+    }
+}

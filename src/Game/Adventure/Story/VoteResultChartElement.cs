@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace Orvane.Game.Adventure.Story;
+
+/// <summary>What one option of a vote has got, as a bar.</summary>
+public sealed class VoteResultChartElement : Component
+{
+    private const float LowestBar = 1, OthersAlpha = 0.6f;
+
+    public Text voteCountText = null!, voteTitleText = null!, optionText = null!;
+    public SceneObject voteBarPanel = null!, selectedVoteIcon = null!;
+    public Image voteBar = null!;
+
+    private string title = "", description = "";
+    private VoteResult? voteResult;
+
+    public void Initialize(VoteResult result, bool isPlayerVote)
+    {
+        voteResult = result;
+        selectedVoteIcon.Active = isPlayerVote;
+        voteBar.Color = new Color(0, 1, 1).Faded(isPlayerVote ? 1 : OthersAlpha);
+        if (result.MissionEvent?.EventXmlString.Split(':') is ["situation", var id, ..] && int.TryParse(id, out int number) && SituationManager.Instance.GetSituationDesignById(number) is { } situation)
+        {
+            title = situation.SituationName.Translate();
+            description = situation.SituationDescription.Translate();
+        }
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        optionText.Value = voteResult?.MissionEvent?.Title.Translate() ?? "";
+        voteTitleText.Value = title;
+        voteCountText.Value = string.Create(CultureInfo.InvariantCulture, $"{voteResult?.TotalVotePercentage ?? 0:0.#}%");
+    }
+
+    /// <summary>The frame gets its height only when the panel is laid out.</summary>
+    protected override void Update()
+    {
+        if (voteResult is { } result) voteBar.Box.Size = voteBar.Box.Size with { Y = Math.Max(LowestBar, voteBarPanel.Box.Size.Y * result.TotalVotePercentage / 100) };
+    }
+
+    private void InfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowAlert(title, description);
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace Orvane.Game.Adventure.Story;
+
+/// <summary>How a vote stands, and how long it lasts.</summary>
+public sealed class VoteResultsPanel : Component
+{
+    /// <summary>What lasts longer has no end that anybody would wait for.</summary>
+    private static readonly TimeSpan longest = TimeSpan.FromDays(3650);
+
+    public Text totalVotesCountText = null!, timeLeftText = null!;
+    public SceneObject chartContentPanel = null!;
+    public Template voteResultTemplate = null!;
+
+    private Routine? timer;
+
+    public void UpdateUI(MissionDesign linkedMissionDesign, List<VoteResult> voteResults, Vote? playerVote)
+    {
+        totalVotesCountText.Value = $"{voteResults.Sum(static result => result.TotalVotes)}";
+        SharedManager.Instance.DestroyAllChildObjects(chartContentPanel);
+        foreach (VoteResult result in voteResults)
+            voteResultTemplate.Create<VoteResultChartElement>(chartContentPanel).Initialize(result, playerVote?.MissionEventId == result.MissionEventId);
+        timer?.Stop();
+        timer = Run(CountDown(linkedMissionDesign));
+    }
+
+    private IEnumerator CountDown(MissionDesign mission)
+    {
+        timeLeftText.Value = "";
+        if (mission.AvailableTo - SharedManager.Instance.CurrentTime() >= longest) yield break;
+        while ((mission.AvailableTo - SharedManager.Instance.CurrentTime()).TotalSeconds is > 0 and var left)
+        {
+            timeLeftText.Value = SharedManager.Instance.ConvertTimeToString((int)left);
+            yield return Wait.Seconds(1);
+        }
+        timeLeftText.Value = "Completed".Translate();
+    }
+}

@@ -1,0 +1,66 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.Headless;
+
+/// <summary>Brings a player into a mission as the game does.</summary>
+public static class MissionStart
+{
+    /// <summary>The player has done all that the mission follows. Before their game begins.</summary>
+    public static Player ReadyFor(this Player player, int missionDesignId)
+    {
+        List<int> before = player.See(known =>
+        {
+            List<int> ids = [];
+            for (MissionDesign? mission = known.World.Find<MissionDesign>(missionDesignId); mission is { RequiredMissionDesignId: not 0 }; mission = known.World.Find<MissionDesign>(mission.RequiredMissionDesignId))
+                ids.Add(mission.RequiredMissionDesignId);
+            return ids;
+        });
+        OvUser user = player.Get<OvUser>();
+        user.CompletedMissionDesignIds = before;
+        player.Save(user);
+        return player;
+    }
+
+    /// <summary>The story is being told.</summary>
+    public static void GoToMission(this Bench game, int missionDesignId)
+    {
+        game.FetchTables();
+        game.Game.Do(() => StorySceneController.currentMission = MissionManager.Instance.GetMissionDesignById(missionDesignId));
+        game.Show(nameof(GameSceneName.StoryScene));
+    }
+
+    /// <summary>The player chooses who comes along to a fight of crew against crew.</summary>
+    public static void GoToGroundBattle(this Bench game, int missionDesignId, int missionEventId)
+    {
+        game.FetchTables();
+        game.Game.Do(() => MissionManager.Instance.CreateMission(opened =>
+        {
+            if (!opened.Succeeded) throw new InvalidOperationException(opened.Message);
+            BattleManager.Instance.missionEvent = MissionManager.Instance.GetMissionEventById(missionEventId);
+            MissionManager.Instance.SelectMissionEvent(begun => BattleManager.Instance.currentBattle = begun.Succeeded ? begun.Value.Battle : throw new InvalidOperationException(begun.Message),
+                opened.Value.Battle!.BattleId, missionEventId, 0);
+        }, missionDesignId, null));
+        game.Settle();
+        game.Show(nameof(GameSceneName.AdventureScene));
+    }
+
+    /// <summary>All that a start of the game brings, and that it has brought it.</summary>
+    public static void FetchTables(this Bench game)
+    {
+        game.Game.Do(() =>
+        {
+            SettingsManager.Instance.DownloadSettings(null);
+            DataUnionManager.Instance.DownloadAllDesigns(null);
+        });
+        game.Settle();
+        game.Game.Do(() => SharedManager.Instance.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion));
+    }
+}

@@ -1,0 +1,78 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Rules.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// Missions that no ships decide: while the player still chooses, when crew fight in turns, and when a story just ends. They are battles
+/// without a defender. The game alone plays them, so their outcome is a claim.
+/// </summary>
+internal static class Expeditions
+{
+    private const int Places = 3, Experience = 100, ExperienceForLevel = 30;
+
+    public static bool IsOne(OvBattle battle) => battle is { BattleType: BattleType.Mission, DefendingUserId: 0 };
+
+    /// <summary>The player reads and has chosen nothing yet.</summary>
+    public static OvBattle Open(Player player, MissionDesign mission) => Save(player, new() { OutcomeType = OutcomeType.Waiting, MissionDesignId = mission.MissionDesignId }, "");
+
+    /// <summary>The player has come to an event that is decided without ships.</summary>
+    public static OvBattle Begin(Player player, MissionDesign mission, OvMissionEvent step)
+    {
+        OvBattle battle = new() { OutcomeType = OutcomeType.Playing };
+        Describe(battle, mission, step);
+        return Save(player, battle, step.MissionEventType == MissionEventType.Adventure ? Fighter.Of(player).Ship.Serialize() : "");
+    }
+
+    /// <summary>What a battle is about, and what it brings.</summary>
+    public static void Describe(OvBattle battle, MissionDesign mission, OvMissionEvent step)
+    {
+        battle.MissionDesignId = mission.MissionDesignId;
+        battle.MissionEventId = step.MissionEventId;
+        if (step.BackgroundDesignId != 0) battle.BackgroundId = step.BackgroundDesignId;
+        string experience = step.MissionEventType == MissionEventType.Story ? "" : Stakes.Entries((CurrencyType.XP, Experience + ExperienceForLevel * mission.MinShipLevel));
+        battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = string.Join('|', new[] { step.RewardString, experience }.Where(static part => part.Length > 0));
+    }
+
+    /// <summary>Ends it as the game tells. Only crew of the player can have been there, and no more than there are places.</summary>
+    public static void End(Player player, OvBattle battle, OutcomeType outcome, string commands, string survivors)
+    {
+        if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated)) throw new Refusal("This mission hasn't ended yet.");
+        int[] fighters = [.. Orders.Read(commands).Where(static command => command.CommandType == BattleCommandType.SelectCharacter).Select(static command => command.CharacterId).Distinct()];
+        int[] standing = [.. survivors.Split(',').Select(static id => int.TryParse(id, out int number) ? number : 0).Where(static id => id != 0)];
+        List<OvMainCharacter> crew = player.All<OvMainCharacter>().FindAll(member => fighters.Contains(member.CharacterId));
+        if (crew.Count != fighters.Length || crew.Count > Places || standing.Except(fighters).Any()) throw new Refusal("Somebody was there who isn't in your crew.");
+        bool isFight = player.World.Get<MissionDesign>(battle.MissionDesignId).MissionEvents.Exists(step => step.MissionEventId == battle.MissionEventId && step.MissionEventType == MissionEventType.Adventure);
+        if (isFight && outcome == OutcomeType.AttackerWon && standing.Length == 0) throw new Refusal("Nobody is left who could have won.");
+        battle.OutcomeType = battle.ServerOutcomeType = outcome;
+        battle.BattleEndDate = player.Now;
+        player.Save(battle);
+        if (outcome != OutcomeType.AttackerWon) return;
+        Booking.Collect(player, battle);
+        int gain = BattleSpoils.WithMembership(battle.AttackerWinXPResult, player.Get<OvUser>(), battle);
+        foreach (OvMainCharacter member in crew)
+        {
+            member.Xp = Math.Min(member.MaxXP, member.Xp + (standing.Contains(member.CharacterId) ? gain : gain / 2));
+            player.Save(member);
+        }
+        MissionProgress.Keep(player, battle);
+    }
+
+    private static OvBattle Save(Player player, OvBattle battle, string ship)
+    {
+        Battles.LeaveOthers(player, player.Ship.ShipCurrentHP);
+        battle.BattleType = BattleType.Mission;
+        battle.BattleDate = player.Now;
+        battle.AttackingUserId = player.Id;
+        battle.AttackingShipId = player.Ship.ShipId;
+        battle.AttackingShipName = player.Ship.ShipName;
+        player.Save(battle);
+        player.Save(new Recording { RecordingId = battle.BattleId, RulebookId = Rulebook.Of(player.World).RulebookId, AttackingShipXml = ship });
+        Battles.ForgetOld(player);
+        return battle;
+    }
+}

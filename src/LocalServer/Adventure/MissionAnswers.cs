@@ -1,0 +1,92 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Missions;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// Missions are told by the game. The server hands out the tree of events, and hears of the one that the player has reached: that one
+/// is fought, or just ends.
+/// </summary>
+internal static class MissionAnswers
+{
+    private const int BootCamp = 1;
+    private const string ByMission = "clientDateTime missionDesignId messageId accessToken key";
+
+    [Serves("/MissionService/CreateMission2", Checksum = ByMission)]
+    private static Reply Create(Player player, int missionDesignId, int messageId = 0)
+    {
+        MissionDesign mission = Begin(player, missionDesignId, messageId);
+        OvBattle battle = Expeditions.Open(player, mission);
+        return new Reply(Battles.Whole(player.World, battle)).With(mission.MissionEvents).With([player.Get<OvUser>()]).With(Ballots.Of(player, mission));
+    }
+
+    /// <summary>Only the end of the way is told; the steps before it follow from it.</summary>
+    [Serves("/MissionService/SelectEvent3", Checksum = "clientDateTime battleId missionEventId accessToken key")]
+    private static Reply Select(Player player, int battleId, int missionEventId)
+    {
+        if (player.Find<OvBattle>(battleId) is not { BattleType: BattleType.Mission, OutcomeType: OutcomeType.Waiting } opened) throw new Refusal("This mission is over. Please start it again.");
+        MissionDesign mission = player.World.Get<MissionDesign>(opened.MissionDesignId);
+        OvMissionEvent step = MissionWay.Find(mission, missionEventId);
+        MissionWay.Walk(player, mission, step);
+        if (step.MissionEventType != MissionEventType.Votes) return Play(player, mission, step);
+        Vote vote = Ballots.Cast(player, mission, step);
+        return new(Battles.Whole(player.World, opened), player.Get<OvUser>(), vote);
+    }
+
+    /// <summary>A short mission, in which luck decides what comes of the choice.</summary>
+    [Serves("/MissionService/SelectInstantMission3", Checksum = ByMission)]
+    private static Reply SelectInstant(Player player, int missionDesignId, int missionEventId, int messageId = 0)
+    {
+        MissionDesign mission = player.World.Get<MissionDesign>(missionDesignId);
+        if (mission.MissionType != MissionDesignType.Instant) throw new Refusal(World.Missing);
+        OvMissionEvent step = MissionWay.Find(mission, missionEventId);
+        Begin(player, missionDesignId, messageId);
+        MissionWay.Walk(player, mission, step);
+        OvMissionEvent? outcome = MissionWay.Draw(player, mission, step);
+        Reply reply = Play(player, mission, outcome ?? step);
+        return outcome == null ? reply : reply.With([outcome]);
+    }
+
+    /// <summary>One event of any mission, for those who make them.</summary>
+    [Serves("/MissionService/TestMission")]
+    private static Reply Test(Player player, int missionDesignId, int missionEventId)
+    {
+        if (player.Get<OvUser>() is var user && !user.IsStaff() && user.UserType != UserType.Mission) throw new Refusal("Only accounts that make missions can do that.");
+        MissionDesign mission = player.World.Get<MissionDesign>(missionDesignId);
+        OvMissionEvent step = MissionWay.Find(mission, missionEventId).Copy();
+        step.ParentMissionEventId = 0;
+        return Play(player, mission, step).With([step]);
+    }
+
+    private static Reply Play(Player player, MissionDesign mission, OvMissionEvent step)
+    {
+        OvBattle battle = step.MissionEventType == MissionEventType.Battle ? Duel(player, mission, step) : Expeditions.Begin(player, mission, step);
+        return new(Battles.Whole(player.World, battle), player.Get<OvUser>());
+    }
+
+    private static OvBattle Duel(Player player, MissionDesign mission, OvMissionEvent step)
+    {
+        ReadyShip enemy = player.World.Tables.Find<ReadyShip>(step.ShipId) ?? throw new Refusal("This ship has left.");
+        return Battles.Offer(player, BattleType.Mission, Fighter.Of(player, !mission.RequireHPCheck), Fighter.Of(player.World, enemy), battle => Expeditions.Describe(battle, mission, step));
+    }
+
+    /// <summary>Counts an attempt at a mission, if the player may begin it.</summary>
+    private static MissionDesign Begin(Player player, int missionDesignId, int messageId)
+    {
+        MissionDesign mission = player.World.Find<MissionDesign>(missionDesignId) ?? throw new Refusal("This mission isn't there any more.");
+        OvUser user = player.Get<OvUser>();
+        bool isFirstOfAll = missionDesignId == BootCamp && !user.CompletedMissionDesignIds.Contains(BootCamp);
+        bool isInvited = mission.MissionType != MissionDesignType.Surprise || player.Find<OvMessage>(messageId) is { MessageType: MessageType.Mission };
+        if (!isInvited || mission.MissionType == MissionDesignType.Exploration || !isFirstOfAll && !MissionOffers.IsOpen(mission, user, player.Now)) throw new Refusal("This mission isn't there any more.");
+        if (!isFirstOfAll && (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition))) throw new Refusal("Your ship isn't ready for this mission.");
+        if (mission.IsSinglePlay) return mission;
+        if (mission.MaxAttemptsPerDay > 0 && user.DailyMissionsAttempted.GetValueOrDefault(missionDesignId) >= mission.MaxAttemptsPerDay) throw new Refusal("You have exceeded the daily limit for attempting this mission.");
+        player.Change(changed => changed.DailyMissionsAttemptedString = $"{changed.DailyMissionsAttemptedString},{missionDesignId}".TrimStart(','));
+        return mission;
+    }
+}

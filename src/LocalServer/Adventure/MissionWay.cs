@@ -1,0 +1,37 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+
+namespace Orvane.LocalServer;
+
+/// <summary>How a player came to an event of a mission: each event before it must have been open to them, and is paid for.</summary>
+internal static class MissionWay
+{
+    public static OvMissionEvent Find(MissionDesign mission, int missionEventId) =>
+        mission.MissionEvents.Find(step => step.MissionEventId == missionEventId) ?? throw new Refusal("The story has gone on without you. Please start the mission again.");
+
+    public static void Walk(Player player, MissionDesign mission, OvMissionEvent end)
+    {
+        List<OvMissionEvent> way = [end];
+        while (way[^1].ParentMissionEventId is not 0 and int parent && way.Count <= mission.MissionEvents.Count) way.Add(Find(mission, parent));
+        List<int> done = player.Get<OvUser>().CompletedMissionEventIds;
+        // The first one that fits is the beginning, and nobody chooses it.
+        if (way[^1] != mission.MissionEvents.Find(step => step.ParentMissionEventId == 0 && player.Meets(step.RequirementString))) throw Closed();
+        foreach (OvMissionEvent step in way.SkipLast(1))
+            if (!player.Meets(step.RequirementString) || step.IsSinglePlay && done.Contains(step.MissionEventId) || step is { Title: "", PercentWeight: < 1 }) throw Closed();
+        foreach (OvMissionEvent step in way)
+            if (step.CostItems is [var price, ..]) player.Pay(price);
+    }
+
+    /// <summary>What comes of an event where nobody chooses; none when nothing does.</summary>
+    public static OvMissionEvent? Draw(Player player, MissionDesign mission, OvMissionEvent after)
+    {
+        List<int> done = player.Get<OvUser>().CompletedMissionEventIds;
+        OvMissionEvent[] branches = [.. mission.MissionEvents.Where(step => step.ParentMissionEventId == after.MissionEventId && step is { Title: "", PercentWeight: > 0 }
+            && player.Meets(step.RequirementString) && !(step.IsSinglePlay && done.Contains(step.MissionEventId)))];
+        int left = Random.Shared.Next(Math.Max(1, branches.Sum(step => step.PercentWeight)));
+        return Array.Find(branches, step => (left -= step.PercentWeight) < 0);
+    }
+
+    private static Refusal Closed() => new("You can't choose this now.");
+}

@@ -1,0 +1,17 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.Model.Rules.Missions;
+
+/// <summary>When a mission may be played.</summary>
+public static class MissionOffers
+{
+    /// <summary>Whether it is there for somebody now, whatever ship they have: in its days, after the one that it follows, and not done for good.</summary>
+    public static bool IsOpen(MissionDesign mission, OvUser user, DateTime now) =>
+        !(mission.IsSinglePlay && (user.CompletedMissionDesignIds.Contains(mission.MissionDesignId)
+            || mission.MissionEvents.Exists(step => user.CompletedMissionEventIds.Contains(step.MissionEventId))))
+        && (mission.RequiredMissionDesignId == 0 || user.CompletedMissionDesignIds.Contains(mission.RequiredMissionDesignId))
+        && mission.AvailableFrom < now && now < mission.AvailableTo;
+
+    public static bool Fits(MissionDesign mission, int shipLevel) => mission.MinShipLevel <= shipLevel && shipLevel <= mission.MaxShipLevel;
+}
