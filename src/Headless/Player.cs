@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Xml.Linq;
+using Orvane.Game.Ai;
 using Orvane.Game.Adventure;
 using Orvane.Game.Competition;
 using Orvane.Game.Engine.Config;
@@ -146,6 +147,7 @@ public sealed class Player
         bench.Game.Do(() =>
         {
             OvsDownloadCompletionHandler Heard() => new((message, succeeded, _, _) => { if (!succeeded) faults.Add(message); });
+            SettingsManager.Instance.DownloadSettings(Heard());
             SpriteManager.Instance.DownloadSprites(Heard());
             AnimationManager.Instance.DownloadAnimations(Heard());
             SceneViewManager.Instance.DownloadBackgrounds(Heard());
@@ -158,6 +160,9 @@ public sealed class Player
             RoomManager.Instance.DownloadMissileDesigns(Heard());
             ResearchManager.Instance.DownloadResearchDesigns(Heard());
             CharacterManager.Instance.DownloadCharacterDesigns(Heard());
+            CharacterManager.Instance.DownloadDrawDesigns(Heard());
+            AIManager.Instance.DownloadConditionTypes(Heard());
+            AIManager.Instance.DownloadActionTypes(Heard());
             ItemManager.Instance.DownloadItemDesigns(Heard());
             UserManager.Instance.DownloadSkinDesigns(Heard());
             UserManager.Instance.DownloadSkinSets(Heard());

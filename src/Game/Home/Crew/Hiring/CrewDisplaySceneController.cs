@@ -1,14 +1,161 @@
+using System.Collections;
+using System.Globalization;
+using Orvane.Game.Adventure;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Core;
+using Orvane.Model.Rules.Crew;
+
 namespace Orvane.Game.Home.Crew.Hiring;
 
-/// <summary>The scene in which a new crew member steps forward.</summary>
-public sealed class CrewDisplaySceneController : TempSingleton<CrewDisplaySceneController>
+/// <summary>Somebody new steps into the light. The player keeps them, sends them away, or draws again.</summary>
+public sealed partial class CrewDisplaySceneController : CanvasSceneController<CrewDisplaySceneController>
 {
+    private const float FadeSeconds = 0.5f, BadgeDelay = 2, StarPause = 0.5f, BadgeSize = 1.5f;
+
     private static readonly PerRun<OvMainCharacter?> purchased = new();
     private static readonly PerRun<DrawDesign?> lastDraw = new();
+
+    public SceneObject crewPurchaseLight = null!, crewPurchaseContainer = null!, crewPurchaseInfoPanel = null!, crewNamePanel = null!, crewPurchaseRarityPanel = null!;
+    public SceneObject drawsRemainingPanel = null!, ridudivPanel = null!, mineralPanel = null!, gasPanel = null!, fadePanel = null!;
+    public Text crewNameText = null!, heroDrawText = null!, drawsRemainingText = null!, crewPurchaseDoneButtonText = null!, ridudivText = null!, mineralText = null!, gasText = null!;
+    public Image crewCollectionIcon = null!;
+    public Button redrawCrewButton = null!, fireCrewButton = null!, crewPurchaseDoneButton = null!;
+    public AttributeMenuItem crewPurchaseInfoStatsAttack = null!, crewPurchaseInfoStatsRepair = null!, crewPurchaseInfoStatsPilot = null!;
+    public AttributeMenuItem crewPurchaseInfoStatsScience = null!, crewPurchaseInfoStatsEngine = null!, crewPurchaseInfoStatsWeapon = null!;
+    public Template rarityStarTemplate = null!;
+
+    /// <summary>None while nobody stands in the light.</summary>
+    private CharacterUIEntity? displayedCharacterEntity;
+
+    /// <summary>Stars still appearing belong to whoever was there before.</summary>
+    private Routine? rarityRoutine;
 
     /// <summary>Who steps forward: set before the scene is entered.</summary>
     public static OvMainCharacter? PurchasedOvCharacter { get => purchased.Value; set => purchased.Value = value; }
 
     /// <summary>The last draw, which the scene offers again.</summary>
     public static DrawDesign? currentDrawDesign { get => lastDraw.Value; set => lastDraw.Value = value; }
+
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    private static bool MayChoose => currentDrawDesign != null && !(TutorialManager.tutorialing && TutorialManager.Instance.currentStep <= (int)TutorialStep.ExpMoreRoom);
+
+    protected override void Start()
+    {
+        if (PurchasedOvCharacter is not { } newcomer)
+        {
+            LoadNextScene(nameof(GameSceneName.MainScene), "");
+            return;
+        }
+        Follow(static () => (UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas, Recruiting.DrawsLeft, currentDrawDesign), _ => ShowPurse());
+        DisplayCrew(newcomer);
+    }
+
+    /// <summary>The done button.</summary>
+    public void ReturnToMainScene()
+    {
+        TutorialManager tutorial = TutorialManager.Instance;
+        if (TutorialManager.tutorialing && tutorial.currentStep is > (int)TutorialStep.TapRecruit and <= (int)TutorialStep.MidBreak) tutorial.DropTutorialStep(TutorialStep.MidBreak);
+        SharedManager.Instance.DoFadePanel(fadePanel, 1, FadeSeconds, zeroAlpha: true);
+        SoundManager.Instance.PlaySound("Click.ogg");
+        MainSceneController.noWarpAnimation = true;
+        LoadNextScene(nameof(GameSceneName.MainScene), "");
+    }
+
+    public override void HandleEscapeButtonPress()
+    {
+        if (crewPurchaseDoneButton.Object.IsShown && crewPurchaseDoneButton.Interactable) ReturnToMainScene();
+    }
+
+    private void ShowPurse()
+    {
+        CurrencyType? currency = currentDrawDesign?.Cost?.resourceType;
+        ridudivPanel.Active = currency == CurrencyType.Ridudiv;
+        mineralPanel.Active = currency == CurrencyType.Mineral;
+        gasPanel.Active = currency == CurrencyType.Gas;
+        ridudivText.Value = UserManager.Ridudiv.ToFormattedString();
+        mineralText.Value = Ship.TotalMinerals.ToFormattedString();
+        gasText.Value = Ship.TotalGas.ToFormattedString();
+        drawsRemainingPanel.Active = currentDrawDesign != null && SettingsManager.Instance.settings.MaxDailyDraws > 0;
+        drawsRemainingText.Value = "{0}/{1} draws left".Translate(Math.Max(Recruiting.DrawsLeft, 0), Recruiting.DrawsADay);
+    }
+
+    /// <summary>Teleports somebody into the light, and then tells who they are.</summary>
+    private void DisplayCrew(OvMainCharacter newcomer)
+    {
+        ShowChoices(false);
+        crewPurchaseInfoPanel.Active = crewNamePanel.Active = false;
+        crewPurchaseDoneButtonText.Value = "Accept".Translate();
+        crewPurchaseLight.Active = true;
+        SharedManager.Instance.DoFadePanel(crewPurchaseLight, 1, FadeSeconds, zeroAlpha: true);
+        displayedCharacterEntity = CrewCards.Stand(crewPurchaseContainer, newcomer);
+        displayedCharacterEntity.Object!.Active = false;
+        Object.After(FadeSeconds, () =>
+        {
+            SoundManager.Instance.PlaySound("newCharacter.ogg");
+            Teleport("TeleportAnimationArrived", () => Introduce(newcomer));
+        });
+    }
+
+    private void Teleport(string key, Action ended) => AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey(key), "CharacterTeleportAnimation",
+        crewPurchaseContainer.Box.WorldPosition, crewPurchaseContainer, destroy: true, endAction: ended);
+
+    private void Introduce(OvMainCharacter newcomer)
+    {
+        CharacterDesign design = newcomer.CharacterDesign!;
+        CharacterUIEntity figure = displayedCharacterEntity!;
+        figure.Object!.Active = true;
+        figure.MenuFigure!.FadeBlackToWhite(FadeSeconds, FadeSeconds);
+        figure.InitializeAnimation();
+        if (design.TapSoundFileId != 0) SoundManager.Instance.PlaySound(design.TapSoundFileId);
+        crewNamePanel.Active = true;
+        crewNameText.Value = newcomer.CharacterName;
+        rarityRoutine?.Stop();
+        rarityRoutine = Run(ShowRarity(design.Rarity));
+        crewCollectionIcon.Object.Active = design.CollectionDesign != null;
+        crewCollectionIcon.SetImageSprite(design.CollectionDesign?.IconSprite, nativeSize: false);
+        Tell(crewPurchaseInfoStatsAttack, newcomer.currentStats.ATK, design.FinalAttack);
+        Tell(crewPurchaseInfoStatsRepair, newcomer.currentStats.RPR, design.FinalRepair);
+        Tell(crewPurchaseInfoStatsPilot, newcomer.currentStats.PLT, design.FinalPilot);
+        Tell(crewPurchaseInfoStatsScience, newcomer.currentStats.SCI, design.FinalScience);
+        Tell(crewPurchaseInfoStatsEngine, newcomer.currentStats.ENG, design.FinalEngine);
+        Tell(crewPurchaseInfoStatsWeapon, newcomer.currentStats.WPN, design.FinalWeapon);
+        crewPurchaseInfoPanel.Active = true;
+        SharedManager.Instance.DoFadePanel(crewPurchaseInfoPanel, 1, FadeSeconds, zeroAlpha: true);
+        ShowChoices(true);
+    }
+
+    private static void Tell(AttributeMenuItem row, double now, double most)
+    {
+        row.barText.Value = string.Create(CultureInfo.InvariantCulture, $"{now:0.0}/{most:0.0}");
+        row.currentBar.FillAmount = most <= 0 ? 0 : (float)Math.Clamp(now / most, 0, 1);
+        row.upgradeBar.FillAmount = 0;
+    }
+
+    /// <summary>One star after the other; the two highest rarities have a badge that grows.</summary>
+    private IEnumerator ShowRarity(Rarity rarity)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(crewPurchaseRarityPanel);
+        yield return Yielders.Get(BadgeDelay);
+        if (rarity is Rarity.Special or Rarity.Legendary)
+        {
+            CrewCards.ShowRarity(crewPurchaseRarityPanel, rarityStarTemplate, rarity);
+            foreach (SceneObject badge in crewPurchaseRarityPanel.Children) Stage.Tweens.Change(badge, 1, share => badge.Box.Scale = new(share * BadgeSize));
+            yield break;
+        }
+        for (int i = 0; i <= (int)rarity; i++)
+        {
+            SceneObject star = rarityStarTemplate.Create(crewPurchaseRarityPanel);
+            Stage.Tweens.Change(star, StarPause, share => star.Box.Scale = new(1 + MathF.Sin(share * MathF.PI) / 2));
+            yield return Yielders.Get(StarPause);
+        }
+    }
 }

@@ -1,0 +1,85 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Game.Home.Crew.Hiring;
+
+/// <summary>What the player does with whoever came.</summary>
+public sealed partial class CrewDisplaySceneController
+{
+    /// <summary>The redraw button. Whoever stands there stays aboard.</summary>
+    public void RedrawCrew()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (currentDrawDesign is not { } draw || !Recruiting.HasPlace()) return;
+        OvResourceGroup price = Recruiting.PriceOf(draw);
+        string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{draw.DrawName.Translate()}</color>", $"<color=yellow>{price.quantity}</color>", price.GetRewardName());
+        if (displayedCharacterEntity != null) question += $"\n<color=red>({"This does not fire the current drawn crew!".Translate()})</color>";
+        AlertController.ShowOptionPanel("Crew Hire".Translate(), question, () => Recruiting.Hire(this, draw, Replace));
+    }
+
+    /// <summary>The fire button.</summary>
+    public void FireCrew()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (PurchasedOvCharacter is not { } newcomer || displayedCharacterEntity == null) return;
+        OvResourceGroup refund = CrewGrowth.Refund(newcomer.CharacterDesign!.Rarity);
+        AlertController.ShowOptionPanel("Fire Crew".Translate(),
+            $"<color=orange>{"Would you like to fire \"{0}\" and get {1} {2} back?".Translate(newcomer.CharacterName, refund.quantity, refund.resourceType.ToString().Translate())}</color>",
+            () => SendAway(newcomer, refund));
+    }
+
+    private void SendAway(OvMainCharacter newcomer, OvResourceGroup refund)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        CharacterManager.Instance.DeleteCharacter(newcomer.CharacterId, this.WhileHere(ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                return;
+            }
+            if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
+            else Ship.TotalMinerals = Math.Max(Ship.TotalMinerals, Math.Min(Ship.TotalMinerals + refund.quantity, Ship.MineralCapacity));
+            CharacterManager.Instance.RemoveCharacter(newcomer.CharacterId);
+            Ship.RemoveCharacterToShip(newcomer.CharacterId);
+            HidePurchasedCrew(() => crewPurchaseDoneButtonText.Value = "Return".Translate());
+        }));
+    }
+
+    private void Replace(OvMainCharacter newcomer)
+    {
+        AlertController.HideAlert();
+        PurchasedOvCharacter = newcomer;
+        if (displayedCharacterEntity == null) DisplayCrew(newcomer);
+        else HidePurchasedCrew(() => DisplayCrew(newcomer));
+    }
+
+    private void HidePurchasedCrew(Action endAction)
+    {
+        ShowChoices(false);
+        rarityRoutine?.Stop();
+        crewNamePanel.Active = crewPurchaseInfoPanel.Active = false;
+        SharedManager.Instance.DoFadePanel(crewPurchaseLight, 0, FadeSeconds);
+        SharedManager.Instance.DestroyAllChildObjects(crewPurchaseContainer);
+        displayedCharacterEntity = null;
+        Teleport("TeleportAnimationSent", () =>
+        {
+            ShowChoices(true);
+            endAction();
+        });
+    }
+
+    private void ShowChoices(bool isShown)
+    {
+        crewPurchaseDoneButton.Object.Active = isShown;
+        redrawCrewButton.Object.Active = isShown && MayChoose;
+        fireCrewButton.Object.Active = redrawCrewButton.Object.Active && displayedCharacterEntity != null;
+        redrawCrewButton.Interactable = SettingsManager.Instance.settings.MaxDailyDraws > 0 && Recruiting.DrawsLeft > 0;
+        if (currentDrawDesign is { } draw) Recruiting.TellPromise(heroDrawText, draw);
+        heroDrawText.Object.Active &= redrawCrewButton.Object.Active;
+    }
+}

@@ -1,0 +1,78 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Game.Home.Crew.Hiring;
+
+/// <summary>Hiring by chance: how often a day, at which price, and how somebody comes aboard.</summary>
+internal static class Recruiting
+{
+    private static readonly Color promised = new(1, 0.92156863f, 0.015686275f);
+
+    public static int DrawsADay => SettingsManager.Instance.settings.MaxDailyDraws + (PromotionManager.Instance.GetCurrentVipLevel()?.ExtraCrewDraws ?? 0);
+
+    /// <summary>Negative when a membership has ended in the meantime.</summary>
+    public static int DrawsLeft => DrawsADay - User.DrawsUsedToday;
+
+    private static OvUser User => UserManager.Instance.user;
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    /// <summary>All that a draw can cost.</summary>
+    public static (int Gas, int Minerals, int Ridudiv) Purse => (Ship.TotalGas, Ship.TotalMinerals, UserManager.Ridudiv);
+
+    public static OvResourceGroup PriceOf(DrawDesign draw) => new(draw.Cost?.resourceType ?? default, DrawPrices.Of(draw, Ship));
+
+    /// <summary>When the draw brings a hero for certain. Some never promise one.</summary>
+    public static void TellPromise(Text text, DrawDesign draw)
+    {
+        int left = draw.GuaranteedHeroicDraws - User.CrewDraws.Draws.GetValueOrDefault(draw.DrawDesignId);
+        text.Object.Active = draw.GuaranteedHeroicDraws > 0;
+        text.Value = left > 1 ? "Guaranteed hero in {0} draws!".Translate($"<color=yellow>{left}</color>") : "Draw now to get hero crew!".Translate();
+        text.Color = left > 1 ? Color.White : promised;
+    }
+
+    /// <summary>Otherwise the player is told to part with somebody first.</summary>
+    public static bool HasPlace()
+    {
+        bool hasPlace = Ship.TotalCrew < Configuration.Instance.MaxNumberOfCharactersOwned;
+        if (!hasPlace) AlertController.ShowAlert("Too many crew members!".Translate(), "Please fire some crew before recruiting new ones.".Translate(), true);
+        return hasPlace;
+    }
+
+    /// <summary>
+    /// Pays, offering to buy what is missing, and brings somebody aboard. The action gets them when their pictures are here; whoever
+    /// declines hears nothing.
+    /// </summary>
+    public static void Hire(Component asker, DrawDesign draw, Action<OvMainCharacter> came)
+    {
+        OvResourceGroup price = PriceOf(draw);
+        PaymentHelper.Instance.HandlePayment(price, 0, () => Draw(asker, draw, price, came), new(asker.Object, bought =>
+        {
+            if (bought?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            else Draw(asker, draw, price, came);
+        }));
+    }
+
+    private static void Draw(Component asker, DrawDesign draw, OvResourceGroup price, Action<OvMainCharacter> came)
+    {
+        PaymentHelper.Instance.MakeAPayment(price);
+        AlertController.ShowWaitPanel("Drawing new crew...".Translate());
+        CharacterManager.Instance.DrawNewCharacter(draw, asker.WhileHere<OvMainCharacter>(ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (ended.Value is not { CharacterDesign: { } design } newcomer)
+            {
+                // The price is taken already: only the server knows what is true now.
+                SimpleManager.ReloadAfter(ended);
+                return;
+            }
+            User.HeroBonusChance = design.Rarity == Rarity.Hero ? 0 : User.HeroBonusChance + draw.BonusIncrease;
+            if (!User.UnlockedCharacterDesignIds.Contains(design.CharacterDesignId)) User.UnlockedCharacterDesignIds.Add(design.CharacterDesignId);
+            CrewDisplaySceneController.currentDrawDesign = draw;
+            CharacterManager.Instance.FetchCharacterImageAsset(design.CharacterDesignId, () => came(newcomer));
+        }));
+    }
+}

@@ -1,0 +1,39 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tutorial;
+
+namespace Orvane.Game.Store.Shop.Draws;
+
+/// <summary>All draws with their prices, in any panel that has a place for them.</summary>
+public sealed class CrewDrawShopTab : Component
+{
+    public ScrollList drawsSelectionList = null!;
+    public SceneObject drawCountPanel = null!;
+
+    /// <summary>Draws that are left today.</summary>
+    public Text drawCountText = null!;
+
+    protected override void Start() => Follow(static () => (Recruiting.DrawsLeft, CharacterManager.Instance.GetAllDrawDesigns().Count, Recruiting.Purse), _ => UpdateCrewsSubMenu());
+
+    public void UpdateCrewsSubMenu()
+    {
+        drawCountPanel.Active = SettingsManager.Instance.settings.MaxDailyDraws > 0;
+        drawCountText.Value = "{0} draws left today".Translate(Math.Max(Recruiting.DrawsLeft, 0));
+        drawsSelectionList.Show(CharacterManager.Instance.GetAllDrawDesigns(), PurchaseNewCrew);
+    }
+
+    public void PurchaseNewCrew(DrawDesign design)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace()) Recruiting.Hire(this, design, Leave);
+    }
+
+    private static void Leave(OvMainCharacter newcomer)
+    {
+        TutorialManager.Instance.FadeOutTutorial();
+        MenuPanelController.CloseAllMenuPanels();
+        MainSceneUIManager.Instance?.CrewDownloaded(newcomer);
+    }
+}

@@ -1,0 +1,40 @@
+using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Store.Shop.Draws;
+
+/// <summary>One way to new crew.</summary>
+public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
+{
+    private const float LockedAlpha = 40 / 255f;
+    private static readonly Color tooDear = new(1, 0, 0);
+
+    public Image drawImage = null!, costIcon = null!;
+    public SceneObject buyButton = null!;
+    public Text nameText = null!, drawCostText = null!, drawBonusText = null!, drawDisableText = null!, drawDisableButtonText = null!;
+
+    protected override void Fill(DrawDesign record)
+    {
+        OvResourceGroup price = Recruiting.PriceOf(record);
+        ResearchDesign? needed = ResearchManager.Instance.GetResearchDesignById(record.RequiredResearchDesignId);
+        bool isLocked = needed != null && ResearchManager.Instance.GetResearch(needed.ResearchDesignId)?.ResearchState != ResearchState.Completed;
+        Object.Get<Image>()?.SetImageSprite(record.BackgroundSprite, nativeSize: false);
+        drawImage.SetImageSprite(record.DrawSprite, nativeSize: false);
+        drawImage.Object.Alpha = isLocked ? LockedAlpha : 1;
+        nameText.Value = record.DrawName.Translate();
+
+        costIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        drawCostText.Value = price.quantity < 1 ? "FREE".Translate() : price.quantity.ToFormattedString();
+        drawCostText.Color = PaymentHelper.Instance.CurrencyLackAmount(price) == 0 ? Color.White : tooDear;
+        costIcon.Object.Active = drawCostText.Object.Active = !isLocked;
+        buyButton.Interactable = !isLocked && Recruiting.DrawsLeft > 0;
+
+        Recruiting.TellPromise(drawBonusText, record);
+        drawBonusText.Object.Active &= !isLocked;
+        drawDisableText.Object.Active = drawDisableButtonText.Object.Active = isLocked;
+        if (isLocked) drawDisableText.Value = "{0} Research is required".Translate(needed!.ResearchName);
+    }
+}
