@@ -81,7 +81,7 @@ public sealed partial class DownloadSceneController
         SharedManager.Instance.DeleteDataFiles();
         if (Channel.GetPlatformType() is PlatformType.ChinaGame or PlatformType.TapTap or PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399
             or PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android)
-            Stage.Platform.Device.Open(Configuration.Instance.AppStoreLink);
+            WebPages.Open(Configuration.Instance.AppStoreLink);
         ReloadScene(false);
     }
 }

@@ -7,6 +7,16 @@ public sealed partial class Configuration
 {
     private const int UsualFrameRate = 60;
 
+    /// <summary>What the player can choose by a number, and how far it goes.</summary>
+    private static readonly (string Key, float Least, float Most)[] ranges =
+    [
+        ("MusicVolume", 0, 1), ("SoundVolume", 0, 1), ("ZoomSensitivity", 0.01f, 10), ("leftOffsetValue", 0, 1), ("rightOffsetValue", 0, 1), ("TargetFPS", 15, 1000),
+        (PCConfiguration.WindowModeKey, 0, 3), (PCConfiguration.WidthKey, 1, 100000), (PCConfiguration.HeightKey, 1, 100000),
+        ("TaskProgressionDisplay", 0, 2), ("CrewSidebarDisabled", 0, 1), ("CrewWanderDisabled", 0, 1), ("BattleAlarmDisabled", 0, 1),
+        ("BattleShowingDamageText", 0, 1), ("SeasonProgressUI", 0, 1), ("HapticFeedbackDisabled", 0, 1), ("BattleOptimizerEnabled", 0, 1),
+        ("LightingModeEnabled", 0, 1), ("BattleShakeEnabled", 0, 1),
+    ];
+
     public bool FacebookEnabled => Stored("FacebookDisabled") == 0;
     public bool BattleShakeEnabled => Stored("BattleShakeEnabled", 1) == 1;
     public bool LightingSettingEnabled => Stored("LightingModeEnabled", 1) == 1;
@@ -28,6 +38,17 @@ public sealed partial class Configuration
     public bool LastPublicChatChannel => Stored("LastPublicChatChannel") == 1;
 
     private static Prefs Prefs => GameRun.Current.Stage.Platform.Prefs;
+
+    /// <summary>A value that no control can have set goes back to the usual one, and only that.</summary>
+    private void DropDamagedPreferences()
+    {
+        foreach (var (key, least, most) in ranges)
+        {
+            if (!Prefs.Has(key) || Prefs.GetFloat(key, float.NaN) is var value && value >= least && value <= most) continue;
+            Prefs.Remove(key);
+            Stage.Run.Log.Warning($"The setting '{key}' was damaged, so it is the usual one again.");
+        }
+    }
 
     private static int Stored(string key, int otherwise = 0) => Prefs.GetInt(key, otherwise);
 }

@@ -14,8 +14,6 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public static readonly Color darkRed = new(195 / 255f, 45 / 255f, 45 / 255f);
     public static readonly Color darkGreen = new(0, 200 / 255f, 20 / 255f);
 
-    private const string WindowModeKey = "WindowMode", WindowWidthKey = "WindowResolutionWidth", WindowHeightKey = "WindowResolutionHeight";
-
     private static readonly PerRun<Deployment> deployment = new(() => new());
     private static readonly PerRun<Switches> switches = new(() => new());
 
@@ -60,7 +58,7 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public static bool nowGGBuild => false;
     public static bool udpIAPBuild => false;
     public static bool syncTestBuild => false;
-    public static bool isSpecialShapedScreen => true;
+    public static bool isSpecialShapedScreen => false;
     public static float ttsRate => 1;
     public static float ttsPitch => 1;
 
@@ -85,27 +83,26 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public void SetResolution()
     {
         scaleFactorModifier = 1;
-        if (!Prefs.Has(WindowModeKey)) return;
-        IDisplay display = Stage.Platform.Display;
-        Resolution largest = display.Resolutions[^1];
-        display.Show((WindowMode)Stored(WindowModeKey), Stored(WindowWidthKey, largest.Width), Stored(WindowHeightKey, largest.Height));
+        if (Prefs.Has(PCConfiguration.WindowModeKey)) PCConfiguration.Instance.ApplyGraphicSettings();
     }
 
     /// <summary>How large the player left the window, so that it opens like that.</summary>
-    public static ScreenSize WindowSize(Prefs prefs) => new(prefs.GetInt(WindowWidthKey, 1280), prefs.GetInt(WindowHeightKey, 720));
+    public static ScreenSize WindowSize(Prefs prefs) => new(prefs.GetInt(PCConfiguration.WidthKey, 1280), prefs.GetInt(PCConfiguration.HeightKey, 720));
 
     /// <summary>The next start finds the window as it is. One that fills the monitor keeps the size that it had before.</summary>
     public void KeepWindow()
     {
+        if (PCConfiguration.Instance.IsTrying) return;
         WindowMode mode = Stage.Platform.Display.Mode;
-        Prefs.Set(WindowModeKey, (int)mode);
+        Prefs.Set(PCConfiguration.WindowModeKey, (int)mode);
         if (mode != WindowMode.Windowed) return;
-        Prefs.Set(WindowWidthKey, Stage.Screen.Width);
-        Prefs.Set(WindowHeightKey, Stage.Screen.Height);
+        Prefs.Set(PCConfiguration.WidthKey, Stage.Screen.Width);
+        Prefs.Set(PCConfiguration.HeightKey, Stage.Screen.Height);
     }
 
     protected override void Awake()
     {
+        DropDamagedPreferences();
         TestMode = Stored("TestMode") == 1;
         StartTutorialFromBeginning = Stored("StartTutorialFromBeginning") != 0;
         mobileUITestMode = Stored("UITestMode") != 0;

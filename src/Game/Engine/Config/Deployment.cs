@@ -54,6 +54,21 @@ public sealed record Deployment
     /// <summary>The community's page for a language; "en" is that of all others.</summary>
     public IReadOnlyDictionary<string, string> CommunityPages { get; init; } = new Dictionary<string, string> { ["en"] = "" };
 
+    /// <summary>Pages with more about the game. What leads to one that isn't here is hidden, or shown by the game itself.</summary>
+    public IReadOnlyDictionary<WebPage, string> WebPages { get; init; } = new Dictionary<WebPage, string>();
+
+    /// <summary>How the operator's community knows the game, and what its addresses are signed with.</summary>
+    public string CommunityAppId { get; init; } = "";
+
+    public string CommunityServerId { get; init; } = "";
+    public string CommunitySignPrefix { get; init; } = "";
+    public string FeedbackKey { get; init; } = "";
+
+    /// <summary>Where players of the regional edition find help.</summary>
+    public string ServiceContact { get; init; } = "";
+
+    public string ServiceInvitation { get; init; } = "";
+
     public ChecksumKeys Keys { get; init; } = new();
 
     /// <summary>One server for everything: the one that runs in the game's own process, or another of its kind.</summary>

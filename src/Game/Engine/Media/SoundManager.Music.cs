@@ -43,7 +43,17 @@ public sealed partial class SoundManager
         musicSource.Enabled = newSource.Enabled = true;
     }
 
-    /// <summary>For the settings, while the player moves the slider.</summary>
+    /// <summary>Kept for the next start, and heard at once.</summary>
+    public float MusicVolume
+    {
+        get => Stage.Platform.Prefs.GetFloat("MusicVolume", 1);
+        set
+        {
+            Stage.Platform.Prefs.Set("MusicVolume", value);
+            SetCurrentMusicSourceVolume(value);
+        }
+    }
+
     public void SetCurrentMusicSourceVolume(float volume) => musicSource.Volume = volume;
 
     public void SetNewMusicSourceVolume(float volume) => newSource.Volume = volume;
@@ -66,7 +76,12 @@ public sealed partial class SoundManager
         newSource.Volume = 0;
         newSource.Play();
         fadeOut = FadeOut(musicSource, seconds);
-        fadeIn = newSource.Fade(Stage.Platform.Prefs.GetFloat("MusicVolume", 1) * volMod, seconds).Then(SetCurrentMusicSource);
+        fadeIn = newSource.Fade(MusicVolume * volMod, seconds).Then(() =>
+        {
+            SetCurrentMusicSource();
+            // The player may have chosen another volume meanwhile.
+            SetCurrentMusicSourceVolume(MusicVolume * volMod);
+        });
     }
 
     /// <summary>A fade belongs to the source it began on, whatever that is called by then.</summary>

@@ -15,7 +15,9 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
     private readonly Dictionary<string, AudioClip> soundClips = [];
 
     private static bool IsMute => Configuration.Instance.IsBattleVerificationUser;
-    private float SoundVolume => Stage.Platform.Prefs.GetFloat("SoundVolume", 1);
+
+    /// <summary>Kept for the next start. What sounds already ends as it began.</summary>
+    public float SoundVolume { get => Stage.Platform.Prefs.GetFloat("SoundVolume", 1); set => Stage.Platform.Prefs.Set("SoundVolume", value); }
 
     /// <summary>
     /// Plays "Click.ogg" or another sound once, everywhere or at a place. None when nothing is to be heard. Times count from

@@ -59,7 +59,7 @@ public sealed partial class SharedManager
             """;
         // The address comes from the server.
         string address = EmailEscapeURL(SettingsManager.Instance.settings.SupportEmailString).Replace("%40", "@", StringComparison.Ordinal);
-        device.Open($"mailto:{address}?subject={EmailEscapeURL(subject)}&body={EmailEscapeURL(body)}");
+        WebPages.Open($"mailto:{address}?subject={EmailEscapeURL(subject)}&body={EmailEscapeURL(body)}");
     }
 
     public string EmailEscapeURL(string url) => Uri.EscapeDataString(url);

@@ -40,8 +40,8 @@ public sealed partial class UserManager
     public string GetLanguage() => Runtime.Languages.NameOf(Stage.Platform.Device.Locale);
 
     /// <summary>The server writes to the player in this language.</summary>
-    public void ChangeLanguage(string languageKey) =>
-        Send(Request.Post("/UserService/UpdateUserLanguageKey").With("languageKey", languageKey).Authorised());
+    public void ChangeLanguage(string languageKey, Action<Outcome>? endAction = null) =>
+        Send(Request.Post("/UserService/UpdateUserLanguageKey").With("languageKey", languageKey).Authorised(), endAction);
 
     /// <summary>The same for a player who had none yet: it goes into the record here, too.</summary>
     public void UpdateUserLanguageKey(string languageKey)

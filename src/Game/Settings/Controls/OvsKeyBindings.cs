@@ -1,57 +1,53 @@
-using System.Collections.Frozen;
-
 namespace Orvane.Game.Settings.Controls;
 
 /// <summary>Which keys do what. Actions and axes are asked for by their names, such as "Pan Camera Left".</summary>
-public sealed class OvsKeyBindings : SingletonManager<OvsKeyBindings>
+public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>
 {
+    private const string Cancel = "Quit/Cancel";
+
     private static readonly PerRun<float> sensitivity = new(() => 1);
+    private static readonly PerRun<bool> capturing = new();
 
     /// <summary>How far one notch of the mouse wheel goes, in lists too.</summary>
     public static float ScrollSensitivityModifier { get => sensitivity.Value; set => sensitivity.Value = value; }
 
-    /// <summary>The keys of each action, as long as the player has not chosen others.</summary>
-    private static readonly FrozenDictionary<string, Key[]> usualKeys = new Dictionary<string, Key[]>
+    /// <summary>The player is choosing keys: until then none of them does anything.</summary>
+    public static bool IsCapturing { get => capturing.Value; internal set => capturing.Value = value; }
+
+    /// <summary>The keys of the action are held, and the player isn't writing with them.</summary>
+    public static bool GetButton(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.IsDown(key));
+
+    /// <summary>They went down in this frame.</summary>
+    public static bool GetButtonDown(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.WasPressed(key));
+
+    /// <summary>They were let go in this frame.</summary>
+    public static bool GetButtonUp(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.WasReleased(key));
+
+    /// <summary>-1, 0 or 1, for an axis with an action at each end.</summary>
+    public static int GetAxis(string axis)
     {
-        ["Change Weapon Page (Previous)"] = [Key.PageUp],
-        ["Change Weapon Page (Next)"] = [Key.PageDown],
-        ["Weapon 1"] = [Key.Digit1],
-        ["Weapon 2"] = [Key.Digit2],
-        ["Weapon 3"] = [Key.Digit3],
-        ["Weapon 4"] = [Key.Digit4],
-        ["Weapon 5"] = [Key.Digit5],
-        ["Weapon 6"] = [Key.Digit6],
-        ["Weapon 7"] = [Key.Digit7],
-        ["Weapon 8"] = [Key.Digit8],
-        ["Weapon 9"] = [Key.Digit9],
-        ["Weapon 10"] = [Key.Digit0],
-        ["Camera Zoom (In)"] = [Key.Equal, Key.PadPlus],
-        ["Camera Zoom (Out)"] = [Key.Minus, Key.PadMinus],
-        ["Pan Camera Right"] = [Key.D, Key.Right],
-        ["Pan Camera Left"] = [Key.A, Key.Left],
-        ["Pan Camera Down"] = [Key.S, Key.Down],
-        ["Pan Camera Up"] = [Key.W, Key.Up],
-    }.ToFrozenDictionary();
-
-    /// <summary>A key of the action is held, and the player isn't writing with it.</summary>
-    public static bool GetButton(string action) => GameRun.Current.Stage.Keyboard.IsAnyDown && Is(action, static (keyboard, key) => keyboard.IsDown(key));
-
-    /// <summary>A key of the action went down in this frame.</summary>
-    public static bool GetButtonDown(string action) => action == "Quit/Cancel" ? GameRun.Current.Stage.Keyboard.WasPressed(Key.Escape)
-        : Is(action, static (keyboard, key) => keyboard.WasPressed(key));
-
-    /// <summary>-1, 0 or 1, for an axis with a key at each end.</summary>
-    public static int GetAxis(string axis) => Pending.Noted(0);
+        if (!Instance.AxisMap.TryGetValue(axis, out OvsKeyInputAxis? ends)) return 0;
+        return GetButton(ends.Negative) ? -1 : GetButton(ends.Positive) ? 1 : 0;
+    }
 
     /// <summary>Positive when the wheel turns towards the player.</summary>
     public static float GetMWheel() => -GameRun.Current.Stage.Pointer.Wheel * ScrollSensitivityModifier;
 
-    private static bool Is(string action, Func<Keyboard, Key, bool> state)
+    public static string GetDescription(Key key) => KeyCodes.Describe(key);
+
+    /// <summary>All keys of one of the action's combinations pass the test.</summary>
+    private static bool GetButtonAction(string action, Func<Keyboard, Key, bool> test)
     {
         Stage stage = GameRun.Current.Stage;
-        if (stage.Selection.TakesLetters || !usualKeys.TryGetValue(action, out Key[]? keys)) return false;
-        foreach (Key key in keys)
-            if (state(stage.Keyboard, key)) return true;
-        return false;
+        // Who writes can still leave.
+        if (IsCapturing || stage.Selection.TakesLetters && action != Cancel || !Instance.Map.TryGetValue(action, out OvsKeyInput? keys)) return false;
+        return AllPass(keys.Primary) || AllPass(keys.Secondary);
+
+        bool AllPass(Key[] combination)
+        {
+            foreach (Key key in combination)
+                if (!test(stage.Keyboard, key)) return false;
+            return combination.Length > 0;
+        }
     }
 }

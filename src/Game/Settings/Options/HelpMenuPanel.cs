@@ -1,4 +1,24 @@
 namespace Orvane.Game.Settings.Options;
 
 /// <summary>Explains a menu.</summary>
-public sealed class HelpMenuPanel : MenuPanel<HelpMenuType>;
+public sealed class HelpMenuPanel : MenuPanel<HelpMenuType>
+{
+    private SceneObject roomMenuHelpPanel = null!, characterMenuHelpPanel = null!, leagueMenuHelpPanel = null!;
+
+    protected override HelpMenuType Usual => HelpMenuType.RoomMenu;
+
+    public void DisplayHelp(HelpMenuType menuType)
+    {
+        roomMenuHelpPanel.Active = menuType == HelpMenuType.RoomMenu;
+        characterMenuHelpPanel.Active = menuType == HelpMenuType.CharacterMenu;
+        leagueMenuHelpPanel.Active = menuType == HelpMenuType.LeagueMenu;
+    }
+
+    public void HideAllHelpPanels() => DisplayHelp(HelpMenuType.None);
+
+    public override void ShowMenu()
+    {
+        DisplayHelp(Subject);
+        base.ShowMenu();
+    }
+}

@@ -1,8 +1,159 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.Account;
+using Orvane.Game.Settings.Pages;
+using Orvane.Game.Store.Offers;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Settings.Options;
 
-/// <summary>Sound, language, account and help.</summary>
-public sealed class OptionsMenuPanel : MenuPanel
+/// <summary>What the gear opens: sound, language, the account, help, and the way to all other settings.</summary>
+public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 {
-    /// <summary>Turns to the page on which a new player gets an account.</summary>
-    public void ShowRegisterMenu() => Pending.Note();
+    private SceneObject mainPanel = null!, redeemCodeButton = null!, loginButton = null!, registerButton = null!, languageButton = null!, contactUsButton = null!,
+        contactUsPanel = null!, webPageButtons = null!, regionalPanel = null!;
+
+    private Text registerButtonText = null!, languageButtonText = null!, versionText = null!, musicText = null!, soundText = null!;
+    private Slider musicSlider = null!, soundSlider = null!;
+    private string changedLanguage = "en";
+
+    private static UserManager Users => UserManager.Instance;
+    private static bool HasEmail => !string.IsNullOrWhiteSpace(Users.user.Email);
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        changedLanguage = GameLanguage.Current;
+        SoundManager sounds = SoundManager.Instance;
+        musicSlider.Show(sounds.MusicVolume);
+        soundSlider.Show(sounds.SoundVolume);
+        musicText.Value = Percent(sounds.MusicVolume);
+        soundText.Value = Percent(sounds.SoundVolume);
+        registerButtonText.Value = (HasEmail ? "New Account" : "Register").Translate();
+        languageButtonText.Value = LocalizationManager.Instance.GetLocalizedLanguageName(changedLanguage);
+        versionText.Value = $"{"versionSymbol".Translate()}{BuildInfo.Version}.{BuildInfo.BUILD_NUMBER}";
+        ShowPart(mainPanel);
+        redeemCodeButton.Active = ActivityConfigManager.Instance.GetIsCDK();
+        foreach (SceneObject button in (SceneObject[])[loginButton, registerButton, languageButton]) button.Active = !UserManager.stationLogin;
+        regionalPanel.Active = Configuration.isChinaBuild;
+        if (Configuration.isChinaBuild)
+        {
+            foreach (SceneObject part in (SceneObject[])[languageButton, webPageButtons, contactUsButton]) part.Active = false;
+            ShowContactLines();
+        }
+        else if (!UserManager.stationLogin) GuideToAccount();
+    }
+
+    public void UpdateMusicVolume()
+    {
+        SoundManager.Instance.MusicVolume = musicSlider.Value;
+        musicText.Value = Percent(musicSlider.Value);
+    }
+
+    public void UpdateSoundVolume()
+    {
+        SoundManager.Instance.SoundVolume = soundSlider.Value;
+        soundText.Value = Percent(soundSlider.Value);
+    }
+
+    public void ShowLanguagePanel()
+    {
+        Click();
+        if (LanguagePanel.Open() is { } languages) languages.onLanguageSelected = (name, _) => ChangeLocalizationLanguage(name);
+    }
+
+    /// <summary>Nothing changes until the player confirms the menu.</summary>
+    public void ChangeLocalizationLanguage(string selectedLanguage)
+    {
+        Click();
+        changedLanguage = LocalizationManager.Instance.ConvertLanguageStringToServerLanguageKey(selectedLanguage);
+        languageButtonText.Value = LocalizationManager.Instance.GetLocalizedLanguageName(changedLanguage);
+    }
+
+    public void ConfirmOptions()
+    {
+        Click();
+        HandleClose();
+        GameLanguage.ChangeGameLanguage(changedLanguage);
+    }
+
+    public void OpenSettings() => CloseMenu(static () =>
+    {
+        if (SettingsMenuPanel.Open() is { } settings) SettingsMenuPanel.IntroSceneControllerCheck(settings);
+    });
+
+    public void RedeemCodeButtonClicked()
+    {
+        Click();
+        CodeRedeemPanel.Open();
+    }
+
+    public void ContactUsButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        ShowPart(contactUsPanel);
+    }
+
+    public void CloseContactUs()
+    {
+        Click();
+        ShowPart(mainPanel);
+    }
+
+    public void SendSupportEmail(int type)
+    {
+        if (type != 1 || Configuration.Instance.GetDiscordLink().Length == 0) SharedManager.Instance.UserSendEmail(type);
+        else AlertController.ShowOptionPanel("Game Feedback".Translate(),
+            "Please join our discord community to provide any feedback or suggestions you may have. Would you like to go there now?".Translate(),
+            static () => WebPages.Open(Configuration.Instance.GetDiscordLink()));
+    }
+
+    /// <summary>First leaves the form, then the menu.</summary>
+    public override void CloseMenu()
+    {
+        if (isShown && !mainPanel.Active)
+        {
+            CloseLoginRegisterMenu();
+            return;
+        }
+        base.CloseMenu();
+        TutorialManager tutorial = TutorialManager.Instance;
+        if (UserManager.stationLogin || !TutorialManager.tutorialing || tutorial.CurrentStep != (int)TutorialStep.TapOption) return;
+        tutorial.BroadcastDoTutorial();
+        Users.UpdateTutorialStep(TutorialStep.EndPhase);
+    }
+
+    public override void HandleClose()
+    {
+        mainPanel.Active = true;
+        PlayerPrefsHelper.Save();
+        base.HandleClose();
+    }
+
+    public bool OnKey(Key key)
+    {
+        if (key is not (Key.Enter or Key.PadEnter) || !isShown || !isFocused || !AlertController.IsInputAvailable) return false;
+        if (formPanel.Active) ConfirmLoginRegister();
+        else if (mainPanel.Active) ConfirmOptions();
+        return true;
+    }
+
+    private void GuideToAccount()
+    {
+        TutorialManager tutorial = TutorialManager.Instance;
+        if (TutorialManager.tutorialing && tutorial.CurrentStep == (int)TutorialStep.TapOption)
+        {
+            tutorial.CurrentStep = (int)TutorialStep.ExpGoodLuck;
+            registerButton.Get<TutorialObject>()?.runCallTutorial();
+        }
+        else if (!Users.user.HasUserRegisterAccount) tutorial.ShowTip(TutorialTip.Account);
+    }
+
+    private void ShowPart(SceneObject part)
+    {
+        foreach (SceneObject one in (SceneObject[])[mainPanel, formPanel, contactUsPanel]) one.Active = one == part;
+    }
+
+    private static void Click() => SoundManager.Instance.PlaySound("Click.ogg");
+    private static string Percent(float share) => $"{(int)(share * 100f)}%";
 }

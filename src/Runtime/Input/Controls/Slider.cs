@@ -22,10 +22,13 @@ public class Slider : Track
         set
         {
             float before = Value;
-            this.value = Whole ? MathF.Round(value) : value;
+            Show(value);
             if (Value != before && IsBuilt) Changed?.Invoke(Value);
         }
     }
+
+    /// <summary>For code that shows what the player chose elsewhere: nobody is told.</summary>
+    public void Show(float shown) => value = Whole ? MathF.Round(shown) : shown;
 
     protected override float Place
     {

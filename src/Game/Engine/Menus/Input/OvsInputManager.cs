@@ -13,7 +13,7 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
 
     public void HandleKeyInputs()
     {
-        if (AlertController.GetTransitionProgress() > 0) return;
+        if (AlertController.GetTransitionProgress() > 0 || OvsKeyBindings.IsCapturing) return;
         if (backKeyPressedTest || OvsKeyBindings.GetButtonDown("Quit/Cancel"))
         {
             backKeyPressedTest = false;

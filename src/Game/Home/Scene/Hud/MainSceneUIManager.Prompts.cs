@@ -130,7 +130,7 @@ public partial class MainSceneUIManager
             : "Email us your feedback so we can improve the game?").Translate(),
         isYes =>
         {
-            if (isYes && yes) Stage.Platform.Device.Open(Configuration.Instance.AppStoreLink + "?action=write-review");
+            if (isYes && yes) WebPages.Open(Configuration.Instance.AppStoreLink + "?action=write-review");
             else if (isYes) SharedManager.Instance.UserSendEmail(1);
             Prefs.Set("HasReviewed", 1);
             PlayerPrefsHelper.Save();
@@ -141,7 +141,7 @@ public partial class MainSceneUIManager
         "We have a growing and vibrant official Discord community that you can participate in. Would you like to go there now?".Translate(),
         isYes =>
         {
-            if (isYes) Stage.Platform.Device.Open(Configuration.Instance.GetDiscordLink());
+            if (isYes) WebPages.Open(Configuration.Instance.GetDiscordLink());
         }, "Yes".Translate(), "No".Translate());
 
     /// <summary>Shows a player who does nothing for a while what they could do next.</summary>

@@ -1,0 +1,22 @@
+namespace Orvane.Game.Engine.Shared;
+
+/// <summary>The pages outside the game. An address may come from the server or from another player: only web pages and letters are opened.</summary>
+public static class WebPages
+{
+    /// <summary>False when it is no such address or nothing on this computer opens it; the log has a line then.</summary>
+    public static bool Open(string? address)
+    {
+        GameRun game = GameRun.Current;
+        if (Uri.TryCreate(address?.Trim(), UriKind.Absolute, out Uri? page) && page.Scheme is "http" or "https" or "mailto"
+            && game.Stage.Platform.Device.Open(page.AbsoluteUri)) return true;
+        // Without the address: it can hold a token.
+        game.Log.Warning($"A {page?.Scheme ?? "nameless"} address was not opened.");
+        return false;
+    }
+
+    /// <summary>Empty for a page that this deployment doesn't have.</summary>
+    public static string AddressOf(WebPage page) => Configuration.Deployment.WebPages.GetValueOrDefault(page, "");
+
+    public static bool Has(WebPage page) => AddressOf(page).Length > 0;
+    public static bool Open(WebPage page) => Open(AddressOf(page));
+}

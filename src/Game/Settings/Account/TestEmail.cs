@@ -1,0 +1,20 @@
+using System.Text.RegularExpressions;
+
+namespace Orvane.Game.Settings.Account;
+
+/// <summary>Whether what the player typed can be what was asked for.</summary>
+public static partial class TestEmail
+{
+    /// <summary>Who has an address knows it; the server sends a letter there.</summary>
+    public static bool IsEmail(string? text) => text != null && text.Contains('@') && text.Contains('.');
+
+    public static bool IsPhoneNumber(string? text) => text != null && Phone().IsMatch(text);
+    public static bool IsIdCardNumber(string? text) => text != null && IdCard().IsMatch(text);
+
+    // Other scripts' digits and a line break at the end are none of it.
+    [GeneratedRegex(@"\A1[3-9][0-9]{9}\z")]
+    private static partial Regex Phone();
+
+    [GeneratedRegex(@"\A[0-9]{17}[0-9Xx]\z")]
+    private static partial Regex IdCard();
+}

@@ -1,0 +1,62 @@
+using System.Collections;
+
+namespace Orvane.Game.Settings.Controls;
+
+/// <summary>Takes the keys that the player presses for one place of an action: a modifier, another key, or both.</summary>
+public sealed class KeyboardControlButton : Component
+{
+    private static readonly HashSet<Key> bannedKeys = [Key.Escape, Key.Enter, Key.System, Key.RightSystem];
+
+    private static readonly HashSet<Key> modifierKeys =
+        [Key.CapsLock, Key.Tab, Key.Control, Key.Alt, Key.Shift, Key.RightControl, Key.RightAlt, Key.RightShift];
+
+    /// <summary>Gets the combination; an empty one when only keys were pressed that cannot be chosen.</summary>
+    public Action<Key[]>? OnKeyCapture;
+
+    public string ActionName = "";
+
+    /// <summary>The first of the action's two places.</summary>
+    public bool Primary;
+
+    private bool listeningForKey;
+
+    public void ListenKeyPresses()
+    {
+        if (!listeningForKey) Run(StartKeyListen());
+    }
+
+    protected override void OnDisable() => Listen(false);
+
+    private IEnumerator StartKeyListen()
+    {
+        Listen(true);
+        AlertController.ShowWaitPanel("{0}\r\nPrimary Key: {1}\r\nPress your desired new key(s).".Translate(ActionName.Translate(), Primary), false);
+        List<Key> pressedKeys = [];
+        Key? keyCodeModifier = null, keyCodeAction = null;
+        for (bool waitingForKey = true; waitingForKey || pressedKeys.Count > 0;)
+        {
+            yield return null;
+            foreach (Key key in KeyCodes.Keys)
+            {
+                if (Stage.Keyboard.WasPressed(key))
+                {
+                    pressedKeys.Add(key);
+                    waitingForKey = false;
+                }
+                if (!Stage.Keyboard.WasReleased(key) || !pressedKeys.Remove(key) || bannedKeys.Contains(key)) continue;
+                if (modifierKeys.Contains(key)) keyCodeModifier = key;
+                else keyCodeAction = key;
+            }
+        }
+        AlertController.HideWaitPanel();
+        Listen(false);
+        OnKeyCapture?.Invoke([.. new[] { keyCodeModifier, keyCodeAction }.OfType<Key>()]);
+    }
+
+    private void Listen(bool isOn)
+    {
+        if (listeningForKey == isOn) return;
+        listeningForKey = isOn;
+        OvsKeyBindings.IsCapturing = isOn;
+    }
+}

@@ -1,0 +1,37 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Settings.Options;
+
+/// <summary>The one way to another language.</summary>
+public static class GameLanguage
+{
+    /// <summary>The server hears of it first: it has the last word at the next login. Then the game starts anew, with texts and tables in that language.</summary>
+    public static void ChangeGameLanguage(string languageKey)
+    {
+        LocalizationManager languages = LocalizationManager.Instance;
+        if (Configuration.isChinaBuild || languageKey == Current) return;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        UserManager.Instance.ChangeLanguage(languageKey, changed =>
+        {
+            AlertController.HideWaitPanel();
+            if (!changed.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), changed.Message, true);
+                return;
+            }
+            Prefs prefs = GameRun.Current.Stage.Platform.Prefs;
+            UserManager.Instance.user.LanguageKey = languageKey;
+            prefs.Set("LastServerLanguage", languageKey);
+            languages.ClearTranslations();
+            languages.ChangeLanguage(languageKey);
+            prefs.Set("currentSavedLanguageKey", languages.CurrentServerLanguage);
+            SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+            SharedManager.Instance.DeleteTempFiles(true);
+            AlertController.ForceDisconnect();
+        });
+    }
+
+    /// <summary>The player's own, as far as the game speaks it.</summary>
+    public static string Current => UserManager.Instance.user.LanguageKey is { Length: > 0 } key
+        ? LocalizationManager.Instance.GetSupportedServerLanguage(key) : LocalizationManager.Instance.CurrentServerLanguage;
+}

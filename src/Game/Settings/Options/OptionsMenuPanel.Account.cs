@@ -1,0 +1,116 @@
+using Orvane.Game.Settings.Account;
+
+namespace Orvane.Game.Settings.Options;
+
+/// <summary>The form with which a player gets an account, or comes back to one.</summary>
+public sealed partial class OptionsMenuPanel
+{
+    private const int ShortestPassword = 5;
+    private const float SecondsToThink = 4;
+
+    private SceneObject formPanel = null!, emailUpdateCheckboxPanel = null!, forgotPasswordButton = null!;
+    private Text formTitleText = null!, confirmButtonText = null!, emailErrorText = null!, passwordErrorText = null!;
+    private TextField emailField = null!, passwordField = null!;
+    private Toggle emailUpdateCheckbox = null!;
+
+    /// <summary>The form signs in to an account; otherwise it makes one.</summary>
+    private bool loginMenuOpen;
+
+    public void LoginButtonPressed()
+    {
+        if (Users.user.HasUserRegisterAccount) ShowLoginMenu();
+        else AlertController.ShowAlert("WARNING!".Translate(),
+            "Your account has not yet been registered. If you log in to another account on this device before registering your account, you will not be able to return to this ship!".Translate(),
+            closeAction: ShowLoginMenu);
+    }
+
+    public void ShowLoginMenu() => ShowForm(true, "Account Login", "Login");
+
+    /// <summary>Turns to the page on which a new player gets an account.</summary>
+    public void ShowRegisterMenu() => ShowForm(false, "Register New Account", "Register");
+
+    public void RegisterNewAccountClicked()
+    {
+        if (HasEmail) CreateNewAccount();
+        else ShowRegisterMenu();
+    }
+
+    public void CreateNewAccount() => AlertController.ShowOptionPanel("New Account".Translate(),
+        "Are you sure you want to start a new journey?".Translate(), ConfirmNewAccountCreation, countdownTime: SecondsToThink);
+
+    public void ConfirmNewAccountCreation() => Users.NewAccount(NewAccountComplete);
+
+    public void ConfirmLoginRegister()
+    {
+        Click();
+        string email = emailField.Value, password = passwordField.Value;
+        string? wrongEmail = !TestEmail.IsEmail(email) ? TryAgain("Invalid e-mail address.")
+            : email == Users.user.Email ? "You are already logged in to this account!".Translate() : null;
+        string? wrongPassword = wrongEmail == null && !loginMenuOpen && password.Length < ShortestPassword ? TryAgain("Invalid password.") : null;
+        emailErrorText.Value = wrongEmail ?? "";
+        passwordErrorText.Value = wrongPassword ?? "";
+        if (wrongEmail != null || wrongPassword != null) return;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        if (loginMenuOpen) Users.LoginExistingAccount(email, password, AccountLogin);
+        else Users.RegisterAccount(email, password, emailUpdateCheckbox.IsOn, AccountRegister);
+    }
+
+    public void CloseLoginRegisterMenu()
+    {
+        Click();
+        ShowPart(mainPanel);
+    }
+
+    public void ForgotPasswordClicked() => WebPages.Open(WebPage.ForgottenPassword);
+
+    private void ShowForm(bool logsIn, string title, string confirm)
+    {
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        loginMenuOpen = logsIn;
+        ShowPart(formPanel);
+        emailUpdateCheckboxPanel.Active = !logsIn;
+        forgotPasswordButton.Active = logsIn && WebPages.Has(WebPage.ForgottenPassword);
+        formTitleText.Value = title.Translate();
+        confirmButtonText.Value = confirm.Translate();
+        emailField.Value = passwordField.Value = "";
+        emailErrorText.Value = passwordErrorText.Value = "";
+        emailField.Select();
+    }
+
+    private void AccountLogin(Outcome ended)
+    {
+        AlertController.HideWaitPanel();
+        if (ended.Succeeded) AccountChange.AfterAccountChange();
+        else Refuse(ended.Message, TryAgain("Login Failed."));
+    }
+
+    private void AccountRegister(Outcome ended)
+    {
+        AlertController.HideWaitPanel();
+        if (!ended.Succeeded)
+        {
+            Refuse(ended.Message, ended.Message);
+            return;
+        }
+        if (this.Exists())
+        {
+            registerButtonText.Value = "New Account".Translate();
+            ShowPart(mainPanel);
+        }
+        AlertController.ShowAlert("Registration Complete".Translate(), "Registration success! You can now login to your account in other devices.".Translate());
+    }
+
+    private static void NewAccountComplete(Outcome ended)
+    {
+        if (ended.Succeeded) AccountChange.AfterAccountChange();
+        else AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => AlertController.ForceDisconnect());
+    }
+
+    private void Refuse(string message, string beside)
+    {
+        AlertController.ShowAlert("Oops".Translate(), message, true);
+        if (this.Exists()) emailErrorText.Value = beside;
+    }
+
+    private static string TryAgain(string fault) => $"{fault.Translate()} {"Please try again.".Translate()}";
+}

@@ -1,0 +1,94 @@
+using System.Globalization;
+using System.Text;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Settings.Options;
+
+/// <summary>What leads out of the game, and how the regional edition's players reach its operator.</summary>
+public sealed partial class OptionsMenuPanel
+{
+    private static readonly WebPage[] socialPages = [WebPage.Photos, WebPage.ShortNews, WebPage.Network, WebPage.Forum];
+
+    private SceneObject communityButton = null!, supportButton = null!, openWXService = null!, joinQQGroup = null!, privacyPanel = null!;
+    private Text qqNumberText = null!, wxNumberText = null!, emailNumberText = null!;
+
+    private static BaseChannelSDK Channel => BaseChannelSDK.Instance;
+
+    public void ShowEULA() => ShowPage(WebPage.Terms);
+    public void ShowCredits() => ShowPage(WebPage.Credits);
+    public void ShowHowToPlay() => ShowPage(WebPage.HowToPlay);
+
+    public void ShowPrivacy()
+    {
+        if (Channel.GetPlatformType() is PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android && Channel.officialUrl.Length > 0)
+            WebPages.Open(Channel.officialUrl + "/orvanecraftrate/privacy.htm");
+        else ShowPage(WebPage.Privacy);
+    }
+
+    /// <summary>The game's pages in four networks, and the community's chat.</summary>
+    public void SocialButtonClicked(int type)
+    {
+        if (type == socialPages.Length) WebPages.Open(Configuration.Instance.GetDiscordLink());
+        else if (type >= 0 && type < socialPages.Length) WebPages.Open(socialPages[type]);
+    }
+
+    public void OnClickedCommunity()
+    {
+        Deployment site = Configuration.Deployment;
+        string time = GameRun.Current.Time.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss", CultureInfo.InvariantCulture), token = Channel.GetToken() ?? "";
+        string sign = Channel.MD5Encrypt32(site.CommunitySignPrefix + site.CommunityAppId + site.CommunityServerId + time + token);
+        string text = $"app={site.CommunityAppId}&ServerID={site.CommunityServerId}&time={time}&Token={token}&sign={sign}";
+        // A plus would arrive as a blank.
+        WebPages.Open($"{WebPages.AddressOf(WebPage.OperatorCommunity)}/login4Game.php?p={Uri.EscapeDataString(Convert.ToBase64String(Encoding.UTF8.GetBytes(text)))}");
+    }
+
+    public void OnClickedFeedback()
+    {
+        string query = UtilCS.GetOrderString(new Dictionary<string, string>
+        {
+            ["client_id"] = Channel.GetUserID() ?? "",
+            ["nonce"] = UtilCS.GetRandomNonce(10),
+            ["timestamp"] = UtilCS.GetTimeStampBySecond(),
+            ["pf"] = $"{(int)Channel.GetPlatformType()}",
+        });
+        string sign = UtilCS.MD5Encrypt32($"{query}&key={Configuration.Deployment.FeedbackKey}");
+        WebPages.Open($"{WebPages.AddressOf(WebPage.OperatorFeedback)}/feedback?{query}&sign={sign}");
+    }
+
+    public void JoinQQGroupClicked() => Channel.joinQQGroup();
+    public void OnClickOpenWebView() => CloseMenu(static () => GameController.CurrentUIManager?.OpenMenuPanel("WebViewPanel"));
+
+    /// <summary>Without an address of its own, the game shows the page itself.</summary>
+    private static void ShowPage(WebPage page)
+    {
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        if (WebPages.Has(page)) WebPages.Open(page);
+        else WrittenPagePanel.Open(page);
+    }
+
+    /// <summary>Which ways to the operator a channel's players have.</summary>
+    private void ShowContactLines()
+    {
+        ActivityConfigManager switches = ActivityConfigManager.Instance;
+        PlatformType channel = Channel.GetPlatformType();
+        bool hasGroup = switches.GetIsQQShow() && channel != PlatformType.TapTap_4399, isQuick = channel == PlatformType.QuickSDK,
+            isOwn = channel is PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android;
+        string group = isOwn ? "官方QQ群：" : "玩家QQ群：";
+        communityButton.Active = isOwn && switches.GetIsBbs() && WebPages.Has(WebPage.OperatorCommunity);
+        supportButton.Active = isOwn && switches.GetIsFeedback() && WebPages.Has(WebPage.OperatorFeedback);
+        openWXService.Active = isOwn && switches.GetIsWXService();
+        privacyPanel.Active = isQuick;
+        joinQQGroup.Active = hasGroup && !isQuick;
+        Say(qqNumberText, hasGroup, isQuick && Channel.GetChannelID() == 23 ? Configuration.Deployment.ServiceContact : group + switches.GetQQGroupNumber());
+        Say(wxNumberText, hasGroup && (isOwn || channel == PlatformType.TapTap_Channel17), Configuration.Deployment.ServiceInvitation);
+        Say(emailNumberText, hasGroup && isOwn, SettingsManager.Instance.settings.SupportEmailString);
+    }
+
+    private static void Say(Text line, bool isShown, string words)
+    {
+        line.Object.Active = isShown && words.Length > 0;
+        line.Value = words;
+    }
+}

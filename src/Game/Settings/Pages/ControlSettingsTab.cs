@@ -1,0 +1,72 @@
+using Orvane.Game.Settings.Controls;
+
+namespace Orvane.Game.Settings.Pages;
+
+/// <summary>The keys of all actions, by category, and new ones for each.</summary>
+public sealed class ControlSettingsTab : SerializableSettingTab
+{
+    private SceneObject ContentPanel = null!;
+    private Template CategoryKeyObject = null!, KeyObject = null!;
+
+    private readonly Dictionary<string, SceneObject> Categories = [], Keys = [];
+
+    public void RefreshKeysUI()
+    {
+        OvsKeyBindings bindings = OvsKeyBindings.Instance;
+        foreach (OvsKeyInput keys in bindings.Map.Values.ToArray()) UpdateKeyUI(bindings.CategoryMap[keys.Action], keys.Action, keys.Primary, keys.Secondary);
+    }
+
+    public void UpdateKeyUI(string category, string actionName, Key[] keyCodesPrimary, Key[] keyCodesSecondary)
+    {
+        if (!Categories.TryGetValue(category, out SceneObject? header))
+        {
+            Categories[category] = header = CategoryKeyObject.Create(ContentPanel);
+            header.Find("Category")!.Find("Label")!.Get<Text>()!.Value = category.Translate();
+        }
+        if (!Keys.TryGetValue(actionName, out SceneObject? row))
+        {
+            Keys[actionName] = row = KeyObject.Create(ContentPanel);
+            row.Name = actionName;
+            row.Index = header.Index + 1;
+            row.Find("ActionName")!.Find("Label")!.Get<Text>()!.Value = actionName.Translate();
+            Begin(row, "PrimaryButton", actionName, keys => OvsKeyBindings.Instance.SaveAction(actionName, keys, null));
+            Begin(row, "SecondaryButton", actionName, keys => OvsKeyBindings.Instance.SaveAction(actionName, null, keys));
+        }
+        Show(row.Find("PrimaryButton")!, keyCodesPrimary);
+        Show(row.Find("SecondaryButton")!, keyCodesSecondary);
+    }
+
+    /// <summary>All keys are the usual ones again.</summary>
+    public void Reset()
+    {
+        Click();
+        OvsKeyBindings.Instance.ResetToDefault();
+        RefreshKeysUI();
+    }
+
+    public override void OnHashMapApply(Dictionary<string, object> map)
+    {
+        base.OnHashMapApply(map);
+        OvsKeyBindings.Instance.ResetInputMapProvider();
+    }
+
+    protected override void Start() => RefreshKeysUI();
+
+    private void Begin(SceneObject row, string place, string actionName, Action<Key[]> save)
+    {
+        KeyboardControlButton button = row.Find(place)!.Get<KeyboardControlButton>()!;
+        button.ActionName = actionName;
+        button.OnKeyCapture = keys =>
+        {
+            save(keys);
+            RefreshKeysUI();
+        };
+    }
+
+    /// <summary>A place without keys stands back.</summary>
+    private static void Show(SceneObject place, Key[] keys)
+    {
+        place.Find("Label")!.Get<Text>()!.Value = keys.Length > 0 ? string.Join(" + ", keys.Select(OvsKeyBindings.GetDescription)) : "Click to assign a key".Translate();
+        place.Find("Label")!.Alpha = keys.Length > 0 ? 1 : 0.6f;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Settings.Pages;
+
+/// <summary>The end of an account, once the player has confirmed it.</summary>
+public sealed partial class GeneralSettingsTab
+{
+    private const int ChannelWithDeletion = 24;
+
+    private static string DeletionTitle => "Account Deletion".Translate();
+
+    public void DeleteAccount()
+    {
+        Click();
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        Users.DeleteAccount(static asked =>
+        {
+            AlertController.HideWaitPanel();
+            if (!asked.Succeeded) TellFailure(asked.Message);
+            else if (string.IsNullOrWhiteSpace(Users.user.Email))
+                AlertController.ShowOptionPanel(DeletionTitle, "Please enter the following confirmation code to delete your account:".Translate(),
+                    static text => Users.ConfirmAccountDeletionCode(text, DeleteAccountCodeVerified), "Yes".Translate(), "No".Translate(), "", asked.Value);
+            else
+                AlertController.ShowDeleteAccountCodeVerificationPanel("Account Deletion Requested".Translate(),
+                    "Please check your e-mail to confirm the request to delete your account.".Translate(), "Resend".Translate(), AskAgain, false);
+        });
+    }
+
+    /// <summary>The regional edition's way.</summary>
+    public void DeleteUserAccount()
+    {
+        Click();
+        AlertController.ShowOptionPanel(DeletionTitle, "确认要注销该账号信息吗", static () =>
+        {
+            AlertController.ShowWaitPanel("Please wait...".Translate());
+            Users.DeleteChinaAccount(ChinaAccountDeleteResult);
+        });
+    }
+
+    private void BeginRegional()
+    {
+        bool mayDelete = ActivityConfigManager.Instance.GetConfigData()?.announcementInfo?.bDelUser == 1
+            && (BaseChannelSDK.Instance.GetChannelID() == ChannelWithDeletion || BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS);
+        if (Object.Find("DeleteAccountContainer") is { } deletion) deletion.Active = mayDelete;
+        if (Object.Find("EnhancedSecurityContainer") is { } security) security.Active = false;
+        foreach (SceneObject part in (SceneObject[])[serverChangeContainer, forceQuizContainer, showBankOffersContainer, adsToggleContainer]) part.Active = false;
+    }
+
+    private static void AskAgain() => Users.DeleteAccount(static asked =>
+    {
+        if (!asked.Succeeded) TellFailure(asked.Message);
+    });
+
+    private static void DeleteAccountCodeVerified(Outcome ended)
+    {
+        if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => GameController.ReloadGame(false));
+        else TellDeleted(static () => GameController.ReloadGame(true));
+    }
+
+    private static void ChinaAccountDeleteResult(Outcome<string> ended)
+    {
+        AlertController.HideWaitPanel();
+        JsonObject? reply = ended.Succeeded ? Read(ended.Value) : null;
+        if (reply?["Code"] is JsonValue code && code.TryGetValue(out int number) && number == 1) TellDeleted(static () =>
+        {
+            BaseChannelSDK.Instance.Logout();
+            GameController.ReloadGame(true);
+        });
+        else TellFailure(reply?["Msg"]?.ToString() ?? (ended.Succeeded ? "An error has occurred. Please try again.".Translate() : ended.Message));
+    }
+
+    private static JsonObject? Read(string text)
+    {
+        try
+        {
+            return JsonNode.Parse(text) as JsonObject;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static void TellDeleted(Action closed) => AlertController.ShowAlert(DeletionTitle, "Your account has been successfully deleted!".Translate(), closeAction: closed);
+    private static void TellFailure(string message) => AlertController.ShowAlert("Oops".Translate(), message, true);
+}

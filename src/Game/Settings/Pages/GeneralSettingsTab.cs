@@ -1,0 +1,142 @@
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.Options;
+using Orvane.Game.Store;
+using Orvane.Game.Tutorial;
+
+namespace Orvane.Game.Settings.Pages;
+
+/// <summary>The language, and what the account wants to see.</summary>
+public sealed partial class GeneralSettingsTab : SerializableSettingTab
+{
+    private const string Language = "LanguageKey";
+
+    private static readonly (string Label, string Name)[] servers =
+    [
+        ("Dev", "Dev"), ("Prod", "Prod"), ("Staging", "Staging"), ("Backup", "Backup"), ("China", "China"), ("ChinaDev", "ChinaDev"), ("TapTap", "ChinaTapTap"),
+    ];
+
+    private Text adsToggleButtonText = null!, languageButtonText = null!, languageDesc = null!, enhancedSecurityButtonText = null!, enhancedSecurityDesc = null!,
+        galaxyMapOptInButtonText = null!, serverChangeButtonText = null!, showBankOffersButtonText = null!;
+
+    private SceneObject adsToggleContainer = null!, serverChangeContainer = null!, forceQuizContainer = null!, showBankOffersContainer = null!;
+
+    private static UserManager Users => UserManager.Instance;
+    private static bool IsProtected => Users.user.AuthenticationType == AuthenticationType.JWT;
+
+    /// <summary>An address that isn't set would make every later request fail.</summary>
+    private static (string Label, string Name)[] ReachableServers => [.. servers.Where(static server => Settings.GetServerUrlFromName(server.Name).Length > 0)];
+
+    public void ToggleAds() => ToggleStatus(UserStatus.DisableAds);
+    public void ToggleGalaxyMap() => ToggleStatus(UserStatus.DisableGalaxyMap, () => Stage.Find<MainSceneUIManager>()?.CheckStationLogin());
+
+    public void ToggleBankOffers()
+    {
+        Click();
+        Configuration.showAllBankOffers = !Configuration.showAllBankOffers;
+        PromotionManager.Instance.ResetPromotionCache();
+        Store("ShowAllBankOffers", Configuration.showAllBankOffers);
+    }
+
+    public void OpenLanguagePanel()
+    {
+        Click();
+        if (LanguagePanel.Open() is not { } languages) return;
+        languages.onLanguageSelected = (name, _) =>
+        {
+            SetBufferVariable(Language, LocalizationManager.Instance.ConvertLanguageStringToServerLanguageKey(name));
+            UpdateButtonStates();
+        };
+    }
+
+    /// <summary>With it, each start of a new session asks for the password.</summary>
+    public void ToggleEnhancedSecurity()
+    {
+        Click();
+        AuthenticationType wanted = IsProtected ? AuthenticationType.Basic : AuthenticationType.JWT;
+        Ask("Setting Mode...", done => Users.SetAuthenticationTypeOnServer(wanted, done), "Oops", () =>
+        {
+            if (IsProtected && string.IsNullOrEmpty(Users.refreshToken))
+                AlertController.ShowAlert($"{"Enhanced Security".Translate()} {"Enabled".Translate()}",
+                    "The game will now restart and you'll need to enter your account password.".Translate(), closeAction: static () => GameController.ReloadGame(false));
+        });
+    }
+
+    public void ChangeServerClicked()
+    {
+        Click();
+        AlertController.ShowOptionPanel("Change Server", "Choose a server to change to:",
+            [.. ReachableServers.Select(server => new AlertOptionButton(server.Label, () => ChangeServer(server.Name)))]);
+    }
+
+    public void ForceRestart()
+    {
+        Click();
+        BaseChannelSDK.Instance.ClearCache();
+        AlertController.ForceDisconnect(true);
+    }
+
+    public void ChangeAccount()
+    {
+        BaseChannelSDK.Instance.Logout();
+        AlertController.ForceDisconnect(true);
+    }
+
+    public void ForceQuiz() => AlertController.TriggerUserAuthenticationSequence();
+
+    public override void UpdateButtonStates()
+    {
+        adsToggleButtonText.Value = StateOf("Ads", !Has(UserStatus.DisableAds));
+        enhancedSecurityButtonText.Value = StateOf("Enhanced Security", IsProtected);
+        galaxyMapOptInButtonText.Value = StateOf("Galaxy Map", !Has(UserStatus.DisableGalaxyMap));
+        languageButtonText.Value = $"{"Language".Translate()}: {LocalizationManager.Instance.GetLocalizedLanguageName((string)clonedHashMap[Language])}";
+        showBankOffersButtonText.Value = $"Bank Offers: {(Configuration.showAllBankOffers ? "All" : "Valid Only")}";
+        base.UpdateButtonStates();
+    }
+
+    public override void OnHashMapInitialize()
+    {
+        originalHashMap = new() { [Language] = GameLanguage.Current };
+        base.OnHashMapInitialize();
+    }
+
+    public override void OnHashMapApply(Dictionary<string, object> map)
+    {
+        GameLanguage.ChangeGameLanguage((string)map[Language]);
+        base.OnHashMapApply(map);
+    }
+
+    protected override void Awake()
+    {
+        adsToggleContainer.Active = false;
+        enhancedSecurityDesc.Value = "Password login enforced when session expires/invalidates".Translate();
+        serverChangeButtonText.Value = $"Current Server: {Settings.Server}";
+        languageDesc.Value = "The language can only be changed in the ship management screen.".Translate();
+        serverChangeContainer.Active = ReachableServers.Length > 1;
+        if (Configuration.isChinaBuild) BeginRegional();
+        OnHashMapInitialize();
+    }
+
+    private void ToggleStatus(UserStatus status, Action? then = null)
+    {
+        Click();
+        Ask("Updating...".Translate(), done => Users.SetUserStatusState(status, !Has(status), done), then: then);
+    }
+
+    private static void ChangeServer(string serverName)
+    {
+        // The folders of the new server hold nothing that can be used.
+        Settings.ChangeServer(serverName);
+        TutorialManager.Instance.ResetStates();
+        SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+        NotificationController.Instance().CancelAllNotifications();
+        PusherManager.Instance.ResetPusher();
+        SharedManager.Instance.DeleteDataFiles();
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LoadingScene), "");
+    }
+
+    private static bool Has(UserStatus status) => (Users.user.UserStatus & (int)status) != 0;
+}

@@ -1,0 +1,145 @@
+using Orvane.Game.Startup;
+
+namespace Orvane.Game.Settings.Pages;
+
+/// <summary>Effects, speed and the window. A window is tried out first: the player may not see what they chose.</summary>
+public sealed class PerformanceSettingsTab : SerializableSettingTab
+{
+    private const string Optimizer = "battleOptimizer", Lighting = "lightingMode", Shake = "battleShake", LowRate = "lowFPSMode",
+        Window = "WindowMode", Size = "graphicsResolution";
+
+    private const int LowFrameRate = 30, UsualFrameRate = 60;
+
+    private Text optimizerText = null!, shakeText = null!, rateText = null!, lightingText = null!, windowText = null!, sizeText = null!;
+    private SceneObject lightingRow = null!;
+
+    private static PCConfiguration Screen => PCConfiguration.Instance;
+    private IReadOnlyList<Resolution> Sizes => Stage.Platform.Display.Resolutions;
+
+    private WindowMode ChosenMode => clonedHashMap.ContainsKey(Window) ? (WindowMode)GetBufferInt(Window) : Stage.Platform.Display.Mode;
+
+    /// <summary>Without a choice: the size of the window, or the one that it had last.</summary>
+    private (int Width, int Height) ChosenSize
+    {
+        get
+        {
+            if (clonedHashMap.ContainsKey(Size) && Sizes.ElementAtOrDefault(GetBufferInt(Size)) is { Width: > 0 } chosen) return (chosen.Width, chosen.Height);
+            ScreenSize size = Stage.Platform.Display.Mode == WindowMode.Windowed ? Stage.Screen : Configuration.WindowSize(Prefs);
+            return (size.Width, size.Height);
+        }
+    }
+
+    public void ToggleBattleOptimizer() => ChangeNow(Optimizer, !Settings.BattleOptimizerEnabled);
+    public void ToggleBattleShake() => ChangeNow(Shake, !Settings.BattleShakeEnabled);
+
+    public void ToggleFPS()
+    {
+        ChangeNow(LowRate, !Settings.LowerFPSEnabled);
+        Stage.Platform.Display.FrameRate = Settings.LowerFPSEnabled ? LowFrameRate : UsualFrameRate;
+    }
+
+    /// <summary>Nothing reads it any more; the window goes back to what is stored.</summary>
+    public void ToggleGraphicsOptimizer()
+    {
+        Store("GraphicsOptimizerEnabled", !Settings.GraphicsOptimizerEnabled);
+        Settings.SetResolution();
+    }
+
+    public void ToggleLightingMode()
+    {
+        FlipBufferBool(Lighting);
+        UpdateButtonStates();
+    }
+
+    /// <summary>Windowed, borderless, full screen.</summary>
+    public void ToggleFullscreenMode()
+    {
+        var next = (WindowMode)GetBufferInt(Window) switch
+        {
+            WindowMode.Borderless => WindowMode.FullScreen,
+            WindowMode.Windowed => WindowMode.Borderless,
+            _ => WindowMode.Windowed,
+        };
+        // A window has room for its frame; the full screen is as sharp as it can be.
+        int largest = Sizes.Count - 1;
+        if (next == WindowMode.FullScreen) clonedHashMap[Size] = largest;
+        else if (clonedHashMap.ContainsKey(Size) && GetBufferInt(Size) == largest) clonedHashMap.Remove(Size);
+        SetBufferVariable(Window, (int)next);
+        UpdateButtonStates();
+    }
+
+    /// <summary>The next larger size, and after the largest the smallest.</summary>
+    public void ToggleResolution()
+    {
+        (int width, _) = ChosenSize;
+        int next = Sizes.TakeWhile(size => size.Width <= width).Count();
+        SetBufferVariable(Size, next % Sizes.Count);
+        UpdateButtonStates();
+    }
+
+    public override void UpdateButtonStates()
+    {
+        optimizerText.Value = StateOf("Battle Optimizer", Settings.BattleOptimizerEnabled);
+        shakeText.Value = StateOf("Ship Hit Animation", Settings.BattleShakeEnabled);
+        rateText.Value = $"{"Target FPS".Translate()}: {(Settings.LowerFPSEnabled ? LowFrameRate : UsualFrameRate)}";
+        lightingText.Value = StateOf("Lighting", FeatureManager.enableLighting && GetBufferBool(Lighting));
+        lightingRow.Active = FeatureManager.enableLighting;
+        windowText.Value = $"{"Window Mode".Translate()}: {NameOf(ChosenMode).Translate()}";
+        sizeText.Value = $"{"Resolution".Translate()}: {ChosenSize.Width} x {ChosenSize.Height}";
+        base.UpdateButtonStates();
+    }
+
+    public override void OnHashMapInitialize()
+    {
+        originalHashMap = new()
+        {
+            [Optimizer] = Settings.BattleOptimizerEnabled,
+            [Lighting] = Settings.LightingSettingEnabled,
+            [Shake] = Settings.BattleShakeEnabled,
+            [LowRate] = Settings.LowerFPSEnabled,
+        };
+        base.OnHashMapInitialize();
+    }
+
+    public override void OnHashMapPreviewApply(IReadOnlyDictionary<string, object> map)
+    {
+        if (map != clonedHashMap) Screen.TakeBack();
+        else if (ChangesWindow) Screen.Try(ChosenMode, ChosenSize.Width, ChosenSize.Height);
+        if (this.Exists()) UpdateButtonStates();
+    }
+
+    public override void OnHashMapApply(Dictionary<string, object> map)
+    {
+        bool wasLit = Settings.LightingSettingEnabled;
+        Prefs.Set("LightingModeEnabled", GetBufferBool(Lighting) ? 1 : 0);
+        if (ChangesWindow) Screen.Keep(ChosenMode, ChosenSize.Width, ChosenSize.Height);
+        base.OnHashMapApply(map);
+        if (wasLit != Settings.LightingSettingEnabled) GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LoadingScene), "");
+    }
+
+    protected override void Awake() => OnHashMapInitialize();
+
+    private bool ChangesWindow => clonedHashMap.ContainsKey(Window) || clonedHashMap.ContainsKey(Size);
+
+    /// <summary>What changes at once is no pending change, and applying the others doesn't undo it.</summary>
+    private void ChangeNow(string name, bool isOn)
+    {
+        originalHashMap[name] = isOn;
+        clonedHashMap[name] = isOn;
+        switch (name)
+        {
+            // Stored the other way round.
+            case Optimizer: Store("BattleOptimizerEnabled", !isOn); break;
+            case Shake: Store("BattleShakeEnabled", isOn); break;
+            case LowRate: Store("TargetFPS", isOn ? LowFrameRate : UsualFrameRate); break;
+        }
+    }
+
+    private static string NameOf(WindowMode mode) => mode switch
+    {
+        WindowMode.FullScreen => "Fullscreen",
+        WindowMode.Borderless => "Borderless",
+        WindowMode.Maximised => "Maximised",
+        _ => "Windowed",
+    };
+}

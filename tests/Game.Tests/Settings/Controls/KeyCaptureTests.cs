@@ -1,0 +1,72 @@
+using Orvane.Game.Settings.Controls;
+using Orvane.Game.Settings.Pages;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Settings.Controls;
+
+public sealed class KeyCaptureTests
+{
+    private readonly Bench bench = Benches.Shipped();
+    private static OvsKeyBindings Bindings => OvsKeyBindings.Instance;
+
+    [Fact]
+    public void All_keys_can_be_chosen_anew_and_are_used_then_and_after_a_restart()
+    {
+        Key[] free = [.. Enumerable.Range(0, 12).Select(number => Key.F1 + number), Key.Home, Key.End, Key.Insert, Key.Z, Key.X, Key.C, Key.V];
+        string[] actions = [.. Bindings.Map.Keys];
+        Assert.Equal(19, actions.Length);
+        for (int i = 0; i < actions.Length; i++) Bindings.SaveAction(actions[i], [free[i]], null);
+        Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock, (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Net.Transport.SimpleManager).Assembly);
+        next.Game.Do(() =>
+        {
+            for (int i = 0; i < actions.Length; i++)
+            {
+                next.Stage.Keyboard.Set(free[i], true);
+                Assert.Equal([actions[i]], actions.Where(OvsKeyBindings.GetButton));
+                next.Stage.Keyboard.Set(free[i], false);
+            }
+            Bindings.ResetToDefault();
+            Assert.Equal([Key.Digit1], Bindings.Map["Weapon 1"].Primary);
+        });
+    }
+
+    [Theory]
+    [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Shift, Key.Digit3 }, "Shift (Left) + 3", "Weapon 3", "3")]
+    [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Digit3 }, "3", "Weapon 3", "Click to assign a key")]
+    [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Digit2 }, "Click to assign a key", "Weapon 3", "3")]
+    [InlineData("Weapon 2", "SecondaryButton", new[] { Key.Digit2 }, "2", "Weapon 2", "Click to assign a key")]
+    [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Escape }, "Click to assign a key", "Weapon 3", "3")]
+    public void What_the_player_presses_belongs_to_one_place_only(string action, string place, Key[] keys, string shown, string other, string shownThere)
+    {
+        bench.Open(nameof(SettingsMenuPanel));
+        bench.Click("controlsTab");
+        bench.Click($"{action}/{place}");
+        foreach (Key key in keys) Set(key, true);
+        Assert.False(OvsKeyBindings.GetButton("Weapon 2"));
+        foreach (Key key in keys) Set(key, false);
+        bench.Run(0.1f);
+        Assert.Equal((shown, shownThere), (bench.TextOf($"{action}/{place}"), bench.TextOf($"{other}/PrimaryButton")));
+        Assert.True(bench.IsShown("controlsTab"));
+    }
+
+    [Fact]
+    public void A_damaged_choice_goes_back_to_the_usual_keys_alone_and_the_log_has_a_line()
+    {
+        Prefs prefs = bench.Stage.Platform.Prefs;
+        prefs.Set("OvsAction$Weapon 1", "{\"Action\":\"Weapon 1\",\"Primary\":[97,98765],\"Secondary\":[]}");
+        prefs.Set("OvsAction$Weapon 2", "{\"Action\":");
+        bench.Game.Do(() =>
+        {
+            Assert.Equal([Key.A], Bindings.Map["Weapon 1"].Primary);
+            Assert.Equal([Key.Digit2], Bindings.Map["Weapon 2"].Primary);
+        });
+        Assert.Single(bench.Log, line => line.Text.Contains("Weapon 2", StringComparison.Ordinal));
+        Assert.Equal("{\"Action\":\"Weapon 2\",\"Primary\":[50],\"Secondary\":[]}", prefs.GetText("OvsAction$Weapon 2"));
+    }
+
+    private void Set(Key key, bool isDown)
+    {
+        bench.Stage.Keyboard.Set(key, isDown);
+        bench.Run(0.05f);
+    }
+}

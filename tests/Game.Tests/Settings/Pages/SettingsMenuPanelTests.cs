@@ -1,0 +1,123 @@
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Settings.Pages;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Settings.Pages;
+
+public sealed class SettingsMenuPanelTests
+{
+    private readonly Bench bench = Benches.Shipped();
+    private IDisplay Display => bench.Stage.Platform.Display;
+
+    public SettingsMenuPanelTests() => Open();
+
+    [Fact]
+    public void What_the_player_switches_counts_at_once_and_is_there_after_a_restart()
+    {
+        (string Tab, string Button, string Before, string After)[] switches =
+        [
+            ("generalTab", "showBankOffersButtonText", "Bank Offers: Valid Only", "Bank Offers: All"),
+            ("performanceTab", "rateText", "Target FPS: 60", "Target FPS: 30"),
+            ("performanceTab", "optimizerText", "Battle Optimizer: Disabled", "Battle Optimizer: Enabled"),
+            ("performanceTab", "shakeText", "Ship Hit Animation: Enabled", "Ship Hit Animation: Disabled"),
+            ("soundTab", "hapticText", "Haptic Feedback: Disabled", "Haptic Feedback: Enabled"),
+            ("gameTab", "crewSidebarText", "Crew Sidebar: Enabled", "Crew Sidebar: Disabled"),
+            ("gameTab", "crewWanderText", "Crew Wander: Enabled", "Crew Wander: Disabled"),
+            ("gameTab", "battleAlarmText", "Battle Alarm: Enabled", "Battle Alarm: Disabled"),
+            ("gameTab", "damageText", "Battle Damage Text: Disabled", "Battle Damage Text: Enabled"),
+            ("gameTab", "taskText", "Task Notifications: Always", "Task Notifications: Completion"),
+            ("gameTab", "seasonText", "Season Progress Notification: Disabled", "Season Progress Notification: Enabled"),
+        ];
+        foreach (var (tab, button, before, after) in switches)
+        {
+            Turn(tab);
+            Assert.Equal(before, bench.TextOf(button + "Button"));
+            bench.Click(button + "Button");
+            Assert.Equal(after, bench.TextOf(button + "Button"));
+            Assert.False(bench.IsShown("applyButton"));
+        }
+        Turn("soundTab");
+        bench.Drag("musicSlider", new(-60, 0));
+        Turn("gameTab");
+        bench.Drag("zoomSlider", new(60, 0));
+        Assert.Equal(30, Display.FrameRate);
+        float music = bench.Stage.Platform.Prefs.GetFloat("MusicVolume", 1), zoom = Configuration.Instance.zoomSensitivity;
+        Assert.InRange(music, 0.1f, 0.9f);
+        Assert.InRange(zoom, 1.6f, 2.9f);
+        bench.Click("closeButton");
+        bench.Run(1);
+
+        // The next start reads what was written.
+        Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock, (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Net.Transport.SimpleManager).Assembly);
+        next.Game.Do(() => Configuration.Begin(new()));
+        Open(next);
+        foreach (var (tab, button, _, after) in switches)
+        {
+            next.Click(tab);
+            Assert.Equal(after, next.TextOf(button + "Button"));
+        }
+        Assert.Equal((30, music, zoom), (next.Stage.Platform.Display.FrameRate, next.Stage.Platform.Prefs.GetFloat("MusicVolume", 1), Configuration.Instance.zoomSensitivity));
+    }
+
+    [Fact]
+    public void A_window_that_the_player_does_not_keep_is_taken_back_after_15_seconds()
+    {
+        ChooseBorderless();
+        Assert.Equal(WindowMode.Borderless, Display.Mode);
+        bench.Run(14);
+        Assert.Equal(WindowMode.Borderless, Display.Mode);
+        bench.Run(1.2f);
+        Assert.Equal(WindowMode.Windowed, Display.Mode);
+        Assert.True(bench.IsShown("applyButton"));
+    }
+
+    [Fact]
+    public void A_window_that_the_player_keeps_is_there_at_the_next_start()
+    {
+        ChooseBorderless();
+        bench.Click("optionButtonContainer");
+        bench.Run(16);
+        Assert.Equal((WindowMode.Borderless, 1), (Display.Mode, bench.Stage.Platform.Prefs.GetInt("WindowMode", -1)));
+        Assert.False(bench.IsShown("applyButton"));
+    }
+
+    [Fact]
+    public void Who_leaves_a_page_with_choices_that_wait_is_asked_first()
+    {
+        Turn("performanceTab");
+        bench.Click("windowTextButton");
+        bench.Click("gameTab");
+        bench.Press(Key.Escape);
+        bench.Run(0.2f);
+        Assert.True(bench.IsShown("windowTextButton"));
+        Assert.True(bench.IsShown("applyButton"));
+        bench.Click("revertButton");
+        Assert.False(bench.IsShown("applyButton"));
+        Turn("gameTab");
+        Assert.True(bench.IsShown("taskTextButton"));
+    }
+
+    private void ChooseBorderless()
+    {
+        Turn("performanceTab");
+        bench.Click("windowTextButton");
+        bench.Click("windowTextButton");
+        Assert.Equal("Window Mode: Borderless", bench.TextOf("windowTextButton"));
+        Assert.Equal(WindowMode.Windowed, Display.Mode);
+        bench.Click("applyButton");
+    }
+
+    private void Turn(string tab)
+    {
+        if (bench.Named(tab).Get<Button>()!.Interactable) bench.Click(tab);
+    }
+
+    private void Open() => Open(bench);
+
+    private static void Open(Bench game)
+    {
+        SceneObject panel = game.Open(nameof(SettingsMenuPanel));
+        game.Game.Do(() => panel.Get<SettingsMenuPanel>()!.ShowMenu());
+        game.Run(0.6f);
+    }
+}
