@@ -8,6 +8,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -42,9 +43,12 @@ public sealed class ShopTests
         HomeVisit visit = new(shipLevel: 3, minerals);
         RoomMainEntity shield = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == RoomType.Shield);
         ShowUpgrades(visit, shield);
-        int price = visit.Ask(() => visit.Game.Stage.Find<RoomShopMenuPanel>()!.currentUpgradeRoomDesign!.MineralCost);
+        RoomDesign next = visit.Ask(() => visit.Game.Stage.Find<RoomShopMenuPanel>()!.currentUpgradeRoomDesign!);
+        int price = next.MineralCost;
         // A shield restores points, no percentage.
-        Assert.Equal("+0.3", visit.Game.Named("roomsSubMenuInfoManCapacity").Get<AttributeMenuItem>()!.upgradeText!.Value);
+        double gained = (next.ManufactureCapacity - shield.RoomDesign!.ManufactureCapacity) / 100.0;
+        Assert.True(gained > 0);
+        Assert.Equal($"+{gained:0.#}", visit.Game.Named("roomsSubMenuInfoManCapacity").Get<AttributeMenuItem>()!.upgradeText!.Value);
         Press(visit, "roomsSubMenuBuyButton");
         if (!isEnough)
         {

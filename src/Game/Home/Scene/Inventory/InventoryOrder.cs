@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
@@ -7,7 +8,7 @@ namespace Orvane.Game.Home.Scene.Inventory;
 /// <summary>What each filter of the inventory bar shows, and the order of its cards.</summary>
 internal static class InventoryOrder
 {
-    private static readonly Dictionary<ItemFilter, ItemSubType[]> kinds = new()
+    private static readonly FrozenDictionary<ItemFilter, ItemSubType[]> kinds = new Dictionary<ItemFilter, ItemSubType[]>
     {
         [ItemFilter.HEA] = [ItemSubType.EquipmentHead],
         [ItemFilter.BOD] = [ItemSubType.EquipmentBody],
@@ -29,7 +30,7 @@ internal static class InventoryOrder
         [ItemFilter.AI] = [ItemSubType.AIBook],
         [ItemFilter.BP] = [ItemSubType.BlueprintShip, ItemSubType.BlueprintRoom, ItemSubType.Skin],
         [ItemFilter.TIM] = [ItemSubType.BoostGauge, ItemSubType.RoomSpeedUp, ItemSubType.ResearchSpeedUp],
-    };
+    }.ToFrozenDictionary();
 
     public static bool Shows(ItemFilter filter, ItemDesign? design) => filter switch
     {
