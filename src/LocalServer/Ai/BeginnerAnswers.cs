@@ -32,8 +32,14 @@ internal static class BeginnerAnswers
     private static Reply Use(Player player, int argument, int beginnerAIId)
     {
         ItemDesign book = Books(player.World).FirstOrDefault(book => book.ItemDesignId == beginnerAIId) ?? throw new Refusal(World.Missing);
-        ItemDesignAction[] lines = [.. player.World.Tables.All<ItemDesignAction>().Where(line => line.ItemDesignId == beginnerAIId).OrderBy(line => line.ItemDesignActionIndex)];
-        Reply reply = new Reply().With("success", true);
+        return Write(player, book, argument).With("success", true);
+    }
+
+    /// <summary>The lines of a book take the place of the orders of a room or a crew member.</summary>
+    public static Reply Write(Player player, ItemDesign book, int argument)
+    {
+        ItemDesignAction[] lines = [.. player.World.Tables.All<ItemDesignAction>().Where(line => line.ItemDesignId == book.ItemDesignId).OrderBy(line => line.ItemDesignActionIndex)];
+        Reply reply = new();
         if (book.RoomDesignId == 0)
         {
             OvMainCharacter member = player.Get<OvMainCharacter>(argument);

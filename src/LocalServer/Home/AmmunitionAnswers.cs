@@ -42,12 +42,18 @@ internal static class AmmunitionAnswers
     }
 
     [Serves("/RoomService/SetTargetManufactureString", League = true)]
-    private static Reply Aim(Player player, int roomId, Goods targetItemDesignString)
+    private static Reply SetTargets(Player player, int roomId, Goods targetItemDesignString)
+    {
+        Aim(player, roomId, targetItemDesignString);
+        return new();
+    }
+
+    /// <summary>What the room shall always have ready.</summary>
+    public static OvMainRoom Aim(Player player, int roomId, Goods targets)
     {
         OvMainRoom room = Factory(player, roomId);
-        Aim(room, targetItemDesignString);
-        player.Save(room);
-        return new();
+        Aim(room, targets);
+        return player.Save(room);
     }
 
     [Serves("/RoomService/SpeedUpBuildingMissilesUsingCredits", League = true)]

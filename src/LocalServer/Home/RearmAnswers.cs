@@ -35,6 +35,27 @@ internal static class RearmAnswers
         bool Includes(AmmoCategory category) => ammoCategory == AmmoCategory.None || ammoCategory == category;
     }
 
+    /// <summary>Everything is there at once, for nothing, also what rooms are still making.</summary>
+    public static Reply FillUp(Player player)
+    {
+        OvMainShip ship = player.Ship;
+        foreach (OvMainRoom room in ship.OvMainRooms) room.UpdateManufactureQueue();
+        if (!ship.IsFullRearmAvailable()) throw new Refusal("You have nothing to rearm!");
+        Dictionary<int, int> missing = new Rearmament(ship).Orders;
+        Load(ship);
+        Mend(player, ship);
+        foreach (OvMainRoom room in ship.OvMainRooms)
+        {
+            foreach (OvResourceGroup entry in room.ManufactureItemQueue) missing[entry.resourceId] = missing.GetValueOrDefault(entry.resourceId) + entry.quantity;
+            room.ManufactureString = "";
+            if (room.RoomDesign is { ManufactureType: ItemType.Capacity } design) room.CapacityUsed = design.Capacity;
+            player.Save(room);
+        }
+        foreach ((int design, int quantity) in missing) player.Receive(new(CurrencyType.Item, quantity) { resourceId = design }, true);
+        foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
+        return new Reply(player.All<OvMainRoom>()).With(player.All<OvMainItem>().Where(item => item.ItemDesign is { ItemType: not ItemType.Equipment } or { ItemSubType: ItemSubType.Module }));
+    }
+
     private static void Load(OvMainShip ship)
     {
         foreach (OvMainRoom room in ship.OvMainRooms)

@@ -1,3 +1,5 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
@@ -14,7 +16,21 @@ public static class Inbox
     /// <summary>Only news, without a gift.</summary>
     public static void Tell(Player player, string text) => Send(player, text, ActivityType.None, "");
 
-    private static void Send(Player player, string text, ActivityType activity, string gift) => player.Push(player.Save(new OvMessage
+    /// <summary>News of money that is in the player's purse already. A running game learns what is there now.</summary>
+    public static void TellOfIncome(Player player, string text, OvResourceGroup income)
+    {
+        OvMessage letter = Write(player, text, ActivityType.None, "");
+        letter.Argument = income.ConvertCurrencyTypeToStringFormat(true, true);
+        letter = player.Save(letter).Copy();
+        letter.Credits = player.Get<OvUser>().Credits;
+        letter.TotalMinerals = player.Ship.TotalMinerals;
+        letter.TotalGas = player.Ship.TotalGas;
+        player.Push(letter);
+    }
+
+    private static void Send(Player player, string text, ActivityType activity, string gift) => player.Push(player.Save(Write(player, text, activity, gift)));
+
+    private static OvMessage Write(Player player, string text, ActivityType activity, string gift) => new()
     {
         MessageType = MessageType.System,
         ActivityType = activity,
@@ -23,5 +39,5 @@ public static class Inbox
         UserName = Sender,
         ToUserId = player.Id,
         MessageDate = player.Now,
-    }));
+    };
 }

@@ -25,7 +25,7 @@ public static class CrewPrices
     }
 
     /// <summary>Only the two leading digits are left.</summary>
-    internal static int Rounded(long price)
+    public static int Rounded(long price)
     {
         long place = 1;
         while (price / place >= 100) place *= 10;

@@ -69,6 +69,9 @@ public sealed record Deployment
 
     public string ServiceInvitation { get; init; } = "";
 
+    /// <summary>Its servers write mails, so that accounts can be checked. Where nobody writes any, all accounts count as checked.</summary>
+    public bool VerifiesAccounts { get; init; }
+
     public ChecksumKeys Keys { get; init; } = new();
 
     /// <summary>One server for everything: the one that runs in the game's own process, or another of its kind.</summary>

@@ -14,14 +14,37 @@ public sealed partial class ItemManager
     public T? ParseItem<T>(string xml) where T : OvItem, new() => OvObject.Deserialize<T>(xml);
     public List<T> ParseItems<T>(string xml) where T : OvItem, new() => ItemContainer<T>.LoadFromText(xml).items;
 
-    /// <summary>Reads the items of that element name in a reply.</summary>
-    public void ReadItems<T>(OvsDownloadObjectCompletionHandler<List<T>>? del, OvsWebRequest webRequest, string name)
-        where T : OvItem, new() => Pending.Fail(del);
+    /// <summary>Reads the items of that element name, wherever they stand. Of a text that breaks off, those before the break come with the error.</summary>
+    public void ReadItems<T>(OvsDownloadObjectCompletionHandler<List<T>>? del, OvsWebRequest webRequest, string name) where T : OvItem, new() =>
+        SharedManager.Instance.RunActionAsync(nameof(ReadItems), () =>
+        {
+            List<T> items = [];
+            OvServerMessage? refusal = null;
+            Exception? fault = null;
+            try
+            {
+                refusal = new ReplyScanner().On(name, xml =>
+                {
+                    if (ParseItem<T>(xml) is { } item) items.Add(item);
+                }).Scan(webRequest.xmlText);
+            }
+            catch (Exception error)
+            {
+                fault = error;
+            }
+            SharedManager.Instance.SendTaskToMainThread(() =>
+            {
+                if (fault != null) SharedManager.Instance.LogException(webRequest.xmlText, fault);
+                if (refusal != null) del?.Invoke(default, refusal.Message.Trim(), false);
+                else del?.Invoke(items, fault == null ? "ReadItems Success" : ParseFault.Translate(), fault == null);
+            });
+        });
 
     /// <summary>The items of the player's ship.</summary>
     public void DownloadItems<T>(OvsDownloadObjectCompletionHandler<List<T>>? del) where T : OvItem, new() =>
         Send(Request.Get("/ItemService/ListItemsOfAShip").Timed().Authorised(), del, reply =>
         {
+            downloaded = true;
             List<T> items = [];
             reply.Each("Items", xml => items.AddRange(ParseItems<T>(xml)));
             return items;

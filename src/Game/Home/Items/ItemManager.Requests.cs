@@ -1,42 +1,111 @@
+using System.Runtime.CompilerServices;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Store.Tasks;
+
 namespace Orvane.Game.Home.Items;
 
 /// <summary>
-/// What the player asks of the server for their items. What comes back is handed to the callers, who put it on the ship.
+/// What the player asks of the server for their items. What comes back is handed to the callers, who put it on the ship. When something
+/// goes wrong, the ship learns anew what the server has: the answer may have been lost, but not the deed.
 /// </summary>
 public sealed partial class ItemManager
 {
-    /// <summary>
-    /// Uses an item, on a room or a crew member if need be (0: on nobody). The first action gets what it brought, the others
-    /// the orders that a book has written.
-    /// </summary>
-    public void UseItem(int itemId, int targetId, Action<Outcome<List<OvResourceGroup>>>? endAction,
-        Action<Outcome<List<OvCharacterAction>>>? endCharacterAction = null,
-        Action<Outcome<List<OvRoomAction>>>? endRoomAction = null)
-    {
-        Pending.Fail(endAction);
-        Pending.Fail(endCharacterAction);
-        Pending.Fail(endRoomAction);
-    }
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private static ChinaLeagueGameType League => ChinaLeagueManager.Instance.currChinaLeagueGameType;
+
+    /// <summary>Teaches a crew member, wakes them up, or whatever else the items do.</summary>
+    public void ConsumeItem(int itemId, int characterId, int quantity, Action<Outcome<OvCharacter>>? endAction) =>
+        Spend(Request.Post("/ItemService/ConsumeItem2").With("itemId", itemId).With("quantity", quantity).With("characterId", characterId)
+            .Signed("clientDateTime itemId quantity characterId key"), endAction, static reply =>
+        {
+            OvCharacter? member = null;
+            reply.Each("Character", xml => member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml));
+            reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+            return member;
+        });
+
+    /// <summary>Makes something better. The ids are those of the pieces that the player gives up for it; without them any will do.</summary>
+    public void CombineItem(string itemIds, int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
+        Spend(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId).With("quantity", quantity).Signed("clientDateTime key"),
+            endAction, ReadCombined);
+
+    public void ChinaCombineItem(int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
+        Spend(Request.Post("/WebApi/CompositeService/ItemComposite").With("argument", itemDesignId).With("quantity", quantity).Signed("clientDateTime key", knowsNewScheme: false),
+            endAction, ReadCombined, nameof(CombineItem));
 
     /// <summary>Throws items away. The remaining quantity is what stays of the stack.</summary>
-    public void DeleteItem(int itemId, int remainingQuantity, Action<Outcome<List<OvItem>>>? endAction) => Pending.Fail(endAction);
+    public void DeleteItem(int itemId, int remainingQuantity, Action<Outcome<List<OvItem>>>? endAction) =>
+        Spend(Request.Post("/ItemService/DeleteItem3").With("itemId", itemId).With("remainingQuantity", remainingQuantity).Authorised(), endAction, ReadDeleted);
 
     /// <summary>The same for the ammunition of a room, whose targets change with it.</summary>
     public void DeleteAmmo(int itemId, int remainingQuantity, int roomId, string targetItemDesignString,
-        Action<Outcome<List<OvItem>>>? endAction) => Pending.Fail(endAction);
+        Action<Outcome<List<OvItem>>>? endAction) => Spend(Deleting(itemId, remainingQuantity, roomId, targetItemDesignString), endAction, ReadDeleted);
 
     public void DeleteAmmoByChinaApi(int itemId, int remainingQuantity, int roomId, string targetItemDesignString,
-        Action<Outcome<List<OvItem>>>? endAction) => Pending.Fail(endAction);
+        Action<Outcome<List<OvItem>>>? endAction) => Spend(Deleting(itemId, remainingQuantity, roomId, targetItemDesignString).InLeague(League), endAction, ReadDeleted, nameof(DeleteAmmo));
 
     /// <summary>Gives one item to another player.</summary>
-    public void GiftItem(int itemId, int userId, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void GiftItem(int itemId, int userId, Action<Outcome>? endAction) =>
+        Spend(Request.Post("/ItemService/GiftItem").With("itemId", itemId).With("toUserId", userId).With("quantity", 1).Signed(), endAction);
+
+    public void UseRenameItem(int itemId, int characterId, string newName, Action<Outcome>? endAction) =>
+        Spend(Request.Post("/ItemService/ActivateRenameItem").With("itemId", itemId).With("characterId", characterId).With("newName", newName).Authorised(), endAction);
 
     /// <summary>Room 0 stands for items in no room.</summary>
-    public void RepairItem(int roomId, int itemId, int quantity, Action<Outcome<(List<OvMainRoom> Rooms, List<OvItem> Items)>>? endAction) => Pending.Fail(endAction);
+    public void RepairItem(int roomId, int itemId, int quantity, Action<Outcome<(List<OvMainRoom> Rooms, List<OvItem> Items)>>? endAction) =>
+        Spend(Request.Post("/ItemService/RepairBrokenModules").With("roomId", roomId).With("itemid", itemId).With("quantity", quantity)
+            .Signed("clientDateTime roomId itemid quantity key", knowsNewScheme: false), endAction,
+            static reply => (reply.All<OvMainRoom>(), reply.All<OvMainItem>().ConvertAll<OvItem>(static item => item)));
 
     /// <summary>The player has seen their new items.</summary>
-    public void MarkItemsNotNew(Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void MarkItemsNotNew(Action<Outcome>? endAction) => Send(Request.Post("/ItemService/MarkItemsNotNew").Signed("clientDateTime accessToken key"), endAction);
 
     /// <summary>Asks for the items of which the server has another quantity.</summary>
-    public void FixUnsynchronizedItems(Action<Outcome<List<OvMainItem>>>? endAction) => Pending.Fail(endAction);
+    public void FixUnsynchronizedItems(Action<Outcome<List<OvMainItem>>>? endAction)
+    {
+        Request request = Request.Post("/ItemService/FixUnsynchronizedItems").Authorised();
+        Send(UserManager.leagueLogin ? request.InLeague(League) : request, endAction, static reply => reply.All<OvMainItem>());
+    }
+
+    private static Request Deleting(int itemId, int remainingQuantity, int roomId, string targets) => Request.Post("/ItemService/DeleteAmmo").With("itemId", itemId)
+        .With("remainingQuantity", remainingQuantity).With("roomId", roomId).With("targetItemDesignString", targets).Authorised();
+
+    private static List<OvItem> ReadCombined(Reply reply) => reply.All<OvMainItem>().ConvertAll(static item => Ship.AddItemToShip(item));
+
+    /// <summary>A room that isn't aboard any more has no targets to change.</summary>
+    private static List<OvItem> ReadDeleted(Reply reply)
+    {
+        reply.Each<OvMainRoom>(static told =>
+        {
+            if (Ship.OvMainRooms.FirstOrDefault(room => room.RoomId == told.RoomId) is { } room) room.TargetManufactureString = told.TargetManufactureString;
+        });
+        return reply.All<OvMainItem>().ConvertAll<OvItem>(static item => item);
+    }
+
+    private void Spend(Request request, Action<Outcome>? done, [CallerMemberName] string name = "") =>
+        Spend<Reply>(request, ended => done?.Invoke(ended), static reply => reply, name);
+
+    private void Spend<T>(Request request, Action<Outcome<T>>? done, Func<Reply, T?> read, [CallerMemberName] string name = "") where T : notnull => Send(request, ended =>
+    {
+        if (!ended.Succeeded) TakeStock();
+        done?.Invoke(ended);
+    }, read, name);
+
+    /// <summary>Sets right what the ship has of everything but gas and minerals, which rooms make meanwhile.</summary>
+    private void TakeStock()
+    {
+        if (UserManager.leagueLogin || UserManager.stationLogin || ShipManager.Instance.playerOvShip is not { } ship) return;
+        DownloadItems<OvMainItem>(new(Object, (items, _, succeeded, _) =>
+        {
+            if (!succeeded || items == null || ShipManager.Instance.playerOvShip != ship) return;
+            foreach (OvMainItem held in ship.OvMainItems.Where(static held => held.ItemDesign?.ItemType == ItemType.Equipment))
+                held.Quantity = items.Find(item => item.ItemId == held.ItemId)?.Quantity ?? 0;
+            foreach (OvMainItem item in items.Where(item => item.ItemDesign?.ItemType == ItemType.Equipment && ship.GetItemByItemId(item.ItemId) == null)) ship.AddItemToShip(item);
+            GameController.CurrentUIManager?.UpdateAllResourcePanels();
+        }));
+    }
 }

@@ -1,15 +1,73 @@
+using System.Collections.Frozen;
+using static Orvane.Model.Shared.Enums.ItemSubType;
+
 namespace Orvane.Game.Home.Items;
 
 /// <summary>What kinds of items are called: their names for the server, or for the player to read.</summary>
 public sealed partial class ItemManager
 {
-    /// <summary>To be read, it has the rarity's colour.</summary>
-    public string RarityEnumString(Rarity rarity, bool userReadable) => Pending.Noted(rarity.ToString());
+    /// <summary>Kinds that have no row are nameless.</summary>
+    private static readonly FrozenDictionary<ItemSubType, string> subTypeTitles = new Dictionary<ItemSubType, string>
+    {
+        [None] = "None", [EquipmentHead] = "Head", [EquipmentBody] = "Body", [EquipmentLeg] = "Legs", [EquipmentWeapon] = "Weapon", [EquipmentAccessory] = "Accessory",
+        [EquipmentPet] = "Pet", [GasPack] = "Gas", [MineralPack] = "Mineral", [Immunity] = "Immunity", [Artifact] = "Material", [Revive] = "Revive", [Scratchy] = "Scratchy",
+        [Consumable] = "Consumable", [InstantPrize] = "Instant Prize", [Module] = "Module", [Rename] = "Rename", [Sticker] = "Sticker", [ShipSkin] = "Ship Wrap",
+        [InstantTraining] = "Instant Training", [ReduceFatigue] = "Reduce Fatigue", [ReducePrestige] = "Instant Prestige", [ResetTraining] = "Reset Training",
+        [AIBook] = "AI Book", [ItemSubType.Situation] = "Situation", [BlueprintShip] = "Ship Blueprint", [BlueprintRoom] = "Room Blueprint", [SpeedUpResearch] = "Boost Research",
+        [ItemSubType.Skin] = "Skin", [InstantXP] = "Instant XP", [SkipBattlePassTiers] = "Skip Season Tier",
+    }.ToFrozenDictionary();
 
-    public string SubTypeEnumString(ItemSubType subType, bool userReadable) => Pending.Noted(subType.ToString());
-    public string MarketFilterItemCategoryEnumString(MarketFilterItemCategory category, bool userReadable) => Pending.Noted(category.ToString());
-    public string MarketFilterItemTypeEnumString(MarketFilterItemType subType, bool userReadable) => Pending.Noted(subType.ToString());
+    /// <summary>The market's filters, where they are called otherwise than the kind of item that they stand for.</summary>
+    private static readonly FrozenDictionary<MarketFilterItemType, ItemSubType> filterKinds = new Dictionary<MarketFilterItemType, ItemSubType>
+    {
+        [MarketFilterItemType.ShipWrap] = ShipSkin, [MarketFilterItemType.SituationItem] = ItemSubType.Situation,
+    }.ToFrozenDictionary();
+
+    /// <summary>The kinds in their order, without the gaps between their numbers.</summary>
+    private static readonly ItemSubType[] sequence = [None, EquipmentHead, EquipmentBody, EquipmentLeg, EquipmentWeapon, EquipmentAccessory, EquipmentPet,
+        .. Enumerable.Range((int)GasPack, SkipBattlePassTiers - GasPack + 1).Select(static value => (ItemSubType)value)];
+
+    /// <summary>To be read, it has the rarity's colour.</summary>
+    public string RarityEnumString(Rarity rarity, bool userReadable)
+    {
+        string name = Enum.IsDefined(rarity) ? $"{rarity}" : "";
+        return userReadable ? $"<color=#{rarity.RarityColor().ToHex()}>{name.Translate()}</color>" : name;
+    }
+
+    public string SubTypeEnumString(ItemSubType subType, bool userReadable) =>
+        subTypeTitles.TryGetValue(subType, out string? title) ? userReadable ? title.Translate() : $"{subType}" : "";
+
+    public string MarketFilterItemCategoryEnumString(MarketFilterItemCategory category, bool userReadable) =>
+        Named($"{(Enum.IsDefined(category) ? category : MarketFilterItemCategory.All)}", userReadable);
+
+    public string MarketFilterItemTypeEnumString(MarketFilterItemType subType, bool userReadable) => subType switch
+    {
+        MarketFilterItemType.All => Named("All", userReadable),
+        MarketFilterItemType.SituationItem => userReadable ? "Situation Item".Translate() : "SituationItem",
+        MarketFilterItemType.SkipBattlePassTiers => "",
+        _ when filterKinds.TryGetValue(subType, out ItemSubType kind) || Enum.TryParse($"{subType}", out kind) => SubTypeEnumString(kind, userReadable),
+        _ => "",
+    };
 
     /// <summary>Takes a number of the enumeration that belongs to the category.</summary>
-    public string MarketFilterItemTypeEnumString(MarketFilterItemCategory category, int type, bool userReadable) => Pending.Noted("All");
+    public string MarketFilterItemTypeEnumString(MarketFilterItemCategory category, int type, bool userReadable)
+    {
+        string name = category switch
+        {
+            MarketFilterItemCategory.Equipment => $"{(MarketFilterEquipmentType)type}",
+            MarketFilterItemCategory.Resources => $"{(MarketFilterResourceType)type}",
+            MarketFilterItemCategory.Consumables => $"{(MarketFilterConsumableType)type}",
+            MarketFilterItemCategory.Rewards => $"{(MarketFilterRewardType)type}",
+            MarketFilterItemCategory.Modules => $"{(MarketFilterModuleType)type}",
+            MarketFilterItemCategory.Cosmetics => $"{(MarketFilterCosmeticType)type}",
+            MarketFilterItemCategory.Blueprints => $"{(MarketFilterBlueprintType)type}",
+            _ => "All",
+        };
+        return userReadable && name == nameof(MarketFilterConsumableType.SpeedUps) ? "Speed Ups".Translate() : Named(name, userReadable);
+    }
+
+    public ItemSubType SubTypeEnumForIndex(int index) => sequence.ElementAtOrDefault(index);
+    public int SequentialIndexForSubType(ItemSubType type) => Math.Max(0, Array.IndexOf(sequence, type));
+
+    private static string Named(string name, bool userReadable) => userReadable ? name.Translate() : name;
 }

@@ -25,9 +25,6 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
 
     public List<ItemDesign> GetItemDesignsList() => [.. designs.Rows];
 
-    /// <summary>Where the upgrades of a root end.</summary>
-    public ItemDesign? GetTopLevelItemDesign(int rootItemDesignId) => Pending.Noted<ItemDesign?>(null);
-
     /// <summary>How far the player's research has brought the items of a root.</summary>
     public ItemDesign? GetHighestResearchedItemDesign(int rootItemDesignId) => GetItemDesignsList().HighestResearched(rootItemDesignId);
 
@@ -49,19 +46,21 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     public List<ItemDesignAction> GetItemDesignActionsByItemDesignId(int itemDesignId) =>
         [.. designActions.Rows.Where(action => action.ItemDesignId == itemDesignId).OrderBy(action => action.ItemDesignActionIndex)];
 
-    /// <summary>Finds what can be traded under a name, the best match first. The id tells the caller which search was answered.</summary>
-    public void SearchForItemDesignByName(string query, int max, int searchId, Action<List<ItemDesign>, int>? callback)
-    {
-        Pending.Note();
-        callback?.Invoke([], searchId);
-    }
-
     /// <summary>The player has fewer items of that root than the maximum.</summary>
     public bool CanPurchaseItem(int itemDesignId, int maxQuantity) => GetItemDesignByID(itemDesignId) is { } design
         && ShipManager.Instance.playerOvShip is { } ship && PurchaseLimits.AllowItem(ship, design, maxQuantity);
 
+    /// <summary>The same in the shops of the regional edition.</summary>
+    public bool ChinaCanPurchaseItem(int itemDesignId, int maxQuantity) => CanPurchaseItem(itemDesignId, maxQuantity);
+
     /// <summary>Shows an item in a menu.</summary>
-    public ItemUI? CreateItemSceneObject(SceneObject parent, OvItem item) => Pending.Noted<ItemUI?>(null);
+    public ItemUI CreateItemSceneObject(SceneObject parent, OvMainItem item)
+    {
+        ItemUI cell = Stage.Templates.Create("ItemUITemplate", parent).Get<ItemUI>()!;
+        cell.Object.Name = $"{item.ItemDesign?.ItemDesignName}-{item.ItemId}";
+        cell.Init(item);
+        return cell;
+    }
 
     public void ReadFromContainer(ItemDesignContainer container) => designs.Take(container);
     public void ReadFromContainer(ItemDesignActionContainer container) => designActions.Take(container);

@@ -5,6 +5,7 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
@@ -51,7 +52,7 @@ public sealed partial class SettingsManager
     {
         try
         {
-            new ReplyScanner().On<OvMainRoom>(Update).On<OvUser>(Update).On<OvMainShip>(Update).On("UpdateBattleStarlog", UpdateStarlog)
+            new ReplyScanner().On<OvMainRoom>(Update).On<OvUser>(Update).On<OvMainShip>(Update).On<OvMainItem>(Update).On("UpdateBattleStarlog", UpdateStarlog)
                 .On("StarSystemMarkers", UpdateMarkers).On("UserMarkers", GalaxyManager.Instance.ParseUserMarkers).Scan(xml);
         }
         catch (Exception error)
@@ -103,6 +104,14 @@ public sealed partial class SettingsManager
     {
         ShipManager.Instance.playerOvShip?.MapUpdateDateFrom(changed);
         GameController.CurrentUIManager?.UpdateAllResourcePanels();
+    }
+
+    /// <summary>Somebody has sent it, or it comes back from the market.</summary>
+    private static void Update(OvMainItem changed)
+    {
+        if (ShipManager.Instance.playerOvShip is not { } ship || ship.ShipId != changed.ShipId) return;
+        OvItem stack = ship.AddItemToShip(changed);
+        if (stack is OvMainItem own) MainSceneUIManager.Instance?.RefreshEquipmentInInventory(own);
     }
 
     private static void UpdateMarkers(string xml)

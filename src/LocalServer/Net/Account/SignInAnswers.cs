@@ -42,6 +42,7 @@ internal static class SignInAnswers
         player.Save(user);
         // Captains of the first days had none.
         Shipyard.StockAmmunition(player);
+        if (player.ShipIfAny != null) new Market(world).Settle(player);
         string gift = lastLogin.Date < player.Now.Date ? Greet(player) : "";
         // It ends the game on another device and means nothing to this one.
         player.Push(new() { ActivityType = ActivityType.DeviceLogin, ActivityArgument = Checksums.Md5Sum(login.DeviceKey), MessageString = "You are playing on another device." });
@@ -58,6 +59,7 @@ internal static class SignInAnswers
         player.Change(user => user.LastHeartBeatDate = player.Now);
         // Looking brings what is new on the map, which the game hears of as a message.
         player.All<OvSystemMarker>();
+        new Market(player.World).Settle(player);
         Reply reply = new Reply().With("number", number + 1).With("success", true);
         return QuizAnswers.Due(player) is { } quiz ? reply.With([quiz]) : reply;
     }

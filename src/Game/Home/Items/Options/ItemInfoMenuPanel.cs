@@ -1,9 +1,53 @@
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Regional.Channel;
 
 namespace Orvane.Game.Home.Items.Options;
 
 /// <summary>What an item is and does.</summary>
-public class ItemInfoMenuPanel : MenuPanel<OvItem>
+public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
 {
-    protected override OvItem Sample => ShipManager.Instance.PlayerShip.ItemsBelongingToShip[0];
+    private const string OddsPage = "/orvanecraftrate/ScratchyProbabilities.html";
+
+    public ItemCard card = null!;
+    public Button itemHelpButton = null!;
+
+    protected override OvItem Sample => Any(static design => design is { IsGear: true, CanUpgrade: true });
+
+    private static string OfficialPages => BaseChannelSDK.Instance.officialUrl;
+
+    public override void ShowMenu()
+    {
+        if (Subject.ItemDesign is not { } design)
+        {
+            Leave();
+            return;
+        }
+        base.ShowMenu();
+        itemHelpButton.Object.Active = design.ItemSubType == ItemSubType.Scratchy && OfficialPages.Length > 0;
+        card.Show(Subject);
+        Head(design);
+    }
+
+    /// <summary>Shows another item, such as one that this one can become.</summary>
+    public virtual void UpdateSelectionPanel(ItemDesign design)
+    {
+        card.Show(design);
+        Head(design);
+    }
+
+    /// <summary>How likely each field of a scratch card is.</summary>
+    public void ShowItemHelp()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Stage.Platform.Device.Open(OfficialPages + OddsPage);
+    }
+
+    /// <summary>For samples: something of the player's, or what they could have.</summary>
+    internal static OvMainItem Any(Func<ItemDesign, bool> fits) => ShipManager.Instance.PlayerShip.OvMainItems.FirstOrDefault(item => item is { Quantity: > 0, ItemDesign: { } design } && fits(design))
+        ?? new() { ItemDesignId = ItemManager.Instance.GetItemDesignsList().Find(design => fits(design))!.ItemDesignId, Quantity = 5, ShipId = ShipManager.Instance.PlayerShip.ShipId };
+
+    private void Head(ItemDesign design)
+    {
+        titleText?.Value = design.ItemDesignName;
+    }
 }

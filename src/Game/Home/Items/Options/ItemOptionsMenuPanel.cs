@@ -1,19 +1,134 @@
+using Orvane.Game.Home.Menus.Repairs;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Items.Market;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
+
 namespace Orvane.Game.Home.Items.Options;
 
-/// <summary>All that the player can do with an item of theirs.</summary>
+/// <summary>All that the player can do with an item of theirs. A part of it takes the place of the buttons when they have chosen one.</summary>
 [Template("ItemOptionsMenuPanelWithStat")]
-public sealed class ItemOptionsMenuPanel : ItemInfoMenuPanel
+public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 {
-    /// <summary>Runs after each upgrade.</summary>
-    public Action? upgradeEndAction;
+    private const int PaintResearch = 47, RecyclingResearch = 156;
 
-    public void ShowUpgradePanel() => Pending.Note();
+    public SceneObject buttonsPanel = null!, equipPanel = null!, renamePanel = null!, upgradePanel = null!, useItemPanel = null!;
+    public Button repairButton = null!, equipButton = null!, useButton = null!, upgradeButton = null!, sellButton = null!, cancelButton = null!, donateButton = null!,
+        giftButton = null!, recycleButton = null!;
+    public Text giftButtonText = null!;
 
-    /// <summary>The player has dropped the item on a crew member: offers to use it there.</summary>
-    public void ShowItemUseWithTarget(OvCharacter target) => Pending.Note();
+    protected OvMainItem Item => (OvMainItem)Subject;
+    protected ItemDesign Design => Subject.ItemDesign!;
+
+    protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    protected static OvUser User => UserManager.Instance.user;
+    protected static MainSceneUIManager? Home => MainSceneUIManager.Instance;
+
+    /// <summary>Nothing can be made, sold or taken apart there.</summary>
+    private static bool IsInLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        if (!isShown) return;
+        bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
+        Offer(donateButton, AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 } && Has(ItemDesignFlagType.AllowDonation) && Item.Quantity > 0);
+        UpdateGiftButton();
+        Offer(equipButton, isGear && CanEquip);
+        Offer(repairButton, !isGear && isSpent);
+        Offer(useButton, !isGear && !isSpent && CanUse);
+        Offer(upgradeButton, !IsInLeague && Design.CanUpgrade);
+        Offer(sellButton, !IsInLeague && CanSell);
+        Offer(recycleButton, !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(RecyclingResearch));
+        CancelActivate();
+    }
 
     /// <summary>Only as long as there is something to give away.</summary>
-    public void UpdateGiftButton() => Pending.Note();
+    public void UpdateGiftButton()
+    {
+        Offer(giftButton, Has(ItemDesignFlagType.Giftable) && Item.Quantity > 0);
+        giftButtonText.Value = "Gift".Translate() + (Item.Quantity > 1 ? $" ({Item.Quantity})" : "");
+    }
 
-    public void HideButtonsPanel() => Pending.Note();
+    public void HideButtonsPanel() => buttonsPanel.Active = false;
+
+    /// <summary>Back to the buttons, and to the item itself.</summary>
+    public void CancelActivate()
+    {
+        if (upgradePanel.Active) card.Show(Subject);
+        ShowPage(buttonsPanel);
+    }
+
+    public void CancelButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (upgradePanel.Active) UpdateSelectionPanel(Design);
+        CancelActivate();
+    }
+
+    /// <summary>Guests have to say first who they are, where accounts can be checked.</summary>
+    public virtual void ShowSellMenu()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (User.IsVerifiedAccount || !Configuration.Deployment.VerifiesAccounts) SellItemMenuPanel.Open(Item);
+        else AskForAccount();
+    }
+
+    public virtual void DonateButtonClicked() => CloseMenu(() => DonationMenuPanel.Open(Subject));
+
+    public virtual void GiftButtonClicked() => Home?.ShowGiftingUsersMenuForItem(this, Item);
+
+    public void RepairButtonClicked() => RepairMenuPanel.Open(Subject);
+
+    public virtual void RecycleButtonClicked()
+    {
+        if (EjectionMenuPanel.Open(Item) is { } ejection) ejection.ejectAction = HandleClose;
+    }
+
+    protected static void AskForAccount()
+    {
+        if (User is { HasUserRegisterAccount: true, EmailStatus: not EmailVerificationStatus.IsEmailVerified }) SharedManager.Instance.RequestVerificationEmail();
+        else SharedManager.Instance.RequestRegisterAccount();
+    }
+
+    protected virtual bool CanEquip => Item.CanBeWorn;
+
+    /// <summary>Paint needs somebody who knows how to use it.</summary>
+    protected virtual bool CanUse => Design.ItemSubType switch
+    {
+        ItemSubType.None or ItemSubType.Artifact => false,
+        ItemSubType.Sticker or ItemSubType.ShipSkin => MayPaint,
+        _ => true,
+    };
+
+    protected bool MayPaint => Item.QuantityAvailable > 0 && ResearchManager.Instance.HasCompletedResearch(PaintResearch);
+
+    /// <summary>The last sticker or skin stays while the ship wears it.</summary>
+    protected virtual bool IsCosmetic => Design.ItemSubType is ItemSubType.Sticker or ItemSubType.ShipSkin;
+
+    private bool CanSell => !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat && User.SaleCapacity != 0 && Design.IsTradable
+        && !(IsCosmetic && Item.Quantity <= 1 && Ship.CheckCosmeticItemIsUsed(Item.ItemDesignId));
+
+    private void ShowPage(SceneObject page)
+    {
+        foreach (SceneObject other in new[] { buttonsPanel, equipPanel, renamePanel, upgradePanel, useItemPanel }) other.Active = other == page;
+        cancelButton.Object.Active = page != buttonsPanel;
+    }
+
+    /// <summary>So many of them are gone.</summary>
+    protected virtual void UseUp(int quantity = 1) => SetQuantity(Item.Quantity - quantity);
+
+    protected virtual void SetQuantity(int quantity)
+    {
+        Item.Quantity = quantity;
+        Home?.RefreshEquipmentInInventory(Item);
+        GameController.CurrentUIManager?.UpdateAllResourcePanels();
+    }
+
+    private bool Has(ItemDesignFlagType flag) => (Design.Flags & (int)flag) != 0;
+
+    private static void Offer(Button button, bool isOffered) => button.Object.Active = isOffered;
 }

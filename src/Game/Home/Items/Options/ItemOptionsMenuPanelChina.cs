@@ -1,8 +1,46 @@
+using Orvane.Game.Home.Items.Use;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Home.Items.Options;
 
-/// <summary>The regional edition's options for an item that is part of a reward.</summary>
-public sealed class ItemOptionsMenuPanelChina : ItemInfoMenuPanelChina
+/// <summary>The regional edition's options for an item that is part of a reward. The player doesn't have it yet, so nothing of theirs is counted.</summary>
+[Template("ItemOptionsMenuPanelWithChinaStat")]
+public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
 {
+    private static readonly ItemUse plain = new();
+
     /// <summary>The entry of the reward.</summary>
     public OvResourceGroup? ovResourceItem;
+
+    protected override bool CanEquip => false;
+
+    protected override bool CanUse => Design.ItemSubType switch
+    {
+        ItemSubType.None or ItemSubType.Artifact => false,
+        ItemSubType.Immunity => User.CooldownExpiryDate < SharedManager.Instance.CurrentTime(),
+        ItemSubType.Skin or ItemSubType.Sticker => MayPaint,
+        _ => true,
+    };
+
+    protected override bool IsCosmetic => Design.ItemSubType is ItemSubType.Skin or ItemSubType.Sticker;
+
+    public override void ShowSellMenu()
+    {
+        if (!User.IsVerifiedAccount && Configuration.Deployment.VerifiesAccounts) AskForAccount();
+    }
+
+    public override void GiftButtonClicked() { }
+    public override void RecycleButtonClicked() { }
+
+    /// <summary>Skins are paint here, and what hurries a work is used like anything else.</summary>
+    protected override ItemUse UseOf(ItemDesign design) => design.ItemSubType switch
+    {
+        ItemSubType.Skin => ItemUses.Of(ItemSubType.Sticker),
+        ItemSubType.ShipSkin or ItemSubType.BoostGauge or ItemSubType.RoomSpeedUp or ItemSubType.ResearchSpeedUp => plain,
+        ItemSubType.Immunity => ItemUses.Of(design.ItemSubType) with { IsReady = null },
+        _ => ItemUses.Of(design.ItemSubType),
+    };
+
+    protected override void UseUp(int quantity = 1) { }
+    protected override void SetQuantity(int quantity) { }
 }

@@ -1,0 +1,82 @@
+using System.Globalization;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Model.Rules.Items;
+
+namespace Orvane.Game.Home.Items.Combine;
+
+/// <summary>What something is made of, how many the player makes at once, and whether there is enough for them.</summary>
+public sealed class RecipePanel : Component
+{
+    private static readonly Color missing = new(1, 0, 0);
+
+    public SceneObject upgradeMaterialsPanel = null!, upgradeQuantityPanel = null!;
+    public Template upgradeIngredientTemplate = null!;
+    public Slider upgradeSlider = null!;
+    public Text upgradeAmountText = null!;
+    public Button upgradeCombineButton = null!;
+
+    /// <summary>How many pieces of a design the player has chosen, where they have to choose.</summary>
+    public Func<int, int>? Picked;
+
+    /// <summary>Runs when the player wants another number of them.</summary>
+    public Action? Changed;
+
+    private readonly List<UpgradeIngredientItem> upgradeIngredientItemList = [];
+    private ItemDesign? product;
+
+    public int Quantity { get; private set; } = 1;
+
+    public void Show(ItemDesign newProduct)
+    {
+        product = newProduct;
+        SharedManager.Instance.DestroyAllChildObjects(upgradeMaterialsPanel);
+        upgradeIngredientItemList.Clear();
+        foreach (OvResourceGroup entry in product.Ingredients)
+        {
+            UpgradeIngredientItem cell = upgradeIngredientTemplate.Create<UpgradeIngredientItem>(upgradeMaterialsPanel);
+            cell.ingredient = entry;
+            upgradeIngredientItemList.Add(cell);
+        }
+        Refresh();
+    }
+
+    public void AddUpgradeAmount(int mod)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        upgradeSlider.Value += mod;
+        UpdateUpgradeAmount();
+    }
+
+    public void UpdateUpgradeAmount()
+    {
+        int wanted = Math.Max(1, (int)upgradeSlider.Value);
+        if (product == null || wanted == Quantity) return;
+        Quantity = wanted;
+        Changed?.Invoke();
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        int most = Recipes.Possible(ship, product!);
+        upgradeSlider.Min = 1;
+        upgradeSlider.Max = most;
+        Quantity = Math.Clamp(Quantity, 1, most);
+        upgradeQuantityPanel.Active = most > 1;
+        upgradeAmountText.Value = string.Create(CultureInfo.InvariantCulture, $"x{Quantity}");
+        bool isReady = true;
+        foreach (UpgradeIngredientItem cell in upgradeIngredientItemList)
+        {
+            OvResourceGroup entry = cell.ingredient!;
+            bool isPicked = Picked != null && Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId));
+            int held = isPicked ? Picked!(entry.resourceId) : Recipes.Held(ship, entry.resourceId);
+            long needed = Recipes.Needed(entry, Quantity);
+            cell.icon.SetImageSprite(entry.GetSpriteForReward(), nativeSize: false);
+            cell.amountText.Value = string.Create(CultureInfo.InvariantCulture, $"{held}/{needed}");
+            cell.amountText.Color = held < needed ? missing : Color.White;
+            isReady &= held >= needed;
+        }
+        upgradeCombineButton.Interactable = isReady;
+    }
+}

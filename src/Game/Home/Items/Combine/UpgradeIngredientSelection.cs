@@ -1,0 +1,37 @@
+using Orvane.Game.Home.Crew.Equipment;
+
+namespace Orvane.Game.Home.Items.Combine;
+
+/// <summary>A piece of gear that the player may give up.</summary>
+public sealed class UpgradeIngredientSelection : Component
+{
+    public OvItem? item;
+    public Image frame = null!, image = null!;
+    public SceneObject highlight = null!, tick = null!;
+    public Text statText = null!;
+    public bool selected;
+    public Action<UpgradeIngredientSelection>? selectAction;
+
+    public void Initialize(OvItem newItem, Action<UpgradeIngredientSelection> action)
+    {
+        item = newItem;
+        selectAction = action;
+        Color color = item.ItemDesign!.Rarity.RarityColor();
+        frame.Color = color;
+        highlight.Get<Image>()?.Color = color;
+        image.SetImageSprite(item.ItemDesign.ImageSprite, nativeSize: false);
+        statText.Value = item.BonusEnhancementType == EnhancementType.None ? "" : EquipmentStats.Tell(item.BonusEnhancementType, item.BonusEnhancementValue);
+    }
+
+    public void ItemSelected()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        selectAction?.Invoke(this);
+    }
+
+    public void ToggleSelectionDisplay()
+    {
+        selected = !selected;
+        highlight.Active = tick.Active = selected;
+    }
+}

@@ -1,0 +1,167 @@
+using System.Globalization;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Items;
+
+namespace Orvane.Game.Home.Items.Market;
+
+/// <summary>Offers a part of a stack on the market: how many, for what, and for how much.</summary>
+public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
+{
+    private const string DrawerFlag = "showPanel";
+
+    public Image itemIcon = null!, priceHistoryIcon = null!;
+    public Text quantityText = null!, priceText = null!, disclaimerText = null!, priceHistoryText = null!, priceHintText = null!;
+    public Slider quantitySlider = null!;
+    public Button gasPriceButton = null!, mineralPriceButton = null!, ridudivPriceButton = null!, confirmButton = null!, priceHistoryButton = null!;
+    public ItemSaleHistoryPanel saleHistoryPanel = null!;
+    public Animator drawer = null!;
+
+    private int saleQuantity, salePrice;
+    private CurrencyType saleType = CurrencyType.Mineral;
+
+    protected override OvMainItem Sample => ItemInfoMenuPanel.Any(static design => design is { IsTradable: true, MarketPrice: > 0 });
+
+    private ItemDesign Design => Subject.ItemDesign!;
+
+    private int MaxMarketPriceCap => MarketRules.HighestPrice(saleType, ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 1, SettingsManager.Instance.settings);
+
+    public override void ShowMenu()
+    {
+        if (SellItemMenuPanel.Shown != null || Subject.ItemDesign == null)
+        {
+            Leave();
+            return;
+        }
+        base.ShowMenu();
+        saleQuantity = Math.Min(1, Subject.QuantityAvailable);
+        salePrice = SharedManager.Instance.ConvertRidudivCostToResourceCost(Math.Max(1, Design.MarketPrice));
+        quantitySlider.Max = Subject.QuantityAvailable;
+        quantitySlider.Value = saleQuantity;
+        disclaimerText.Value = "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(UserManager.Instance.user)}</color>");
+        priceHistoryButton.Object.Active = false;
+        SetSaleType((int)CurrencyType.Ridudiv);
+        bool knowsPrices = ResearchManager.Instance.HasCompletedResearch(MarketRules.PriceResearch);
+        priceHintText.Object.Active = !knowsPrices;
+        if (knowsPrices)
+            HistoryManager.Instance.DownloadPriceHistory(Design.ItemDesignId, new(Object, (_, succeeded, _, _) => HistoryDownloadComplete(succeeded)));
+    }
+
+    /// <summary>The price stays worth the same.</summary>
+    public void SetSaleType(int index)
+    {
+        CurrencyType wanted = (CurrencyType)index;
+        foreach ((Button button, CurrencyType type) in new[] { (gasPriceButton, CurrencyType.Gas), (mineralPriceButton, CurrencyType.Mineral), (ridudivPriceButton, CurrencyType.Ridudiv) })
+            button.Interactable = type != wanted;
+        if (wanted == CurrencyType.Ridudiv && saleType != CurrencyType.Ridudiv) salePrice = SharedManager.Instance.GetRidudivRequiredToPurchaseResources(salePrice);
+        else if (wanted != CurrencyType.Ridudiv && saleType == CurrencyType.Ridudiv) salePrice = SharedManager.Instance.ConvertRidudivCostToResourceCost(salePrice);
+        saleType = wanted;
+        salePrice = Math.Clamp(salePrice, 0, MaxMarketPriceCap);
+        UpdateSaleMenu();
+    }
+
+    public void AddSaleQuantity(int mod)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        quantitySlider.Value += mod;
+        UpdateSaleQuantity();
+    }
+
+    /// <summary>More of them cost more.</summary>
+    public void UpdateSaleQuantity()
+    {
+        int before = saleQuantity;
+        saleQuantity = (int)quantitySlider.Value;
+        if (before == saleQuantity) return;
+        double each = before < 2 ? salePrice : salePrice / (double)before;
+        salePrice = (int)Math.Min(MaxMarketPriceCap, each * Math.Max(saleQuantity, 1));
+        UpdateSaleMenu();
+    }
+
+    public void InputNumber(int digit)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        int cap = MaxMarketPriceCap;
+        bool hasRoom = priceText.Value.Length < $"{cap}".Length;
+        salePrice = hasRoom && int.TryParse($"{(salePrice == 0 ? "" : salePrice)}{digit}", CultureInfo.InvariantCulture, out int price) ? Math.Min(price, cap) : cap;
+        UpdateSaleMenu();
+    }
+
+    public void DeleteLastInput()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        salePrice /= 10;
+        UpdateSaleMenu();
+    }
+
+    /// <summary>A drawer with what others have paid.</summary>
+    public void ToggleSaleHistoryPanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        ShowPrices(!drawer[DrawerFlag]);
+    }
+
+    public void ConfirmItemSale()
+    {
+        (OvMainItem item, int quantity, int price, CurrencyType type) = (Subject, saleQuantity, salePrice, saleType);
+        string currency = type switch { CurrencyType.Gas => "Gas", CurrencyType.Mineral => "Minerals", _ => "Ridudiv" };
+        AlertController.ShowOptionPanel("Market".Translate(), "Sell {0} {1} for {2} {3}?".Translate(quantity, Design.ItemDesignName, price, currency.Translate()), () =>
+        {
+            AlertController.ShowWaitPanel("Please wait...".Translate());
+            MarketManager.Instance.SellItem(item.ItemId, quantity, type, price, ended => ItemSaleComplete(ended, item, quantity));
+        });
+    }
+
+    /// <summary>The things are gone, also when the panel is.</summary>
+    private void ItemSaleComplete(Outcome ended, OvMainItem item, int quantity)
+    {
+        AlertController.HideWaitPanel();
+        if (ended.Error is { } error)
+        {
+            if (error.ErrorCode == ErrorCode.EmailVerification) SharedManager.Instance.RequestVerificationEmail();
+            else AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            return;
+        }
+        item.Quantity -= quantity;
+        MainSceneUIManager.Instance?.RefreshEquipmentInInventory(item);
+        if (item.Quantity == 0) MenuPanelController.CloseAllMenuPanels();
+        else if (this.Exists())
+        {
+            CloseMenu(Report);
+            return;
+        }
+        Report();
+
+        static void Report() => AlertController.ShowAlert("Market".Translate(), "Item added to the marketplace!".Translate());
+    }
+
+    private void UpdateSaleMenu()
+    {
+        titleText!.Value = $"{"Sell".Translate()}: {Design.ItemDesignName}";
+        itemIcon.SetImageSprite(Design.LogoSprite ?? Design.ImageSprite, nativeSize: false);
+        quantityText.Value = string.Create(CultureInfo.InvariantCulture, $"{"Quantity".Translate()}: {saleQuantity}/{Subject.QuantityAvailable}");
+        priceText.Value = salePrice.ToString(CultureInfo.InvariantCulture);
+        confirmButton.Interactable = saleQuantity > 0;
+    }
+
+    private void HistoryDownloadComplete(bool succeeded)
+    {
+        List<OvHistory> history = HistoryManager.Instance.GetPriceHistoryForItemDesign(Design.ItemDesignId);
+        if (!succeeded || HistoryManager.Instance.GetPriceChangeForItemDesignId(Design.ItemDesignId) is not { } change) return;
+        priceHistoryButton.Object.Active = true;
+        priceHistoryText.Value = string.Create(CultureInfo.InvariantCulture, $"{change.Percentage:N1}%");
+        priceHistoryIcon.SetImageSprite(SpriteManager.GetSpriteByKey(change.Arrow), nativeSize: false);
+        saleHistoryPanel.UpdateUI(history, Design.ItemDesignId);
+        ShowPrices(true);
+    }
+
+    private void ShowPrices(bool areShown)
+    {
+        drawer[DrawerFlag] = areShown;
+        drawer.Object.AcceptsPointer = areShown;
+    }
+}

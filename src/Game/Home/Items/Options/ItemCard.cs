@@ -1,0 +1,103 @@
+using System.Globalization;
+using Orvane.Game.Engine.Menus.Requirements;
+using Orvane.Game.Home.Crew.Equipment;
+using Orvane.Game.Home.Menus;
+using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules.Items;
+
+namespace Orvane.Game.Home.Items.Options;
+
+/// <summary>What an item is good for: what it adds, what is in it, and what it asks for.</summary>
+public sealed class ItemCard : Component
+{
+    public Image profileImage = null!, itemIcon = null!, sprEnhanceScript = null!, sprBonusScript = null!;
+    public SceneObject itemIconPanel = null!, enhanceContainer = null!, bonusContainer = null!, rewardPanel = null!, rewardListPanel = null!, requirementsContainer = null!;
+    public Text itemTypeText = null!, txtEnhanceValue = null!, txtBonusValue = null!, itemDescriptionText = null!, rewardListDescriptionText = null!, requirementsTitleText = null!;
+    public RequirementsPanel requirementsPanel = null!;
+    public TrainingResultsPanel trainingResultsPanel = null!;
+    public Template rewardListItemTemplate = null!;
+
+    private ItemDesign? shown;
+
+    /// <summary>A piece that the player has. Its own bonus is known.</summary>
+    public void Show(OvItem item)
+    {
+        if (item.ItemDesign is not { } design) return;
+        Show(design);
+        if (design is { ModuleType: ModuleType.Turret, EnhancementValue: > 0 } or { ModuleType: ModuleType.Recall or ModuleType.Bouncer }) return;
+        bonusContainer.Active = item.BonusEnhancementType != EnhancementType.None;
+        if (bonusContainer.Active) Tell(sprBonusScript, txtBonusValue, item.BonusEnhancementType, item.BonusEnhancementValue);
+    }
+
+    /// <summary>One that could be made or bought. Fine gear gets its bonus only then.</summary>
+    public void Show(ItemDesign design)
+    {
+        shown = design;
+        itemTypeText.Value = $"{ItemManager.Instance.RarityEnumString(design.Rarity, true)} {design.ItemSubType.ToReadableString().Translate()}";
+        bool hasSign = design.LogoSprite != null && design.ImageSpriteId != design.LogoSpriteId;
+        profileImage.SetImageSprite(hasSign ? design.LogoSprite : design.ImageSprite, nativeSize: false);
+        itemIconPanel.Active = hasSign;
+        itemIconPanel.Get<Image>()?.Color = design.Rarity.RarityColor();
+        itemIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        enhanceContainer.Active = design.EnhancementType != EnhancementType.None;
+        if (enhanceContainer.Active) Tell(sprEnhanceScript, txtEnhanceValue, design.EnhancementType, EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
+        ShowBonus(design);
+        itemDescriptionText.Value = design.ItemDesignDescription
+            + (design.IsTradable ? "" : $"\n<color=red>{"Contraband".Translate()} - {"This item cannot be traded in the market.".Translate()}</color>");
+        requirementsTitleText.Value = $"{"Requirements".Translate()}:";
+        requirementsContainer.Active = !string.IsNullOrWhiteSpace(design.RequirementString);
+        if (requirementsContainer.Active) requirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);
+        ShowTraining(design);
+        ShowRewards(design);
+    }
+
+    private void ShowBonus(ItemDesign design)
+    {
+        double value = Math.Max(1, design.ModuleArgument);
+        (SpriteDesign? icon, string? text) = design switch
+        {
+            { ModuleType: ModuleType.Recall or ModuleType.Bouncer } => (SpriteManager.GetSpriteByKey("Icon_Charges"), Sum("USE".Translate())),
+            { ModuleType: ModuleType.Turret } => (SharedManager.Instance.GetStatSpriteIconByEnhanceType(EnhancementType.Hp), Sum(EnhancementType.Hp.ToShortString())),
+            _ when Recipes.IsOneOfAKind(design) => (SharedManager.Instance.GetStatSpriteIconByEnhanceType(EnhancementType.None), "?? +??"),
+            _ => (null, null),
+        };
+        bonusContainer.Active = text != null;
+        sprBonusScript.SetImageSprite(icon);
+        txtBonusValue.Value = text ?? "";
+
+        string Sum(string label) => string.Create(CultureInfo.InvariantCulture, $"{label} +{value:##.#}");
+    }
+
+    private void ShowTraining(ItemDesign design)
+    {
+        trainingResultsPanel.Object.Active = design.IsXPBook || design.TrainingDesign != null;
+        if (design.IsXPBook) trainingResultsPanel.ShowTrainingResultsPanelXPOnly(design.ModuleArgument);
+        else if (design.TrainingDesign is { } training) trainingResultsPanel.ShowTrainingResultsPanel(training);
+    }
+
+    /// <summary>Their pictures may have to be fetched first. Then only the design that is still shown counts.</summary>
+    private void ShowRewards(ItemDesign design)
+    {
+        rewardPanel.Active = false;
+        OvResourceGroup[] content = design.Content;
+        if (!design.ShowReward || design.ItemSubType == ItemSubType.AIBook || content.Length == 0) return;
+        int drawn = design.ModuleArgument;
+        rewardListDescriptionText.Object.Active = content.Length > 1 && drawn >= 1 && drawn <= content.Length;
+        rewardListDescriptionText.Value = drawn > 1 ? "Receive {0} rewards from the following:".Translate($"<color=yellow>{drawn}</color>") : "Receive a reward from the following:".Translate();
+        HashSet<int> files = [];
+        foreach (OvResourceGroup entry in content) AssetDownloadHelper.ExtractFileIds(files, entry);
+        AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            if (!this.Exists() || shown != design) return;
+            SharedManager.Instance.DestroyAllChildObjects(rewardListPanel);
+            foreach (OvResourceGroup entry in content) rewardListItemTemplate.Create<ItemOptionsReward>(rewardListPanel).UpdateUI(entry);
+            rewardPanel.Active = true;
+        });
+    }
+
+    private static void Tell(Image icon, Text text, EnhancementType type, double value)
+    {
+        icon.SetImageSprite(SharedManager.Instance.GetStatSpriteIconByEnhanceType(type));
+        text.Value = EquipmentStats.Tell(type, value);
+    }
+}

@@ -1,0 +1,151 @@
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Store.Crates;
+
+namespace Orvane.Game.Home.Items.Options;
+
+/// <summary>What becomes of an item that was used.</summary>
+public partial class ItemOptionsMenuPanel
+{
+    /// <summary>Refusals with these codes change nothing that the game would have to read anew.</summary>
+    private static bool IsHarmless(OvServerMessage error) => (int)error.ErrorCode is >= 200 and < 300;
+
+    /// <summary>Takes everything aboard and lists it. Of stacks the player reads by how much they have grown.</summary>
+    private void RewardsReceived(Outcome<List<OvResourceGroup>> ended)
+    {
+        if (!ended.Succeeded)
+        {
+            if (IsHarmless(ended.Error)) Tell(ended);
+            else SimpleManager.ReloadAfter(ended);
+            return;
+        }
+        UseUp();
+        List<OvResourceGroup> shown = ended.Value.ConvertAll(static gain => new OvResourceGroup(gain) { quantity = TakeAboard(gain) });
+        if (shown.Count > 0) AlertController.ShowRewardsAlert("Rewards".Translate(), "You have received the following rewards:".Translate(), shown);
+        Home?.UpdateInventories(Brings(CurrencyType.Item), Brings(CurrencyType.Character), Brings(CurrencyType.Room), true);
+        GameController.CurrentUIManager?.UpdateAllResourcePanels();
+        HandleClose();
+
+        bool Brings(CurrencyType type) => shown.Exists(gain => gain.resourceType == type);
+    }
+
+    private void ImmunityActivated(Outcome<List<OvResourceGroup>> ended)
+    {
+        if (IsRefused(ended)) return;
+        DateTime now = SharedManager.Instance.CurrentTime();
+        Ship.ImmunityDate = now.AddSeconds(Design.EnhancementValue);
+        User.CooldownExpiryDate = now.AddSeconds(Design.BuildTime);
+        Home?.StartScheduleImmunityTimer();
+        UseUp();
+        HandleClose();
+    }
+
+    private void ReviveCompleted(Outcome<List<OvResourceGroup>> ended)
+    {
+        if (IsRefused(ended)) return;
+        Ship.UpdateDate = SharedManager.Instance.CurrentTime();
+        Ship.InitialHP = Ship.ConvertedHp = Ship.MaxHp;
+        Ship.Hp = Ship.MaxHp / 100;
+        NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
+        UseUp();
+        Report("Ship Repairs", "Your ship has been successfully restored to full hp!".Translate());
+    }
+
+    /// <summary>The card is scratched in a scene of its own, where there is one.</summary>
+    private void ScratchItemsReceived(Outcome<List<OvResourceGroup>> ended)
+    {
+        if (!Stage.Templates.Has(nameof(GameSceneName.LotteryScene)))
+        {
+            Social.MessageManager.BlockInboxAlertMessages = false;
+            if (ended is { Succeeded: true, Value.Count: 0 }) AlertController.ShowAlert(Design.ItemDesignName, "Three different pictures. Better luck next time!".Translate());
+            RewardsReceived(ended);
+            return;
+        }
+        if (IsRefused(ended)) return;
+        UseUp();
+        LotterySceneController.LotteryOvItem = Item;
+        LotterySceneController.lotteryRewardItem = ended.Value!.FirstOrDefault();
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.ScratchyScene);
+        AlertController.StartAssetDownload(files, endAction: static _ => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LotteryScene), ""));
+    }
+
+    private void RearmCompleted(Outcome<List<OvResourceGroup>> ended)
+    {
+        if (IsRefused(ended)) return;
+        TakeItems(ended.Value!);
+        UseUp();
+        Home?.UpdateInventories(true, false, false, true);
+        Home?.CheckRearm();
+        Report("Rearm Complete", "You have successfully completed rearming of all ammo and modules!".Translate());
+    }
+
+    private void SituationItemUsed(Outcome<List<OvResourceGroup>> ended)
+    {
+        if (IsRefused(ended)) return;
+        TakeItems(ended.Value!);
+        UseUp();
+        Report("Situation Created", "The {0} Situation event has been successfully created!".Translate(Design.SituationDesign?.SituationName));
+    }
+
+    private void SpeedUpResearchItemUsed(Outcome<List<OvResourceGroup>> ended, OvResearch? researchRushed)
+    {
+        if (!Tell(ended)) return;
+        TakeItems(ended.Value!);
+        UseUp();
+        string? name = researchRushed?.ResearchDesign?.ResearchName;
+        Report("Research Rushed", researchRushed is { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 }
+            ? "You have successfully sped up the research of {0} by {1}!".Translate(name, SharedManager.Instance.ConvertTimeToString((int)Design.EnhancementValue))
+            : "You have successfully instantly completed the research of {0}!".Translate(name));
+        Home?.CheckResearches();
+    }
+
+    private void ActivateSkinComplete(Outcome<List<OvResourceGroup>> ended)
+    {
+        if (!Tell(ended)) return;
+        UseUp();
+        Report("Skin Set Unlocked", "You have successfully unlocked this skin set!".Translate());
+    }
+
+    /// <summary>A message after which the panel closes.</summary>
+    private void Report(string title, string message) => AlertController.ShowAlert(title.Translate(), message, closeAction: () =>
+    {
+        if (this.Exists()) HandleClose();
+    });
+
+    /// <summary>The game may no longer know how things are, so it starts anew.</summary>
+    private static bool IsRefused(Outcome ended)
+    {
+        SimpleManager.ReloadAfter(ended);
+        return !ended.Succeeded;
+    }
+
+    private static void TakeItems(List<OvResourceGroup> gains)
+    {
+        foreach (OvResourceGroup gain in gains.Where(static gain => gain.resourceType == CurrencyType.Item)) TakeAboard(gain);
+    }
+
+    /// <summary>How much of it is new aboard.</summary>
+    private static int TakeAboard(OvResourceGroup gain)
+    {
+        if (gain.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += gain.quantity;
+        if (gain.resourceType != CurrencyType.Item) return gain.quantity;
+        if (gain is { databaseId: not 0, OvItem: OvMainItem record })
+        {
+            int before = Ship.GetItemByItemId(record.ItemId)?.Quantity ?? 0, now = record.Quantity;
+            Ship.AddItemToShip(record);
+            return now - before;
+        }
+        if (Ship.GetItemByItemDesignId(gain.resourceId) is not { } stack)
+        {
+            Ship.AddItemToShip(new OvMainItem { ItemId = gain.databaseId, ItemDesignId = gain.resourceId, Quantity = gain.quantity, ShipId = Ship.ShipId });
+            return gain.quantity;
+        }
+        int space = stack.ItemDesign?.ItemSpace ?? 0, free = Math.Max(0, Ship.ItemCapacity - Ship.TotalItemSpaceUsed);
+        int fitting = space > 0 ? Math.Min(gain.quantity, free / space) : gain.quantity;
+        stack.Quantity += fitting;
+        return fitting;
+    }
+}

@@ -1,0 +1,265 @@
+using System.Globalization;
+using Orvane.Game.Entities;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items.Use;
+using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Game.Home.Menus.Training;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Game.Home.Items.Options;
+
+/// <summary>Using the item on somebody, on a room or on the research: who, and how many at once.</summary>
+public partial class ItemOptionsMenuPanel
+{
+    /// <summary>These two are told in one language only.</summary>
+    private const string NoteTitle = "提示", NoResearch = "没有可以加速的研究！", GaugeIsFull = "加速量表已满，无需填充", ResearchHurried = "道具使用成功，研究时间已减少";
+
+    public TargetPicker usePicker = null!;
+    public SceneObject useItemQuantityPanel = null!;
+    public Slider useItemQuantitySlider = null!;
+    public Text useItemQuantityText = null!;
+    public Button useItemButton = null!;
+
+    private List<OvCharacter> validUseItemCharacters = [];
+    private List<OvMainRoom> validUseItemRooms = [];
+    private int currentUseQuantity = 1;
+
+    private static OvResearch? CurrentResearch => ResearchManager.Instance.GetCurrentResearch(false);
+
+    private OvMainRoom? TargetRoom => validUseItemRooms.ElementAtOrDefault(usePicker.Index);
+    private OvCharacter? TargetMember => validUseItemCharacters.ElementAtOrDefault(usePicker.Index);
+
+    public void ShowUseItemPanel()
+    {
+        validUseItemRooms = [];
+        validUseItemCharacters = [];
+        switch (Design.ItemSubType)
+        {
+            case ItemSubType.SpeedUpConstruction or ItemSubType.RoomSpeedUp:
+                OfferRooms(Ship.OvMainRooms.Where(static room => room.ConstructionTimeRemaining > 0));
+                break;
+            case ItemSubType.BlueprintRoom:
+                OfferRooms(Ship.OvMainRooms.Where(room => RoomManager.Instance.roomDesignList.Exists(other => IsTwin(other, room.RoomDesign))));
+                break;
+            case ItemSubType.ResearchSpeedUp:
+                if (!FleetRights.Has(static rights => rights is { canResearch: true, canSpeedUpBuild: true })) return;
+                if (CurrentResearch == null) AlertController.ShowAlert(NoteTitle.Translate(), NoResearch.Translate());
+                else OpenTargets(1, ShowResearch);
+                break;
+            case ItemSubType.BoostGauge: FillGauge(); break;
+            default:
+                validUseItemCharacters = [.. OwnCrew.Where(member => member.ShipId == Ship.ShipId && member.CanConsumeItem(Item))];
+                OfferCrew();
+                break;
+        }
+    }
+
+    /// <summary>The player has dropped the item on a crew member: offers to use it there.</summary>
+    public void ShowItemUseWithTarget(OvCharacter target)
+    {
+        if (Design.ItemSubType == ItemSubType.Rename)
+        {
+            ShowRenamePanel([target]);
+            return;
+        }
+        validUseItemCharacters = [target];
+        OfferCrew();
+    }
+
+    public void AddUseItemAmount(int mod)
+    {
+        useItemQuantitySlider.Value += mod;
+        UpdateUseItemAmount();
+    }
+
+    /// <summary>Nobody can use more than there are, or than are of any use.</summary>
+    public void UpdateUseItemAmount()
+    {
+        int most = Math.Min(Item.QuantityAvailable, Useful());
+        useItemQuantitySlider.Min = Math.Min(1, most);
+        useItemQuantitySlider.Max = most;
+        currentUseQuantity = Math.Max(1, (int)useItemQuantitySlider.Value);
+        useItemQuantityText.Value = string.Create(CultureInfo.InvariantCulture, $"{currentUseQuantity}/{most}");
+        useItemButton.Interactable = most >= currentUseQuantity;
+    }
+
+    public void UseItem()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Design.ItemSubType == ItemSubType.BlueprintRoom)
+        {
+            OpenSkins();
+            return;
+        }
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        ItemManager items = ItemManager.Instance;
+        switch (Design.ItemSubType)
+        {
+            case ItemSubType.SpeedUpConstruction: items.UseItem(Item.ItemId, TargetRoom!.RoomId, Waited<List<OvResourceGroup>>(_ => ConstructionHurried(TargetRoom!))); break;
+            case ItemSubType.RoomSpeedUp: items.UseRoomAccelerationItem(TargetRoom!.RoomId, Item.ItemId, currentUseQuantity, Waited<List<OvResourceGroup>>(TakeRest)); break;
+            case ItemSubType.ResearchSpeedUp:
+                items.UseResearchAccelerationItem(CurrentResearch?.ResearchId ?? 0, Item.ItemId, currentUseQuantity, Waited<List<OvResourceGroup>>(gains =>
+                {
+                    TakeRest(gains);
+                    EventManager.Broadcast(BroadcastEventType.UseResearchAccelerationItem);
+                    AlertController.ShowAlert(NoteTitle.Translate(), ResearchHurried.Translate());
+                }));
+                break;
+            default:
+                OvCharacter member = TargetMember!;
+                items.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity, Waited<OvCharacter>(told => CrewItemUsed(member, told)));
+                break;
+        }
+    }
+
+    private Action<Outcome<T>> Waited<T>(Action<T> succeeded) where T : notnull => this.WhileHere<T>(ended =>
+    {
+        AlertController.HideWaitPanel();
+        if (Tell(ended)) succeeded(ended.Value!);
+    });
+
+    private void OfferRooms(IEnumerable<OvMainRoom> rooms)
+    {
+        validUseItemRooms = [.. rooms];
+        if (validUseItemRooms.Count == 0) TellOfNoTarget();
+        else OpenTargets(validUseItemRooms.Count, index =>
+        {
+            OvMainRoom room = validUseItemRooms[index];
+            RoomManager.Instance.CreateRoomTemplate(room.RoomDesign!, Ship, ghostRoom: false, room.CurrentSkin, isUI: true).PlaceIn(usePicker.container);
+            usePicker.nameText.Value = room.ConstructionTimeRemaining > 0 ? $"{room.RoomName}\n({TimeOf(room.ConstructionTimeRemaining)})" : room.RoomName;
+        });
+    }
+
+    private void OfferCrew()
+    {
+        if (validUseItemCharacters.Count == 0) TellOfNoTarget();
+        else OpenTargets(validUseItemCharacters.Count, index => Stand(usePicker, validUseItemCharacters[index]));
+    }
+
+    private void OpenTargets(int count, Action<int> draw)
+    {
+        bool hasQuantity = Design.ItemSubType is ItemSubType.InstantXP or ItemSubType.RoomSpeedUp or ItemSubType.ResearchSpeedUp;
+        currentUseQuantity = 1;
+        useItemButton.Interactable = true;
+        ShowPage(useItemPanel);
+        useItemQuantityPanel.Active = hasQuantity;
+        usePicker.Show(count, index =>
+        {
+            draw(index);
+            if (hasQuantity) UpdateUseItemAmount();
+        });
+    }
+
+    private void ShowResearch(int index)
+    {
+        if (CurrentResearch is not { ResearchDesign: { } design } research) return;
+        Image picture = usePicker.container.AddPart("Research").Add<Image>();
+        picture.Box.Size = usePicker.container.Box.Size;
+        picture.KeepsAspect = true;
+        picture.SetImageSprite(design.Sprite, nativeSize: false);
+        usePicker.nameText.Value = $"{design.ResearchName}\n({TimeOf(research.ResearchTimeRemaining)})";
+    }
+
+    private int Useful() => Design.ItemSubType switch
+    {
+        ItemSubType.InstantXP => TargetMember is { } member
+            ? Share(CrewLevels.ExperienceFor(CrewLevels.Highest, member.CharacterDesign?.Rarity ?? Rarity.Common) - member.Xp, Math.Max(1, Design.ModuleArgument)) : 0,
+        ItemSubType.RoomSpeedUp => Share((int)(TargetRoom?.ConstructionTimeRemaining ?? 0), (int)Design.EnhancementValue),
+        _ => Share((int)(CurrentResearch?.ResearchTimeRemaining ?? 0), (int)Design.EnhancementValue),
+    };
+
+    private static int Share(int whole, int each) => whole <= 0 ? 0 : each <= 0 ? 1 : (int)Math.Ceiling(whole / (double)each);
+
+    private static string TimeOf(double seconds) => SharedManager.Instance.ConvertTimeToString((int)seconds);
+
+    private bool IsTwin(RoomDesign other, RoomDesign? now) => now != null && other != now && other.RootRoomDesignId == now.RootRoomDesignId && other.Level == now.Level
+        && other.HasFlag(RoomFlags.AllowDesignSwitch)
+        && other.RequirementSets.Exists(set => set.ContainsRequirementArgument(RequirementConditionType.Item, Design.ItemDesignId));
+
+    private void FillGauge()
+    {
+        int cap = SettingsManager.Instance.settings.BoostGaugeMobile;
+        if (BoostGauge.Seconds(User, SharedManager.Instance.CurrentTime(), cap) >= cap)
+        {
+            CloseMenu();
+            AlertController.ShowAlert(NoteTitle.Translate(), GaugeIsFull.Translate());
+            return;
+        }
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, Waited<List<OvResourceGroup>>(TakeRest));
+    }
+
+    /// <summary>The reply tells what is left of the stack, since less may have been enough.</summary>
+    private void TakeRest(List<OvResourceGroup> gains)
+    {
+        SetQuantity(gains.Find(gain => gain.resourceType == CurrencyType.Item && gain.databaseId == Item.ItemId)?.quantity ?? Item.Quantity);
+        CloseMenu();
+    }
+
+    private void ConstructionHurried(OvMainRoom room)
+    {
+        double seconds = Design.EnhancementValue > 0 ? Design.EnhancementValue : room.UpgradeToRoomDesign?.ConstructionTime ?? 0;
+        room.ConstructionStartDate = room.ConstructionStartDate.AddSeconds(-seconds);
+        bool isDone = room.ConstructionTimeRemaining <= 0;
+        if (isDone) NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, room.RoomId);
+        UseUp();
+        AlertController.ShowAlert(Design.ItemDesignName, isDone ? "You have successfully instantly completed the construction of {0}!".Translate(room.RoomName)
+            : "You have successfully sped up construction of {0} by {1}!".Translate(room.RoomName, TimeOf(seconds)), closeAction: () =>
+        {
+            if (!this.Exists()) return;
+            if (Item.QuantityAvailable < 1 || !Ship.OvMainRooms.Any(static other => other.ConstructionTimeRemaining > 0)) CloseMenu();
+            else if (isDone) ShowUseItemPanel();
+            else usePicker.Redraw();
+        });
+    }
+
+    /// <summary>The looks that the blueprint opens are chosen in the room's own menu.</summary>
+    private void OpenSkins()
+    {
+        int roomId = TargetRoom?.RoomId ?? 0;
+        HandleClose();
+        if (MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room => room.Id == roomId) is { } room) RoomMenuPanel.Open(room)?.OpenSkinsPanel();
+    }
+
+    private void CrewItemUsed(OvCharacter member, OvCharacter told)
+    {
+        OvMainCharacter before = new();
+        before.CopyFrom(member);
+        if (MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == member.CharacterId) is { } aboard)
+        {
+            CharacterManager.Instance.UpdateCharacter(aboard, told);
+            if (!told.IsAvailable) aboard.Figure?.StartMergeTimer();
+        }
+        member.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.CharacterActions));
+        UseUp(currentUseQuantity);
+        (string Title, string Message)? news = Design.ItemSubType switch
+        {
+            ItemSubType.ReduceFatigue => ("Fatigue", "{0}'s fatigue level has been successfully restored!"),
+            ItemSubType.ReducePrestige => ("Prestige", "{0}'s prestige merge successfully sped up!"),
+            ItemSubType.ResetTraining => ("Training", "{0}'s training stats have been successfully reset!"),
+            _ => null,
+        };
+        if (news is { } plain) AlertController.ShowAlert(plain.Title.Translate(), plain.Message.Translate($"<color=yellow>{told.CharacterName}</color>"), closeAction: GoOn);
+        else ShowTrainingResults(before, told);
+
+        void ShowTrainingResults(OvCharacter before, OvCharacter told)
+        {
+            if (Stage.Templates.Has(nameof(TrainingResultsMenuPanel)) && MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == told.CharacterId) is { } aboard)
+                TrainingResultsMenuPanel.Open(new TrainingEnd(aboard, Design.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, Design.IsXPBook, new(Object, GoOn));
+            else AlertController.ShowAlert("Crew Improvements".Translate(), Improvements.Tell(before, told), closeAction: GoOn);
+        }
+
+        void GoOn()
+        {
+            if (!this.Exists()) return;
+            if (Item.QuantityAvailable < 1) HandleClose();
+            else ShowUseItemPanel();
+        }
+    }
+}

@@ -1,0 +1,119 @@
+using Orvane.Game.Home.Items.Combine;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules.Items;
+
+namespace Orvane.Game.Home.Items.Options;
+
+/// <summary>Making something better out of the item. Of fine gear the player chooses the pieces that go.</summary>
+public partial class ItemOptionsMenuPanel
+{
+    public Text upgradeToText = null!;
+    public SceneObject previousUpgradeItemButton = null!, nextUpgradeItemButton = null!, upgradeIngredientsPanel = null!, upgradeIngredientsContainer = null!;
+    public RecipePanel recipe = null!;
+    public Template upgradeIngredientSelectionTemplate = null!;
+
+    /// <summary>Runs after the first item that was made.</summary>
+    public Action? upgradeEndAction;
+
+    private readonly List<OvItem> selectedIngredientItems = [];
+    private List<ItemDesign> validUpgrades = [];
+    private int currentUpgradeIndex;
+
+    private ItemDesign Target => validUpgrades[currentUpgradeIndex];
+
+    /// <summary>Without anything to make, the buttons stay.</summary>
+    public void ShowUpgradePanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        validUpgrades = ItemManager.Instance.GetItemDesignsList().FindAll(design => design.Ingredients.Exists(entry => entry.resourceId == Item.ItemDesignId));
+        if (validUpgrades.Count == 0) return;
+        currentUpgradeIndex = 0;
+        ShowPage(upgradePanel);
+        previousUpgradeItemButton.Active = nextUpgradeItemButton.Active = validUpgrades.Count > 1;
+        UpdateUpgradeItemPanel();
+    }
+
+    /// <summary>The pictures of another target may have to be fetched.</summary>
+    public void SwitchUpgadeItem(int mod)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (mod == 0) return;
+        currentUpgradeIndex = (currentUpgradeIndex + mod + validUpgrades.Count) % validUpgrades.Count;
+        AlertController.StartAssetDownload(FilesOf(Target), endAction: _ =>
+        {
+            if (this.Exists()) UpdateUpgradeItemPanel();
+        });
+    }
+
+    public void UpdateUpgradeItemPanel()
+    {
+        upgradeToText.Value = "Upgrade To".Translate() + (validUpgrades.Count > 1 ? $" ({currentUpgradeIndex + 1}/{validUpgrades.Count})" : "");
+        selectedIngredientItems.Clear();
+        SharedManager.Instance.DestroyAllChildObjects(upgradeIngredientsContainer);
+        bool asks = Recipes.AsksForPieces(Ship, Target);
+        upgradeIngredientsPanel.Active = asks;
+        if (asks)
+            foreach (OvItem piece in Target.Ingredients.Where(static entry => Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId)))
+                .SelectMany(static entry => Ship.GetAllItemsByItemDesignId(entry.resourceId)).Where(static piece => piece.Quantity > 0))
+                upgradeIngredientSelectionTemplate.Create<UpgradeIngredientSelection>(upgradeIngredientsContainer).Initialize(piece, IngredientItemSelected);
+        recipe.Picked = asks ? id => selectedIngredientItems.Count(item => item.ItemDesignId == id) : null;
+        recipe.Changed = DropSurplus;
+        recipe.Show(Target);
+        UpdateSelectionPanel(Target);
+    }
+
+    public void CombineItems()
+    {
+        AlertController.ShowWaitPanel("Combining...".Translate());
+        ItemManager.Instance.CombineItem(string.Join(',', selectedIngredientItems.Select(static item => item.ItemId)), Target.ItemDesignId, recipe.Quantity, this.WhileHere<List<OvItem>>(ItemsCombined));
+        SoundManager.Instance.PlaySound("weld.ogg");
+    }
+
+    private void ItemsCombined(Outcome<List<OvItem>> ended)
+    {
+        AlertController.HideWaitPanel();
+        SimpleManager.ReloadAfter(ended);
+        if (!ended.Succeeded) return;
+        UpdateUpgradeItemPanel();
+        foreach (OvMainItem item in ended.Value.OfType<OvMainItem>()) Home?.RefreshEquipmentInInventory(item);
+        GameController.CurrentUIManager?.UpdateAllResourcePanels();
+        if (ended.Value is [.., { ItemDesign: { } made }]) Home?.CreateUINotificationForCombineItemSuccessfully(made, card.profileImage.Object);
+        Action? first = upgradeEndAction;
+        upgradeEndAction = null;
+        first?.Invoke();
+    }
+
+    private void IngredientItemSelected(UpgradeIngredientSelection piece)
+    {
+        OvItem item = piece.item!;
+        if (!selectedIngredientItems.Remove(item))
+        {
+            if (Target.Ingredients.Find(entry => entry.resourceId == item.ItemDesignId) is not { } entry
+                || selectedIngredientItems.Count(other => other.ItemDesignId == item.ItemDesignId) >= Recipes.Needed(entry, recipe.Quantity)) return;
+            selectedIngredientItems.Add(item);
+        }
+        piece.ToggleSelectionDisplay();
+        recipe.Refresh();
+    }
+
+    /// <summary>For fewer products the last pieces that were chosen stay.</summary>
+    private void DropSurplus()
+    {
+        foreach (OvResourceGroup entry in Target.Ingredients)
+        {
+            OvItem[] surplus = [.. selectedIngredientItems.Where(item => item.ItemDesignId == entry.resourceId).Skip((int)Recipes.Needed(entry, recipe.Quantity))];
+            foreach (UpgradeIngredientSelection piece in upgradeIngredientsContainer.GetAllBelow<UpgradeIngredientSelection>().Where(piece => surplus.Contains(piece.item))) piece.ToggleSelectionDisplay();
+            selectedIngredientItems.RemoveAll(surplus.Contains);
+        }
+    }
+
+    private static HashSet<int> FilesOf(ItemDesign design)
+    {
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, design, true);
+        foreach (OvResourceGroup entry in design.Ingredients.Concat(design.ShowReward ? design.Content : [])) AssetDownloadHelper.ExtractFileIds(files, entry);
+        return files;
+    }
+}

@@ -1,0 +1,105 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Items.Use;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+using Orvane.Game.Store.Crates;
+using Orvane.Game.Store.Shop;
+
+namespace Orvane.Game.Home.Items.Options;
+
+/// <summary>Using the item at once: a look whether it can be, a question, and the request.</summary>
+public partial class ItemOptionsMenuPanel
+{
+    public void ShowActivatePanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Design.IsGear || Item.QuantityAvailable < 1)
+        {
+            if (Design.ItemSubType == ItemSubType.Module) TellOfModules();
+            return;
+        }
+        ItemUse use = UseOf(Design);
+        if (use.IsReady?.Invoke(Design) == false) AlertController.ShowAlert(use.RefusalTitle.Translate(), use.Refusal(), use.IsError);
+        else if (use.Instead != null) use.Instead(this);
+        else AlertController.ShowOptionPanel("Activate Item?".Translate(), use.Question?.Invoke(Design) ?? Design.ItemDesignName, ActivateItem, CancelActivate, sprite: Design.ImageSprite);
+    }
+
+    /// <summary>The player is sure. Of what can't be used after all they hear here.</summary>
+    public void ActivateItem()
+    {
+        if (Design.IsBattleItem)
+        {
+            BattleManager.Instance.selectedBattleItem = Item;
+            AlertController.ShowAlert("Battle Bonus Applied!".Translate(), "This item's bonus will be applied for the next ship battle that you initiate.".Translate(), closeAction: CloseMenu);
+            return;
+        }
+        if (RefusalOf(Design) is { } refusal)
+        {
+            AlertController.ShowAlert(refusal.Title.Translate(), refusal.Text, true);
+            return;
+        }
+        if (IsCrate(Design) && Stage.Templates.Has(nameof(GameSceneName.CrateRewardScene)))
+        {
+            ActivateRewardCrate(Item);
+            return;
+        }
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        OvResearch? research = ResearchManager.Instance.GetCurrentResearch(false);
+        ItemSubType kind = Design.ItemSubType;
+        if (kind == ItemSubType.Scratchy) MessageManager.BlockInboxAlertMessages = true;
+        ItemManager.Instance.UseItem(Item.ItemId, 0, this.WhileHere<List<OvResourceGroup>>(ended =>
+        {
+            AlertController.HideWaitPanel();
+            switch (kind)
+            {
+                case ItemSubType.Immunity: ImmunityActivated(ended); break;
+                case ItemSubType.Revive: ReviveCompleted(ended); break;
+                case ItemSubType.Scratchy: ScratchItemsReceived(ended); break;
+                case ItemSubType.Rearm: RearmCompleted(ended); break;
+                case ItemSubType.Situation: SituationItemUsed(ended); break;
+                case ItemSubType.SpeedUpResearch: SpeedUpResearchItemUsed(ended, research); break;
+                case ItemSubType.Skin: ActivateSkinComplete(ended); break;
+                default: RewardsReceived(ended); break;
+            }
+        }));
+    }
+
+    /// <summary>It is opened in a scene of its own.</summary>
+    public static void ActivateRewardCrate(OvItem crate)
+    {
+        MessageManager.BlockInboxAlertMessages = true;
+        CrateRewardSceneController.selectedItemCrate = crate;
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.CrateRewardScene), "");
+    }
+
+    public void TellOfModules()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowAlert(Design.ItemDesignName, "This is a subsystem upgrade Module. You can use it by dragging it onto a Room.".Translate(), closeAction: CancelActivate, sprite: Design.ImageSprite);
+    }
+
+    public void OpenPaint()
+    {
+        Home?.OpenShipColorPickerMenu();
+        CloseMenu();
+    }
+
+    public void OpenShipyard() => ShipShopMenuPanel.Open(Design);
+
+    protected virtual ItemUse UseOf(ItemDesign design) => ItemUses.Of(design.ItemSubType);
+
+    /// <summary>What the player would waste.</summary>
+    private static (string Title, string Text)? RefusalOf(ItemDesign design) => design.ItemSubType switch
+    {
+        ItemSubType.Immunity when Ship.ImmunityTimeRemaining >= design.EnhancementValue =>
+            ("Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()),
+        ItemSubType.FillMineralStorage when Ship.TotalMinerals >= Ship.MineralCapacity => ("Storage Full", "Your {0} storage is full".Translate("Mineral".Translate())),
+        ItemSubType.FillGasStorage when Ship.TotalGas >= Ship.GasCapacity => ("Storage Full", "Your {0} storage is full".Translate("Gas".Translate())),
+        _ => null,
+    };
+
+    /// <summary>The player may watch how it is opened.</summary>
+    private static bool IsCrate(ItemDesign design) => design.ItemSubType is ItemSubType.Consumable or ItemSubType.InstantPrize
+        && design is { Content.Length: > 1, ModuleArgument: <= 1, Metadata: null or { ShowPopupOnly: false } };
+}

@@ -1,0 +1,105 @@
+using System.Collections.Frozen;
+using Orvane.Game.Adventure;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Fleet;
+using static Orvane.Model.Shared.Enums.ItemSubType;
+
+namespace Orvane.Game.Home.Items.Use;
+
+/// <summary>All kinds of items that can be used, each with its rule. A kind without one is used after a question.</summary>
+public static class ItemUses
+{
+    private static readonly ItemUse onTarget = new() { Instead = static panel => panel.ShowUseItemPanel() };
+
+    private static readonly ItemUse paint = new()
+    {
+        IsReady = static _ => FleetRights.Has(static rights => rights.canPaint),
+        RefusalTitle = "Access Denied", Refusal = static () => "You don't have permission to perform this action!".Translate(),
+        Instead = static panel => panel.OpenPaint(),
+    };
+
+    private static readonly ItemUse forBattle = new()
+    {
+        IsReady = static _ => SituationManager.Instance.GetActiveSituations().Count == 0,
+        RefusalTitle = "Active Situation Event", Refusal = static () => "You cannot use this item while there is an active situation event.".Translate(), IsError = false,
+        Question = static _ => "Activate to apply item's bonus for the next battle? (Item will only be consumed when battle has started, regardless of outcome)".Translate(),
+    };
+
+    private static readonly FrozenDictionary<ItemSubType, ItemUse> uses = new Dictionary<ItemSubType, ItemUse>
+    {
+        [GasPack] = Pack("Gas", static ship => ship.TotalGas < ship.GasCapacity),
+        [MineralPack] = Pack("Minerals", static ship => ship.TotalMinerals < ship.MineralCapacity),
+        [Immunity] = new()
+        {
+            IsReady = static _ => UserManager.Instance.user.CooldownExpiryDate <= SharedManager.Instance.CurrentTime(),
+            RefusalTitle = "Immunity On Cooldown", Refusal = static () => "You cannot gain further immunity as it is currently on cooldown.".Translate(), IsError = false,
+            Question = static design => "Activate this pack to obtain {0} of Immunity?".Translate(SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)),
+        },
+        [Revive] = new()
+        {
+            IsReady = static _ => Ship.ConvertedHp < Ship.MaxHp,
+            RefusalTitle = "Ship HP Full", Refusal = static () => "You can't use this item currently as your ship's HP is full!".Translate(),
+            Question = static _ => "Activate to repair ship to full Hp?".Translate(),
+        },
+        [Module] = new() { Instead = static panel => panel.TellOfModules() },
+        [Rename] = new() { Instead = static panel => panel.ShowRenamePanel() },
+        [Sticker] = paint,
+        [ShipSkin] = paint,
+        [AIBook] = new()
+        {
+            IsReady = static _ => Ship.HasRoomOfType(RoomType.Command),
+            RefusalTitle = "Missing AI Room", Refusal = static () => "You do not have a valid AI room on your ship. Place a Command Room on your ship to use this item.".Translate(), IsError = false,
+            Instead = static panel => AlertController.ShowAIItemPanel(panel.Subject, null, 0, AIEntityType.None, null),
+        },
+        [IncreaseXPReward] = forBattle,
+        [IncreaseMineralReward] = forBattle,
+        [IncreaseGasReward] = forBattle,
+        [IncreaseLootReward] = forBattle,
+        [Rearm] = new()
+        {
+            IsReady = static _ => Ship.IsFullRearmAvailable(),
+            RefusalTitle = "Nothing to rearm", Refusal = static () => "You have nothing to rearm!".Translate(),
+            Question = static _ => "Activate to rearm all ammo and modules?".Translate(),
+        },
+        [ItemSubType.Situation] = new()
+        {
+            IsReady = static design => !SituationManager.Instance.GetActiveSituations().Exists(running => running.SituationDesign?.ChangeType == design.SituationDesign?.ChangeType
+                && !(running.SituationDesignId == design.SituationDesignId && running.SituationCategory != default)),
+            RefusalTitle = "Active Situation Event", IsError = false,
+            Refusal = static () => "You cannot use this item while there is another active situation event of the same type.".Translate(),
+            Question = static _ => "Activate this item to apply the specified temporary situation?".Translate(),
+        },
+        [BlueprintShip] = new() { Instead = static panel => panel.OpenShipyard() },
+        [SpeedUpResearch] = new()
+        {
+            IsReady = static _ => ResearchManager.Instance.GetCurrentResearch(false) != null,
+            RefusalTitle = "No Active Research", Refusal = static () => "You are not currently researching anything!".Translate(), IsError = false,
+        },
+        [InstantTraining] = onTarget,
+        [ReduceFatigue] = onTarget,
+        [ReducePrestige] = onTarget,
+        [ResetTraining] = onTarget,
+        [SpeedUpConstruction] = onTarget,
+        [BlueprintRoom] = onTarget,
+        [InstantXP] = onTarget,
+        [BoostGauge] = onTarget,
+        [RoomSpeedUp] = onTarget,
+        [ResearchSpeedUp] = onTarget,
+    }.ToFrozenDictionary();
+
+    private static readonly ItemUse plain = new();
+
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    public static ItemUse Of(ItemSubType kind) => uses.GetValueOrDefault(kind, plain);
+
+    private static ItemUse Pack(string name, Func<OvMainShip, bool> hasRoom) => new()
+    {
+        IsReady = _ => hasRoom(Ship),
+        RefusalTitle = "Storage Full", Refusal = () => "Your {0} has reached maximum capacity!".Translate((name == "Gas" ? "Gas Storage" : "Mineral Storage").Translate()),
+        Question = design => $"Unlock this pack and receive {{0}} {name}?".Translate((int)design.EnhancementValue),
+    };
+}

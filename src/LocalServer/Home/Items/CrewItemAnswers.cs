@@ -1,0 +1,52 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Things that somebody of the crew takes, reads or is called by.</summary>
+internal static class CrewItemAnswers
+{
+    [Serves("/ItemService/ConsumeItem2", Checksum = "clientDateTime itemId quantity characterId key")]
+    private static Reply Consume(Player player, int itemId, int quantity, int characterId)
+    {
+        OvMainItem stack = Stock.Free(player, itemId, quantity);
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        ItemDesign design = stack.ItemDesign!;
+        if (!member.CanConsumeItem(stack)) throw new Refusal($"{member.CharacterName} has no use for this now.");
+        if (quantity > 1 && !design.IsXPBook) throw new Refusal("One at a time, please.");
+        switch (design.ItemSubType)
+        {
+            case ItemSubType.InstantXP:
+                long learned = member.Xp + (long)Math.Max(1, design.ModuleArgument) * quantity;
+                member.Xp = (int)Math.Min(learned, Math.Max(member.Xp, CrewLevels.ExperienceFor(CrewLevels.Highest, member.CharacterDesign!.Rarity)));
+                break;
+            case ItemSubType.InstantTraining when design.TrainingDesign is { } lesson: Lessons.Teach(member, lesson); break;
+            case ItemSubType.ReduceFatigue: member.Fatigue = 0; break;
+            case ItemSubType.ReducePrestige: member.AvailableDate = member.AvailableDate.AddSeconds(-design.EnhancementValue); break;
+            case ItemSubType.ResetTraining:
+                member.HpImprovement = member.AttackImprovement = member.RepairImprovement = member.AbilityImprovement = member.StaminaImprovement
+                    = member.PilotImprovement = member.ScienceImprovement = member.EngineImprovement = member.WeaponImprovement = 0;
+                break;
+            default: throw new Refusal("This is for nobody of the crew.");
+        }
+        Stock.Take(player, stack, quantity);
+        return new(player.Save(member));
+    }
+
+    [Serves("/ItemService/ActivateRenameItem")]
+    private static Reply Rename(Player player, int itemId, int characterId, string newName)
+    {
+        OvMainItem stack = Stock.Free(player, itemId);
+        if (stack.ItemDesign!.ItemSubType != ItemSubType.Rename) throw new Refusal("Nobody can be renamed with this.");
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        string name = CaptainNames.Check(newName);
+        if (name == member.CharacterName) throw new Refusal("This is their name already.");
+        member.CharacterName = name;
+        player.Save(member);
+        Stock.Take(player, stack);
+        return new();
+    }
+}

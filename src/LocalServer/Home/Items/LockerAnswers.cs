@@ -1,0 +1,80 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What lies in the locker: seen, given away, and put in order.</summary>
+internal static class LockerAnswers
+{
+    /// <summary>The very piece changes hands, with a letter.</summary>
+    [Serves("/ItemService/GiftItem")]
+    private static Reply Gift(Player player, int itemId, int toUserId, int quantity = 1)
+    {
+        OvMainItem stack = Stock.Free(player, itemId, quantity);
+        ItemDesign design = stack.ItemDesign!;
+        if ((design.Flags & (int)ItemDesignFlagType.Giftable) == 0) throw new Refusal("This can't be given away.");
+        if (toUserId == player.Id) throw new Refusal("You have it already.");
+        OvUser receiver = People.Find(player.World, toUserId) ?? throw new Refusal("This captain has left.");
+        Stock.Take(player, stack, quantity);
+        // Neighbors say thank you. What they do with all the boots is their affair.
+        if (People.IsNeighbor(player.World, toUserId)) Inbox.Tell(player, $"{receiver.Name} says thank you: {design.ItemDesignName}.");
+        else HandOver(player.World.Player(toUserId), stack, quantity, $"{player.Get<OvUser>().Name} has sent you a present: {Count(quantity, design)}.");
+        return new();
+    }
+
+    [Serves("/ItemService/MarkItemsNotNew", Checksum = "clientDateTime accessToken key")]
+    private static Reply MarkSeen(Player player)
+    {
+        foreach (OvMainItem item in player.All<OvMainItem>().Where(item => item.IsNew))
+        {
+            item.IsNew = false;
+            player.Save(item);
+        }
+        return new();
+    }
+
+    /// <summary>Of each line of ammunition there is one stack, as good as the player's research. Tells what was changed.</summary>
+    [Serves("/ItemService/FixUnsynchronizedItems", League = true)]
+    private static Reply Tidy(Player player)
+    {
+        List<OvObject> changed = [];
+        foreach (IGrouping<int, OvMainItem> line in player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android)
+            .GroupBy(item => item.ItemDesign!.RootItemDesignId).ToArray())
+        {
+            OvMainItem[] stacks = [.. line];
+            int best = player.World.Tables.All<ItemDesign>().HighestResearched(line.Key)?.ItemDesignId ?? stacks[0].ItemDesignId;
+            if (stacks.Length == 1 && stacks[0].ItemDesignId == best) continue;
+            stacks[0].Quantity = stacks.Sum(stack => stack.Quantity);
+            stacks[0].ItemDesignId = best;
+            foreach (OvMainItem other in stacks[1..]) other.Quantity = 0;
+            changed.AddRange(stacks.Select(player.Save));
+        }
+        return new(changed);
+    }
+
+    /// <summary>Somebody else's goods come aboard, also while their game is running. A piece with a bonus keeps it.</summary>
+    public static OvMainItem HandOver(Player to, OvMainItem from, int quantity, string letter)
+    {
+        OvMainItem received = from.BonusEnhancementType == EnhancementType.None && !Recipes.IsOneOfAKind(from.ItemDesign)
+            ? Stock.Make(to, from.ItemDesign!, quantity).Last()
+            : to.Save(new OvMainItem
+            {
+                ItemDesignId = from.ItemDesignId,
+                ShipId = to.Ship.ShipId,
+                Quantity = quantity,
+                BonusEnhancementType = from.BonusEnhancementType,
+                BonusEnhancementValue = from.BonusEnhancementValue,
+            });
+        received.IsNew = true;
+        to.PushUpdate(to.Save(received));
+        Inbox.Tell(to, letter);
+        return received;
+    }
+
+    /// <summary>"3 Iron Ore"</summary>
+    public static string Count(int quantity, ItemDesign design) => $"{quantity} {design.ItemDesignName}";
+}

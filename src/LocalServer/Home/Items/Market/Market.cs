@@ -1,0 +1,130 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
+using Orvane.Model.Rules.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>All that is for sale: what players offer each other, and what the neighbors do.</summary>
+internal sealed class Market(World world)
+{
+    private static readonly TimeSpan kept = TimeSpan.FromDays(7);
+
+    private readonly Traders traders = new(world);
+
+    /// <summary>Everything of the last days as it stands now, oldest first. The sales are for a look only.</summary>
+    public IEnumerable<OvSale> All(int days = 1)
+    {
+        DateTime since = world.CurrentTime.AddDays(-days);
+        Dictionary<int, OvSale> players = world.Shown<OvSale>(static sale => sale).Where(sale => sale.StatusDate > since).ToDictionary(static sale => sale.SaleId);
+        return traders.Since(since).Where(sale => !players.ContainsKey(sale.SaleId)).Concat(players.Values.Select(Current)).OrderBy(static sale => sale.SaleId);
+    }
+
+    /// <summary>The sale as it is now, ready to be changed.</summary>
+    public OvSale? Find(int saleId)
+    {
+        if (world.Find<OvSale>(saleId) is not { } record) return Traders.IsTraders(saleId) ? traders.Find(saleId) : null;
+        if (!Traders.IsTraders(saleId)) Settle(world.OwnerOf(record));
+        return record;
+    }
+
+    /// <summary>A new offer, which everybody hears of.</summary>
+    public OvSale Open(Player seller, OvSale sale)
+    {
+        int first = Traders.MinuteOf(world.CurrentTime) * Traders.SalesInMinute;
+        sale.SaleId = Enumerable.Range(first, Traders.SalesInMinute - 1).Where(id => world.Find<OvSale>(id) == null).Cast<int?>().FirstOrDefault()
+            ?? throw new Refusal("There is a crowd at the market. Please try again in a minute.");
+        foreach (OvSale old in seller.All<OvSale>().Where(old => old.SaleStatus != SaleStatus.Listed && old.StatusDate < world.CurrentTime - kept)) seller.Delete(old);
+        seller.Save(sale);
+        world.Push("market", MessageOf(sale));
+        return sale;
+    }
+
+    /// <summary>Ends what has ended for a player since somebody last looked: a neighbor has bought it, or nobody wanted it.</summary>
+    public void Settle(Player seller)
+    {
+        foreach (OvSale sale in seller.All<OvSale>().Where(static sale => sale.SaleStatus == SaleStatus.Listed))
+        {
+            if (traders.BuyerOf(sale) is { } bought && bought.Date <= world.CurrentTime) Sell(sale, bought.Date, bought.Buyer.CaptainId, bought.Buyer.CaptainName);
+            else if (sale.StatusDate + MarketRules.Duration <= world.CurrentTime) Return(seller, sale);
+        }
+    }
+
+    /// <summary>The offer is taken. The seller gets what the market leaves of the price, with a letter.</summary>
+    public void Sell(OvSale sale, DateTime date, int buyerId, string buyer)
+    {
+        Traders.Close(sale, SaleStatus.Sold, date, buyerId, buyer);
+        world.Save(sale);
+        world.Push("market", MessageOf(sale));
+        if (Traders.IsTraders(sale.SaleId)) return;
+        Player seller = world.OwnerOf(sale);
+        int tax = MarketRules.Tax(seller.Get<OvUser>());
+        OvResourceGroup income = new(sale.CurrencyType, MarketRules.AfterTax(sale.CurrencyValue, tax));
+        seller.Receive(income, true);
+        Inbox.TellOfIncome(seller, $"{buyer} has bought {LockerAnswers.Count(sale.Quantity, DesignOf(sale))} from you. The market keeps {tax}% of the price.", income);
+    }
+
+    /// <summary>How the chat tells of it. The words are those that games look for.</summary>
+    public OvMessage MessageOf(OvSale sale)
+    {
+        ItemDesign design = DesignOf(sale);
+        bool isSold = sale.SaleStatus == SaleStatus.Sold;
+        int seller = Traders.IsTraders(sale.SaleId) ? sale.SellerShipId : world.OwnerOf(sale).Id;
+        int buyer = !isSold ? 0 : world.Find<OvShip>(sale.BuyerShipId) is { } ship ? ship.UserId : sale.BuyerShipId;
+        OvUser? speaker = People.Find(world, isSold ? buyer : seller);
+        OvItem? piece = sale.ItemId == 0 ? null : world.Find<OvMainItem>(sale.ItemId);
+        bool isFine = piece is { BonusEnhancementType: not EnhancementType.None };
+        return new()
+        {
+            MessageId = sale.SaleId,
+            SaleId = sale.SaleId,
+            MessageType = MessageType.Market,
+            ActivityType = sale.SaleStatus switch { SaleStatus.Sold => ActivityType.MarketSold, SaleStatus.Expired => ActivityType.MarketExpired, _ => ActivityType.MarketListed },
+            Argument = new OvResourceGroup(CurrencyType.Item, sale.Quantity)
+            {
+                resourceId = sale.ItemDesignId,
+                enhancementString = isFine ? $"{piece!.BonusEnhancementType}" : "",
+                enhancementValue = isFine ? piece!.BonusEnhancementValue : 0,
+            }.ConvertCurrencyTypeToStringFormat(true, true),
+            ActivityArgument = new OvResourceGroup(sale.CurrencyType, sale.CurrencyValue).ConvertCurrencyTypeToStringFormat(true, true),
+            MessageString = $"{(isSold ? "Bought" : "Selling")} {LockerAnswers.Count(sale.Quantity, design)}{(isFine ? $" +{piece!.BonusEnhancementValue:0.##} {piece.BonusEnhancementType}" : "")}",
+            MessageDate = sale.StatusDate,
+            UserId = isSold ? buyer : seller,
+            ToUserId = isSold ? seller : 0,
+            UserName = speaker?.Name ?? sale.SellerShipName,
+            UserSpriteId = speaker?.IconSpriteId ?? 0,
+            ShipDesignId = speaker?.ShipDesignId ?? 0,
+            Trophy = speaker?.Trophy ?? 0,
+            AllianceId = speaker?.AllianceId ?? 0,
+            AllianceName = speaker?.AllianceName ?? "",
+            AllianceSpriteId = speaker?.AllianceSpriteId ?? 0,
+        };
+    }
+
+    public ItemDesign DesignOf(OvSale sale) => world.Get<ItemDesign>(sale.ItemDesignId);
+
+    /// <summary>What nobody sees yet: a neighbor has bought it, and its seller has not looked since.</summary>
+    private OvSale Current(OvSale sale)
+    {
+        if (sale.SaleStatus != SaleStatus.Listed || Traders.IsTraders(sale.SaleId)) return sale;
+        OvSale seen = sale.Copy();
+        if (traders.BuyerOf(sale) is { } bought && bought.Date <= world.CurrentTime) Traders.Close(seen, SaleStatus.Sold, bought.Date, bought.Buyer.CaptainId, bought.Buyer.CaptainName);
+        else if (sale.StatusDate + MarketRules.Duration <= world.CurrentTime) Traders.Close(seen, SaleStatus.Expired, sale.StatusDate + MarketRules.Duration);
+        return seen;
+    }
+
+    private void Return(Player seller, OvSale sale)
+    {
+        Traders.Close(sale, SaleStatus.Expired, sale.StatusDate + MarketRules.Duration);
+        seller.Save(sale);
+        OvMainItem stack = seller.Find<OvMainItem>(sale.ItemId) ?? new() { ItemDesignId = sale.ItemDesignId, ShipId = sale.SellerShipId };
+        stack.Quantity += sale.Quantity;
+        seller.PushUpdate(seller.Save(stack));
+        Inbox.Tell(seller, $"Nobody wanted to buy {LockerAnswers.Count(sale.Quantity, DesignOf(sale))} at your price. They are back in your locker.");
+    }
+}

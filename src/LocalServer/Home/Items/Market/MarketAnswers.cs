@@ -1,0 +1,126 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Buying, selling, and what things have been worth.</summary>
+internal static class MarketAnswers
+{
+    private const int HistoryDays = 14, SoldDays = 3, MostListed = 100;
+
+    /// <summary>The things leave the ship at once. The money comes when somebody buys them.</summary>
+    [Serves("/MarketService/SellItem3", Checksum = "accessToken itemId quantity currencyType currencyValue clientDateTime key")]
+    private static Reply Sell(Player player, int itemId, int quantity, CurrencyType currencyType, int currencyValue)
+    {
+        OvMainItem stack = Stock.Free(player, itemId, quantity);
+        if (!stack.ItemDesign!.IsTradable) throw new Refusal("This item cannot be traded in the market.");
+        if (currencyType is not (CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Ridudiv)) throw new Refusal("Nobody pays with that.");
+        int highest = MarketRules.HighestPrice(currencyType, player.Ship.ShipDesign?.ShipLevel ?? 1, player.World.Setting);
+        if (highest == 0) throw new Refusal("With a ship of this size you can only ask for ridudiv.");
+        if (currencyValue < 1) throw new Refusal("Please name a price.");
+        if (currencyValue > highest) throw new Refusal($"Nobody may ask for more than {highest}.");
+        Market market = new(player.World);
+        market.Settle(player);
+        int places = player.Get<OvUser>().SaleCapacity;
+        if (places == 0) throw new Refusal("You need a trade permit first. Your laboratory can get one.");
+        if (player.All<OvSale>().Count(static sale => sale.SaleStatus == SaleStatus.Listed) >= places) throw new Refusal($"Your stall has room for {places} offers. Please wait until something is sold.");
+        Stock.Take(player, stack, quantity);
+        market.Open(player, new()
+        {
+            SaleStatus = SaleStatus.Listed,
+            StatusDate = player.Now,
+            ItemId = itemId,
+            ItemDesignId = stack.ItemDesignId,
+            Quantity = quantity,
+            CurrencyType = currencyType,
+            CurrencyValue = currencyValue,
+            RidudivValue = currencyType == CurrencyType.Ridudiv ? currencyValue : RidudivPrices.OfResources(currencyValue, false, 0),
+            SellerShipId = player.Ship.ShipId,
+            SellerShipName = player.Ship.ShipName,
+        });
+        return new();
+    }
+
+    /// <summary>With conversion, ridudiv pay for the gas or the minerals that the buyer lacks.</summary>
+    [Serves("/MarketService/Purchase4", Checksum = "accessToken saleId clientDateTime key")]
+    private static Reply Buy(Player player, int saleId, bool allowConversion = false)
+    {
+        Market market = new(player.World);
+        if (market.Find(saleId) is not { SaleStatus: SaleStatus.Listed } sale) throw new Refusal("This offer is gone. Somebody was faster.");
+        bool isTraders = Traders.IsTraders(saleId);
+        if (!isTraders && player.World.OwnerOf(sale).Id == player.Id) throw new Refusal("This is your own offer.");
+        ItemDesign design = market.DesignOf(sale);
+        if (design.ItemSpace > 0 && StoreRooms.Lost(player.Ship.TotalItemSpaceUsed, player.Ship.ItemCapacity, sale.Quantity, design.ItemSpace) > 0) throw new Refusal("Your locker has no room for this.");
+        Pay(player, new(sale.CurrencyType, sale.CurrencyValue), allowConversion);
+        OvMainItem received = isTraders ? Stock.Make(player, design, sale.Quantity).Last() : LockerAnswers.HandOver(player, player.World.Get<OvMainItem>(sale.ItemId), sale.Quantity, Letter(sale, design));
+        if (isTraders) Inbox.Tell(player, Letter(sale, design));
+        market.Sell(sale, player.Now, player.Ship.ShipId, player.Ship.ShipName);
+        return new(received);
+    }
+
+    /// <summary>Newest first.</summary>
+    [Serves("/MarketService/ListSalesByItemDesignId", Anonymous = true)]
+    private static Reply List(World world, int itemDesignId, SaleStatus saleStatus, int from = 0, int to = MostListed) => new Reply().With("Sales", new Market(world)
+        .All(SoldDays).Where(sale => sale.ItemDesignId == itemDesignId && sale.SaleStatus == saleStatus).OrderByDescending(static sale => sale.StatusDate)
+        .Skip(Math.Max(0, from)).Take(Math.Clamp(to, 0, MostListed)).ToArray());
+
+    /// <summary>The price of one at each of the last days' ends, and now.</summary>
+    [Serves("/HistoryService/PriceHistory", Anonymous = true)]
+    private static Reply ListPrices(World world, int itemDesignId)
+    {
+        ItemDesign design = world.Get<ItemDesign>(itemDesignId);
+        if (!design.IsTradable || design.MarketPrice < 1) return new Reply().With("Histories", []);
+        DateTime today = world.CurrentTime.Date;
+        return new Reply().With("Histories", Enumerable.Range(1 - HistoryDays, HistoryDays).Select(day => new OvHistory
+        {
+            HistoryId = (int)(today - DateTime.UnixEpoch).TotalDays + day,
+            HistoryType = HistoryType.ItemPrices,
+            Argument = itemDesignId,
+            Value = Math.Max(1, (long)Math.Round(Traders.PriceOf(design, day == 0 ? world.CurrentTime : today.AddDays(day + 1)))),
+            Date = today.AddDays(day),
+        }).ToArray());
+    }
+
+    /// <summary>The latest offers, as the chat shows them. A user's id asks for theirs alone.</summary>
+    [Serves("/MessageService/ListActiveMarketplaceMessages5")]
+    private static Reply ListOffers(Player player, string itemSubType = "", string rarity = "", int userId = 0, CurrencyType currencyType = CurrencyType.Unknown, int itemDesignId = 0) =>
+        Offers(player, userId, currencyType, itemDesignId, design => IsOf(design.ItemSubType, itemSubType, ItemSubType.None) && IsOf(design.Rarity, rarity, Rarity.None));
+
+    /// <summary>The same by the shelves of the market.</summary>
+    [Serves("/MessageService/ListActiveMarketplaceMessages6")]
+    private static Reply ListShelf(Player player, MarketFilterItemCategory category = MarketFilterItemCategory.All, int type = 0, string rarity = "", int userId = 0, CurrencyType currencyType = CurrencyType.Unknown, int itemDesignId = 0) =>
+        Offers(player, userId, currencyType, itemDesignId, design => MarketShelves.Holds(category, type, design) && IsOf(design.Rarity, rarity, Rarity.None));
+
+    private static Reply Offers(Player player, int userId, CurrencyType currency, int itemDesignId, Func<ItemDesign, bool> isWanted)
+    {
+        if (userId != 0 && userId != player.Id) throw new Refusal("You can only do this for yourself.");
+        Market market = new(player.World);
+        market.Settle(player);
+        return new Reply().With("Messages", market.All().Where(sale => sale.SaleStatus == SaleStatus.Listed && (currency == CurrencyType.Unknown || sale.CurrencyType == currency)
+            && (itemDesignId == 0 || sale.ItemDesignId == itemDesignId) && (userId == 0 || (!Traders.IsTraders(sale.SaleId) && sale.SellerShipId == player.Ship.ShipId))
+            && isWanted(market.DesignOf(sale))).TakeLast(MostListed).Select(market.MessageOf).ToArray());
+    }
+
+    /// <summary>A filter names what it wants; one that isn't set wants all.</summary>
+    private static bool IsOf<T>(T value, string wanted, T any) where T : struct, Enum => !Enum.TryParse(wanted, out T asked) || asked.Equals(any) || asked.Equals(value);
+
+    private static string Letter(OvSale sale, ItemDesign design) => $"You have bought {LockerAnswers.Count(sale.Quantity, design)} from {sale.SellerShipName}. It is in your locker.";
+
+    private static void Pay(Player player, OvResourceGroup price, bool allowConversion)
+    {
+        int held = price.resourceType switch { CurrencyType.Gas => player.Ship.TotalGas, CurrencyType.Mineral => player.Ship.TotalMinerals, _ => int.MaxValue };
+        if (allowConversion && held < price.quantity)
+        {
+            player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfResources(price.quantity - held, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)));
+            price = new(price.resourceType, held);
+        }
+        player.Pay(price);
+    }
+}

@@ -1,0 +1,117 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.World;
+using Orvane.Model.Rules;
+using Orvane.Model.Rules.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// The neighbors on the market: what they pay, offer and buy. All of it follows from the clock alone, so that the same moment is the same for
+/// everybody, however often the server starts. Only what players have bought of them is kept.
+/// </summary>
+internal sealed class Traders(World world)
+{
+    /// <summary>Each minute has so many numbers for sales. The last one is the neighbors'.</summary>
+    public const int SalesInMinute = 64;
+
+    private const double OffersInMinute = 0.12;
+    private const int MostPieces = 12;
+
+    private static readonly DateTime beginning = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    private readonly ItemDesign[] goods = [.. world.Tables.All<ItemDesign>().Where(static design => design is { IsTradable: true, MarketPrice: > 0, DropChance: > 0 })];
+    private readonly Captain[] captains = [.. world.Tables.All<Captain>()];
+
+    public static int MinuteOf(DateTime time) => (int)(time - beginning).TotalMinutes;
+
+    public static bool IsTraders(int saleId) => saleId % SalesInMinute == SalesInMinute - 1;
+
+    /// <summary>What one costs at that moment, in ridudiv. Weeks go up and down, and so do days.</summary>
+    public static double PriceOf(ItemDesign design, DateTime time)
+    {
+        double days = (time - beginning).TotalDays;
+        return design.MarketPrice * (1 + 0.4 * Wave(design.ItemDesignId, days / 5) + 0.2 * Wave(-design.ItemDesignId, days * 1.3));
+    }
+
+    /// <summary>What they have offered since then, oldest first, as it stands now.</summary>
+    public IEnumerable<OvSale> Since(DateTime time)
+    {
+        for (int minute = MinuteOf(time); minute <= MinuteOf(world.CurrentTime); minute++)
+            if (In(minute) is { } sale) yield return sale;
+    }
+
+    public OvSale? Find(int saleId) => saleId / SalesInMinute is var minute && minute <= MinuteOf(world.CurrentTime) ? In(minute) : null;
+
+    /// <summary>The moment when one of them buys what a player offers, and who. Nobody pays much more than they must.</summary>
+    public (DateTime Date, Captain Buyer)? BuyerOf(OvSale sale)
+    {
+        if (world.Tables.Find<ItemDesign>(sale.ItemDesignId) is not { MarketPrice: > 0 } design) return null;
+        double greed = sale.RidudivValue / (PriceOf(design, sale.StatusDate) * sale.Quantity);
+        double minutes = (5 + 40 * Roll(sale.SaleId, 1)) * Math.Pow(12, (greed - 0.8) / 0.35);
+        return minutes < MarketRules.Duration.TotalMinutes ? (sale.StatusDate.AddMinutes(minutes), captains[(int)(Roll(sale.SaleId, 2) * captains.Length)]) : null;
+    }
+
+    private OvSale? In(int minute)
+    {
+        if (minute < 0 || Roll(minute, 0) >= OffersInMinute) return null;
+        ItemDesign design = Choose(Roll(minute, 1));
+        DateTime listed = beginning.AddMinutes(minute);
+        int quantity = design.DropChance < 40 || design.IsGear ? 1 : 1 + (int)(Roll(minute, 2) * MostPieces);
+        double greed = 0.85 + 0.45 * Roll(minute, 3);
+        int price = Math.Max(1, (int)Math.Round(PriceOf(design, listed) * quantity * greed));
+        CurrencyType currency = Roll(minute, 4) switch { < 0.2 => CurrencyType.Gas, < 0.4 => CurrencyType.Mineral, _ => CurrencyType.Ridudiv };
+        Captain seller = captains[(int)(Roll(minute, 5) * captains.Length)];
+        OvSale sale = new()
+        {
+            SaleId = (minute * SalesInMinute) + SalesInMinute - 1,
+            SaleStatus = SaleStatus.Listed,
+            StatusDate = listed,
+            ItemDesignId = design.ItemDesignId,
+            Quantity = quantity,
+            CurrencyType = currency,
+            CurrencyValue = currency == CurrencyType.Ridudiv ? price : CrewPrices.Rounded(RidudivPrices.ResourcesFor(price, false, 0)),
+            RidudivValue = price,
+            SellerShipId = seller.CaptainId,
+            SellerShipName = seller.CaptainName,
+        };
+        if (BuyerOf(sale) is { } sold && sold.Date <= world.CurrentTime) Close(sale, SaleStatus.Sold, sold.Date, sold.Buyer.CaptainId, sold.Buyer.CaptainName);
+        else if (listed + MarketRules.Duration <= world.CurrentTime) Close(sale, SaleStatus.Expired, listed + MarketRules.Duration);
+        return sale;
+    }
+
+    public static void Close(OvSale sale, SaleStatus status, DateTime date, int buyerId = 0, string buyer = "")
+    {
+        sale.SaleStatus = status;
+        sale.StatusDate = date;
+        sale.BuyerShipId = buyerId;
+        sale.BuyerShipName = buyer;
+    }
+
+    /// <summary>What is found often is offered often.</summary>
+    private ItemDesign Choose(double roll)
+    {
+        double at = roll * goods.Sum(static design => design.DropChance);
+        return goods.First(design => (at -= design.DropChance) < 0 || design == goods[^1]);
+    }
+
+    /// <summary>A smooth line between -1 and 1 that never comes back.</summary>
+    private static double Wave(int seed, double at)
+    {
+        int step = (int)Math.Floor(at);
+        double part = at - step, smooth = part * part * (3 - 2 * part);
+        return 2 * (Roll(seed, step) * (1 - smooth) + Roll(seed, step + 1) * smooth) - 1;
+    }
+
+    /// <summary>The same number for the same question, from 0 to below 1.</summary>
+    private static double Roll(int seed, int index)
+    {
+        unchecked
+        {
+            ulong mixed = (((ulong)(uint)seed << 32) | (uint)index) + 0x9E3779B97F4A7C15;
+            mixed = (mixed ^ (mixed >> 30)) * 0xBF58476D1CE4E5B9;
+            mixed = (mixed ^ (mixed >> 27)) * 0x94D049BB133111EB;
+            return ((mixed ^ (mixed >> 31)) >> 11) / (double)(1UL << 53);
+        }
+    }
+}

@@ -1,0 +1,130 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Uses a thing at once, or on a room. The game counts the used one by itself, so a reply tells only what it has brought.</summary>
+internal static class UseAnswers
+{
+    private const int SituationDays = 1;
+
+    [Serves("/ItemService/ActivateItem3", Checksum = "clientDateTime key")]
+    private static Reply Use(Player player, int itemId, int targetId = 0)
+    {
+        OvMainItem stack = Stock.Free(player, itemId);
+        ItemDesign design = stack.ItemDesign!;
+        // A book can be read again.
+        if (design.ItemSubType != ItemSubType.AIBook) Stock.Take(player, stack);
+        return Use(player, design, targetId).With("success", true);
+    }
+
+    private static Reply Use(Player player, ItemDesign design, int targetId) => design.ItemSubType switch
+    {
+        ItemSubType.GasPack => Fill(player, CurrencyType.Gas, _ => design.EnhancementValue),
+        ItemSubType.MineralPack => Fill(player, CurrencyType.Mineral, _ => design.EnhancementValue),
+        ItemSubType.FillGasStorage => Fill(player, CurrencyType.Gas, ship => ship.GasCapacity * design.EnhancementValue / 100),
+        ItemSubType.FillMineralStorage => Fill(player, CurrencyType.Mineral, ship => ship.MineralCapacity * design.EnhancementValue / 100),
+        ItemSubType.BoostGasPercentage => Fill(player, CurrencyType.Gas, ship => ship.TotalGas * design.EnhancementValue / 100),
+        ItemSubType.BoostMineralPercentage => Fill(player, CurrencyType.Mineral, ship => ship.TotalMinerals * design.EnhancementValue / 100),
+        ItemSubType.Immunity => Protect(player, design),
+        ItemSubType.Revive => Mend(player),
+        ItemSubType.Scratchy or ItemSubType.Consumable or ItemSubType.InstantPrize => HandOut(player, Parcels.Open(player.World, design)),
+        ItemSubType.AIBook => BeginnerAnswers.Write(player, design, targetId),
+        ItemSubType.SpeedUpConstruction => Hurry(player, design, targetId),
+        ItemSubType.SpeedUpResearch => Study(player, design),
+        ItemSubType.Rearm => RearmAnswers.FillUp(player),
+        ItemSubType.Situation => Begin(player, design),
+        ItemSubType.Skin => Unlock(player, design),
+        ItemSubType.SkipBattlePassTiers => throw new Refusal("There is no season to skip a tier of. Please keep this for the next one."),
+        _ => throw new Refusal("This can't be used like that."),
+    };
+
+    private static Reply Fill(Player player, CurrencyType currency, Func<OvMainShip, double> amount)
+    {
+        OvMainShip ship = player.Ship;
+        bool isFull = currency == CurrencyType.Gas ? ship.TotalGas >= ship.GasCapacity : ship.TotalMinerals >= ship.MineralCapacity;
+        if (isFull) throw new Refusal("Your storage is full.");
+        return new(player.Receive(new(currency, (int)amount(ship))));
+    }
+
+    private static Reply Protect(Player player, ItemDesign design)
+    {
+        OvShip ship = player.Get<OvShip>();
+        if (player.Get<OvUser>().CooldownExpiryDate > player.Now) throw new Refusal("You cannot gain further immunity as it is currently on cooldown.");
+        if ((ship.ImmunityDate - player.Now).TotalSeconds >= design.EnhancementValue) throw new Refusal("Nobody can attack you for longer than this lasts.");
+        ship.ImmunityDate = player.Now.AddSeconds(design.EnhancementValue);
+        player.Save(ship);
+        player.Change(user => user.CooldownExpiryDate = player.Now.AddSeconds(design.BuildTime));
+        return new();
+    }
+
+    private static Reply Mend(Player player)
+    {
+        double whole = player.Ship.MaxHp / 100;
+        if (player.Ship.ShipCurrentHP >= whole) throw new Refusal("Your ship is whole already.");
+        OvShip ship = player.Get<OvShip>();
+        ship.Hp = whole;
+        ship.UpdateDate = player.Now;
+        player.Save(ship);
+        return new();
+    }
+
+    /// <summary>Things come as the stacks that they are now part of; only what is none stands in the text.</summary>
+    private static Reply HandOut(Player player, List<OvResourceGroup> gains)
+    {
+        if (gains.Exists(gain => gain.resourceType == CurrencyType.Character) && player.Ship.Characters.Length >= player.World.Setting.MaxCrews)
+            throw new Refusal("Your ship is full. Please let somebody go first.");
+        List<OvObject> records = [];
+        List<string> others = [];
+        foreach (OvResourceGroup gain in gains)
+        {
+            if (gain.resourceType == CurrencyType.Item) records.AddRange(Stock.Make(player, player.World.Get<ItemDesign>(gain.resourceId), gain.quantity));
+            else if (player.Receive(gain, true) is var record and not OvUser) records.Add(record);
+            else others.Add(gain.ConvertCurrencyTypeToStringFormat(true, true));
+        }
+        return new Reply(records.Distinct()).With("result", string.Join('|', others));
+    }
+
+    private static Reply Hurry(Player player, ItemDesign design, int roomId)
+    {
+        SpeedUpAnswers.Hurry(player, SpeedUpAnswers.Site(player, roomId), design.EnhancementValue);
+        return new();
+    }
+
+    private static Reply Study(Player player, ItemDesign design)
+    {
+        OvResearch research = player.All<OvResearch>().Find(research => research.ResearchState == ResearchState.Researching) ?? throw new Refusal("You are not currently researching anything!");
+        return new([research, .. SpeedUpAnswers.Hurry(player, research, design.EnhancementValue)]);
+    }
+
+    /// <summary>Two of a kind don't add up.</summary>
+    private static Reply Begin(Player player, ItemDesign design)
+    {
+        if (design.SituationDesign is not { } wanted) throw new Refusal(World.Missing);
+        if (player.All<Situation>().Exists(running => running.EndDate > player.Now && running.RemainingCount > 0 && running.SituationDesign?.ChangeType == wanted.ChangeType))
+            throw new Refusal("You cannot use this item while there is another active situation event of the same type.");
+        player.Save(new Situation
+        {
+            SituationDesignId = wanted.SituationDesignId,
+            UserId = player.Id,
+            RemainingCount = Math.Max(1, wanted.DailyOccurrenceLimit),
+            FromDate = player.Now,
+            EndDate = player.Now.AddDays(SituationDays),
+            ResetDate = player.Now.Date.AddDays(1),
+        });
+        return new();
+    }
+
+    private static Reply Unlock(Player player, ItemDesign design)
+    {
+        if (player.All<UserSkin>().Exists(skin => skin.SkinSetId == design.ModuleArgument)) throw new Refusal("You own these looks already.");
+        return new(player.Receive(new(CurrencyType.Skin, 1) { resourceId = design.ModuleArgument }));
+    }
+}

@@ -1,0 +1,98 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Items;
+
+/// <summary>One of everything that can be used, aboard a ship where all of it is of use.</summary>
+public sealed class ItemUseTests
+{
+    private static readonly int[] things = [131, 3641, 3651, 3661, 3681, 3701, 3711, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911, 3941, 3951, 3961, 3981, 3982, 3983];
+
+    private static readonly string[] answers = ["OptionPanel(Clone)/okButton", "AlertPanel(Clone)/button", "RewardsAlertPanel(Clone)/button"];
+
+    private readonly HomeVisit visit = new(prepare: Prepare);
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void Everything_can_be_used_by_clicks_and_is_gone_on_both_sides()
+    {
+        visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = visit.Player.See(static own => own.World.Setting.BoostGaugeMobile));
+        foreach (int design in things)
+        {
+            OvMainItem stack = visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.First(item => item.ItemDesignId == design));
+            string name = visit.Ask(() => stack.ItemDesign!.ItemDesignName);
+            // A parcel may have brought more of it.
+            int before = Kept(stack);
+            visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)stack));
+            Game.Run(0.6f);
+            Press("useButton");
+            if (Game.IsShown("useItemButton")) Press("useItemButton");
+            string told = "";
+            while (answers.FirstOrDefault(Game.IsShown) is { } answer)
+            {
+                if (Game.IsShown("AlertPanel(Clone)/message")) told += Game.TextOf("AlertPanel(Clone)/message");
+                Press(answer);
+            }
+            Assert.True(Kept(stack) == before - 1, $"{name} is still there. {told}");
+            AssertAgreed(name);
+            visit.Ask(() => { ItemOptionsMenuPanel.Shown?.CloseMenu(); return true; });
+            Game.Run(0.6f);
+        }
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    private int Kept(OvMainItem stack) => visit.Player.Get<OvMainItem>(stack.ItemId).Quantity;
+
+    private void AssertAgreed(string after)
+    {
+        Dictionary<int, int> told = visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.ToDictionary(item => item.ItemId, item => item.Quantity));
+        foreach (OvMainItem kept in visit.Player.All<OvMainItem>())
+            Assert.True(told.GetValueOrDefault(kept.ItemId) == kept.Quantity, $"After {after}: {kept.Quantity} of {kept.ItemDesignId} on the server, {told.GetValueOrDefault(kept.ItemId)} in the game.");
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Instance.user.Credits));
+    }
+
+    /// <summary>The hull is damaged, a room and a research are under way, and the crew is tired, trained and late.</summary>
+    private static void Prepare(Player player)
+    {
+        OvShip ship = player.Get<OvShip>();
+        ship.Hp = 1;
+        player.Save(ship);
+        OvUser user = player.Get<OvUser>();
+        user.LastBoostDate = player.Now;
+        player.Save(user);
+        foreach (int design in things) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = ship.ShipId });
+        player.Save(new OvResearch { ResearchDesignId = 156, ResearchState = ResearchState.Researching, ResearchStartDate = player.Now, ShipId = ship.ShipId });
+        (int roomId, int next) = player.See(static own => own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Laser) is { RoomDesign: { } now } laser
+            ? (laser.RoomId, own.World.Tables.All<RoomDesign>().First(design => design.RootRoomDesignId == now.RootRoomDesignId && design.Level == now.Level + 1).RoomDesignId) : default);
+        OvMainRoom room = player.Get<OvMainRoom>(roomId);
+        room.ServerRoomStatus = RoomStatus.Upgrading;
+        room.UpgradeRoomDesignId = next;
+        room.ConstructionStartDate = player.Now;
+        player.Save(room);
+        OvMainCharacter[] crew = [.. player.See(static own => own.All<OvMainCharacter>().Where(static member => !member.IsCaptain).ToArray())];
+        crew[0].Fatigue = 50;
+        crew[0].TrainingEndDate = player.Now.AddHours(-1);
+        crew[1].AvailableDate = player.Now.AddDays(1);
+        crew[2].HpImprovement = 3;
+        foreach (OvMainCharacter member in crew) player.Save(member);
+    }
+
+    private void Press(string button)
+    {
+        Game.Click(button);
+        Game.Run(0.6f);
+    }
+}
