@@ -14,6 +14,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Rooms.Training;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Visuals.Core;
 using Orvane.LocalServer;
@@ -159,6 +160,7 @@ public sealed class Player
             RoomManager.Instance.DownloadRoomDesignPurchases(Heard());
             RoomManager.Instance.DownloadMissileDesigns(Heard());
             ResearchManager.Instance.DownloadResearchDesigns(Heard());
+            TrainingManager.Instance.DownloadTrainingDesigns(Heard());
             CharacterManager.Instance.DownloadCharacterDesigns(Heard());
             CharacterManager.Instance.DownloadDrawDesigns(Heard());
             AIManager.Instance.DownloadConditionTypes(Heard());

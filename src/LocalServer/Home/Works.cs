@@ -43,6 +43,8 @@ internal static class Works
 
     public static double Remaining(Player player, OvResearch research) => Left(player, research.ResearchStartDate, research.ResearchDesign?.ResearchTime ?? 0);
 
+    public static double Remaining(Player player, OvCharacter member) => Math.Max(0, (member.TrainingEndDate - player.Now).TotalSeconds - Lead);
+
     /// <summary>Takes the price for ending a wait now. Its last minutes are free.</summary>
     public static void PayForTime(this Player player, double seconds)
     {

@@ -28,7 +28,5 @@ public sealed partial class TrainingDesign : OvObject
     [Wire] public int MinimumGuarantee { get; set; } // sure gain of the main skill
     [Wire] public TrainingAnimationStyle TrainingAnimationStyle { get; set; }
     [Wire] public int TrainingSpriteId { get; set; }
-
-    // Carried, never read.
-    [Wire] public int Fatigue { get; set; }
+    [Wire] public int Fatigue { get; set; } // hours
 }

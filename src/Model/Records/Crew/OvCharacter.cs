@@ -89,11 +89,11 @@ public partial class OvCharacter : OvObject
     [Wire("TrainingData")]
     public string TrainingDataString { get => trainingData.Text ?? ""; set => trainingData.Text = value; }
 
-    /// <summary>The steps of a training that has ended.</summary>
+    /// <summary>The steps of a training, also those that are still to come.</summary>
     public List<Training> TrainingData
     {
         get => trainingData.Get(text => string.IsNullOrWhiteSpace(text) ? [] : JsonSerializer.Deserialize<List<Training>>(text, GameJson.Options) ?? []);
-        set => trainingData.Set(value);
+        set => TrainingDataString = value.Count > 0 ? JsonSerializer.Serialize(value, GameJson.Options) : "";
     }
 
     [Wire("ItemIds")] public List<int> EquippedItemIds { get; set; } = [];

@@ -1,16 +1,168 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Rooms.Training;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Menus.Training;
 
-/// <summary>Ends or cancels a crew member's training and shows their improvements.</summary>
-public sealed class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
+/// <summary>Ends a training, or looks at one that goes on, and shows what somebody has learned. Others bring results of their own.</summary>
+public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
 {
-    protected override TrainingEnd Sample => new(MainSceneController.Instance!.playerShipEntity!.characterEntities[0], null, TrainingEndKind.Finished);
+    private const float BeforeSeconds = 0.5f, LeastToCancel = 5;
+    private const int Countdown = 3;
+
+    /// <summary>Shown while the server is asked.</summary>
+    public SceneObject loadingPanel = null!;
+
+    public SceneObject cancelButton = null!;
+
+    /// <summary>The server must answer first.</summary>
+    private bool preventClose;
+
+    /// <summary>What was brought along is shown a moment later, so that the player sees what changes.</summary>
+    private Action? updateAction;
+
+    private bool hasResults;
+
+    protected override TrainingEnd Sample
+    {
+        get
+        {
+            CharacterEntity member = MainSceneController.Instance!.playerShipEntity!.characterEntities[0];
+            OvCharacter trained = member.Character!.ShallowCopy();
+            trained.HpImprovement += 3;
+            trained.StaminaImprovement++;
+            return new(member, TrainingManager.Instance.GetTrainingDesignById(1), TrainingEndKind.Boosted) { Trained = trained };
+        }
+    }
+
+    private OvCharacter? Record => Subject.Member.Character;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        cancelButton.Active = false;
+        if (closeButton != null) closeButton.Active = false;
+        loadingPanel.Active = false;
+        InitializeTrainingResults("Training Complete", xpOverride: false);
+    }
 
     /// <summary>Shows improvements that came from elsewhere, such as an item. The handler hears when the player has seen them.</summary>
     public void OpenMenuWithResults(OvCharacter newOvCharacterData, bool xpOverride, CompletionHandler? endAction)
     {
-        Pending.Note();
+        hasResults = true;
+        InitializeTrainingResults("Crew Improvements", xpOverride);
+        updateAction = () => UpdateTrainingResults(newOvCharacterData, xpOverride, endAction, null);
+        SharedManager.Instance.DelayAction(TellNow, BeforeSeconds);
+    }
+
+    /// <summary>Takes over what somebody has become, and shows the way there.</summary>
+    public void UpdateTrainingResults(OvCharacter? trainedOvCharacter, bool xpOverride, CompletionHandler? endAction, OvServerMessage? error)
+    {
+        loadingPanel.Active = preventClose = false;
+        if (trainedOvCharacter == null || error != null || Record is not { } record)
+        {
+            if (error != null) SimpleManager.ReloadAfter(error);
+            else CloseMenu();
+            return;
+        }
+        ShowGains(record, trainedOvCharacter, xpOverride);
+        record.MapTrainingData(trainedOvCharacter);
+        cancelButton.Active = record.TrainingTimeRemaining > LeastToCancel && record.TrainingDesignId != 0;
+        if (closeButton != null) closeButton.Active = true;
+        SoundManager.Instance.PlaySound("newCharacter.ogg");
         endAction?.Invoke();
+        GameController.CurrentUIManager?.UpdateUI();
+    }
+
+    public void CancelTrainingClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowOptionPanel("Cancel Training".Translate(), ("Are you sure you want to cancel the {0} training of this crew? All stats and fatigue gained thus "
+            + "far will still be retained but only half of the training costs will be refunded.").Translate($"<color=lime>{Subject.Training?.TrainingName}</color>"),
+            CancelCrewTraining, countdownTime: Countdown);
+    }
+
+    public void CancelCrewTraining()
+    {
+        if (!this.Exists() || Record is not { } record) return;
+        Subject.Member.Figure?.StopTraining();
+        cancelButton.Active = false;
+        InitializeTrainingResults("Training Canceled", xpOverride: false);
+        TrainingManager.Instance.CancelTraining(record.CharacterId, Await(mustEnd: true));
+    }
+
+    /// <summary>The player's first press only hurries what they are about to see.</summary>
+    public override void CloseMenu()
+    {
+        if (preventClose) return;
+        if (updateAction != null)
+        {
+            SoundManager.Instance.PlaySound("Click.ogg");
+            TellNow();
+            return;
+        }
+        if (isShown) LetGo();
+        base.CloseMenu();
+    }
+
+    /// <summary>Everything is being closed: there is nobody left to hurry.</summary>
+    public override void RemovedFromHierarchy()
+    {
+        TellNow();
+        base.RemovedFromHierarchy();
+    }
+
+    protected override void Start()
+    {
+        if (!hasResults) Ask();
+    }
+
+    /// <summary>Asks for whatever fits the way in which the training ends, or for its progress.</summary>
+    private void Ask()
+    {
+        if (Record is not { CharacterId: var member } record) return;
+        TrainingManager trainings = TrainingManager.Instance;
+        switch (Subject.Kind)
+        {
+            case TrainingEndKind.Boosted:
+                UpdateTrainingResults(Subject.Trained, false, null, Subject.Error);
+                break;
+            case TrainingEndKind.Canceled:
+                titleText!.Value = "Training Canceled".Translate();
+                trainings.CancelTraining(member, Await(mustEnd: true));
+                break;
+            case TrainingEndKind.Rushed:
+                trainings.RushTraining(member, $"{SharedManager.Instance.CurrentTime():s}", Await(mustEnd: true));
+                break;
+            case TrainingEndKind.Finished when record.TrainingTimeRemaining > 0:
+                titleText!.Value = "Training In Progress".Translate();
+                trainings.GetTrainingUpdate(member, Await(mustEnd: false));
+                break;
+            default:
+                trainings.FinishTraining(member, Await(mustEnd: true));
+                break;
+        }
+    }
+
+    private TrainingResultsCompletionHandler Await(bool mustEnd)
+    {
+        loadingPanel.Active = true;
+        preventClose = mustEnd;
+        return new(Object, UpdateTrainingResults);
+    }
+
+    private void TellNow()
+    {
+        Action? update = updateAction;
+        updateAction = null;
+        if (this.Exists()) update?.Invoke();
+    }
+
+    /// <summary>Whoever has finished leaves the machines to the next.</summary>
+    private void LetGo()
+    {
+        Subject.Member.UpdateUI();
+        if (Record is { TrainingTimeRemaining: <= 0 } && Subject.Member is CharacterMainEntity { CurrentRoom: not null } member) member.BeginWander(1);
     }
 }

@@ -1,0 +1,102 @@
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Crew.Training;
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.Home.Menus.Training;
+
+/// <summary>Who has trained, what they can do, and what of it is new.</summary>
+public sealed partial class TrainingResultsMenuPanel
+{
+    private const string Entrance = "PanelOpen-ScaleMiddle";
+    private const float CountSeconds = 1;
+
+    private static readonly Color gained = new(0, 1, 0);
+
+    public Image characterPortrait = null!;
+    public Text characterName = null!, characterLevelText = null!, characterXPBarText = null!, characterTrainingStatsBarText = null!, trainingNameText = null!;
+    public SceneObject rarityContainer = null!, statsPanel = null!;
+    public Template rarityTemplate = null!;
+    public Image characterXPPreviousBar = null!, characterXPCurrentBar = null!, characterTrainingStatsPreviousBar = null!, characterTrainingStatsCurrentBar = null!;
+
+    public Text statsHpText = null!, statsAttackText = null!, statsRepairText = null!, statsAbilityText = null!, statsStaminaText = null!;
+    public Text statsPilotText = null!, statsScienceText = null!, statsEngineText = null!, statsWeaponText = null!;
+
+    public GymMenuTrainingResultPanel hpTrainingResult = null!, attackTrainingResult = null!, repairTrainingResult = null!, abilityTrainingResult = null!;
+    public GymMenuTrainingResultPanel staminaTrainingResult = null!, pilotTrainingResult = null!, scienceTrainingResult = null!, engineTrainingResult = null!;
+    public GymMenuTrainingResultPanel weaponTrainingResult = null!, xpTrainingResult = null!;
+
+    /// <summary>They move when the results are there.</summary>
+    public Animator trainingStatPanelAnimator = null!, trainingResultGainPanelAnimator = null!;
+
+    /// <summary>Shows somebody as they are now.</summary>
+    public void InitializeTrainingResults(string title, bool xpOverride)
+    {
+        titleText!.Value = title.Translate();
+        if (Record is not { CharacterDesign: { } design } record) return;
+        characterPortrait.SetImageSprite(record.ProfileSprite, nativeSize: false);
+        characterName.Value = design.CharacterDesignName;
+        characterName.Color = design.Rarity.RarityColor();
+        CrewCards.ShowRarity(rarityContainer, rarityTemplate, design.Rarity);
+        ShowLevel(record);
+        characterXPPreviousBar.FillAmount = ShareOf(record.Xp, record.MaxXP);
+        characterTrainingStatsBarText.Value = $"{record.TrainingUsed}/{record.TotalTrainingCapacity}";
+        characterTrainingStatsPreviousBar.FillAmount = ShareOf(record.TrainingUsed, record.TotalTrainingCapacity);
+        characterXPCurrentBar.FillAmount = characterTrainingStatsCurrentBar.FillAmount = 0;
+
+        TrainingDesign? lesson = Subject.Training;
+        trainingNameText.Value = lesson?.TrainingName ?? title.Translate();
+        foreach (TrainingValue value in TrainingValue.All)
+        {
+            value.Line(this).Value = $"{value.Name.Translate()}: {(int)value.Stat.Now(record)}";
+            value.Gain(this).Object.Active = lesson != null && value.Chance(lesson) > 0;
+            value.Gain(this).SetValueText(value.Trained(record));
+        }
+        xpTrainingResult.Object.Active = xpOverride || lesson is { XpChance: > 0 };
+        xpTrainingResult.SetValueText(record.Xp);
+    }
+
+    /// <summary>Counts one value up.</summary>
+    public void AnimateTrainingResults(GymMenuTrainingResultPanel panel, int totalStart, int bonus)
+    {
+        panel.Object.Active = panel.bonusText.Object.Active = true;
+        panel.text.Color = bonus > 0 ? gained : Color.White;
+        Stage.Tweens.Value(panel.Object, totalStart, totalStart + bonus, CountSeconds, panel.SetValueText).With(Ease.Linear);
+        Stage.Tweens.Value(panel.Object, 0, bonus, CountSeconds, panel.SetBonusText).With(Ease.Linear);
+    }
+
+    private static float ShareOf(int part, int whole) => whole > 0 ? Math.Clamp((float)part / whole, 0, 1) : part > 0 ? 1 : 0;
+
+    private void ShowGains(OvCharacter before, OvCharacter trained, bool xpOverride)
+    {
+        trainingStatPanelAnimator.Play(Entrance);
+        trainingResultGainPanelAnimator.Play(Entrance);
+        ShowLevel(trained);
+        int capacity = before.TotalTrainingCapacity;
+        characterTrainingStatsBarText.Value = $"{before.TrainingUsed}(<color=red>+{trained.TrainingUsed - before.TrainingUsed}</color>)/{capacity}";
+        Fill(characterXPPreviousBar, characterXPCurrentBar, ShareOf(before.Xp, trained.MaxXP), ShareOf(trained.Xp, trained.MaxXP));
+        Fill(characterTrainingStatsPreviousBar, characterTrainingStatsCurrentBar, ShareOf(before.TrainingUsed, capacity), ShareOf(trained.TrainingUsed, capacity));
+
+        TrainingDesign? lesson = Subject.Training;
+        foreach (TrainingValue value in TrainingValue.All)
+        {
+            if (lesson == null) break;
+            int from = value.Trained(before), gain = value.Trained(trained) - from;
+            bool isTaught = value.Chance(lesson) > 0;
+            value.Line(this).Color = isTaught && gain > 0 ? gained : Color.White;
+            if (isTaught) AnimateTrainingResults(value.Gain(this), from, gain);
+        }
+        if (xpOverride || lesson is { XpChance: > 0 }) AnimateTrainingResults(xpTrainingResult, before.Xp, trained.Xp - before.Xp);
+    }
+
+    private void ShowLevel(OvCharacter member)
+    {
+        characterLevelText.Value = $"{"LVL".Translate()}: {member.Level}/{Crew.CharacterManager.MAX_CHARACTER_LEVEL}";
+        characterXPBarText.Value = $"{member.Xp.ToFormattedString(roundUp: false)}/{member.MaxXP.ToFormattedString()}";
+    }
+
+    private void Fill(Image previous, Image current, float before, float after)
+    {
+        previous.FillAmount = before;
+        Stage.Tweens.Value(current.Object, before, after, CountSeconds, share => current.FillAmount = share).With(Ease.Linear);
+    }
+}

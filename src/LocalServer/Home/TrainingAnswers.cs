@@ -1,0 +1,94 @@
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The gym. What somebody learns there is settled when they begin; they have it once they stop.</summary>
+internal static class TrainingAnswers
+{
+    [Serves("/TrainingService/AddTraining")]
+    private static Reply Begin(Player player, int trainingDesignId, int characterId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        TrainingDesign lesson = player.World.Get<TrainingDesign>(trainingDesignId);
+        if (member.TrainingDesignId != 0 || !member.CanBeEnhanced) throw new Refusal("This crew member is busy.");
+        if (player.Find<OvMainRoom>(member.RoomId) is not { RoomDesign: { RoomType: RoomType.Training } gym, IsWorking: true }
+            || lesson.RequiredRoomLevel > gym.Capacity || lesson.Rank != gym.ItemRank
+            || lesson.RequiredResearchDesignId != 0 && player.All<OvResearch>().Of(lesson.RequiredResearchDesignId)?.ResearchState != ResearchState.Completed)
+            throw new Refusal("Your gym can't teach this yet.");
+        foreach (OvResourceGroup price in PriceOf(lesson)) player.Pay(price);
+        member.TrainingData = TrainingPlan.For(member, lesson);
+        member.Fatigue = lesson.Fatigue + Math.Max(0, member.Fatigue - (int)(player.Now - member.TrainingEndDate).TotalHours);
+        member.TrainingDesignId = trainingDesignId;
+        member.TrainingEndDate = player.Now.AddSeconds(lesson.Duration);
+        return new(player.Save(member));
+    }
+
+    /// <summary>Tells the values of before and the steps since then.</summary>
+    [Serves("/TrainingService/GetTrainingUpdate")]
+    private static Reply Look(Player player, int characterId)
+    {
+        OvCharacter member = player.Get<OvMainCharacter>(characterId).ShallowCopy();
+        member.TrainingData = TrainingPlan.StepsUntil(member, player.Now);
+        return new(member);
+    }
+
+    [Serves("/TrainingService/FinishTraining")]
+    private static Reply Finish(Player player, int characterId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        if (Works.Remaining(player, member) > 0) throw new Refusal("This training isn't over yet.");
+        return new(Complete(player, member));
+    }
+
+    /// <summary>Half of the price comes back.</summary>
+    [Serves("/TrainingService/CancelTraining")]
+    private static Reply Cancel(Player player, int characterId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        if (member.TrainingDesign is not { } lesson) return new(member);
+        if (Works.Remaining(player, member) <= 0) return new(Complete(player, member));
+        TrainingPlan.Take(member, player.Now);
+        player.Save(member);
+        return new([member, .. PriceOf(lesson).Select(price => player.Receive(new(price.resourceType, price.quantity / 2)))]);
+    }
+
+    /// <summary>The game has taken the price by itself.</summary>
+    [Serves("/TrainingService/SpeedUpTrainingUsingCredits")]
+    private static Reply SpeedUp(Player player, int characterId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        if (member.TrainingDesignId != 0) player.PayForTime(Works.Remaining(player, member));
+        return new(Complete(player, member));
+    }
+
+    [Serves("/TrainingService/SpeedUpTrainingUsingBoostGauge")]
+    private static Reply Boost(Player player, int characterId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        if (member.TrainingDesignId == 0) return new(member);
+        member.TrainingEndDate = member.TrainingEndDate.AddSeconds(-player.Boost(Works.Remaining(player, member)));
+        if (Works.Remaining(player, member) <= 0) Complete(player, member);
+        else player.Save(member);
+        return new(player.Get<OvUser>(), member);
+    }
+
+    /// <summary>Whoever has finished before stays as they are.</summary>
+    private static OvMainCharacter Complete(Player player, OvMainCharacter member)
+    {
+        if (member.TrainingDesign is not { } lesson) return member;
+        member.Xp += lesson.XpChance;
+        TrainingPlan.Take(member, member.TrainingEndDate);
+        if (member.TrainingEndDate > player.Now) member.TrainingEndDate = player.Now;
+        return player.Save(member);
+    }
+
+    private static IEnumerable<OvResourceGroup> PriceOf(TrainingDesign lesson) =>
+        new OvResourceGroup[] { new(CurrencyType.Mineral, lesson.MineralCost), new(CurrencyType.Gas, lesson.GasCost) }.Where(static price => price.quantity > 0);
+}

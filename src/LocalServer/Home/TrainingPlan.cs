@@ -1,0 +1,46 @@
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What a training makes of somebody, point by point.</summary>
+internal static class TrainingPlan
+{
+    /// <summary>
+    /// Of each value they learn up to its chance, and of the best one at least what is sure. Nobody learns more than there is room for.
+    /// </summary>
+    public static List<Training> For(OvCharacter member, TrainingDesign lesson)
+    {
+        (TrainingStat Stat, int Chance)[] values =
+        [
+            .. new (TrainingStat Stat, int Chance)[]
+            {
+                (TrainingStat.Hp, lesson.HpChance), (TrainingStat.Attack, lesson.AttackChance), (TrainingStat.Repair, lesson.RepairChance),
+                (TrainingStat.Ability, lesson.AbilityChance), (TrainingStat.Stamina, lesson.StaminaChance), (TrainingStat.Pilot, lesson.PilotChance),
+                (TrainingStat.Science, lesson.ScienceChance), (TrainingStat.Engine, lesson.EngineChance), (TrainingStat.Weapon, lesson.WeaponChance),
+            }.Where(static value => value.Chance > 0).OrderByDescending(static value => value.Chance),
+        ];
+        return
+        [
+            .. values.SelectMany((value, place) => Enumerable.Repeat(value.Stat, Random.Shared.Next(place == 0 ? Math.Min(lesson.MinimumGuarantee, value.Chance) : 0, value.Chance + 1)))
+                .Take(Math.Max(0, member.TotalTrainingCapacity - member.TrainingUsed))
+                .Select(stat => new Training(stat, Random.Shared.Next(1, Math.Max(2, lesson.Duration))))
+                .OrderBy(static step => step.Seconds),
+        ];
+    }
+
+    public static List<Training> StepsUntil(OvCharacter member, DateTime time) =>
+        member.TrainingData.FindAll(step => member.TrainingStartDate.AddSeconds(step.Seconds) <= time);
+
+    /// <summary>They stop with what they have learnt until then.</summary>
+    public static void Take(OvCharacter member, DateTime time)
+    {
+        member.TrainingData = StepsUntil(member, time);
+        member.UpdateStatsWithTrainingData();
+        if (member.TrainingEndDate > time) member.TrainingEndDate = time;
+        member.TrainingDesignId = 0;
+        member.TrainingData = [];
+    }
+}

@@ -1,0 +1,102 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Menus.Training;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Rooms.Training;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Rooms.Training;
+
+/// <summary>Somebody in the gym carries the anchor.</summary>
+public sealed class TrainingTests
+{
+    private const int CarryTheAnchor = 1;
+
+    private readonly HomeVisit visit;
+    private readonly int id;
+    private readonly CharacterEntity member;
+
+    public TrainingTests()
+    {
+        int chosen = 0;
+        visit = new(minerals: 5000, prepare: player =>
+        {
+            OvMainCharacter somebody = player.See(owner => owner.All<OvMainCharacter>().First(static crew => crew.CharacterDesign is { IsCaptain: false, TrainingCapacity: > 0 }));
+            somebody.RoomId = player.See(owner => owner.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Training).RoomId);
+            chosen = player.Save(somebody).CharacterId;
+        });
+        id = chosen;
+        member = visit.Home.playerShipEntity!.characterEntities.Find(crew => crew.Character!.CharacterId == id)!;
+        visit.Ask(() =>
+        {
+            TrainingManager.Instance.AddTraining(CarryTheAnchor, id, "", begun =>
+            {
+                Assert.Null(begun.Error);
+                member.Character!.MapTrainingData(begun.Value);
+                ShipManager.Instance.PlayerShip.TotalMinerals -= Lesson.MineralCost;
+            });
+            return true;
+        });
+        visit.Game.Settle();
+    }
+
+    private static TrainingDesign Lesson => TrainingManager.Instance.GetTrainingDesignById(CarryTheAnchor)!;
+    private OvMainCharacter Stored => visit.Player.Get<OvMainCharacter>(id);
+    private int StoredMinerals => visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == 3)!.Quantity;
+
+    [Theory]
+    [InlineData(TrainingEndKind.Finished, 900)]
+    [InlineData(TrainingEndKind.Rushed, 100)]
+    [InlineData(TrainingEndKind.Canceled, 450)]
+    public void However_a_training_ends_the_player_sees_what_the_server_keeps(TrainingEndKind kind, int seconds)
+    {
+        Assert.Equal(CarryTheAnchor, member.Character!.TrainingDesignId);
+        visit.Game.Skip(TimeSpan.FromSeconds(seconds));
+        int ridudiv = visit.Ask(() => UserManager.Ridudiv);
+        visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member, Lesson, kind)));
+        visit.Game.Run(2);
+
+        Assert.Equal((0, 0), (Stored.TrainingDesignId, member.Character.TrainingDesignId));
+        Assert.Equal((Stored.HpImprovement, Stored.StaminaImprovement), (member.Character.HpImprovement, member.Character.StaminaImprovement));
+        if (kind != TrainingEndKind.Canceled) Assert.InRange(Stored.HpImprovement, 1, 4);
+        Assert.Equal($"{Stored.HpImprovement}%", visit.Ask(() => TrainingResultsMenuPanel.Shown!.hpTrainingResult.text.Value));
+        Assert.Equal(StoredMinerals, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals));
+        Assert.Equal(kind == TrainingEndKind.Rushed, visit.Player.Get<OvUser>().Credits < ridudiv);
+        visit.Game.Click("closeButton");
+        visit.Game.Run(1);
+        Assert.Null(visit.Ask(() => TrainingResultsMenuPanel.Shown));
+    }
+
+    [Fact]
+    public void Who_looks_at_a_training_sees_its_gains_so_far_and_can_call_it_off()
+    {
+        visit.Game.Skip(TimeSpan.FromSeconds(600));
+        visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member, Lesson, TrainingEndKind.Finished)));
+        visit.Game.Run(2);
+        int seen = member.Character!.HpImprovement;
+        Assert.Equal((CarryTheAnchor, 0), (Stored.TrainingDesignId, Stored.HpImprovement));
+        int before = StoredMinerals;
+        visit.Game.Click("cancelTrainingButton");
+        visit.Game.Run(4);
+        visit.Game.Click("okButton");
+        visit.Game.Run(2);
+        Assert.Equal((0, seen), (Stored.TrainingDesignId, Stored.HpImprovement));
+        Assert.Equal(before + visit.Ask(() => Lesson.MineralCost) / 2, StoredMinerals);
+    }
+
+    [Fact]
+    public void A_line_of_trainings_ends_with_the_last_one_that_is_known() => Assert.Equal((102, 1), visit.Ask(() =>
+    {
+        int unknown = TrainingManager.Instance.GetTopAvailableTrainingDesign(Lesson).TrainingDesignId;
+        ResearchManager.Instance.AddObjectToResearchDict(new() { ResearchId = 99999, ResearchDesignId = 17, ResearchState = ResearchState.Completed });
+        return (TrainingManager.Instance.GetTopAvailableTrainingDesign(Lesson).TrainingDesignId, unknown);
+    }));
+}
