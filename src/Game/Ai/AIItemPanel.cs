@@ -1,27 +1,82 @@
+using Orvane.Game.Ai.Owners;
 using Orvane.Game.Entities;
+using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Ai;
 
 /// <summary>Shows the orders that a book holds, and writes them over those of a room or a crew member.</summary>
 public sealed class AIItemPanel : Component
 {
+    public Text titleText = null!, descriptionText = null!, applyButtonText = null!;
+    public Image titleIcon = null!;
+    public SceneObject contentList = null!;
+    public Button applyButton = null!;
+    public Template lineTemplate = null!;
+
+    private OvItem? aiItem;
+    private AiOwner? target;
+    private int beginnerAIId;
+    private Action<bool>? closeAction;
+
     public bool IsOpen() => Object.Active;
 
     /// <summary>Shows the player's book for a room or a crew member. The action hears whether they have taken the orders over.</summary>
     public void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, int newTargetId, AIEntityType entityType,
-        Action<bool>? newCloseAction)
-    {
-        Pending.Note();
-        newCloseAction?.Invoke(false);
-    }
+        Action<bool>? newCloseAction) => Show(item.ItemDesign!, item, newTargetEntity, 0, newCloseAction);
 
     /// <summary>The same for a book that the player doesn't own, or for the regional edition's orders for beginners.</summary>
     public void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int newTargetId, int beginnerAIId,
-        AIEntityType entityType, Action<bool>? newCloseAction)
+        AIEntityType entityType, Action<bool>? newCloseAction) => Show(itemDesign, null, newTargetEntity, beginnerAIId, newCloseAction);
+
+    /// <summary>Gives the orders to whom the book was opened for, or keeps it for others.</summary>
+    public void ApplyAI()
     {
-        Pending.Note();
-        newCloseAction?.Invoke(false);
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (aiItem != null) AIManager.Instance.CopyAIBookItem(aiItem);
+        if (target == null)
+        {
+            AlertController.ShowAlert("AI Copied".Translate(),
+                "You have copied the AI commands recorded in this item! Paste them on your desired room or crew in their AI menu.".Translate());
+            return;
+        }
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        Action<Outcome> ended = this.WhileHere(reply =>
+        {
+            AlertController.HideWaitPanel();
+            if (reply.Succeeded) HidePanel(pasted: true);
+            else AlertController.ShowAlert("Oops".Translate(), reply.Message, true);
+        });
+        if (beginnerAIId != 0) target.UsePreset(beginnerAIId, ended);
+        else target.Use(aiItem!, ended);
     }
 
-    public void HidePanel(bool pasted = true) => Pending.Note();
+    public void HidePanel(bool pasted)
+    {
+        (Action<bool>? told, closeAction) = (closeAction, null);
+        aiItem = null;
+        target = null;
+        Object.Active = false;
+        told?.Invoke(pasted);
+    }
+
+    private void Close() => HidePanel(pasted: false);
+
+    private void Show(ItemDesign design, OvItem? item, GameEntity? entity, int presetId, Action<bool>? closed)
+    {
+        aiItem = item;
+        target = AiOwner.Of(entity);
+        beginnerAIId = presetId;
+        closeAction = closed;
+        titleText.Value = design.ItemDesignName.Translate();
+        titleText.Color = design.Rarity.RarityColor();
+        titleIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        descriptionText.Value = design.ItemDesignDescription.Translate();
+        SharedManager.Instance.DestroyAllChildObjects(contentList);
+        foreach (ItemDesignAction line in ItemManager.Instance.GetItemDesignActionsByItemDesignId(design.ItemDesignId))
+            lineTemplate.Create<AIContentSelection>(contentList).UpdateAIText(line.ItemDesignActionIndex, line.ConditionTypeDesign?.ConditionTypeName.Translate() ?? "", line.ActionTypeDesign?.ActionTypeName.Translate() ?? "");
+        applyButtonText.Value = (target == null ? "Copy AI" : "Apply").Translate();
+        // A book that the player doesn't own can only be read.
+        applyButton.Interactable = item != null || (target != null && presetId != 0);
+        Object.Active = true;
+    }
 }

@@ -1,10 +1,115 @@
+using Orvane.Game.Ai.Editor;
+using Orvane.Game.Ai.Owners;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Novice.Crew;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Ai;
 
-/// <summary>The orders of a room or a crew member.</summary>
-public sealed class AIMenuPanel : MenuPanel<GameEntity>
+/// <summary>The orders of a room or a crew member. In a battle they are gone through from the first to the last.</summary>
+public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 {
-    protected override GameEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities[0];
+    public ScrollArea aiList = null!;
+    public SceneObject aiListContent = null!;
+    public Button newCommandButton = null!, deleteAllButton = null!;
+    public Template rowTemplate = null!;
+
+    /// <summary>They differ from those for whom the panel was opened once the player has turned to others.</summary>
+    public GameEntity selectedEntity { get; private set; } = null!;
+
+    public AIEntityType aiEntityType => Owner.Kind;
+
+    protected override GameEntity Sample => SampleEntity;
+
+    internal static AiOwner SampleOwner => AiOwner.Of(SampleEntity)!;
+
+    private static GameEntity SampleEntity => MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room => room.Room?.RoomType == RoomType.Missile)
+        ?? MainSceneController.Instance!.playerShipEntity!.roomEntities[0];
+
+    private AiOwner Owner { get; set; } = null!;
+
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    public override void ShowMenu()
+    {
+        SetEntity(Subject);
+        titleText!.Value = $"{(aiEntityType == AIEntityType.Character ? "Crew" : "Room").Translate()} {"AI".Translate()}";
+        FillSwitcher();
+        Follow(() => Owner.Lines.Select(static line => (line.LineId, line.ConditionTypeId, line.ActionTypeId)).ToArray(), _ => InitializeAIMenu());
+        TutorialManager.Instance.ShowTip(TutorialTip.AI);
+        base.ShowMenu();
+    }
+
+    /// <summary>The editor has closed.</summary>
+    public override void MenuReturnedCallback() => TutorialManager.Instance.StepComplete(TutorialStep.ConfirmAICommand);
+
+    public void CloseButtonClicked() => CloseMenu(static () =>
+    {
+        if (UserManager.stationLogin || !TutorialManager.tutorialing || TutorialManager.Instance.currentStep <= (int)TutorialStep.ConfirmAICommand) return;
+        TutorialManager.Instance.BroadcastDoTutorial();
+        UserManager.Instance.UpdateTutorialStep(TutorialStep.EndAITutorial);
+    });
+
+    /// <summary>A row for each order, in their order.</summary>
+    public void InitializeAIMenu()
+    {
+        SharedManager.Instance.DestroyAllChildObjects(aiListContent);
+        foreach (OvAIAction line in Owner.Lines) rowTemplate.Create<AIMenuSelection>(aiListContent).Show(this, line, Owner);
+        UpdateAIMenu();
+    }
+
+    public void UpdateAIMenu()
+    {
+        bool mayEdit = AiOwner.MayEdit, hasLines = Owner.Lines.Count > 0;
+        newCommandButton.Object.Active = mayEdit;
+        deleteAllButton.Object.Active = copyButton.Object.Active = mayEdit && hasLines;
+        pasteButton.Object.Active = Owner.CanPaste;
+        ResetCopyPasteButtons();
+        UpdateWarnings();
+    }
+
+    public void NewAICommandClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Owner.Lines.Count < Ship.MaximumAICommands) AiEditMenuPanel.Open(new AiEdit(Owner, null, CurrentAIEditStep.Condition));
+        else AlertController.ShowAlert("Maximum Reached".Translate(),
+            "You have reached the maximum amount of AI commands allowed. You may upgrade your Command room to increase this limit.".Translate(), true);
+    }
+
+    public void AIConditionSelectionClicked(int index) => AiEditMenuPanel.Open(new AiEdit(Owner, index, CurrentAIEditStep.Condition));
+    public void AIActionSelectionClicked(int index) => AiEditMenuPanel.Open(new AiEdit(Owner, index, CurrentAIEditStep.Action));
+    public void DeleteAICommand(int index) => Ask(ended => Owner.Delete(index, ended));
+
+    public void DeleteAllAICommandsButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowOptionPanel("Delete All AI Commands".Translate(), (aiEntityType == AIEntityType.Room ? "This will delete all AI commands on this room. Are you sure?"
+            : "This will delete all AI commands on this crew. Are you sure?").Translate(), () => Ask(Owner.DeleteAll));
+    }
+
+    /// <summary>The regional edition's short way to orders.</summary>
+    public void NoviceEasyAIEditClicked() => GameController.CurrentUIManager?.OpenChinaMenuPanel(nameof(NoviceEasyAIEditMenuPanel), panel =>
+    {
+        if (panel?.Get<NoviceEasyAIEditMenuPanel>() is not { } easy) return;
+        easy.aiEntityType = aiEntityType;
+        easy.selectedEntity = selectedEntity;
+        easy.ShowMenu();
+        easy.UseAICompleteAction = () => PasteComplete(true);
+    });
+
+    /// <summary>One request at a time; the player waits for it.</summary>
+    private void Ask(Action<Action<Outcome>> request, Action<Outcome>? then = null)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        request(this.WhileHere(ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            then?.Invoke(ended);
+        }));
+    }
 }

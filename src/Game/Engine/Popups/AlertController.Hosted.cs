@@ -41,7 +41,7 @@ public static partial class AlertController
         else closeAction?.Invoke(false);
     }
 
-    public static void HideAIItemPanel() => Find<AIItemPanel>(aiItemPanel)?.HidePanel();
+    public static void HideAIItemPanel() => Find<AIItemPanel>(aiItemPanel)?.HidePanel(pasted: false);
 
     /// <summary>Says why a feature is closed, with a field for a code when one opens it.</summary>
     public static void ShowFeatureLockedPanel(string title, string desc, string buttonTitle, Action? action,

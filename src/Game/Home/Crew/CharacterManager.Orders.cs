@@ -1,3 +1,4 @@
+using Orvane.Game.Ai;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Wire;
@@ -7,11 +8,18 @@ namespace Orvane.Game.Home.Crew;
 /// <summary>Requests that write a crew member's orders. They leave the records to the caller.</summary>
 public sealed partial class CharacterManager
 {
+    private static readonly OrderRequests orders = new("Character");
+
     public OvCharacterAction? ParseCharacterAction(string xml) => OvObject.Deserialize<OvCharacterAction>(xml);
 
     /// <summary>Gives the player's whole crew their orders.</summary>
     public void DownloadCharacterActions(OvsDownloadCompletionHandler? del, int shipId) =>
-        Send(Request.Get("/CharacterService/ListCharacterActionsByShipId").With("shipId", shipId).Authorised(), del, reply => reply.Each<OvCharacterAction>(TakeOrder));
+        Send(Request.Get("/CharacterService/ListCharacterActionsByShipId").With("shipId", shipId).Authorised(), del, static reply =>
+        {
+            downloaded = true;
+            reply.Each<OvCharacterAction>(TakeOrder);
+            foreach (OvCharacter member in ShipManager.Instance.PlayerShip.Characters) member.ArrangeActions();
+        });
 
     /// <summary>An order of somebody who isn't aboard is nobody's.</summary>
     public static void TakeOrder(OvCharacterAction order)
@@ -20,30 +28,37 @@ public sealed partial class CharacterManager
         if (orders?.Exists(held => held.CharacterActionId == order.CharacterActionId) == false) orders.Add(order);
     }
 
-    public void DeleteCharacterAction(int characterActionId, Action<Outcome>? endAction) => Pending.Fail(endAction);
-    public void DeleteCharacterActionByChinaApi(int characterActionId, Action<Outcome>? endAction) => Pending.Fail(endAction);
-    public void DeleteAllCharacterActions(int characterId, Action<Outcome>? endAction) => Pending.Fail(endAction);
-    public void DeleteAllCharacterActionsByChinaApi(int characterId, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void DeleteCharacterAction(int characterActionId, Action<Outcome>? endAction) => Send(orders.Delete(characterActionId), endAction);
 
-    /// <summary>Copies one crew member's orders to another and hands back the copies.</summary>
+    public void DeleteCharacterActionByChinaApi(int characterActionId, Action<Outcome>? endAction) =>
+        Send(orders.Delete(characterActionId).InLeague(League), endAction, name: nameof(DeleteCharacterAction));
+
+    public void DeleteAllCharacterActions(int characterId, Action<Outcome>? endAction) => Send(orders.Clear(characterId), endAction);
+
+    public void DeleteAllCharacterActionsByChinaApi(int characterId, Action<Outcome>? endAction) =>
+        Send(orders.Clear(characterId).InLeague(League), endAction, name: nameof(DeleteAllCharacterActions));
+
+    /// <summary>Copies the orders of one crew member to another, whose own are gone then, and hands back the copies.</summary>
     public void PasteCharacterActions(int characterId, int toCharacterId, Action<Outcome<List<OvCharacterAction>>>? endAction) =>
-        Pending.Fail(endAction);
+        Send(orders.Copy(characterId, toCharacterId), endAction, static reply => reply.All<OvCharacterAction>());
 
-    public void PasteCharacterActionsByChinaApi(int characterId, int toCharacterId,
-        Action<Outcome<List<OvCharacterAction>>>? endAction) => Pending.Fail(endAction);
+    public void PasteCharacterActionsByChinaApi(int characterId, int toCharacterId, Action<Outcome<List<OvCharacterAction>>>? endAction) =>
+        Send(orders.Copy(characterId, toCharacterId).InLeague(League), endAction, static reply => reply.All<OvCharacterAction>(), nameof(PasteCharacterActions));
 
-    public void MoveCharacterAction(int characterActionId, int newIndex, Action<Outcome>? endAction) => Pending.Fail(endAction);
-    public void MoveCharacterActionByChinaApi(int characterActionId, int newIndex, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void MoveCharacterAction(int characterActionId, int newIndex, Action<Outcome>? endAction) => Send(orders.Move(characterActionId, newIndex), endAction);
 
-    public void CreateCharacterAction(int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId,
-        Action<Outcome<OvCharacterAction>>? endAction) => Pending.Fail(endAction);
+    public void MoveCharacterActionByChinaApi(int characterActionId, int newIndex, Action<Outcome>? endAction) =>
+        Send(orders.Move(characterActionId, newIndex).InLeague(League), endAction, name: nameof(MoveCharacterAction));
 
-    public void CreateCharacterActionByChinaApi(int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId,
-        Action<Outcome<OvCharacterAction>>? endAction) => Pending.Fail(endAction);
+    public void CreateCharacterAction(int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId, Action<Outcome<OvCharacterAction>>? endAction) =>
+        Send(orders.Create(characterId, characterActionIndex, actionTypeId, conditionTypeId), endAction, static reply => reply.All<OvCharacterAction>().LastOrDefault());
+
+    public void CreateCharacterActionByChinaApi(int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId, Action<Outcome<OvCharacterAction>>? endAction) =>
+        Send(orders.Create(characterId, characterActionIndex, actionTypeId, conditionTypeId).InLeague(League), endAction, static reply => reply.All<OvCharacterAction>().LastOrDefault(), nameof(CreateCharacterAction));
 
     public void EditCharacterAction(int characterActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
-        Pending.Fail(endAction);
+        Send(orders.Edit(characterActionId, actionTypeId, conditionTypeId), endAction);
 
-    public void EditCharacterActionByChinaApi(int characterActionId, int actionTypeId, int conditionTypeId,
-        Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void EditCharacterActionByChinaApi(int characterActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
+        Send(orders.Edit(characterActionId, actionTypeId, conditionTypeId).InLeague(League), endAction, name: nameof(EditCharacterAction));
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Ai;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Wire;
@@ -7,11 +8,17 @@ namespace Orvane.Game.Home.Rooms;
 /// <summary>Requests that write a room's orders. They leave the records to the caller.</summary>
 public sealed partial class RoomManager
 {
+    private static readonly OrderRequests orders = new("Room");
+
     public OvRoomAction? ParseRoomAction(string xml) => OvObject.Deserialize<OvRoomAction>(xml);
 
     /// <summary>Gives all rooms of the player's ship their orders.</summary>
     public void DownloadRoomActions(OvsDownloadCompletionHandler? del, int shipId) =>
-        Send(Request.Get("/RoomService/ListAllRoomActionsOfShip").With("shipId", shipId).Authorised(), del, reply => reply.Each<OvRoomAction>(TakeOrder));
+        Send(Request.Get("/RoomService/ListAllRoomActionsOfShip").With("shipId", shipId).Authorised(), del, static reply =>
+        {
+            reply.Each<OvRoomAction>(TakeOrder);
+            ShipManager.Instance.PlayerShip.ArrangeRoomActions();
+        });
 
     /// <summary>An order of a room that isn't aboard is nobody's.</summary>
     public static void TakeOrder(OvRoomAction order)
@@ -20,29 +27,37 @@ public sealed partial class RoomManager
         if (orders?.Exists(held => held.RoomActionId == order.RoomActionId) == false) orders.Add(order);
     }
 
-    public void DeleteRoomAction(int roomActionId, Action<Outcome>? endAction) => Pending.Fail(endAction);
-    public void DeleteRoomActionByChinaApi(int roomActionId, Action<Outcome>? endAction) => Pending.Fail(endAction);
-    public void DeleteAllRoomActions(int roomId, Action<Outcome>? endAction) => Pending.Fail(endAction);
-    public void DeleteAllRoomActionsByChinaApi(int roomId, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void DeleteRoomAction(int roomActionId, Action<Outcome>? endAction) => Send(orders.Delete(roomActionId), endAction);
 
-    /// <summary>Copies the orders of one room to another and hands back the copies.</summary>
-    public void PasteRoomActions(int roomId, int toRoomId, Action<Outcome<List<OvRoomAction>>>? endAction) => Pending.Fail(endAction);
+    public void DeleteRoomActionByChinaApi(int roomActionId, Action<Outcome>? endAction) =>
+        Send(orders.Delete(roomActionId).InLeague(League), endAction, name: nameof(DeleteRoomAction));
+
+    public void DeleteAllRoomActions(int roomId, Action<Outcome>? endAction) => Send(orders.Clear(roomId), endAction);
+
+    public void DeleteAllRoomActionsByChinaApi(int roomId, Action<Outcome>? endAction) =>
+        Send(orders.Clear(roomId).InLeague(League), endAction, name: nameof(DeleteAllRoomActions));
+
+    /// <summary>Copies the orders of one room to another, whose own are gone then, and hands back the copies.</summary>
+    public void PasteRoomActions(int roomId, int toRoomId, Action<Outcome<List<OvRoomAction>>>? endAction) =>
+        Send(orders.Copy(roomId, toRoomId), endAction, static reply => reply.All<OvRoomAction>());
 
     public void PasteRoomActionsByChinaApi(int roomId, int toRoomId, Action<Outcome<List<OvRoomAction>>>? endAction) =>
-        Pending.Fail(endAction);
+        Send(orders.Copy(roomId, toRoomId).InLeague(League), endAction, static reply => reply.All<OvRoomAction>(), nameof(PasteRoomActions));
 
-    public void MoveRoomAction(int roomActionId, int newIndex, Action<Outcome>? endAction) => Pending.Fail(endAction);
-    public void MoveRoomActionByChinaApi(int roomActionId, int newIndex, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void MoveRoomAction(int roomActionId, int newIndex, Action<Outcome>? endAction) => Send(orders.Move(roomActionId, newIndex), endAction);
 
-    public void CreateRoomAction(int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId,
-        Action<Outcome<OvRoomAction>>? endAction) => Pending.Fail(endAction);
+    public void MoveRoomActionByChinaApi(int roomActionId, int newIndex, Action<Outcome>? endAction) =>
+        Send(orders.Move(roomActionId, newIndex).InLeague(League), endAction, name: nameof(MoveRoomAction));
 
-    public void CreateRoomActionByChinaApi(int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId,
-        Action<Outcome<OvRoomAction>>? endAction) => Pending.Fail(endAction);
+    public void CreateRoomAction(int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId, Action<Outcome<OvRoomAction>>? endAction) =>
+        Send(orders.Create(roomId, roomActionIndex, actionTypeId, conditionTypeId), endAction, static reply => reply.All<OvRoomAction>().LastOrDefault());
+
+    public void CreateRoomActionByChinaApi(int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId, Action<Outcome<OvRoomAction>>? endAction) =>
+        Send(orders.Create(roomId, roomActionIndex, actionTypeId, conditionTypeId).InLeague(League), endAction, static reply => reply.All<OvRoomAction>().LastOrDefault(), nameof(CreateRoomAction));
 
     public void EditRoomAction(int roomActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
-        Pending.Fail(endAction);
+        Send(orders.Edit(roomActionId, actionTypeId, conditionTypeId), endAction);
 
     public void EditRoomActionByChinaApi(int roomActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
-        Pending.Fail(endAction);
+        Send(orders.Edit(roomActionId, actionTypeId, conditionTypeId).InLeague(League), endAction, name: nameof(EditRoomAction));
 }

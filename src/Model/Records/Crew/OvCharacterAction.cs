@@ -11,4 +11,8 @@ public sealed class OvCharacterAction : OvAIAction
 
     /// <summary>The line's place in the member's list.</summary>
     [Wire] public int CharacterActionIndex { get; set; }
+
+    public override int LineId { get => CharacterActionId; set => CharacterActionId = value; }
+    public override int OwnerId { get => CharacterId; set => CharacterId = value; }
+    public override int Index { get => CharacterActionIndex; set => CharacterActionIndex = value; }
 }

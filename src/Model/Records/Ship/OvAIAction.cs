@@ -8,6 +8,15 @@ public abstract class OvAIAction : OvObject
     private Link<ConditionTypeDesign> condition;
     private Link<ActionTypeDesign> action;
 
+    /// <summary>The line's own number.</summary>
+    public abstract int LineId { get; set; }
+
+    /// <summary>The room or crew member that follows it.</summary>
+    public abstract int OwnerId { get; set; }
+
+    /// <summary>Its place in their list.</summary>
+    public abstract int Index { get; set; }
+
     [Wire] public int ConditionTypeId { get; set; }
     [Wire] public int ActionTypeId { get; set; }
 

@@ -11,4 +11,8 @@ public sealed class OvRoomAction : OvAIAction
     [Wire] public int RoomActionIndex { get; set; }
 
     public bool IsOrderIndexAction => ActionTypeDesign?.IsOrderIndexAction ?? false;
+
+    public override int LineId { get => RoomActionId; set => RoomActionId = value; }
+    public override int OwnerId { get => RoomId; set => RoomId = value; }
+    public override int Index { get => RoomActionIndex; set => RoomActionIndex = value; }
 }

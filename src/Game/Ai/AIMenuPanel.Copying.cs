@@ -1,0 +1,91 @@
+namespace Orvane.Game.Ai;
+
+/// <summary>Orders for others, from others and from books; and what is still missing.</summary>
+public sealed partial class AIMenuPanel
+{
+    private static readonly (RoomFlags Flag, ActionTypeCategory Category, string Name)[] needs =
+    [
+        (RoomFlags.RequireItem, ActionTypeCategory.SetItem, "set item"),
+        (RoomFlags.RequirePower, ActionTypeCategory.SetPower, "set power"),
+        (RoomFlags.RequireTarget, ActionTypeCategory.Target, "set target"),
+    ];
+
+    public Button copyButton = null!, pasteButton = null!, bookButton = null!;
+    public Text copyText = null!, pasteText = null!, warningText = null!;
+    public DropdownMenu bookList = null!;
+
+    private List<OvItem> aiBookItems = [];
+
+    /// <summary>The orders that the player has copied or pasted here.</summary>
+    private IReadOnlyList<OvAIAction>? copied, taken;
+
+    public void CopyAICommands()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Owner.Copy();
+        copied = Owner.Lines;
+        UpdateAIMenu();
+    }
+
+    public void PasteAICommands()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Ask(Owner.Paste, ended => PasteComplete(ended.Succeeded));
+    }
+
+    public void PasteComplete(bool pasted)
+    {
+        if (!pasted) return;
+        taken = Owner.Lines;
+        InitializeAIMenu();
+    }
+
+    /// <summary>What was done stays on the buttons until the orders are others.</summary>
+    public void ResetCopyPasteButtons()
+    {
+        copyButton.Interactable = copied != Owner.Lines;
+        pasteButton.Interactable = taken != Owner.Lines;
+        copyText.Value = (copyButton.Interactable ? "Copy AI" : "Copied").Translate();
+        pasteText.Value = (pasteButton.Interactable ? "Paste AI" : "Pasted").Translate();
+    }
+
+    public void UpdateWarnings()
+    {
+        string[] missing = [.. needs.Where(need => Owner.Room?.HasFlag(need.Flag) == true && !Owner.Lines.Any(line => line.ActionTypeDesign?.ActionTypeCategory == need.Category))
+            .Select(static need => need.Name.Translate())];
+        bool isEmpty = Owner.Lines.Count == 0;
+        warningText.Object.Active = isEmpty || missing.Length > 0;
+        warningText.Value = isEmpty ? "WARNING: No AI commands assigned. Press New Command to assign AI commands.".Translate()
+            : "WARNING: {0} command is missing".Translate(string.Join(", ", missing));
+    }
+
+    public void OpenAIBookDropdown()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        bookList.OpenPanel(bookButton.Box.WorldPosition, bookButton.Box.Rect, -1, -5);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        bookList.numberOfCellsDelegate = () => aiBookItems.Count;
+        bookList.titleAtIndexDelegate = index => aiBookItems[index].ItemDesign!.ItemDesignName.Translate();
+        bookList.spriteAtIndexDelegate = index => aiBookItems[index].ItemDesign!.LogoSprite;
+        bookList.cellClickedDelegate = OpenBook;
+    }
+
+    /// <summary>Those that the player could open here.</summary>
+    private void FillBooks()
+    {
+        aiBookItems = [.. Ship.GetAllItemsBySubType(ItemSubType.AIBook).Where(book => book.QuantityAvailable > 0 && Owner.CanUse(book)
+            && (Owner.Room == null || book.ItemDesign!.RoomDesign is not { } design || design.RoomType == Owner.RoomType))];
+        bookButton.Object.Active = aiBookItems.Count > 0 && Owners.AiOwner.MayEdit;
+    }
+
+    private void OpenBook(int index)
+    {
+        if (aiBookItems[index].ItemDesign!.Content.Length == 0) return;
+        AlertController.ShowAIItemPanel(aiBookItems[index], selectedEntity, Owner.Id, aiEntityType, PasteComplete);
+        bookList.HideControlPanel();
+    }
+}

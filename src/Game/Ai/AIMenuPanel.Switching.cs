@@ -1,0 +1,75 @@
+using Orvane.Game.Ai.Owners;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms;
+
+namespace Orvane.Game.Ai;
+
+/// <summary>Whose orders they are, and the way to others of the crew or to other rooms.</summary>
+public sealed partial class AIMenuPanel
+{
+    /// <summary>Shows who or what it is.</summary>
+    public SceneObject infoArea = null!;
+
+    public SceneObject tagPanel = null!;
+    public Dropdown switcher = null!;
+    public Template tagTemplate = null!;
+
+    private GameEntity[] options = [];
+
+    /// <summary>-1 for somebody who isn't in the list.</summary>
+    public int currentCharacterOption => Array.IndexOf(options, selectedEntity);
+
+    /// <summary>To the next one or the one before, in a circle.</summary>
+    public void NextEntitySelect(int step)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (options.Length > 0) Switch((currentCharacterOption + step + options.Length) % options.Length);
+    }
+
+    private void SetEntity(GameEntity entity)
+    {
+        selectedEntity = entity;
+        Owner = AiOwner.Of(entity) ?? throw new ArgumentException($"{entity.GameEntityType} follows no orders.");
+        OvCharacter? member = (entity as CharacterEntity)?.Character;
+        if (member != null) CrewCards.Stand(infoArea, member);
+        else if (entity is RoomEntity { RoomDesign: { } design }) RoomManager.Instance.CreateRoomTemplate(design, Ship, isUI: true).PlaceIn(infoArea);
+        CrewCards.ShowRoles(tagPanel, tagTemplate, member?.TagFlags ?? 0);
+        FillBooks();
+    }
+
+    private void FillSwitcher()
+    {
+        options = selectedEntity.shipEntity is not { } ship ? [] : aiEntityType == AIEntityType.Character
+            ? [.. ship.characterEntities.Where(static member => member.Character is { RoomId: not 0 } record && record.ShipId == Ship.ShipId)]
+            : [.. ship.roomEntities.Where(static room => room.Room is { } record && TakesOrders(record))];
+        switcher.Options.Clear();
+        switcher.Options.AddRange(options.Select(static option => new DropdownOption(NameOf(option))));
+        ShowChosen();
+        switcher.Changed = Switch;
+    }
+
+    /// <summary>Those whose power can be changed, except for the ones that only give it.</summary>
+    private static bool TakesOrders(OvRoom room) => room is { RoomId: not 0, RoomDesign: { } design } && room.ShipId == Ship.ShipId
+        && room.RoomStatus is not (RoomStatus.Building or RoomStatus.Inventory) && design.RoomType != RoomType.Reactor
+        && !(design.RoomType == RoomType.Shield && design.ManufactureCapacity < 1) && (design.MaxPowerGenerated >= 1 || design.MaxSystemPower > 0);
+
+    private static string NameOf(GameEntity option) => option is CharacterEntity { Character: { } member } crew
+        ? $"{member.CharacterName} Lvl. {member.Level} {"Room".Translate()}: {crew.shipEntity?.roomEntities.Find(room => room.Id == member.RoomId)?.RoomDesign?.RoomName}"
+        : (option as RoomEntity)?.RoomDesign?.RoomName ?? "";
+
+    private void Switch(int option)
+    {
+        if (options[option] == selectedEntity) return;
+        SetEntity(options[option]);
+        ShowChosen();
+        InitializeAIMenu();
+    }
+
+    private void ShowChosen()
+    {
+        if (currentCharacterOption >= 0) switcher.Value = currentCharacterOption;
+    }
+}

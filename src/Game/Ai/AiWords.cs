@@ -1,0 +1,53 @@
+namespace Orvane.Game.Ai;
+
+/// <summary>How the editor speaks of what conditions are about.</summary>
+internal static class AiWords
+{
+    /// <summary>In the order in which they are offered.</summary>
+    private static readonly (ConditionTypeCategory Category, string Label, AIButtonType Colour)[] categories =
+    [
+        (ConditionTypeCategory.YourShip, "Your Ship {0}", AIButtonType.YourShip),
+        (ConditionTypeCategory.YourRoom, "Friendly Room {0}", AIButtonType.YourShip),
+        (ConditionTypeCategory.YourCharacter, "Friendly Crew {0}", AIButtonType.YourShip),
+        (ConditionTypeCategory.YourCraft, "Friendly Craft {0}", AIButtonType.YourShip),
+        (ConditionTypeCategory.YourMissiles, "Friendly Missile {0}", AIButtonType.YourShip),
+        (ConditionTypeCategory.AllFriendlyRoom, "Friendly Room Type {0}", AIButtonType.YourShip),
+        (ConditionTypeCategory.EnemyShip, "Enemy Ship {0}", AIButtonType.EnemyShip),
+        (ConditionTypeCategory.EnemyRoom, "Enemy Room {0}", AIButtonType.EnemyShip),
+        (ConditionTypeCategory.EnemyCharacter, "Enemy Crew {0}", AIButtonType.EnemyShip),
+        (ConditionTypeCategory.EnemyCraft, "Enemy Craft {0}", AIButtonType.EnemyShip),
+        (ConditionTypeCategory.EnemyMissiles, "Enemy Missile {0}", AIButtonType.EnemyShip),
+        (ConditionTypeCategory.AllEnemyRoom, "Enemy Room Type {0}", AIButtonType.EnemyShip),
+        (ConditionTypeCategory.Current, "Current {0}", AIButtonType.Other),
+        (ConditionTypeCategory.TargetRoom, "Target Room {0}", AIButtonType.Other),
+        (ConditionTypeCategory.CurrentRoom, "Current Room {0}", AIButtonType.Other),
+        (ConditionTypeCategory.OriginRoom, "Origin Room {0}", AIButtonType.Other),
+    ];
+
+    /// <summary>By parameter, from the first on; no parameter has no word.</summary>
+    private static readonly string[] parameters =
+    [
+        "HP", "Shield", "Count", "Friendly Count", "Enemy Count", "Cloak", "System Damage", "Hull Damage", "Stunned", "EMPed", "Crew Damage", "On Fire", "Breach",
+        "Speed", "AP Damage", "Shield Damage", "Cost", "Reload Time", "Cooldown", "Order", "Deployment", "Max HP", "Assigned Power", "Stamina", "Invulnerable",
+        "Disabled", "Stats", "Progress", "Special Used", "Evasion", "Healing", "Type", "Power Generated", "Power Reduced", "Damage Resistance", "Min Range",
+        "Max Range", "Category",
+    ];
+
+    /// <summary>Targets that are chosen among all of a kind, or among what flies, stand with the plain actions.</summary>
+    private static readonly ConditionTypeCategory[] plainTargets =
+        [ConditionTypeCategory.AllEnemyRoom, ConditionTypeCategory.AllFriendlyRoom, ConditionTypeCategory.YourMissiles, ConditionTypeCategory.EnemyMissiles];
+
+    public static int PlaceOf(ConditionTypeCategory category) => Array.FindIndex(categories, entry => entry.Category == category);
+
+    public static AIButtonType ColourOf(ConditionTypeCategory category) => PlaceOf(category) is >= 0 and var place ? categories[place].Colour : AIButtonType.Default;
+
+    public static AIButtonType ColourOf(ActionTypeDesign action) =>
+        action.ActionTypeCategory != ActionTypeCategory.Target || plainTargets.Contains(action.ConditionTypeCategory) ? AIButtonType.Default : ColourOf(action.ConditionTypeCategory);
+
+    public static string NameOf(AiSubject subject)
+    {
+        if (PlaceOf(subject.Category) is not (>= 0 and var place)) return "";
+        int word = (int)subject.Parameter - 1;
+        return word >= 0 && word < parameters.Length ? categories[place].Label.Translate(parameters[word].Translate()) : categories[place].Label.Translate();
+    }
+}

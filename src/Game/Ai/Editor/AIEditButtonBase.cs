@@ -1,0 +1,42 @@
+using Orvane.Game.Visuals.Effects;
+
+namespace Orvane.Game.Ai.Editor;
+
+/// <summary>A button of the editor, coloured by whose things it is about.</summary>
+public abstract class AIEditButtonBase : Component
+{
+    private const float BeatSeconds = 0.5f;
+
+    private static readonly Color[] colours = [new(12 / 255f, 155 / 255f, 213 / 255f), new(1, 170 / 255f, 0), new(40 / 255f, 216 / 255f, 49 / 255f), new(217 / 255f, 33 / 255f, 33 / 255f)];
+
+    public Text buttonText = null!;
+    public Image colourBand = null!;
+
+    /// <summary>Shown around the chosen one.</summary>
+    public SceneObject focus = null!;
+
+    public AIButtonType buttonType;
+
+    public Action? Pressed { get; set; }
+
+    public void SetButtonState(AIButtonType type)
+    {
+        buttonType = type;
+        UpdateButtonUI();
+    }
+
+    public virtual void UpdateButtonUI()
+    {
+        if (colours.ElementAtOrDefault((int)buttonType) is { A: > 0 } colour) colourBand.Color = colour;
+    }
+
+    public void SetFocus(bool isChosen)
+    {
+        focus.Active = isChosen;
+        PunchAnimator beat = focus.GetOrAdd<PunchAnimator>();
+        if (isChosen) beat.StartAnimation(BeatSeconds);
+        else beat.StopAnimation();
+    }
+
+    private void Press() => Pressed?.Invoke();
+}

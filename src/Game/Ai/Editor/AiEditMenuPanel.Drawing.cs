@@ -1,0 +1,116 @@
+using Orvane.Game.Entities;
+
+namespace Orvane.Game.Ai.Editor;
+
+/// <summary>The three steps above, and what can be chosen below them.</summary>
+public sealed partial class AiEditMenuPanel
+{
+    private static readonly Color done = new(0, 1, 0), undone = new(1, 0.3f, 0.3f), current = new(0, 1, 1);
+
+    public Button conditionTab = null!, actionTab = null!, readyTab = null!;
+    public Text conditionTabText = null!, actionTabText = null!, readyTabText = null!;
+    public Image readyIcon = null!;
+    public TabLineAnimator conditionLine = null!, actionLine = null!;
+
+    /// <summary>Both halves are accepted, and go together.</summary>
+    private bool IsReady => condition != null && action != null && condition == acceptedCondition && action == acceptedAction && AiOffer.Actions(Owner, condition).Contains(action);
+
+    private void Draw()
+    {
+        bool isLast = currentStep == CurrentAIEditStep.Confirm;
+        confirmPanel.Active = isLast;
+        descriptionPanel.Active = aiSelectionsPanel.Object.Active = confirmButton.Object.Active = !isLast;
+        foreach (SceneObject container in (SceneObject[])[leftContainer, selectedContainer, innerContainer, rightContainer]) SharedManager.Instance.DestroyAllChildObjects(container);
+        if (currentStep == CurrentAIEditStep.Condition) DrawConditions();
+        else if (currentStep == CurrentAIEditStep.Action) DrawActions();
+        selectedContainer.Active = innerContainer.Active = rightContainer.Active = openSubject != null && currentStep == CurrentAIEditStep.Condition;
+        leftContainer.Alpha = rightContainer.Alpha = selectedContainer.Active ? Dimmed : 1;
+
+        string words = (currentStep == CurrentAIEditStep.Condition ? condition?.ConditionTypeDescription : action?.ActionTypeDescription) ?? "";
+        descriptionText.Value = words.Length > 0 ? words.Translate() : (currentStep == CurrentAIEditStep.Condition ? "When shall it be done?" : "What shall be done then?").Translate();
+        confirmConditionText.Value = condition?.ConditionTypeName.Translate() ?? "";
+        confirmActionText.Value = Owner.NameOf(action).Translate();
+        confirmButton.Interactable = IsListed;
+        confirmIcon.SetImageSprite(Sign(IsListed), nativeSize: false);
+        DrawTabs();
+    }
+
+    /// <summary>What lies before the opened subject stays on its left, the rest makes room on its right.</summary>
+    private void DrawConditions()
+    {
+        if (AIManager.Instance.GetConditionTypeByID(Always) is { } always) Add(always, leftContainer);
+        else GameRun.Current.Log.Warning("The tables have no order that always holds.");
+        bool isPast = false;
+        foreach (IGrouping<AiSubject, ConditionTypeDesign> subject in AiOffer.Conditions(Owner))
+        {
+            bool isOpen = subject.Key == openSubject;
+            AIEditConditionCategoryButton button = categoryButtonTemplate.Create<AIEditConditionCategoryButton>(isOpen ? selectedContainer : isPast ? rightContainer : leftContainer);
+            button.SetCategory(subject.Key.Category, subject.Key.Parameter);
+            button.Object.Name = button.buttonText.Value;
+            button.SetFocus(isOpen);
+            button.Pressed = () => SelectAIConditionCategory(subject.Key);
+            if (!isOpen) continue;
+            isPast = true;
+            foreach (ConditionTypeDesign design in subject) Add(design, innerContainer);
+        }
+    }
+
+    private void DrawActions()
+    {
+        if (condition == null) return;
+        foreach (ActionTypeDesign design in AiOffer.Actions(Owner, condition))
+        {
+            AIEditSelectionButton button = selectionButtonTemplate.Create<AIEditSelectionButton>(leftContainer);
+            button.Show(design, Owner);
+            Bind(button, design == action, () => Select(design));
+        }
+    }
+
+    private void Add(ConditionTypeDesign design, SceneObject container)
+    {
+        AIEditSelectionButton button = selectionButtonTemplate.Create<AIEditSelectionButton>(container);
+        button.Show(design);
+        Bind(button, design == condition, () => Select(design));
+    }
+
+    private static void Bind(AIEditSelectionButton button, bool isChosen, Action pressed)
+    {
+        button.Object.Name = button.buttonText.Value;
+        button.SetFocus(isChosen);
+        button.Pressed = pressed;
+    }
+
+    /// <summary>Brings a part of the strip into view, with a little of what stands before it.</summary>
+    private void SnapTo(SceneObject target) => Object.After(0, () =>
+    {
+        if (!target.IsShown) return;
+        Box content = aiSelectionsPanel.Content.Box;
+        float left = target.Box.Rect.X + Vector2.Transform(default, target.Box.ToParent).X - content.Rect.X;
+        aiSelectionsPanel.Scroll = new(Math.Max(0, left - (target.Box.Size.X / 2)), 0);
+    });
+
+    private void DrawTabs()
+    {
+        actionTab.Interactable = condition != null;
+        readyTab.Interactable = IsReady;
+        readyIcon.SetImageSprite(Sign(IsReady), nativeSize: false);
+        Color first = ColourOf(CurrentAIEditStep.Condition, condition != null), second = ColourOf(CurrentAIEditStep.Action, action != null), last = ColourOf(CurrentAIEditStep.Confirm, IsReady);
+        conditionTabText.Color = first;
+        actionTabText.Color = second;
+        readyTabText.Color = last;
+        Animate(conditionLine, first, second, true);
+        Animate(actionLine, second, last, condition != null);
+    }
+
+    private Color ColourOf(CurrentAIEditStep step, bool isDone) => step == currentStep ? current : isDone ? done : undone;
+
+    private static void Animate(TabLineAnimator line, Color from, Color to, bool runs)
+    {
+        line.startColor = line.midColor = from;
+        line.targetColor = to;
+        if (!runs) line.StopAnimation();
+        else if (!line.animating) line.BeginAnimation();
+    }
+
+    private static SpriteDesign? Sign(bool isGood) => SpriteManager.GetSpriteByKey(isGood ? "AISettingButtonTick" : "AISettingButtonCross");
+}

@@ -1,0 +1,173 @@
+using Orvane.Game.Ai.Owners;
+using Orvane.Game.Tutorial;
+
+namespace Orvane.Game.Ai.Editor;
+
+/// <summary>Writes one order: when, then what, then a last look.</summary>
+[Template("AIEditMenuPanel")]
+public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
+{
+    /// <summary>Holds at every moment.</summary>
+    private const int Always = 1;
+
+    private const float Dimmed = 0.75f;
+
+    public ScrollArea aiSelectionsPanel = null!;
+    public SceneObject leftContainer = null!, selectedContainer = null!, innerContainer = null!, rightContainer = null!;
+    public SceneObject descriptionPanel = null!, confirmPanel = null!;
+    public Text descriptionText = null!, confirmConditionText = null!, confirmActionText = null!;
+    public Button confirmButton = null!;
+    public Image confirmIcon = null!;
+    public Template categoryButtonTemplate = null!, selectionButtonTemplate = null!;
+
+    private ConditionTypeDesign? condition, acceptedCondition;
+    private ActionTypeDesign? action, acceptedAction;
+    private AiSubject? openSubject;
+
+    public CurrentAIEditStep currentStep { get; private set; }
+
+    protected override AiEdit Sample => new(AIMenuPanel.SampleOwner, null, CurrentAIEditStep.Condition);
+
+    private AiOwner Owner => Subject.Owner;
+    private OvAIAction? Line => Subject.Index is { } index ? Owner.Lines[index] : null;
+
+    /// <summary>The chosen one can be accepted.</summary>
+    private bool IsListed => currentStep == CurrentAIEditStep.Condition
+        ? condition is { ConditionTypeCategory: ConditionTypeCategory.None } || (condition != null && openSubject == SubjectOf(condition))
+        : action != null && condition != null && AiOffer.Actions(Owner, condition).Contains(action);
+
+    public override void ShowMenu()
+    {
+        condition = Line?.ConditionTypeDesign;
+        action = Line?.ActionTypeDesign;
+        if (Line == null) Propose();
+        ShowAISetupMenu(Subject.Step, true);
+        base.ShowMenu();
+    }
+
+    /// <summary>Draws a step. Updated, what is chosen by now counts as accepted.</summary>
+    public void ShowAISetupMenu(CurrentAIEditStep step, bool updated)
+    {
+        TutorialManager.Instance.ShowTip(step == CurrentAIEditStep.Condition ? TutorialTip.Condition : TutorialTip.Action);
+        currentStep = step;
+        openSubject = condition is { ConditionTypeCategory: not ConditionTypeCategory.None } ? SubjectOf(condition) : null;
+        if (updated) Accept();
+        aiSelectionsPanel.Scroll = default;
+        Draw();
+        if (openSubject != null) SnapTo(selectedContainer);
+    }
+
+    public void AIMenuSetupConditionTabClicked() => Turn(CurrentAIEditStep.Condition);
+    public void AIMenuSetupActionTabClicked() => Turn(CurrentAIEditStep.Action);
+
+    public void AIMenuSetupReadyTabClicked()
+    {
+        SoundManager.Instance.PlaySound("RoomSelection.ogg");
+        currentStep = CurrentAIEditStep.Confirm;
+        Draw();
+    }
+
+    public void ConfirmAISelectionClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        ConfirmAISelection();
+    }
+
+    /// <summary>Sends the line to the server.</summary>
+    public void ConfirmAICommand()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (condition == null || action == null) return;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        Action<Outcome> ended = this.WhileHere(reply =>
+        {
+            AlertController.HideWaitPanel();
+            if (reply.Succeeded) BackButtonPressed();
+            else AlertController.ShowAlert("Oops".Translate(), reply.Message, true);
+        });
+        if (Subject.Index is { } index) Owner.Edit(index, condition, action, ended);
+        else Owner.Create(condition, action, ended);
+    }
+
+    private static AiSubject SubjectOf(ConditionTypeDesign design) => new(design.ConditionTypeCategory, design.ConditionTypeParameter);
+
+    /// <summary>A gun without orders gets one at once, if the player likes it.</summary>
+    private void Propose()
+    {
+        if (AIManager.Instance.GetConditionTypeByID(Always) is not { } always || AiOffer.First(Owner, always) is not { } first) return;
+        condition = always;
+        action = first;
+    }
+
+    private void Turn(CurrentAIEditStep step)
+    {
+        SoundManager.Instance.PlaySound("RoomSelection.ogg");
+        ShowAISetupMenu(step, false);
+    }
+
+    private void Accept()
+    {
+        acceptedCondition = condition;
+        acceptedAction = action;
+    }
+
+    private void ConfirmAISelection()
+    {
+        if (!IsListed) return;
+        if (currentStep == CurrentAIEditStep.Condition)
+        {
+            ShowAISetupMenu(CurrentAIEditStep.Action, true);
+            return;
+        }
+        Accept();
+        currentStep = CurrentAIEditStep.Confirm;
+        Draw();
+    }
+
+    /// <summary>Opens or closes what conditions can be about. A condition that has something in common with it stays chosen.</summary>
+    private void SelectAIConditionCategory(AiSubject subject)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (condition != null && condition.ConditionTypeCategory != subject.Category && condition.ConditionTypeParameter != subject.Parameter) condition = null;
+        openSubject = openSubject == subject ? null : subject;
+        Draw();
+        SnapTo(openSubject != null ? selectedContainer : leftContainer);
+    }
+
+    /// <summary>The second press accepts.</summary>
+    private void Select(ConditionTypeDesign chosen)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (condition == chosen)
+        {
+            ConfirmAISelection();
+            return;
+        }
+        condition = chosen;
+        if (chosen.ConditionTypeCategory == ConditionTypeCategory.None) openSubject = null;
+        TutorialManager.Instance.StepComplete(TutorialStep.TapAICondition);
+        Draw();
+    }
+
+    private void Select(ActionTypeDesign chosen)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (action == chosen)
+        {
+            ConfirmAISelection();
+            return;
+        }
+        action = chosen;
+        if (TipOf(chosen.ActionTypeCategory) is { } tip) TutorialManager.Instance.ShowTip(tip);
+        TutorialManager.Instance.StepComplete(TutorialStep.TapAIAction);
+        Draw();
+    }
+
+    private static TutorialTip? TipOf(ActionTypeCategory category) => category switch
+    {
+        ActionTypeCategory.UseSpecialPower => TutorialTip.AbilityAI,
+        ActionTypeCategory.SetItem => TutorialTip.ItemAI,
+        ActionTypeCategory.SetPower => TutorialTip.PowerAI,
+        _ => null,
+    };
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Fleet;
+
+namespace Orvane.Game.Ai.Owners;
+
+/// <summary>
+/// Who follows orders: a room or a crew member. The list changes when the server has agreed, right before whoever asked hears of it.
+/// </summary>
+public abstract class AiOwner
+{
+    /// <summary>On a visit to the fleet's starbase only some may.</summary>
+    public static bool MayEdit => FleetRights.Has(static rights => rights.canEditAI);
+
+    public abstract AIEntityType Kind { get; }
+    public abstract int Id { get; }
+    public abstract IReadOnlyList<OvAIAction> Lines { get; }
+
+    /// <summary>None for crew.</summary>
+    public virtual RoomDesign? Room => null;
+
+    /// <summary>What a room loads, in the order in which the battle counts it.</summary>
+    public virtual IReadOnlyList<OvItem> Items => [];
+
+    public RoomType RoomType => Room?.RoomType ?? RoomType.None;
+
+    /// <summary>Somebody's orders lie ready who could give them to this owner.</summary>
+    public bool CanPaste => MayEdit && (AIManager.Instance.CopiedItem is { } book ? CanUse(book) : HasSource);
+
+    protected abstract bool HasSource { get; }
+
+    private protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    public static AiOwner? Of(GameEntity? entity) => entity switch
+    {
+        RoomEntity { Room: { } room } => new RoomOwner(room),
+        CharacterEntity { Character: { } member } => new CrewOwner(member),
+        _ => null,
+    };
+
+    /// <summary>An action's name. What is loaded has that of the player's own ammunition.</summary>
+    public string NameOf(ActionTypeDesign? action)
+    {
+        if (action is not { IsOrderIndexAction: true, ActionTypeParameterValue: var place } || place < 0 || place >= Items.Count) return action?.ActionTypeName ?? "";
+        return action.ActionTypeName.Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"), Items[place].ItemDesign?.ItemDesignName, StringComparison.Ordinal);
+    }
+
+    public abstract bool CanUse(OvItem book);
+
+    /// <summary>Adds a line at the end.</summary>
+    public abstract void Create(ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended);
+
+    public abstract void Edit(int index, ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended);
+    public abstract void Delete(int index, Action<Outcome> ended);
+    public abstract void DeleteAll(Action<Outcome> ended);
+    public abstract void Move(int from, int to, Action<Outcome> ended);
+
+    /// <summary>These orders can be given to others.</summary>
+    public abstract void Copy();
+
+    /// <summary>Those that were copied take the place of the owner's.</summary>
+    public void Paste(Action<Outcome> ended)
+    {
+        if (AIManager.Instance.CopiedItem is { } book) Use(book, ended);
+        else PasteSource(ended);
+    }
+
+    /// <summary>The book's orders take the place of the owner's.</summary>
+    public abstract void Use(OvItem book, Action<Outcome> ended);
+
+    /// <summary>The same for those that beginners can choose from.</summary>
+    public abstract void UsePreset(int beginnerAIId, Action<Outcome> ended);
+
+    protected abstract void PasteSource(Action<Outcome> ended);
+
+    /// <summary>The league asks elsewhere.</summary>
+    private protected static T InUse<T>(T plain, T league) => UserManager.leagueLogin ? league : plain;
+}

@@ -1,0 +1,54 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Ai.Owners;
+
+internal sealed class CrewOwner(OvCharacter member) : AiOwner<OvCharacterAction>
+{
+    public override AIEntityType Kind => AIEntityType.Character;
+    public override int Id => member.CharacterId;
+    public OvCharacter Member => member;
+
+    protected override List<OvCharacterAction> List { get => member.CharacterActions; set => member.CharacterActions = value; }
+    protected override bool HasSource => AIManager.Instance.CopiedOvCharacter is { } source && source.CharacterId != Id;
+
+    private static CharacterManager Server => CharacterManager.Instance;
+
+    public override bool CanUse(OvItem book) => ((book.ItemDesign?.Flags ?? 0) & (int)ItemDesignFlagType.UseOnCrew) != 0;
+
+    public override void Copy()
+    {
+        AIManager.Instance.CopiedItem = null;
+        AIManager.Instance.CopyCharacterActions(member);
+    }
+
+    public override void Use(OvItem book, Action<Outcome> ended) => ItemManager.Instance.UseItem(book.ItemId, Id, null, Replace(ended));
+    public override void UsePreset(int beginnerAIId, Action<Outcome> ended) => UserManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, Replace(ended), null);
+
+    protected override void AskCreate(int index, int actionTypeId, int conditionTypeId, Action<Outcome<OvCharacterAction>> ended) =>
+        InUse<Action<int, int, int, int, Action<Outcome<OvCharacterAction>>>>(Server.CreateCharacterAction, Server.CreateCharacterActionByChinaApi)(Id, index, actionTypeId, conditionTypeId, ended);
+
+    protected override void AskEdit(int line, int actionTypeId, int conditionTypeId, Action<Outcome> ended) =>
+        InUse<Action<int, int, int, Action<Outcome>>>(Server.EditCharacterAction, Server.EditCharacterActionByChinaApi)(line, actionTypeId, conditionTypeId, ended);
+
+    protected override void AskDelete(int line, Action<Outcome> ended) =>
+        InUse<Action<int, Action<Outcome>>>(Server.DeleteCharacterAction, Server.DeleteCharacterActionByChinaApi)(line, ended);
+
+    protected override void AskDeleteAll(Action<Outcome> ended) =>
+        InUse<Action<int, Action<Outcome>>>(Server.DeleteAllCharacterActions, Server.DeleteAllCharacterActionsByChinaApi)(Id, ended);
+
+    protected override void AskMove(int line, int newIndex, Action<Outcome> ended) =>
+        InUse<Action<int, int, Action<Outcome>>>(Server.MoveCharacterAction, Server.MoveCharacterActionByChinaApi)(line, newIndex, ended);
+
+    protected override void AskPaste(Action<Outcome<List<OvCharacterAction>>> ended) =>
+        InUse<Action<int, int, Action<Outcome<List<OvCharacterAction>>>>>(Server.PasteCharacterActions, Server.PasteCharacterActionsByChinaApi)(
+            AIManager.Instance.CopiedOvCharacter!.CharacterId, Id, ended);
+
+    protected override void Arrange() => member.ArrangeActions();
+
+    protected override void ForgetCopy()
+    {
+        if (AIManager.Instance.CopiedOvCharacter?.CharacterId == Id) AIManager.Instance.CopiedOvCharacter = null;
+    }
+}

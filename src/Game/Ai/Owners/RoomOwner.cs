@@ -1,0 +1,55 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Ai.Owners;
+
+internal sealed class RoomOwner(OvRoom room) : AiOwner<OvRoomAction>
+{
+    public override AIEntityType Kind => AIEntityType.Room;
+    public override int Id => room.RoomId;
+    public override RoomDesign? Room => room.RoomDesign;
+    public override IReadOnlyList<OvItem> Items => Room is { } design ? Ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, false) : [];
+
+    protected override List<OvRoomAction> List { get => room.RoomActions; set => room.RoomActions = value; }
+    protected override bool HasSource => AIManager.Instance.CopiedOvRoom is { } source && source.RoomId != Id && source.RoomDesign?.RoomType == RoomType;
+
+    private static RoomManager Server => RoomManager.Instance;
+
+    public override bool CanUse(OvItem book) => ((book.ItemDesign?.Flags ?? 0) & (int)ItemDesignFlagType.UseOnRoom) != 0;
+
+    public override void Copy()
+    {
+        AIManager.Instance.CopiedItem = null;
+        AIManager.Instance.CopyRoomActions(room);
+    }
+
+    public override void Use(OvItem book, Action<Outcome> ended) => ItemManager.Instance.UseItem(book.ItemId, Id, null, endRoomAction: Replace(ended));
+    public override void UsePreset(int beginnerAIId, Action<Outcome> ended) => UserManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, null, Replace(ended));
+
+    protected override void AskCreate(int index, int actionTypeId, int conditionTypeId, Action<Outcome<OvRoomAction>> ended) =>
+        InUse<Action<int, int, int, int, Action<Outcome<OvRoomAction>>>>(Server.CreateRoomAction, Server.CreateRoomActionByChinaApi)(Id, index, actionTypeId, conditionTypeId, ended);
+
+    protected override void AskEdit(int line, int actionTypeId, int conditionTypeId, Action<Outcome> ended) =>
+        InUse<Action<int, int, int, Action<Outcome>>>(Server.EditRoomAction, Server.EditRoomActionByChinaApi)(line, actionTypeId, conditionTypeId, ended);
+
+    protected override void AskDelete(int line, Action<Outcome> ended) =>
+        InUse<Action<int, Action<Outcome>>>(Server.DeleteRoomAction, Server.DeleteRoomActionByChinaApi)(line, ended);
+
+    protected override void AskDeleteAll(Action<Outcome> ended) =>
+        InUse<Action<int, Action<Outcome>>>(Server.DeleteAllRoomActions, Server.DeleteAllRoomActionsByChinaApi)(Id, ended);
+
+    protected override void AskMove(int line, int newIndex, Action<Outcome> ended) =>
+        InUse<Action<int, int, Action<Outcome>>>(Server.MoveRoomAction, Server.MoveRoomActionByChinaApi)(line, newIndex, ended);
+
+    protected override void AskPaste(Action<Outcome<List<OvRoomAction>>> ended) =>
+        InUse<Action<int, int, Action<Outcome<List<OvRoomAction>>>>>(Server.PasteRoomActions, Server.PasteRoomActionsByChinaApi)(
+            AIManager.Instance.CopiedOvRoom!.RoomId, Id, ended);
+
+    protected override void Arrange() => room.ArrangeActions();
+
+    protected override void ForgetCopy()
+    {
+        if (AIManager.Instance.CopiedOvRoom?.RoomId == Id) AIManager.Instance.CopiedOvRoom = null;
+    }
+}

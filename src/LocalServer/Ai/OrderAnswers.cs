@@ -1,0 +1,72 @@
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What rooms and crew shall do in a battle without being asked.</summary>
+internal static class OrderAnswers
+{
+    [Serves("/RoomService/CreateRoomAction", League = true)]
+    private static Reply CreateRoomOrder(Player player, int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId) =>
+        OfRoom(player, roomId).Create(roomActionIndex, actionTypeId, conditionTypeId);
+
+    [Serves("/RoomService/EditRoomAction", League = true)]
+    private static Reply EditRoomOrder(Player player, int roomActionId, int actionTypeId, int conditionTypeId) =>
+        WithRoomLine(player, roomActionId).Edit(roomActionId, actionTypeId, conditionTypeId);
+
+    [Serves("/RoomService/MoveRoomAction", League = true)]
+    private static Reply MoveRoomOrder(Player player, int roomActionId, int newIndex) => WithRoomLine(player, roomActionId).Move(roomActionId, newIndex);
+
+    [Serves("/RoomService/DeleteRoomAction", League = true)]
+    private static Reply DeleteRoomOrder(Player player, int roomActionId) => WithRoomLine(player, roomActionId).Delete(roomActionId);
+
+    [Serves("/RoomService/DeleteRoomActions", League = true)]
+    private static Reply ClearRoomOrders(Player player, int roomId) => OfRoom(player, roomId).Clear();
+
+    /// <summary>Rooms of another kind wouldn't know what to do with them.</summary>
+    [Serves("/RoomService/CopyRoomActions", League = true)]
+    private static Reply CopyRoomOrders(Player player, int roomId, int toRoomId)
+    {
+        if (roomId == toRoomId || player.Get<OvMainRoom>(roomId).RoomType != player.Get<OvMainRoom>(toRoomId).RoomType) throw new Refusal("These orders are for another room.");
+        return new Reply().With("RoomActions", OfRoom(player, toRoomId).CopyFrom(OfRoom(player, roomId)));
+    }
+
+    [Serves("/CharacterService/CreateCharacterAction", League = true)]
+    private static Reply CreateCharacterOrder(Player player, int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId) =>
+        OfCrew(player, characterId).Create(characterActionIndex, actionTypeId, conditionTypeId);
+
+    [Serves("/CharacterService/EditCharacterAction", League = true)]
+    private static Reply EditCharacterOrder(Player player, int characterActionId, int actionTypeId, int conditionTypeId) =>
+        WithCharacterLine(player, characterActionId).Edit(characterActionId, actionTypeId, conditionTypeId);
+
+    [Serves("/CharacterService/MoveCharacterAction", League = true)]
+    private static Reply MoveCharacterOrder(Player player, int characterActionId, int newIndex) => WithCharacterLine(player, characterActionId).Move(characterActionId, newIndex);
+
+    [Serves("/CharacterService/DeleteCharacterAction", League = true)]
+    private static Reply DeleteCharacterOrder(Player player, int characterActionId) => WithCharacterLine(player, characterActionId).Delete(characterActionId);
+
+    [Serves("/CharacterService/DeleteCharacterActions", League = true)]
+    private static Reply ClearCharacterOrders(Player player, int characterId) => OfCrew(player, characterId).Clear();
+
+    [Serves("/CharacterService/CopyCharacterActions", League = true)]
+    private static Reply CopyCrewOrders(Player player, int characterId, int toCharacterId)
+    {
+        if (characterId == toCharacterId) throw new Refusal("They know these orders already.");
+        return new Reply().With("CharacterActions", OfCrew(player, toCharacterId).CopyFrom(OfCrew(player, characterId)));
+    }
+
+    internal static OrderBook<OvRoomAction> OfRoom(Player player, int roomId) => Of(player, player.Get<OvMainRoom>(roomId));
+    internal static OrderBook<OvCharacterAction> OfCrew(Player player, int characterId) => Of(player, player.Get<OvMainCharacter>(characterId));
+
+    private static OrderBook<OvRoomAction> Of(Player player, OvMainRoom room) => new(player, room, room.RoomId, room.RoomActions, ConditionTypeAvailabilityMask.TargetRoom);
+
+    private static OrderBook<OvCharacterAction> Of(Player player, OvMainCharacter member) =>
+        new(player, member, member.CharacterId, member.CharacterActions, ConditionTypeAvailabilityMask.TargetCharacter);
+
+    private static OrderBook<OvRoomAction> WithRoomLine(Player player, int lineId) =>
+        OrderBook<OvRoomAction>.With(player.All<OvMainRoom>().Select(room => Of(player, room)), lineId);
+
+    private static OrderBook<OvCharacterAction> WithCharacterLine(Player player, int lineId) =>
+        OrderBook<OvCharacterAction>.With(player.All<OvMainCharacter>().Select(member => Of(player, member)), lineId);
+}

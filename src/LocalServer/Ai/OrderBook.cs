@@ -1,0 +1,89 @@
+using Orvane.Model.Designs.Ai;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The orders of one room or crew member, and how their owner changes them.</summary>
+internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerId, List<TLine> lines, ConditionTypeAvailabilityMask kind) where TLine : OvAIAction, new()
+{
+    /// <summary>Of the book in which that line stands.</summary>
+    public static OrderBook<TLine> With(IEnumerable<OrderBook<TLine>> books, int lineId) =>
+        books.FirstOrDefault(book => book.Find(lineId) >= 0) ?? throw new Refusal(World.Missing);
+
+    public Reply Create(int index, int actionTypeId, int conditionTypeId)
+    {
+        if (lines.Count >= player.Ship.MaximumAICommands) throw new Refusal("Your Command room can't remember more orders.");
+        Check(actionTypeId, conditionTypeId);
+        TLine line = Line(conditionTypeId, actionTypeId);
+        AiLines.Insert(lines, index, line);
+        player.Save(owner);
+        return new(line);
+    }
+
+    public Reply Edit(int lineId, int actionTypeId, int conditionTypeId)
+    {
+        Check(actionTypeId, conditionTypeId);
+        TLine line = lines[Find(lineId)];
+        line.ActionTypeId = actionTypeId;
+        line.ConditionTypeId = conditionTypeId;
+        return Keep();
+    }
+
+    public Reply Move(int lineId, int newIndex)
+    {
+        if (newIndex < 0 || newIndex >= lines.Count) throw new Refusal("There is no such place in the list.");
+        AiLines.Move(lines, Find(lineId), newIndex);
+        return Keep();
+    }
+
+    public Reply Delete(int lineId)
+    {
+        AiLines.Remove(lines, lineId);
+        return Keep();
+    }
+
+    public Reply Clear()
+    {
+        lines.Clear();
+        return Keep();
+    }
+
+    /// <summary>What was there before is gone. What the Command room can't remember is left out.</summary>
+    public List<TLine> Replace(IEnumerable<(int Condition, int Action)> orders)
+    {
+        TLine[] copies = [.. orders.Take(player.Ship.MaximumAICommands).Select(order => Line(order.Condition, order.Action))];
+        lines.Clear();
+        foreach (TLine copy in copies) AiLines.Insert(lines, lines.Count, copy);
+        player.Save(owner);
+        return lines;
+    }
+
+    public List<TLine> CopyFrom(OrderBook<TLine> source) => Replace(source.Orders);
+
+    private IEnumerable<(int, int)> Orders => lines.Select(line => (line.ConditionTypeId, line.ActionTypeId));
+
+    private TLine Line(int conditionTypeId, int actionTypeId) =>
+        new() { LineId = player.World.NextId(player.Id), OwnerId = ownerId, ConditionTypeId = conditionTypeId, ActionTypeId = actionTypeId };
+
+    private int Find(int lineId) => lines.FindIndex(line => line.LineId == lineId);
+
+    private Reply Keep()
+    {
+        player.Save(owner);
+        return new();
+    }
+
+    private void Check(int actionTypeId, int conditionTypeId)
+    {
+        ActionTypeDesign action = player.World.Get<ActionTypeDesign>(actionTypeId);
+        ConditionTypeDesign condition = player.World.Get<ConditionTypeDesign>(conditionTypeId);
+        List<OvResearch> known = player.All<OvResearch>();
+        if ((condition.ConditionTypeAvailability & (int)kind) == 0 || !known.Fulfil(condition.RequiredResearchDesignId) || !known.Fulfil(action.RequiredResearchDesignId))
+            throw new Refusal("They wouldn't understand this order.");
+    }
+}

@@ -1,0 +1,33 @@
+using Orvane.Model.Records.Ship;
+
+namespace Orvane.Model.Rules;
+
+/// <summary>The orders of a room or a crew member stand in a row, numbered from 0 without gaps. Game and server change them alike.</summary>
+public static class AiLines
+{
+    /// <summary>A place beyond the end is the end.</summary>
+    public static void Insert<T>(List<T> lines, int index, T line) where T : OvAIAction
+    {
+        lines.Insert(Math.Clamp(index, 0, lines.Count), line);
+        Number(lines);
+    }
+
+    public static void Remove<T>(List<T> lines, int lineId) where T : OvAIAction
+    {
+        lines.RemoveAll(line => line.LineId == lineId);
+        Number(lines);
+    }
+
+    /// <summary>The lines between the two places close up.</summary>
+    public static void Move<T>(List<T> lines, int from, int to) where T : OvAIAction
+    {
+        T moved = lines[from];
+        lines.RemoveAt(from);
+        Insert(lines, to, moved);
+    }
+
+    private static void Number<T>(List<T> lines) where T : OvAIAction
+    {
+        for (int i = 0; i < lines.Count; i++) lines[i].Index = i;
+    }
+}

@@ -1,0 +1,114 @@
+using Orvane.Game.Ai;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Ai;
+
+/// <summary>Orders that the player writes stand on the server as in the game.</summary>
+public sealed class OrderTests
+{
+    private const int Always = 1, FullPower = 1, AnyRoom = 11;
+
+    private readonly HomeVisit visit = new(shipLevel: 3, prepare: static player =>
+    {
+        foreach (OvMainRoom room in player.All<OvMainRoom>())
+        {
+            room.RoomActions.Clear();
+            player.Save(room);
+        }
+    });
+
+    [Fact]
+    public void A_gun_gets_its_first_order_in_three_clicks()
+    {
+        RoomEntity gun = Guns[0];
+        Open(gun);
+        Press("newCommandButton", "readyTab", "sendButton");
+        Assert.Equal([(Always, AnyRoom)], Followed(gun));
+        Assert.Contains("set power", visit.Game.TextOf("warningText"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Orders_are_written_changed_moved_copied_and_crossed_out()
+    {
+        RoomEntity gun = Guns[0], other = Guns.First(room => room != gun && room.RoomDesign!.RoomType == gun.RoomDesign!.RoomType);
+        Open(gun);
+        Write("Always", "Full Power");
+        Write("Enemy Ship HP", "Enemy Ship HP < 25%", "Enemy Reactor");
+        Write("Always", "Random Enemy Weapon");
+        Assert.Equal([(Always, FullPower), (19, 15), (Always, 12)], Followed(gun));
+
+        // The last one goes to the top, and what was the second one gets another condition.
+        visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2));
+        visit.Game.Run(0.5f);
+        Assert.Equal([(Always, 12), (Always, FullPower), (19, 15)], Followed(gun));
+        Press("copyButton");
+        Assert.False(visit.Game.IsShown("pasteButton"));
+        visit.Ask(() => { MenuPanelController.CloseAllMenuPanels(); return true; });
+        visit.Game.Run(1);
+        Open(other);
+        Press("pasteButton");
+        Assert.Equal(Followed(gun), Followed(other));
+        Assert.Equal("Pasted", visit.Game.TextOf("pasteText"));
+        Press("deleteButton");
+        Assert.Equal([(Always, FullPower), (19, 15)], Followed(other));
+        Press("deleteAllButton", "okButton");
+        Assert.Empty(Followed(other));
+        Assert.Equal(3, Followed(gun).Length);
+        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    private RoomEntity[] Guns => [.. visit.Home.playerShipEntity!.roomEntities.Where(static room => room.RoomDesign?.RoomType is RoomType.Missile or RoomType.Laser)];
+
+    private void Open(RoomEntity room)
+    {
+        visit.Ask(() => AIMenuPanel.Open(room));
+        visit.Game.Run(0.6f);
+    }
+
+    /// <summary>The first words lead to the condition, the last ones are the action.</summary>
+    private void Write(params string[] words)
+    {
+        Press(["newCommandButton", .. words[..^2]]);
+        Accept(words[^2]);
+        Accept(words[^1]);
+        Press("sendButton");
+    }
+
+    /// <summary>The press that finds it chosen accepts it.</summary>
+    private void Accept(string choice)
+    {
+        while (visit.Game.IsShown(choice)) Press(choice);
+    }
+
+    private void Press(params string[] buttons)
+    {
+        foreach (string button in buttons)
+        {
+            visit.Game.Click(button);
+            visit.Game.Run(0.6f);
+        }
+    }
+
+    private string Handle(int row)
+    {
+        string name = $"handle{row}";
+        visit.Game.Stage.FindAll<AIMenuSelection>()[row].moveButton.Name = name;
+        return name;
+    }
+
+    /// <summary>Conditions and actions in their order, which is the same on both sides.</summary>
+    private (int Condition, int Action)[] Followed(RoomEntity room)
+    {
+        List<OvRoomAction> stored = visit.Player.Get<OvMainRoom>(room.Id).RoomActions;
+        Assert.Equal(stored.Select(static line => (line.RoomActionId, line.RoomActionIndex, line.ConditionTypeId, line.ActionTypeId)),
+            room.Room!.RoomActions.Select(static line => (line.RoomActionId, line.RoomActionIndex, line.ConditionTypeId, line.ActionTypeId)));
+        Assert.Equal(Enumerable.Range(0, stored.Count), stored.Select(static line => line.RoomActionIndex));
+        return [.. stored.Select(static line => (line.ConditionTypeId, line.ActionTypeId))];
+    }
+}
