@@ -23,10 +23,12 @@ using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
 
@@ -35,7 +37,7 @@ namespace Orvane.Headless;
 /// <summary>A new player of the test server, with a clock of their own. Reads and changes what they own, behind the game's back.</summary>
 public sealed class Player
 {
-    private const int Captain = 246, Gas = 2, Minerals = 3;
+    private const int Captain = 246, Gas = 2, Minerals = 3, LongLook = 9;
     private const float LongestStart = 60;
 
     private static readonly HttpClient web = new();
@@ -111,6 +113,7 @@ public sealed class Player
         });
         OvShip ship = Shipyard.HandOver(plan, captain, player);
         if (shipLevel == 1) return player;
+        player.Save(new OvResearch { ResearchDesignId = LongLook, ShipId = ship.ShipId, ResearchState = ResearchState.Completed });
         ShipDesign hull = world.Get<ShipDesign>(ship.ShipDesignId);
         player.Save(new OvMainItem { ItemDesignId = Gas, Quantity = hull.GasCapacity / 2, ShipId = ship.ShipId });
         player.Save(new OvMainItem { ItemDesignId = Minerals, Quantity = hull.MineralCapacity / 2, ShipId = ship.ShipId });

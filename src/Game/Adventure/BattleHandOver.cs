@@ -31,9 +31,7 @@ internal static class BattleHandOver
             }
             Go(GameSceneName.AdventureScene, "Preparing for Mission...");
         }
-        // Where nobody can look at the other ship first, the fight begins at once.
-        else if (GameRun.Current.Stage.Templates.Has(nameof(GameSceneName.InspectScene))) Go(GameSceneName.InspectScene, "Preparing for Battle...");
-        else OpponentSearch.Accept(battle, leave);
+        else Go(GameSceneName.InspectScene, "Preparing for Battle...");
     }
 
     private static void Go(GameSceneName scene, string message) => GameController.CurrentSceneController?.LoadNextScene($"{scene}", message.Translate());

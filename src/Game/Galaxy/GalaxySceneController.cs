@@ -21,6 +21,9 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     /// <summary>Lies behind everything.</summary>
     public Canvas skyCanvas = null!;
 
+    /// <summary>Lies over the map and below the ship that is looked at.</summary>
+    public Canvas dimCanvas = null!;
+
     /// <summary>By star system.</summary>
     public readonly Dictionary<int, SystemNodeEntity> systemNodeEntitiesDictionary = [];
 
@@ -160,7 +163,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     protected override void Awake()
     {
         restPosition = gameLayer.Box.Position;
-        skyCanvas.Camera = gameCamera;
+        skyCanvas.Camera = dimCanvas.Camera = gameCamera;
         inputHandler = new(gameCamera, true) { panDelegate = PanDelegate, scrollDelegate = ScrollDelegate };
         RegisterMatchmakingDelegates();
     }
@@ -176,8 +179,6 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     {
         if (focused && playerShipEntity?.shipModel is { } ship) ship.RecalculateFromStarSystemId(SharedManager.Instance.CurrentTime(), out _, playerShipEntity.currentPath);
     }
-
-    protected override void OnDestroy() => DeregisterMatchmakingDelegates();
 
     private bool IsShown => ((IScenePart)this).IsInCharge;
 

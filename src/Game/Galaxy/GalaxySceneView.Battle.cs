@@ -19,8 +19,7 @@ public sealed partial class GalaxySceneView
 {
     private const int LevelForTournaments = 2, LevelForChallenges = 4;
 
-    public InspectUI? inspectUI;
-    public Button? startBattleButton;
+    public InspectUI inspectUI = null!;
     public PvPButtonPanel? pvpButtonPanel;
     public SceneObject tournamentPanel = null!, tournamentBattlePanel = null!, multiplayerChallengeEventPanel = null!, multiplayerPvPBonusStarsPanel = null!;
     public Text multiplayerPvPEventTimeText = null!, multiplayerChallengeEventNameText = null!, multiplayerChallengeEventTimeText = null!, multiplayerPvPBonusStarsText = null!;
@@ -52,29 +51,20 @@ public sealed partial class GalaxySceneView
     {
         if (MatchmakingController.isScanning) return;
         Sounds.PlaySound("Click.ogg");
-        if (BattleManager.Instance.currentBattle is { } battle) BattleManager.Instance.RejectBattle(battle.BattleId);
         RestartEnemySearch();
     }
 
     public void RestartEnemySearch()
     {
-        inspectUI?.ResetMatchmakingUI(false);
-        Map.FadeOutAllShipEntities();
-        Run(SharedManager.Instance.DelayActionRoutine(StartEnemySearch, 1));
-    }
-
-    public void StartEnemySearch()
-    {
-        MatchmakingController.isScanning = false;
-        inspectUI?.SetAnimateString("SEARCHING", true);
-        Matchmaking?.RemoveAllShipEntities();
-        Matchmaking?.StartEnemySearch();
+        inspectUI.ResetMatchmakingUI(true);
+        Map.shipViewer.SendAway();
+        Matchmaking?.SearchAgain(() => inspectUI.SetAnimateString("SEARCHING", true));
     }
 
     public void UpdateMatchmakingUI()
     {
         if (MatchmakingController.isScanning) return;
-        inspectUI?.UpdateInspectUI(Matchmaking?.TargetOvShip, Matchmaking?.TargetOvUser);
+        inspectUI.UpdateInspectUI(Matchmaking?.TargetOvShip, Matchmaking?.TargetOvUser);
         MatchFound();
     }
 
@@ -82,10 +72,9 @@ public sealed partial class GalaxySceneView
     public void MatchFound()
     {
         if (BattleManager.Instance.currentBattle is not { } battle || battle is { ChallengeDesign: not null, isReplay: false }) return;
-        bool isAttacked = battle.DefendingOvShip?.ShipId == PlayerShip.ShipId;
-        if ((isAttacked ? battle.AttackingOvShip : battle.DefendingOvShip) is not { } ship || (isAttacked ? battle.AttackingOvUser : battle.DefendingOvUser) is not { } captain) return;
-        inspectUI?.MatchFound(battle, ship, captain);
-        Run(SharedManager.Instance.DelayActionRoutine(() => inspectUI?.EnableMatchmakingButtons(), 1));
+        if (Matchmaking is not { TargetOvShip: { } ship, TargetOvUser: { } captain }) return;
+        inspectUI.MatchFound(battle, ship, captain);
+        Run(SharedManager.Instance.DelayActionRoutine(inspectUI.EnableMatchmakingButtons, 1));
     }
 
     /// <summary>Looks through the other hull, for two ridudiv.</summary>
@@ -102,7 +91,7 @@ public sealed partial class GalaxySceneView
         Sounds.PlaySound("Click.ogg");
         User.Credits -= price.quantity;
         forceExterior = false;
-        if (matchmaking.targetShipEntity is { } ship) inspectUI?.ScanShip(ship);
+        if (matchmaking.targetShipEntity is { } ship) inspectUI.ScanShip(ship);
         ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle, new(Object, (data, message, success, code) =>
         {
             if (!success) User.Credits += price.quantity;
@@ -115,7 +104,7 @@ public sealed partial class GalaxySceneView
         if (success)
         {
             Matchmaking?.InspectSuccess(inspectData, "", true, ErrorCode.NoError);
-            inspectUI?.FinishScanAnimation();
+            inspectUI.FinishScanAnimation();
         }
         else AlertController.ShowAlert("Oops".Translate(), message, true, ExitInspect);
     }
@@ -124,7 +113,7 @@ public sealed partial class GalaxySceneView
     {
         Sounds.PlaySound("Click.ogg");
         forceExterior = !forceExterior;
-        if (Matchmaking?.targetShipEntity?.Figure?.shipExterior is { } hull) hull.Active = forceExterior;
+        Matchmaking?.targetShipEntity?.ShowShip(forceExterior);
     }
 
     public void StartBattleButtonClicked()
@@ -148,8 +137,8 @@ public sealed partial class GalaxySceneView
     {
         if (BattleManager.Instance.currentBattle is not { } battle) return;
         Sounds.PlaySound("Click.ogg");
-        inspectUI?.ResetMatchmakingUI(false);
-        SharedManager.Instance.DoFadePanel(inspectUI?.Object, 0, 0.5f);
+        inspectUI.ResetMatchmakingUI(false);
+        SharedManager.Instance.DoFadePanel(inspectUI.Object, 0, 0.5f);
         Map.TriggerBattleTransition(() => BattleManager.Instance.AcceptBattle(this.WhileHere(BattleAccepted), battle.BattleId,
             BattleManager.Instance.selectedBattleItem is { QuantityAvailable: > 0 } item ? item.ItemDesignId : 0));
     }
@@ -159,8 +148,8 @@ public sealed partial class GalaxySceneView
     {
         SharedManager.Instance.DoFadeImage(inspectUIBlockScreen, 0, 0.5f);
         Matchmaking?.RemoveAllShipEntities();
-        inspectUI?.ResetMatchmakingUI(false);
-        if (inspectUI != null) inspectUI.Object.Active = false;
+        inspectUI.ResetMatchmakingUI(false);
+        inspectUI.Object.Active = false;
         pvpButton.Interactable = true;
         UpdatePvPCostPanel();
         AlertController.CloseAllAlertPanels();
@@ -172,9 +161,9 @@ public sealed partial class GalaxySceneView
 
     public void BattleCanceled()
     {
-        inspectUI?.ResetMatchmakingUI(false);
-        inspectUI?.SetAnimateString("RUN AWAY", true);
-        if (inspectUI != null) inspectUI.matchmakingCancelButton.Interactable = false;
+        inspectUI.ResetMatchmakingUI(false);
+        inspectUI.SetAnimateString("RUN AWAY", true);
+        inspectUI.matchmakingCancelButton.Interactable = false;
         SpriteManager.Instance.ClearTrackingSprites();
         AnimateStarSystemName(false);
     }
@@ -264,16 +253,13 @@ public sealed partial class GalaxySceneView
                 AlertController.ForceDisconnect();
                 return;
             }
-            SharedManager.Instance.DoFadePanel(inspectUI?.Object, 1, 0.5f);
+            SharedManager.Instance.DoFadePanel(inspectUI.Object, 1, 0.5f);
             if (BattleSceneController.battleType == BattleType.PVP) RestartEnemySearch();
             else Matchmaking?.CancelBattle();
         });
     }
 
-    private void SetStartButton(bool works)
-    {
-        if (startBattleButton != null) startBattleButton.Interactable = works;
-    }
+    private void SetStartButton(bool works) => inspectUI.matchmakingStartBattleButton.Interactable = works;
 
     private static bool HasFlag(SettingFlags flag) => (SettingsManager.Instance.settings.Flags & (int)flag) != 0;
     private static DateTime NextMonth => new DateTime(Now.Year, Now.Month, 1).AddMonths(1);

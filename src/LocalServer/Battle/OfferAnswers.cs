@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules;
@@ -13,11 +14,13 @@ internal static class OfferAnswers
 {
     private const string Time = "clientDateTime key", Battle = "accessToken battleId clientDateTime";
 
+    private static readonly TimeSpan believable = TimeSpan.FromSeconds(5);
+
     [Serves("/BattleService/CreateBattle8", Checksum = Time)]
     private static Reply Search(Player player)
     {
-        PayForSearch(player);
-        return Offer(player, Duel(player, BattleType.PVP, Matchmaking.Find(player)));
+        OvResourceGroup? price = PayForSearch(player);
+        return Offer(player, Note(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player))));
     }
 
     /// <summary>In the finals of the month, fleets win stars by their captains' battles, so many a day.</summary>
@@ -28,14 +31,14 @@ internal static class OfferAnswers
         if (!MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration) || !IsInDivision(player.World, user.AllianceId))
             throw new Refusal("Your fleet is in no division of the finals.");
         if (user.TournamentBonusScore >= player.World.Setting.TournamentBonusScore) throw new Refusal("You have used all attempts of today.");
-        PayForSearch(player);
-        return Offer(player, Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle =>
+        OvResourceGroup? price = PayForSearch(player);
+        return Offer(player, Note(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle =>
         {
             battle.IsStarBattle = true;
             string stars = Stakes.Entries((CurrencyType.Score, battle.WinTrophyResult));
             battle.AttackerBaseWinRewardsString += $"|{stars}";
             battle.AttackerWinRewardsString += $"|{stars}";
-        }));
+        })));
     }
 
     [Serves("/BattleService/CreateFriendlyBattle5", Checksum = Time)]
@@ -101,11 +104,17 @@ internal static class OfferAnswers
         return new(Begin(player, battle, itemDesignId), player.Change(attacker => attacker.DailyPVPAttacks++));
     }
 
-    /// <summary>One that isn't there any more is turned down as well.</summary>
+    /// <summary>
+    /// One that isn't there any more is turned down as well. Whoever had left before the opponent came gets back what the search cost; later
+    /// than that, nobody believes it.
+    /// </summary>
     [Serves("/BattleService/RejectBattle2", Checksum = Battle)]
-    private static Reply Reject(Player player, int battleId)
+    private static Reply Reject(Player player, int battleId, bool isUnseen = false)
     {
-        if (player.Find<OvBattle>(battleId) is { OutcomeType: OutcomeType.Waiting } battle) Battles.Withdraw(player, battle);
+        if (player.Find<OvBattle>(battleId) is not { OutcomeType: OutcomeType.Waiting } battle) return new();
+        if (isUnseen && player.Now - battle.BattleDate < believable && player.Get<Recording>(battleId).SearchPrice is { Length: > 0 } price)
+            foreach (OvResourceGroup entry in OvResourceGroup.ParseRewardStrings(price)) player.Receive(entry, isPaid: true);
+        Battles.Withdraw(player, battle);
         return new();
     }
 
@@ -142,11 +151,23 @@ internal static class OfferAnswers
         Stakes.Raise(battle, design.ItemSubType, design.EnhancementValue);
     }
 
-    /// <summary>The first ones of a day are free.</summary>
-    private static void PayForSearch(Player player)
+    /// <summary>The first ones of a day are free. The game tells of the price beforehand.</summary>
+    private static OvResourceGroup? PayForSearch(Player player)
     {
+        bool isFree = player.Today.TotalBattleSearches <= player.World.Setting.MaxBattleSearches;
         OvUser user = player.Change(static user => user.TotalBattleSearches++);
-        if (user.TotalBattleSearches > player.World.Setting.MaxBattleSearches && user.CurrentBattleSearchCost is { quantity: > 0 } price) player.Pay(price);
+        if (isFree || user.CurrentBattleSearchCost is not { quantity: > 0 } price) return null;
+        player.Pay(price);
+        return price;
+    }
+
+    private static OvBattle Note(Player player, OvResourceGroup? price, OvBattle battle)
+    {
+        if (price == null) return battle;
+        Recording recording = player.Get<Recording>(battle.BattleId);
+        recording.SearchPrice = price.ConvertCurrencyTypeToStringFormat(true, true);
+        player.Save(recording);
+        return battle;
     }
 
     private static bool IsInDivision(World world, int fleet) =>

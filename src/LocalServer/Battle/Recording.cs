@@ -18,4 +18,7 @@ public sealed class Recording : OvObject
     [Wire] public string AttackingShipXml { get; set; } = "";
     [Wire] public string DefendingShipXml { get; set; } = "";
     [Wire] public string Commands { get; set; } = "";
+
+    /// <summary>What the search for this opponent cost, as a reward entry.</summary>
+    [Wire] public string SearchPrice { get; set; } = "";
 }

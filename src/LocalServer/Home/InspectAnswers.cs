@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -29,11 +30,15 @@ internal static class InspectAnswers
     private static Reply InspectStarbase(Player player, int userId) =>
         player.World.Find<OvUser>(userId) is { UserType: UserType.UserTypeAlliance } ? Look(player, userId) : throw new Refusal("This fleet has no starbase yet.");
 
+    /// <summary>In an offer the opponent is as they were when it was made: that is whom the player would fight.</summary>
     [Serves("/ShipService/ScanShip4")]
-    private static Reply Scan(Player player, int inspectedUserId)
+    private static Reply Scan(Player player, int inspectedUserId, int battleId = 0)
     {
         player.Pay(new(CurrencyType.Ridudiv, ScanPrice));
-        return Look(player, inspectedUserId);
+        if (battleId == 0) return Look(player, inspectedUserId);
+        OvBattle offer = player.Get<OvBattle>(battleId);
+        return offer is { OutcomeType: OutcomeType.Waiting, DefendingOvUser: { } captain } && captain.Id == inspectedUserId
+            ? new(captain, OvObject.Deserialize<OvMainShip>(player.Get<Recording>(battleId).DefendingShipXml)!) : throw new Refusal("This captain has left.");
     }
 
     private static Reply Look(Player player, int userId) =>

@@ -90,7 +90,8 @@ public sealed class MapTests
         for (int i = 0; i < 30 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++)
         {
             game.Run(1);
-            if (game.IsShown("okButton")) game.Click("okButton");
+            foreach (string next in (string[])["okButton", "matchmakingStartBattleButton"])
+                if (game.IsShown(next)) game.Click(next);
         }
         Assert.True(game.Stage.Find<BattleSceneController>() is { allowInput: true });
         Assert.Equal(BattleType.PVE, player.All<OvBattle>().Single().BattleType);

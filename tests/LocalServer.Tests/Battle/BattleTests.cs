@@ -130,7 +130,7 @@ public sealed class BattleTests
         int minerals = player.Minerals();
         player.Search();
         Assert.Equal(minerals, player.Minerals());
-        Change(static user => user.TotalBattleSearches = 30);
+        Change(static user => user.TotalBattleSearches = 31);
         OvBattle offer = player.Search();
         Assert.True(player.Minerals() < minerals);
         player.Clock.Move(TimeSpan.FromMinutes(11));

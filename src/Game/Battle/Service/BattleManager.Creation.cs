@@ -103,13 +103,14 @@ public sealed partial class BattleManager
     }
 
     /// <summary>Nobody has seen the offer, so the server gives back what the search cost.</summary>
-    private void TurnDown(string battle) => RejectBattle(ParseBattle(battle).BattleId, static _ => ShipManager.Instance.GetCurrentResources(null));
+    private void TurnDown(string battle) => Send(Request.Post("/BattleService/RejectBattle2").With("battleId", ParseBattle(battle).BattleId).With("isUnseen", true).Signed(ByBattle),
+        static _ => ShipManager.Instance.GetCurrentResources(null));
 
     /// <summary>The first searches of a day are free. The server has counted this one already, and taken its price.</summary>
     private static void PayForSearch()
     {
         OvUser user = UserManager.Instance.user;
-        if (user.TotalBattleSearches > SettingsManager.Instance.settings.MaxBattleSearches && user.CurrentBattleSearchCost is { quantity: > 0 } price) PaymentHelper.Instance.MakeAPayment(price);
+        if (user.TotalBattleSearches - 1 > SettingsManager.Instance.settings.MaxBattleSearches && user.CurrentBattleSearchCost is { quantity: > 0 } price) PaymentHelper.Instance.MakeAPayment(price);
     }
 
     /// <summary>The reply's battle, or none, is the current one.</summary>

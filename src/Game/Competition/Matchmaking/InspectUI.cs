@@ -1,30 +1,128 @@
-using Orvane.Game.Entities.Ship;
+using Orvane.Game.Adventure;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
-/// <summary>Who the opponent is, what the battle would bring, and the buttons to fight or leave.</summary>
-public sealed class InspectUI : Component
+/// <summary>Who the other captain is, what there is to win, and what the player can do about it. The inspect scene and the galaxy map both have it.</summary>
+public sealed partial class InspectUI : Component
 {
-    public Button matchmakingCancelButton = null!;
-    public Text matchmakingMiddleScreenText = null!;
+    public const int ScanPrice = 2;
 
-    /// <summary>While a search runs, or a replay loads.</summary>
-    public void ShowMatchmakingUI(bool isReplay) => Pending.Note();
+    private const int ScanResearch = 9;
+    private const float FadeSeconds = 0.5f;
 
-    /// <summary>The large text in the middle, with running dots.</summary>
-    public void SetAnimateString(string text, bool ani) => Pending.Note();
+    public SceneObject targetInfoPanel = null!, targetStatsPanel = null!, targetHpPanel = null!, reportPlayerButton = null!, adminPanel = null!;
+    public Text targetNameText = null!, targetFameText = null!, targetShipText = null!, targetAllianceText = null!, targetHpText = null!;
+    public Image targetAllianceIcon = null!;
+    public Segments targetHpBarContainer = null!;
+    public Button backButton = null!, scanButton = null!, toggleViewButton = null!;
+    public Text scanButtonText = null!;
+    public SceneObject inspectButtonsPanel = null!;
+
+    private Stake minerals = null!, gas = null!, supply = null!, trophies = null!, stars = null!;
+    private StarbaseActions starbase = null!;
+    private OvShip? targetShip;
+    private OvUser? targetUser;
+
+    private static OvUser User => UserManager.Instance.user;
+    private static bool IsReplay => BattleManager.replayId != 0;
+
+    /// <summary>Nobody hides their ship from their own fleet, and made-up ships need no scan.</summary>
+    private bool IsMate => targetUser?.AllianceId == User.AllianceId && User.AllianceId != 0 && User.AllianceMembership >= AllianceMembership.Ensign;
+
+    private bool IsStarbase => targetUser is not { UserType: UserType.Mission } && targetShip?.ShipDesign?.ShipType == ShipType.Alliance;
+
+    private static bool HasLegendaryAttack => User.LeagueType == LeagueType.Legendary && User.DailyPVPAttacksAvailable;
 
     /// <summary>Shows a ship that the player only looks at.</summary>
-    public void UpdateInspectUI(OvShip? targetOvShip, OvUser? targetOvUser) => Pending.Note();
+    public void UpdateInspectUI(OvShip? targetOvShip, OvUser? targetOvUser)
+    {
+        if (targetOvShip is not { } ship || targetOvUser is not { } captain) return;
+        targetShip = ship;
+        targetUser = captain;
+        Object.Active = targetInfoPanel.Active = true;
+        if (BattleManager.Instance.currentBattle != null) return;
+        inspectButtonsPanel.Active = backButton.Interactable = true;
+        NameTarget(null);
+        foreach (Stake stake in (Stake[])[minerals, gas, supply, stars]) stake.Show(null);
+        bool isOwnBase = IsStarbase && IsMate;
+        trophies.Show(IsStarbase ? null : $"{captain.Trophy}");
+        targetStatsPanel.Active = !IsStarbase;
+        scanButton.Object.Active = !IsReplay && CanScan && (!IsMate || HasLegendaryAttack);
+        toggleViewButton.Object.Active = false;
+        OfferScan();
+        starbase.Show(isOwnBase ? ship : null, captain);
+        adminPanel.Active = User.UserType is UserType.Administrator or UserType.UserTypeCommunityManager or UserType.UserTypeModerator;
+    }
 
-    /// <summary>Shows an opponent; the player has some time to decide.</summary>
-    public void MatchFound(OvBattle thisOvBattle, OvShip targetOvShip, OvUser targetOvUser) => Pending.Note();
+    public void EnableInspectButtons()
+    {
+        backButton.Object.Active = true;
+        toggleViewButton.Object.Active = false;
+        OfferScan();
+    }
 
-    public void EnableMatchmakingButtons() => Pending.Note();
-    public void ScanShip(ShipEntity targetShipEntity) => Pending.Note();
-    public void FinishScanAnimation() => Pending.Note();
-    public void ResetMatchmakingUI(bool showCancelButton) => Pending.Note();
+    /// <summary>A key for leaving: whichever way out is shown.</summary>
+    public void HandleEscapeButtonPress()
+    {
+        foreach (Button way in (Button[])[matchmakingCancelButton, backButton])
+        {
+            if (!way.Object.IsShown || !way.Interactable) continue;
+            way.Click?.Invoke();
+            return;
+        }
+    }
 
-    /// <summary>At a starbase: what members have given.</summary>
-    public void UpdateDonationsPanel() => Pending.Note();
+    /// <summary>A battle item aboard can be taken along.</summary>
+    public static bool CanUseBattleItems => ShipManager.Instance.PlayerShip.Items.Any(static item => item is { QuantityAvailable: > 0, ItemDesign.IsBattleItem: true })
+        && SituationManager.Instance.GetActiveSituations().Count == 0 && BattleManager.Instance.currentBattle is not { isReplay: true };
+
+    /// <summary>The research for it is done.</summary>
+    private static bool CanScan => ResearchManager.Instance.GetResearch(ScanResearch)?.ResearchState == ResearchState.Completed;
+
+    private void OfferScan()
+    {
+        bool canPay = User.Credits >= ScanPrice;
+        scanButton.Interactable = canPay;
+        scanButtonText.Color = canPay ? Color.White : Color.Parse("red");
+    }
+
+    /// <summary>People who look after the game are named in their colour. Before a scan nobody knows the trophies.</summary>
+    private void NameTarget(string? fame)
+    {
+        if (targetShip is not { } ship || targetUser is not { } captain) return;
+        targetNameText.Value = ship.ShipName;
+        targetNameText.Color = captain.IsAdmin ? Color.Parse("red") : captain.IsCommunityManager ? Color.Parse("magenta") : Color.White;
+        targetFameText.Value = fame == null ? "" : $"({fame})";
+        targetShipText.Value = $"{ship.ShipDesign?.ShipDesignName} Lv.{ship.ShipDesign?.ShipLevel}";
+        targetAllianceText.Value = captain.AllianceId == 0 ? "" : captain.AllianceName;
+        targetAllianceIcon.Object.Active = captain.AllianceId != 0;
+        if (captain.AllianceId != 0) targetAllianceIcon.SetImageSprite(captain.AllianceSprite, nativeSize: false);
+        reportPlayerButton.Active = captain.UserType is not (UserType.Unverified or UserType.Mission);
+    }
+
+    private void BackButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        MatchmakingController.Instance?.exitInspectDel?.Invoke();
+    }
+
+    private void OpenAdminPanel() => BattleAdminPanel.Open();
+
+    private void ReportPlayer() => AlertController.ShowOptionPanel("Report".Translate(), "Do you want to report this player for inappropriate username?".Translate(), ConfirmReportPlayer);
+
+    /// <summary>Opens a letter to those who look after the players.</summary>
+    private void ConfirmReportPlayer()
+    {
+        IDevice device = Stage.Platform.Device;
+        string body = string.Join("\n\n", "Please Enter your message here and attach relevant screenshots if possible\n\n", "________", "Please Do Not Modify This",
+            $"Reported Player Username: {targetShip?.ShipName}", $"Reporting Player Username: {ShipManager.Instance.PlayerShip.ShipName}", $"Model: {device.Model}", $"OS: {device.System}", "________");
+        SharedManager shared = SharedManager.Instance;
+        device.Open($"mailto:{shared.EmailEscapeURL(SettingsManager.Instance.settings.SupportEmail)}?subject={shared.EmailEscapeURL("Reporting Inappropriate Username")}&body={shared.EmailEscapeURL(body)}");
+    }
 }

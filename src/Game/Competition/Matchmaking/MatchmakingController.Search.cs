@@ -14,6 +14,8 @@ public sealed partial class MatchmakingController
     /// <summary>Between two searches.</summary>
     private static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1);
 
+    private const float SecondsBetweenShips = 1;
+
     private DateTimeOffset lastMatchReturnedDate;
 
     private static DateTimeOffset Now => GameRun.Current.Time.GetUtcNow();
@@ -52,6 +54,21 @@ public sealed partial class MatchmakingController
         if (Battles.currentBattle is { MissionDesignId: not 0 }) MatchFound(default);
         else if (left <= TimeSpan.Zero) CreateBattle();
         else pause = Run(DelayCreateBattle((float)left.TotalSeconds));
+    }
+
+    /// <summary>Turns down whoever is offered, and looks for somebody else as soon as their ship has gone.</summary>
+    public void SearchAgain(Action begun)
+    {
+        if (Battles.currentBattle is { } battle) Battles.RejectBattle(battle.BattleId);
+        Battles.currentBattle = null;
+        pause?.Stop();
+        pause = Run(SharedManager.Instance.DelayActionRoutine(() =>
+        {
+            isScanning = false;
+            RemoveAllShipEntities();
+            begun();
+            StartEnemySearch();
+        }, SecondsBetweenShips));
     }
 
     private void DownloadOwnShip()

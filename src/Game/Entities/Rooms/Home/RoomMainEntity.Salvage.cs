@@ -1,4 +1,3 @@
-using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
@@ -108,6 +107,5 @@ public partial class RoomMainEntity
     private static void TellOfPrint(Outcome told)
     {
         if (!told.Succeeded) AlertController.ShowAlert("Oops".Translate(), told.Message, isError: true);
-        else GameRun.Current.Stage.Find<InspectUI>()?.UpdateDonationsPanel();
     }
 }

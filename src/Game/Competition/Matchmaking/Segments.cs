@@ -1,0 +1,14 @@
+namespace Orvane.Game.Competition.Matchmaking;
+
+/// <summary>A bar of equal pieces: one for each point of a hull, or for each win that is asked for.</summary>
+public sealed class Segments : Component
+{
+    public Template piece = null!;
+
+    /// <summary>The last piece that is reached may be reached only in part.</summary>
+    public void Show(int count, double reached)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(Object);
+        for (int i = 0; i < count; i++) piece.Create<Image>(Object).FillAmount = (float)Math.Clamp(reached - i, 0, 1);
+    }
+}

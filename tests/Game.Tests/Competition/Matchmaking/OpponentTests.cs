@@ -1,0 +1,139 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Competition.Matchmaking;
+
+/// <summary>The way to a fight, by clicks, with searches that cost something.</summary>
+public sealed class OpponentTests
+{
+    private const int SearchesToday = 40;
+
+    private readonly HomeVisit visit = new(shipLevel: 3, prepare: static player =>
+    {
+        OvShip ship = player.Get<OvShip>();
+        ship.Hp = 100;
+        player.Save(ship);
+        OvUser user = player.Get<OvUser>();
+        user.UpdateDate = player.Now;
+        user.TotalBattleSearches = SearchesToday;
+        player.Save(user);
+    });
+
+    private Bench Game => visit.Game;
+
+    /// <summary>All that a search goes through; a player can leave after each.</summary>
+    public enum Step { Asked, Found, Decided, Scanned, LookedOn, FoundAnother }
+
+    [Theory]
+    [InlineData(Step.Asked, true)]
+    [InlineData(Step.Found, true)]
+    [InlineData(Step.Scanned, true)]
+    [InlineData(Step.LookedOn, true)]
+    [InlineData(Step.Decided, false)]
+    [InlineData(Step.LookedOn, false)]
+    [InlineData(Step.FoundAnother, false)]
+    public void Whoever_leaves_a_search_leaves_nothing_behind(Step last, bool onMap)
+    {
+        int before = visit.Player.See(static own => own.Ship.TotalMinerals);
+        Begin(onMap);
+        for (Step step = Step.Found; step <= last; step++) Take(step);
+        Game.Click("matchmakingCancelButton");
+        Game.WaitsForAnswers = true;
+        WaitForHome(onMap);
+
+        Assert.Null(visit.Ask(() => BattleManager.Instance.currentBattle));
+        Assert.Empty(visit.Player.All<OvBattle>());
+        AssertSameBalances();
+        if (last == Step.Asked) Assert.Equal(before, visit.Player.See(static own => own.Ship.TotalMinerals));
+        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void An_opponent_is_found_looked_into_and_fought()
+    {
+        Begin(onMap: true);
+        Take(Step.Found);
+        Assert.Equal("(???)", Game.TextOf("targetFameText"));
+        Take(Step.Decided);
+        Take(Step.Scanned);
+        OvBattle offer = visit.Player.All<OvBattle>().Single();
+        Assert.Equal($"({offer.DefendingOvUser!.Trophy})", Game.TextOf("targetFameText"));
+        Assert.Equal(offer.DefendingShipName, Game.TextOf("targetNameText"));
+        AssertSameBalances();
+        Game.Click("matchmakingStartBattleButton");
+        for (int i = 0; i < 30 && Game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) Game.Run(1);
+        Assert.Equal(OutcomeType.Playing, visit.Player.Get<OvBattle>(offer.BattleId).OutcomeType);
+        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    private void Begin(bool onMap)
+    {
+        Game.Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
+        Game.Settle();
+        if (onMap)
+        {
+            Game.Click("galaxyButton");
+            Game.Run(2);
+            Game.WaitsForAnswers = false;
+            Game.Click("pvpButton");
+            if (Game.IsShown("okButton")) Game.Click("okButton");
+            return;
+        }
+        Game.Game.Do(() =>
+        {
+            BattleManager.ClearBattleStaticData();
+            MatchmakingController.ClearStaticMatchmakingData();
+            BattleSceneController.battleType = BattleType.PVP;
+            GameController.CurrentSceneController!.LoadNextScene(nameof(GameSceneName.InspectScene), "");
+        });
+        for (int i = 0; i < 600 && !Game.IsShown("matchmakingCancelButton"); i++) Game.Run(1 / 60f);
+        Game.WaitsForAnswers = false;
+    }
+
+    private void Take(Step step)
+    {
+        Game.WaitsForAnswers = true;
+        switch (step)
+        {
+            case Step.Found or Step.FoundAnother:
+                for (int i = 0; i < 600 && !Game.IsShown("targetInfoPanel"); i++) Game.Run(1 / 60f);
+                Game.Run(0.2f);
+                break;
+            case Step.Decided: Game.Run(2.5f); break;
+            case Step.Scanned:
+                Game.Click("scanButton");
+                Game.Run(1);
+                break;
+            case Step.LookedOn:
+                Game.Click("matchmakingKeepLookingButton");
+                Game.Run(0.3f);
+                break;
+        }
+    }
+
+    private void WaitForHome(bool onMap)
+    {
+        if (!onMap)
+            for (int i = 0; i < 20 && Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) Game.Run(1);
+        Game.Run(3);
+        Game.Settle();
+        Assert.True(Game.IsShown(onMap ? "pvpButton" : "galaxyButton"));
+        Assert.False(Game.IsShown("matchmakingCancelButton"));
+    }
+
+    private void AssertSameBalances() => Assert.Equal(
+        visit.Player.See(static own => (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas)),
+        visit.Ask(static () => (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
+}
