@@ -177,6 +177,7 @@ public sealed class Player
             GalaxyManager.Instance.DownloadUserStarSystems(Heard());
             GalaxyManager.Instance.DownloadMarkerData(Heard());
             MissionManager.Instance.DownloadMissionDesigns(Heard());
+            SettingsManager.Instance.DownloadNewsDesigns(Heard());
             ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, message, _, _) =>
             {
                 if (ship is OvMainShip own) ShipManager.Instance.ResetPlayerShip(own);

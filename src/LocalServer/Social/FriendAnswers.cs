@@ -7,7 +7,7 @@ namespace Orvane.LocalServer;
 /// <summary>Friends, requests between players, and those who are blocked. Each of two players has an entry of their own for the other.</summary>
 internal static class FriendAnswers
 {
-    private const int MostFriends = 200, MostRequests = 50, MostFound = 50, ShortestSearch = 2;
+    private const int MostFriends = 200, MostRequests = 50, MostFound = 50, ShortestSearch = 2, MostSuggested = 20;
 
     [Serves("/UserService/ListFriends")]
     private static Reply List(Player player) => new Reply().With("Friends", player.All<OvFriend>().Select(friend => Current(player, friend)));
@@ -16,6 +16,8 @@ internal static class FriendAnswers
     private static Reply Search(World world, string searchString)
     {
         string name = searchString.Trim();
+        // Who looks for nobody in particular meets some, never all.
+        if (name.Length == 0) return new Reply().With("Users", People.All(world).OrderByDescending(static user => user.LastLoginDate).Take(MostSuggested));
         if (name.Length < ShortestSearch) throw new Refusal($"Please type at least {ShortestSearch} letters of the name.");
         return new Reply().With("Users", People.All(world).Where(user => user.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
             .OrderBy(user => user.Name.Length).ThenBy(user => user.Name, StringComparer.Ordinal).Take(MostFound));

@@ -64,6 +64,11 @@ public sealed record Deployment
     public string CommunitySignPrefix { get; init; } = "";
     public string FeedbackKey { get; init; } = "";
 
+    /// <summary>With these the operator's messages to phones are signed.</summary>
+    public string SmsOperation { get; init; } = "";
+
+    public string SmsDevice { get; init; } = "";
+
     /// <summary>Where players of the regional edition find help.</summary>
     public string ServiceContact { get; init; } = "";
 

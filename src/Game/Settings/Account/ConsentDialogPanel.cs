@@ -1,12 +1,58 @@
 namespace Orvane.Game.Settings.Account;
 
-/// <summary>Asks for consent before the first video that brings a reward.</summary>
-public sealed class ConsentDialogPanel : Component
+/// <summary>Asks for consent before the first video that brings a reward. The answer is kept.</summary>
+public sealed class ConsentDialogPanel : Component, IKeyListener
 {
+    private Button consentButton = null!;
+    private Text consentButtonText = null!;
+    private Action<bool>? _doneAction;
+    private Routine? countdown;
+
+    public bool IsOpen() => Object.Active;
+
     /// <summary>The player can agree after so many seconds. The action gets the answer.</summary>
     public void ShowConsentPanel(float delay = 0, Action<bool>? afterAction = null)
     {
-        Pending.Note();
-        afterAction?.Invoke(false);
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        Object.Active = true;
+        _doneAction = afterAction;
+        countdown = Run(ButtonCountdown.Steps(consentButton, consentButtonText, delay, "I Agree".Translate()));
+    }
+
+    public void HideOptionPanel()
+    {
+        countdown?.Stop();
+        consentButton.Interactable = false;
+        Object.Active = false;
+    }
+
+    public void ConsentConfirmed(bool consent)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        HideOptionPanel();
+        Stage.Platform.Prefs.Set("ConsentAcquired", 1);
+        Stage.Platform.Prefs.Set("ConsentAllowed", consent ? 1 : 0);
+        PlayerPrefsHelper.Save();
+        Action<bool>? done = _doneAction;
+        _doneAction = null;
+        done?.Invoke(consent);
+    }
+
+    public void OpenPrivacyURL() => Open(WebPage.Privacy);
+    public void ShowEULA() => Open(WebPage.Terms);
+
+    public bool OnKey(Key key)
+    {
+        bool agrees = key is Key.Enter or Key.PadEnter;
+        if (!agrees && key != Key.Escape) return false;
+        AlertController.UpdateInputDelayDate();
+        if (!agrees || consentButton.Interactable) ConsentConfirmed(agrees);
+        return true;
+    }
+
+    private static void Open(WebPage page)
+    {
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        Options.WrittenPagePanel.ShowPage(page);
     }
 }

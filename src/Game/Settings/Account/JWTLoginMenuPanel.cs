@@ -1,5 +1,86 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Settings.Account;
 
 /// <summary>Asks for the password of an address again when the stored session is refused.</summary>
 [Template("JWTLoginPanel")]
-public sealed class JWTLoginMenuPanel : MenuPanel<string>;
+public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
+{
+    private Text loginEmailText = null!, loginPasswordErrorText = null!;
+    private TextField loginPasswordTextField = null!;
+    private Button loginButton = null!, newAccountButton = null!, loginPasswordVisibilityToggle = null!;
+    private SceneObject forgotPasswordButton = null!;
+
+    protected override string Sample => "captain@orvane.example";
+
+    public void SetEmailAddress(string email) => loginEmailText.Value = $"{"Email".Translate()}: {email.WithoutMarks()}";
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        closeButton?.Active = false;
+        SetEmailAddress(Subject);
+        loginPasswordTextField.Value = loginPasswordErrorText.Value = "";
+        forgotPasswordButton.Active = WebPages.Has(WebPage.ForgottenPassword);
+        loginPasswordTextField.Select();
+    }
+
+    public void ConfirmLogin()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Allow(false);
+        UserManager.Instance.UserKeyPasswordAuthorize(UserManager.Instance.deviceKey, loginPasswordTextField.Value, ended =>
+        {
+            if (ended.Succeeded) Restart();
+            else if (this.Exists())
+            {
+                loginPasswordErrorText.Value = $"{"Login Failed.".Translate()} {"Please try again.".Translate()}";
+                Allow(true);
+            }
+        });
+    }
+
+    /// <summary>The device gets a key that no account has yet.</summary>
+    public void NewAccountPressed()
+    {
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        Allow(false);
+        UserManager.Instance.GenerateNewDeviceKeyFromServer(isNew =>
+        {
+            if (isNew)
+            {
+                Restart();
+                return;
+            }
+            AlertController.ShowAlert("Oops".Translate(), "Unable to create new account. Please contact support.".Translate(), true);
+            if (this.Exists()) Allow(true);
+        });
+    }
+
+    public void ForgotPasswordPressed()
+    {
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        WebPages.Open(WebPage.ForgottenPassword);
+    }
+
+    public void TogglePasswordVisibility() => PasswordVisibility.Toggle(loginPasswordTextField, loginPasswordVisibilityToggle);
+
+    /// <summary>Without an answer there is no game: it stays until the game starts anew.</summary>
+    public override void CloseMenu() { }
+
+    public bool OnKey(Key key)
+    {
+        if (key is not (Key.Enter or Key.PadEnter or Key.Escape) || !isFocused || !loginButton.Interactable || !AlertController.IsInputAvailable) return false;
+        if (key == Key.Escape) NewAccountPressed();
+        else ConfirmLogin();
+        return true;
+    }
+
+    private void Allow(bool isAllowed) => loginButton.Interactable = newAccountButton.Interactable = loginPasswordTextField.Interactable = isAllowed;
+
+    private static void Restart()
+    {
+        NotificationController.Instance().CancelAllNotifications();
+        GameController.ReloadGame(false);
+    }
+}

@@ -1,8 +1,76 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Settings.Account;
 
-/// <summary>Asks for e-mail and password.</summary>
-public sealed class LoginPanel : Component
+/// <summary>Signs in to another account than the device's own, with address and password.</summary>
+public sealed class LoginPanel : Component, IKeyListener
 {
+    private TextField loginEmailTextField = null!, loginPasswordTextField = null!;
+    private Text loginEmailErrorText = null!, loginPasswordErrorText = null!;
+    private Button loginPasswordVisibilityToggle = null!;
+    private SceneObject forgotPasswordButton = null!;
+    private Action? cancelAction;
+
     /// <summary>Clears the fields. The panel's object is for the caller to show.</summary>
-    public void ShowLogin(Action? cancelAct = null) => Pending.Note();
+    public void ShowLogin(Action? cancelAct = null)
+    {
+        loginEmailTextField.Value = loginPasswordTextField.Value = "";
+        loginEmailErrorText.Value = loginPasswordErrorText.Value = "";
+        loginEmailTextField.Select();
+        forgotPasswordButton.Active = WebPages.Has(WebPage.ForgottenPassword);
+        cancelAction = cancelAct;
+        Object.Interactable = true;
+    }
+
+    public void ConfirmLogin()
+    {
+        Click();
+        string email = loginEmailTextField.Value;
+        loginPasswordErrorText.Value = "";
+        loginEmailErrorText.Value = !TestEmail.IsEmail(email) ? $"{"Invalid e-mail address.".Translate()} {"Please try again.".Translate()}"
+            : email == UserManager.Instance.user.Email ? "You are already logged in to this account!".Translate() : "";
+        if (loginEmailErrorText.Value.Length > 0) return;
+        Object.Interactable = false;
+        UserManager.Instance.LoginExistingAccount(email, loginPasswordTextField.Value, AccountLogin);
+    }
+
+    public void CloseLoginPanel()
+    {
+        Click();
+        cancelAction?.Invoke();
+        Object.Active = false;
+    }
+
+    public void ForgotPasswordPressed()
+    {
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        WebPages.Open(WebPage.ForgottenPassword);
+    }
+
+    public void TogglePasswordVisibility() => PasswordVisibility.Toggle(loginPasswordTextField, loginPasswordVisibilityToggle);
+
+    public bool OnKey(Key key)
+    {
+        if (!Object.Interactable || !AlertController.IsInputAvailable) return false;
+        if (key is Key.Enter or Key.PadEnter) ConfirmLogin();
+        else if (key == Key.Escape) CloseLoginPanel();
+        else return false;
+        AlertController.UpdateInputDelayDate();
+        return true;
+    }
+
+    private void AccountLogin(Outcome ended)
+    {
+        Object.Interactable = true;
+        if (ended.Succeeded)
+        {
+            Object.Active = false;
+            AccountChange.AfterAccountChange();
+            return;
+        }
+        AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        loginEmailErrorText.Value = $"{"Login Failed.".Translate()} {"Please try again.".Translate()}";
+    }
+
+    private static void Click() => SoundManager.Instance.PlaySound("Click.ogg");
 }

@@ -1,13 +1,14 @@
 using System.Collections;
+using System.Collections.Frozen;
 
 namespace Orvane.Game.Settings.Controls;
 
 /// <summary>Takes the keys that the player presses for one place of an action: a modifier, another key, or both.</summary>
 public sealed class KeyboardControlButton : Component
 {
-    private static readonly HashSet<Key> bannedKeys = [Key.Escape, Key.Enter, Key.System, Key.RightSystem];
+    private static readonly FrozenSet<Key> bannedKeys = [Key.Escape, Key.Enter, Key.System, Key.RightSystem];
 
-    private static readonly HashSet<Key> modifierKeys =
+    private static readonly FrozenSet<Key> modifierKeys =
         [Key.CapsLock, Key.Tab, Key.Control, Key.Alt, Key.Shift, Key.RightControl, Key.RightAlt, Key.RightShift];
 
     /// <summary>Gets the combination; an empty one when only keys were pressed that cannot be chosen.</summary>

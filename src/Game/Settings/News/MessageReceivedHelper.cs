@@ -1,8 +1,51 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+
 namespace Orvane.Game.Settings.News;
 
-/// <summary>The newest line of the chats, on the main screen.</summary>
+/// <summary>One line on the main screens: the date of the stars until somebody says something, then what was said last.</summary>
 public sealed class MessageReceivedHelper : Component
 {
+    private const int LetterSize = 8;
+
+    private Text starDateText = null!;
+
+    private static OvUser User => UserManager.Instance.user;
+
     /// <summary>Shows the message, unless its chat is muted.</summary>
-    public void NewMessageReceived(OvMessage message, bool isPusher) => Pending.Note();
+    public void NewMessageReceived(OvMessage? message, bool isPusher)
+    {
+        if (message == null || !isPusher || !IsHeard(message) || User.UserHasStatus(UserStatus.MutePublicChat)
+            || Configuration.Instance.ShouldHideChat || UserManager.Instance.IsUserBlocked(message.UserId)) return;
+        bool isGift = message.ActivityType == ActivityType.Gift;
+        starDateText.Value = isGift
+            ? $"{"New fleet gifts available!".Translate()} ({message.GetCurrentFleetGiftQuantity()}/{message.GetMaxFleetGiftQuantity()})"
+            : $"{message.UserName.WithoutMarks()}: {message.MessageString.WithoutMarks()}";
+        starDateText.Color = isGift ? Rarity.Legendary.RarityColor() : Color.White;
+        starDateText.Font = LetterSize;
+    }
+
+    protected override void Awake()
+    {
+        starDateText = Object.Get<Text>()!;
+        MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
+    }
+
+    protected override void OnEnable()
+    {
+        int days = (int)(SharedManager.Instance.CurrentTime() - Configuration.Instance.OriginDate).TotalDays;
+        starDateText.Value = $"{"Stardate".Translate()} #{days}";
+        NewMessageReceived(MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Public, ActivityType.None), true);
+    }
+
+    protected override void OnDestroy() => MessageManager.newMessageDelegate -= NewMessageReceived;
+
+    private static bool IsHeard(OvMessage message) => message.MessageType switch
+    {
+        MessageType.Private => true,
+        MessageType.Public => !Configuration.Instance.LastPublicChatChannel,
+        MessageType.Global => Configuration.Instance.LastPublicChatChannel,
+        MessageType.Alliance => !(User.UserHasStatus(UserStatus.MuteDonation) && message.ActivityType == ActivityType.Donated),
+        _ => false,
+    };
 }

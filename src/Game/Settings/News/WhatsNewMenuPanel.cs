@@ -1,10 +1,111 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Settings.Widgets;
+
 namespace Orvane.Game.Settings.News;
 
-/// <summary>The news, a page each.</summary>
+/// <summary>The news, a page each, with a dot for every page.</summary>
 public sealed class WhatsNewMenuPanel : PagedMenuPanel
 {
-    /// <summary>Makes the pages from the news designs at hand.</summary>
-    public static void SetInfoItemsFromNewsDesigns() => Pending.Note();
+    private const string SeenKey = "LastSeenNewsIndex";
+    private const float TurnSeconds = 0.15f;
 
-    public override void SetTitleText() => Pending.Note();
+    private static readonly PerRun<bool> reset = new();
+
+    private readonly List<int> dicPageInfo = [];
+    private Template prefWhatsNewCell = null!;
+    private PageViewScript pageView = null!;
+    private Text emptyText = null!;
+    private int currentNewsIndex = -1;
+
+    /// <summary>The next opening begins with the first page.</summary>
+    public static bool resetIndex { get => reset.Value; set => reset.Value = value; }
+
+    /// <summary>The news that is shown. The highest one ever is remembered: what is newer was not seen yet.</summary>
+    public int CurrentNewsIndex
+    {
+        get => currentNewsIndex;
+        private set
+        {
+            currentNewsIndex = value;
+            if (value <= lastSeenItemIndex || value > GetHighestIndex()) return;
+            lastSeenItemIndex = value;
+            Stage.Platform.Prefs.Set(SeenKey, value);
+            PlayerPrefsHelper.Save();
+        }
+    }
+
+    /// <summary>Makes the pages from the news designs that hold now.</summary>
+    public static void SetInfoItemsFromNewsDesigns()
+    {
+        DateTime now = SharedManager.Instance.CurrentTime();
+        infoItemsDictionary.Clear();
+        foreach (NewsDesign news in SettingsManager.Instance.NewsDesigns)
+            if (news.FromDate < now && now < news.ExpiryDate) infoItemsDictionary[news.NewsDesignId] = new()
+            {
+                InfoItemId = news.NewsDesignId,
+                Title = news.Title,
+                Description = news.Description.Replace("\\n", "\n", StringComparison.Ordinal).Replace("\\ n", "\n", StringComparison.Ordinal),
+                SpriteId = news.SpriteId,
+                Link = news.Link,
+            };
+    }
+
+    public override void SetTitleText() => titleText?.Value = "What's New".Translate();
+
+    public override void ShowMenu()
+    {
+        if (infoItemsDictionary.Count == 0) SetInfoItemsFromNewsDesigns();
+        animationMode = AnimationMode.Instant;
+        base.ShowMenu();
+        SetTitleText();
+        foreach (OvInfoItem item in infoItemsDictionary.Values) AddPage(item);
+        emptyText.Object.Active = dicPageInfo.Count == 0;
+        UpdateCurrentViewedPage();
+        CheckAndUpdateButtonStates();
+        if (backButton != null) ToggleBackButton(MenuPanelController.IsChildMenuPanel(this));
+        pageView.onPageViewChangedDelegate = OnPageChanged;
+        if (dicPageInfo.Count > 0) pageView.ScrollToPage(CurrentItemIndex + 1, false, 0);
+    }
+
+    public void ShowSpecificPage(int index, bool animate)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        pageView.ScrollToPage(index + 1, animate, TurnSeconds);
+    }
+
+    public void AnnouncementsButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        MenuPanelController.GoBack();
+    }
+
+    private void OnPageChanged(int index)
+    {
+        CurrentItemIndex = index;
+        CurrentNewsIndex = dicPageInfo[index];
+        CheckAndUpdateButtonStates();
+    }
+
+    private void AddPage(OvInfoItem item)
+    {
+        PageButton dot = pageButtonTemplate!.Create<PageButton>(circleButtonsPanel);
+        dot.pageIndex = dicPageInfo.Count;
+        dot.ItemId = item.InfoItemId;
+        dot.clickAction = ShowSpecificPage;
+        circleButtons.Add(dot.Object);
+        dicPageInfo.Add(item.InfoItemId);
+        WhatsNewCell page = prefWhatsNewCell.Create<WhatsNewCell>(pageView.Content);
+        page.infoItem = item;
+        page.OnAnnoucementButtonClick = AnnouncementsButtonClicked;
+    }
+
+    /// <summary>The last page, since the newest stands there; what comes next after the last seen one counts as seen.</summary>
+    private void UpdateCurrentViewedPage()
+    {
+        lastSeenItemIndex = Stage.Platform.Prefs.GetInt(SeenKey, -1);
+        CurrentItemIndex = resetIndex ? 0 : Math.Max(0, dicPageInfo.Count - 1);
+        if (dicPageInfo.Count > 0)
+            CurrentNewsIndex = resetIndex ? GetLowestIndex() : dicPageInfo.Where(id => id > lastSeenItemIndex).DefaultIfEmpty(GetHighestIndex()).Min();
+        resetIndex = false;
+    }
 }

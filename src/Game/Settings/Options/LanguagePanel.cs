@@ -22,7 +22,7 @@ public sealed class LanguagePanel : MenuPanel
     {
         Button button = LanguageButtonTemplate.Create<Button>(LanguageButtonPanelParent);
         button.Object.Name = languageAPI;
-        button.Object.GetBelow<Text>()!.Value = languageText;
+        button.Object.GetBelow<Text>()!.Value = languageText.Translate();
         button.Click = () =>
         {
             onLanguageSelected?.Invoke(languageAPI, languageText);

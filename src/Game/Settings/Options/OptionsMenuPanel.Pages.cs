@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.News;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Settings.Options;
@@ -16,6 +17,7 @@ public sealed partial class OptionsMenuPanel
 
     private static BaseChannelSDK Channel => BaseChannelSDK.Instance;
 
+    public void ShowNews() => WhatsNewMenuPanel.Open();
     public void ShowEULA() => ShowPage(WebPage.Terms);
     public void ShowCredits() => ShowPage(WebPage.Credits);
     public void ShowHowToPlay() => ShowPage(WebPage.HowToPlay);
@@ -60,12 +62,10 @@ public sealed partial class OptionsMenuPanel
     public void JoinQQGroupClicked() => Channel.joinQQGroup();
     public void OnClickOpenWebView() => CloseMenu(static () => GameController.CurrentUIManager?.OpenMenuPanel("WebViewPanel"));
 
-    /// <summary>Without an address of its own, the game shows the page itself.</summary>
     private static void ShowPage(WebPage page)
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");
-        if (WebPages.Has(page)) WebPages.Open(page);
-        else WrittenPagePanel.Open(page);
+        WrittenPagePanel.ShowPage(page);
     }
 
     /// <summary>Which ways to the operator a channel's players have.</summary>

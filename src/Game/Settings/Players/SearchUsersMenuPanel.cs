@@ -1,11 +1,42 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Settings.Players;
 
 /// <summary>Finds a player by name.</summary>
+[Template("UserSearchMenuPanel")]
 public sealed class SearchUsersMenuPanel : MenuPanel
 {
+    private TextField userSearchPanelTextField = null!;
+    private ScrollList userSearchPanelResultsList = null!;
+
     /// <summary>What the button beside each player says.</summary>
     public string actionButtonText { get; set; } = "Select".Translate();
 
     /// <summary>Gets the chosen player; then the panel closes.</summary>
     public Action<OvUser>? actionDelegate { get; set; }
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        SearchUsers();
+    }
+
+    /// <summary>When the server doesn't answer, those found last are shown again.</summary>
+    public void SearchUsers()
+    {
+        UserManager users = UserManager.Instance;
+        users.SearchUsers(userSearchPanelTextField.Value, new(Object, (_, _, _, _) => UpdateSearchResults(users.GetUserSearchResults())));
+    }
+
+    /// <summary>Everybody but the player.</summary>
+    public void UpdateSearchResults(List<OvUser> users)
+    {
+        if (isShown) userSearchPanelResultsList.Show([.. users.Where(static user => user.Id != UserManager.Instance.user.Id)], UserSelected);
+    }
+
+    public void UserSelected(OvUser user)
+    {
+        actionDelegate?.Invoke(user);
+        HandleClose();
+    }
 }

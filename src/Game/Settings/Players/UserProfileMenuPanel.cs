@@ -1,9 +1,122 @@
+using System.Globalization;
+using Orvane.Game.Adventure;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Settings.Players;
 
-/// <summary>The card of a player.</summary>
+/// <summary>The card of a player: who they are, what they fly, and how it went so far.</summary>
 public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
 {
+    private const int MinutesOfHour = 60, MinutesOfDay = 1440;
+
+    private Image captainHeadIcon = null!, playerBadgeIcon = null!, fleetIcon = null!, leagueIcon = null!;
+    private SceneObject fleetPanel = null!, renameButton = null!;
+
+    private Text playerNameText = null!, fleetNameText = null!, leagueText = null!, playerRankText = null!, playerShipText = null!, startDateText = null!,
+        languageText = null!, subscriptionText = null!, clientTierText = null!, campaignProgressText = null!, rewardPointsText = null!, highestTrophyText = null!,
+        totalShipsUnlockedText = null!, totalCrewsUnlockedText = null!, totalCrewsDonatedText = null!, totalCrewsBorrowedText = null!,
+        fleetContributionScoreText = null!, championshipScoreText = null!, tournamentScoreText = null!, pvpAttacksWonText = null!, pvpAttacksLostText = null!,
+        pvpAttacksDrawnText = null!, pvpDefensesWonText = null!, pvpDefensesLostText = null!, pvpDefensesDrawnText = null!;
+
     protected override OvUser Usual => UserManager.Instance.user;
+
+    private bool IsOwn => Subject.Id == UserManager.Instance.user.Id;
+
+    public override void ShowMenu()
+    {
+        UpdateProfile(Subject);
+        base.ShowMenu();
+    }
+
+    public void UpdateProfile(OvUser user)
+    {
+        captainHeadIcon.SetImageSprite(user.CaptainCharacterDesign?.CharacterParts.Find(static part => part.CharacterPartType == CharacterPartType.Head)?.StandardSprite
+            ?? user.IconSprite, nativeSize: false);
+        playerBadgeIcon.SetImageSprite(user.IconSprite, nativeSize: false);
+        UpdatePlayerName();
+        fleetPanel.Active = IsInFleet(user);
+        fleetNameText.Value = user.AllianceName;
+        fleetIcon.SetImageSprite(user.AllianceSprite, nativeSize: false);
+        leagueIcon.SetImageSprite(user.OvLeague?.LogoSprite, nativeSize: false);
+        leagueText.Value = user.OvLeague?.LeagueName ?? "";
+        playerShipText.Value = user.ShipDesign is { } ship ? $"{"Lv.".Translate()}{ship.ShipLevel} {ship.ShipDesignName}" : "";
+        DateTime start = user.CreationDate;
+        startDateText.Value = $"{"Start Date".Translate()}: {start.Day} {CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(start.Month).Translate()} {start.Year}";
+        Say(languageText, "Language", LocalizationManager.Instance.GetLocalizedLanguageName(user.LanguageKey));
+        Say(campaignProgressText, "Campaign Progress", $"{CampaignProgressOf(user)}%");
+        foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)
+        [
+            (championshipScoreText, "Championship Score", user.ChampionshipScore), (tournamentScoreText, "Tournament Score", user.AllianceScore),
+            (fleetContributionScoreText, "Fleet Contribution Score", user.TotalSupplyDonation),
+            (totalCrewsDonatedText, "Total Crews Donated", user.CrewDonated), (totalCrewsBorrowedText, "Total Crews Borrowed", user.CrewReceived),
+            (rewardPointsText, "Reward Points Collected", user.TotalRewardPoints), (highestTrophyText, "Highest Trophy", user.HighestTrophy),
+            (totalShipsUnlockedText, "Total Ships Unlocked", user.UnlockedShipDesigns.Count), (totalCrewsUnlockedText, "Total Crews Unlocked", user.UnlockedCharacterDesigns.Count),
+            (pvpAttacksWonText, "PvP Attacks Won", user.PVPAttackWins), (pvpAttacksLostText, "PvP Attacks Lost", user.PVPAttackLosses),
+            (pvpAttacksDrawnText, "PvP Attacks Drawn", user.PVPAttackDraws), (pvpDefensesWonText, "PvP Defenses Won", user.PVPDefenceWins),
+            (pvpDefensesLostText, "PvP Defenses Lost", user.PVPDefenceLosses), (pvpDefensesDrawnText, "PvP Defenses Drawn", user.PVPDefenceDraws),
+        ]) Say(line, label, number);
+        ShowOwn(user);
+    }
+
+    public void OnClickRenameButton()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        RenamePanel.Open()?.reNameComplete = UpdatePlayerName;
+    }
+
+    public void UpdatePlayerName()
+    {
+        OvUser user = IsOwn ? UserManager.Instance.user : Subject;
+        playerNameText.Value = NameOf(user);
+    }
+
+    public void ShowTournamentScoreInfo() => Explain("Tournament Score", "Total points gained in current Tournament.");
+    public void ShowChampionshipScoreInfo() => Explain("Championship Score", "Total points gained in all Tournaments to date.");
+
+    public void ShowFleetContributionScoreInfo() => Explain("Fleet Contribution Score",
+        "Combined resource contributions(supply/ridudiv donations and raid loots) provided to joined Fleets in entire career.");
+
+    public void ShowClientTierInfo() => Explain("Client Tier", "The current customer loyalty level that increases with every Ridudiv pack purchases.");
+
+    /// <summary>With the rank in the fleet, if it is worth telling. The name is the player's own, so none of it is a mark.</summary>
+    public static string NameOf(OvUser user) => IsInFleet(user)
+        ? $"{AllianceManager.GetMembershipString(user.AllianceMembership).Translate()} {user.Name.WithoutMarks()}" : user.Name.WithoutMarks();
+
+    /// <summary>Days, hours or minutes, whichever says it shortest.</summary>
+    public static string TimeLeft(int minutes)
+    {
+        (int number, string unit) = minutes > MinutesOfDay ? (minutes / MinutesOfDay, "daysSymbol")
+            : minutes > MinutesOfHour ? (minutes / MinutesOfHour, "hoursSymbol") : (minutes, "minutesSymbol");
+        return "Expires in {0}{1}".Translate(number, unit.Translate());
+    }
+
+    private void ShowOwn(OvUser user)
+    {
+        foreach (SceneObject part in (SceneObject[])[subscriptionText.Object, clientTierText.Object, renameButton]) part.Active = IsOwn;
+        playerRankText.Value = "";
+        if (!IsOwn) return;
+        UserManager users = UserManager.Instance;
+        playerRankText.Value = $"#{"Updating...".Translate()}";
+        if (users.PlayerRankingsUpdated) UpdatePlayerRankings();
+        else users.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
+        Say(subscriptionText, "Subscription", user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - SharedManager.Instance.CurrentTime()).TotalMinutes) : "None".Translate());
+        Say(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());
+    }
+
+    private void UpdatePlayerRankings()
+    {
+        int rank = UserManager.Instance.user.UserRanking;
+        playerRankText.Value = $"#{rank}";
+        playerRankText.Color = ((AllianceMembership)rank).MembershipColor();
+    }
+
+    private static bool IsInFleet(OvUser user) => user.AllianceId != 0 && user.AllianceMembership != AllianceMembership.Candidate;
+
+    private static int CampaignProgressOf(OvUser user) => MissionManager.Instance.GetSinglePlayMissions().Count is > 0 and var all
+        ? Math.Min(100, user.CompletedMissionDesignIds.Count * 100 / all) : 0;
+
+    private static void Say(Text line, string label, object value) => line.Value = $"{label.Translate()}: {value}";
+    private static void Explain(string title, string message) => AlertController.ShowAlert(title.Translate(), message.Translate());
 }

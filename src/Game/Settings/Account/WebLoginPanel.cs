@@ -1,0 +1,18 @@
+namespace Orvane.Game.Settings.Account;
+
+/// <summary>Around a login that a browser within the game does. Desktops have no such browser.</summary>
+public sealed class WebLoginPanel : MenuPanel
+{
+    private SceneObject brower_Obj = null!;
+
+    /// <summary>The product for which the player signs in.</summary>
+    public string productId = "";
+
+    /// <summary>For the browser: the player is signed in, or has given up.</summary>
+    public static void LoginCompleted(bool closePanel = true)
+    {
+        if (WebLoginPanel.Shown is not { } panel) return;
+        panel.brower_Obj.Interactable = true;
+        if (closePanel) panel.HandleClose();
+    }
+}

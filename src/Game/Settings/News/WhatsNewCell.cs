@@ -1,0 +1,31 @@
+namespace Orvane.Game.Settings.News;
+
+/// <summary>One piece of news.</summary>
+public sealed class WhatsNewCell : Component
+{
+    private Text contentTitleText = null!, contentDescriptionText = null!;
+    private Image contentImage = null!;
+    private SceneObject viewDetailButton = null!;
+
+    public OvInfoItem infoItem = new();
+    public Action? OnAnnoucementButtonClick;
+
+    /// <summary>Whoever writes the news marks colours in brackets and ends them with a word.</summary>
+    public static string FormatDescriptionString(string text) => text.Replace("endcolor", "/color", StringComparison.Ordinal).Replace('[', '<').Replace(']', '>');
+
+    public void OnViewDetailClick()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        WebPages.Open(infoItem.Link);
+    }
+
+    public void OnWhatsNewAnnoucementClick() => OnAnnoucementButtonClick?.Invoke();
+
+    protected override void Start()
+    {
+        contentTitleText.Value = infoItem.Title;
+        contentDescriptionText.Value = FormatDescriptionString(infoItem.Description);
+        contentImage.SetImageSprite(infoItem.Sprite, nativeSize: false);
+        viewDetailButton.Active = !string.IsNullOrWhiteSpace(infoItem.Link);
+    }
+}

@@ -1,0 +1,24 @@
+using Orvane.Game.Settings.Pages;
+
+namespace Orvane.Game.Settings.Options;
+
+/// <summary>Resume, settings or exit.</summary>
+public sealed class EscapeMenu : Component
+{
+    /// <summary>The buttons pass 0 to 2, from the top.</summary>
+    public void ActivateOption(int index)
+    {
+        AlertController.HideEscapeMenu();
+        switch (index)
+        {
+            case 0: break;
+            case 1:
+                if (SettingsMenuPanel.Open() is { } settings) SettingsMenuPanel.IntroSceneControllerCheck(settings);
+                break;
+            case 2: AlertController.PromptQuitDialogue(); break;
+            default: OvsDebug.LogWarning("An unhandled escape menu option call was attempted."); break;
+        }
+    }
+
+    public bool IsOpen() => Object.Active;
+}

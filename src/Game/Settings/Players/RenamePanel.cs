@@ -1,0 +1,60 @@
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Settings.Players;
+
+/// <summary>Another name for the captain. The server takes the price.</summary>
+public sealed class RenamePanel : MenuPanel
+{
+    private const int LongestName = 8;
+
+    /// <summary>What the first, second ... change costs, in ridudiv.</summary>
+    private static readonly int[] expends = [0, 1000, 2000, 4000];
+
+    private Button confirmButton = null!;
+    private TextField codeInputField = null!;
+    private Text renameConfirmText = null!, renameTimesText = null!;
+
+    /// <summary>Runs after a change.</summary>
+    public Action? reNameComplete;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        InitPanel(UserManager.Instance.user.ChangeNameTimes);
+    }
+
+    public void ConfirmCode()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        string name = codeInputField.Value;
+        if (name.Length == 0) AlertController.ShowAlert("小问题".Translate(), "新昵称不能为空".Translate());
+        else if (name.Length > LongestName) AlertController.ShowAlert("提示".Translate(), "名字最大长度不能超过8".Translate());
+        else
+        {
+            confirmButton.Interactable = false;
+            UserManager.Instance.RenameRequest(name, Renamed);
+        }
+    }
+
+    private void InitPanel(int times)
+    {
+        bool isAllowed = times < expends.Length;
+        confirmButton.Interactable = isAllowed;
+        renameConfirmText.Value = !isAllowed ? "确认改名".Translate() : times == 0 ? "免费改名".Translate() : "{0}星币改名".Translate(expends[times]);
+        renameTimesText.Value = isAllowed ? "您已改名{0}次,当前第{1}次改名".Translate(times, times + 1) : "您已改名{0}次，无法再次改名".Translate(expends.Length);
+    }
+
+    private void Renamed(Outcome ended)
+    {
+        if (this.Exists()) confirmButton.Interactable = true;
+        if (!ended.Succeeded)
+        {
+            AlertController.ShowAlert("Oops".Translate(), ended.Message);
+            return;
+        }
+        Stage.Find<MainSceneUIManager>()?.UpdateInfoPanel();
+        reNameComplete?.Invoke();
+        AlertController.ShowAlert("改名成功".Translate(), "恭喜您改名成功！".Translate(), closeAction: HandleClose);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Orvane.Game.Settings.Players;
+
+/// <summary>A player who was found.</summary>
+public sealed class SearchUsersResultCell : ListRow<OvUser>
+{
+    private Image userIcon = null!;
+    private Text userNameText = null!, actionButtonText = null!;
+
+    protected override void Fill(OvUser record)
+    {
+        userIcon.SetImageSprite(record.IconSprite, nativeSize: false);
+        userNameText.Value = record.Name.WithoutMarks();
+        userNameText.Color = record.UserType == UserType.Administrator ? new(1, 0, 0) : record.IsCommunityManager ? new(1, 0, 1) : Color.White;
+        actionButtonText.Value = Object.GetAbove<SearchUsersMenuPanel>()!.actionButtonText;
+    }
+}
