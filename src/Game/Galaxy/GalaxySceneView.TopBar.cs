@@ -72,7 +72,7 @@ public sealed partial class GalaxySceneView
     {
         raceIcon.SetImageSprite(User.IconSprite, nativeSize: false);
         messageButton.Active = !Configuration.Instance.ShouldHideChat;
-        Follow(static () => (ShipLevel, User.Name, User.OvLeague, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId), _ => UpdateInfoPanel());
+        Follow(static () => (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId), _ => UpdateInfoPanel());
         UpdateCompletedAchievements();
         playerRankingText.Value = "Rank: Updating...".Translate();
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using Orvane.Game.Home.Rooms.Ships;
 
@@ -9,23 +10,33 @@ public sealed class GalaxyMapShipInfoPanel : Component
     public SceneObject hpRepairIcon = null!, shieldPanel = null!;
     public Text hpText = null!, shieldText = null!, energyText = null!;
 
-    private static OvShip? Ship => ShipManager.Instance.playerOvShip;
-
     public void RepairShipClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         SharedManager.Instance.RepairShipRequested(null);
     }
 
-    protected override void Awake() =>
-        Follow(static () => Ship is { } ship ? (Math.Round(Math.Max(0, ship.ShipCurrentHP), 1), ship.MaxHp, (int)ship.MaxShield, (int)ship.MaxPower) : default, Show);
-
-    private void Show((double Points, double Whole, int Shield, int Power) ship)
+    public void UpdateUI()
     {
-        hpRepairIcon.Active = ship.Points * 100 < ship.Whole;
-        hpText.Value = string.Create(CultureInfo.InvariantCulture, $"{ship.Points}/{ship.Whole / 100}");
-        shieldPanel.Active = ship.Shield > 0;
-        shieldText.Value = $"{ship.Shield / 100}";
-        energyText.Value = $"{ship.Power}";
+        if (ShipManager.Instance.playerOvShip is not { } ship) return;
+        double points = ship.ShipCurrentHP;
+        int shield = (int)ship.MaxShield;
+        hpRepairIcon.Active = points * 100 < ship.MaxHp;
+        hpText.Value = string.Create(CultureInfo.InvariantCulture, $"{Math.Round(Math.Max(0, points), 1)}/{ship.MaxHp / 100}");
+        shieldPanel.Active = shield > 0;
+        shieldText.Value = $"{shield / 100}";
+        energyText.Value = $"{(int)ship.MaxPower}";
+    }
+
+    protected override void OnEnable() => Run(ScheduleUpdateUI());
+
+    /// <summary>The hull is mended all the time.</summary>
+    private IEnumerator ScheduleUpdateUI()
+    {
+        while (true)
+        {
+            UpdateUI();
+            yield return Yielders.Get(1);
+        }
     }
 }
