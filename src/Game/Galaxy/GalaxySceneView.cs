@@ -171,10 +171,11 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     /// <summary>At the edge of the screen, and turned towards the ship, as long as that is beyond it.</summary>
     private void UpdateShipIndicator(GalaxyShipEntity ship)
     {
-        const float Margin = 36;
+        // Beside the cards in the corners.
+        const float Aside = 36, Above = 92, Below = 62;
         Vector2 place = SharedManager.Instance.ConvertWorldToCanvasPosition(ship.Box.WorldPosition, uiCanvas.Object, Map.gameCamera);
-        Vector2 room = uiCanvas.Box.Size / 2 - new Vector2(Margin), kept = Vector2.Clamp(place, -room, room);
-        playerShipIndicator.Active = place != kept && lastStarNodeSelectedBackground == null;
+        Vector2 edge = uiCanvas.Box.Size / 2, kept = Vector2.Clamp(place, new(Aside - edge.X, Below - edge.Y), new(edge.X - Aside, edge.Y - Above));
+        playerShipIndicator.Active = Vector2.Clamp(place, -edge, edge) != place && lastStarNodeSelectedBackground == null;
         if (!playerShipIndicator.Active) return;
         playerShipIndicator.Box.WorldPosition = kept;
         Vector2 way = place - kept;
