@@ -98,6 +98,27 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_stray_ship_that_has_left_meanwhile_costs_a_sentence_and_no_more()
+    {
+        Know(1, 2, 3, 4, 5, 6, 7);
+        OvSystemMarker stray = player.See(static own => own.All<OvSystemMarker>().First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
+        Rest(stray.NextStarSystemId);
+        Bench game = OpenMap();
+        player.See(own => { own.Delete(own.Get<OvSystemMarker>(stray.StarSystemMarkerId)); return 0; });
+        game.Game.Do(() => Map.view.InterceptMarker(stray));
+        game.Run(1);
+        game.Click("okButton"); // the hull isn't whole yet
+        game.Run(2);
+        Assert.Equal("That isn't there any more.", game.TextOf("AlertPanel(Clone)/message"));
+        game.Click("AlertPanel(Clone)/button");
+        game.Run(2);
+        Assert.Null(game.Stage.Find<BattleSceneController>());
+        game.Click("returnToShipButton");
+        game.Run(1);
+        game.Click("galaxyButton");
+    }
+
+    [Fact]
     public void A_marker_that_came_changed_and_went_leaves_nothing_on_the_map()
     {
         Know(1, 2, 3);
