@@ -13,7 +13,10 @@ public sealed partial class BattleSceneController
 {
     private const float GrowSeconds = 2, CalmSeconds = 3, FadeSeconds = 0.5f;
 
+    private static readonly ContextCallback run = static action => ((Action)action!)();
+
     private BattleLookups? lookups;
+    private ExecutionContext? inside;
     private SceneBattleView? view;
 
     protected override void Start()
@@ -52,6 +55,7 @@ public sealed partial class BattleSceneController
     private void InitializeBattle(OvBattle battle)
     {
         lookups = new(Lookups.Current, battle);
+        inside = WithLookups(lookups);
         try
         {
             InBattle(() => Frames = BattleSetup.Prepare(battle, BattleRules.Of(battle) with { MaySkipPictures = !battle.isReplay, IsHurried = BattleFrameController.debugMode }, lookups.BeginReport));
@@ -114,17 +118,15 @@ public sealed partial class BattleSceneController
     }
 
     /// <summary>Records of a battle go by its own day, whatever asks for them outside.</summary>
-    private void InBattle(Action action)
+    private void InBattle(Action action) => ExecutionContext.Run(inside!, run, action);
+
+    /// <summary>Made once for a battle, since to change what is current takes memory each time.</summary>
+    private static ExecutionContext WithLookups(Lookups lookups)
     {
         Lookups outside = Lookups.Current;
-        Lookups.Current = lookups!;
-        try
-        {
-            action();
-        }
-        finally
-        {
-            Lookups.Current = outside;
-        }
+        Lookups.Current = lookups;
+        ExecutionContext inside = ExecutionContext.Capture()!;
+        Lookups.Current = outside;
+        return inside;
     }
 }

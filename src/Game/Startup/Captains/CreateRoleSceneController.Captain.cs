@@ -74,7 +74,11 @@ public sealed partial class CreateRoleSceneController
         AlertController.HideWaitPanel();
         if (!ended.Succeeded) AlertController.ShowAlert("提示".Translate(), ended.Message);
         else if (takesWhatComes) SetOff();
-        else ContinueStory();
+        else
+        {
+            storyObjects[LastPage].Children[0].Get<Image>()!.Sprite = Stage.Sprites.Find(yardSprites[shipChoice]);
+            ContinueStory();
+        }
     }
 
     private void AskForName(Action? then)

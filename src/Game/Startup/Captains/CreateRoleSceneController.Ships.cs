@@ -16,6 +16,10 @@ public sealed partial class CreateRoleSceneController : IPointerListener
     private readonly Image[] shipImages = [];
     private readonly int[] shipDesignIds = [];
     private readonly string[] raceNames = [];
+
+    /// <summary>Each ship in the yard from which it sets off.</summary>
+    private readonly string[] yardSprites = [];
+
     private readonly SceneObject[] shipPositionReferenceObjects = [];
     private Template engineFlame = null!;
     private Text shipNameText = null!, shipDescriptionText = null!, raceText = null!;

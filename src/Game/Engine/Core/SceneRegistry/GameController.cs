@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events;
 using Orvane.Game.Regional.Novice;
@@ -16,8 +17,11 @@ public static class GameController
 {
     public const int CurrentUISortingLayerID = 15;
 
+    /// <summary>Asked many times a frame, so without reading the name anew.</summary>
+    private static readonly FrozenDictionary<string, GameSceneName> byName = Enum.GetValues<GameSceneName>().ToFrozenDictionary(scene => scene.ToString());
+
     public static GameSceneName CurrentScene =>
-        Enum.TryParse(Root.Name, out GameSceneName name) && Root.Name == name.ToString() ? name : GameSceneName.Unknown;
+        byName.GetValueOrDefault(Root.Name, GameSceneName.Unknown);
 
     public static SceneControllerInterface? CurrentSceneController => Find<SceneControllerInterface>();
     public static UIManagerInterface? CurrentUIManager => Find<UIManagerInterface>();
