@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Social;
@@ -5,6 +7,9 @@ namespace Orvane.Game.Social;
 /// <summary>What is fetched, and what is told to others.</summary>
 public sealed partial class MessageManager
 {
+    /// <summary>Who waits for the last query for offers.</summary>
+    private Action<List<OvMessage>>? marketQuery;
+
     /// <summary>These three report success at once when the badge has something to show; otherwise they fetch first.</summary>
     public void FetchInboxMessages(SceneObject? target, OvsDownloadCompletionHandler? del) => Pending.Fail(del);
 
@@ -20,15 +25,32 @@ public sealed partial class MessageManager
     /// one. A rarity of -1 and zeros ask for all.
     /// </summary>
     public void ListActiveMarketplaceMessagesFromServerByCategory(int category, int type, int rarity, int currencyType, int itemDesignId,
-        bool myListingSearch, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction) => Pending.Fail(del);
+        bool myListingSearch, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction) =>
+        ListOffers(Request.Get("/MessageService/ListActiveMarketplaceMessages6").With("category", category).With("type", type), rarity, currencyType, itemDesignId, myListingSearch, del, endAction);
 
     /// <summary>The same by the item's sub type. A query for all keeps the offers in the market's messages instead.</summary>
     public void ListActiveMarketplaceMessagesFromServerBySubType(int type, int rarity, int currencyType, int itemDesignId,
-        bool myListingSearch, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction) => Pending.Fail(del);
+        bool myListingSearch, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)
+    {
+        Request request = Request.Get("/MessageService/ListActiveMarketplaceMessages5").With("itemSubType", ItemManager.Instance.SubTypeEnumString((ItemSubType)type, false));
+        if (type == 0 && rarity == -1 && currencyType == 0 && itemDesignId == 0 && !myListingSearch)
+            Send(request.Authorised(), del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
+        else ListOffers(request, rarity, currencyType, itemDesignId, myListingSearch, del, endAction);
+    }
 
     /// <summary>Marks a message as dealt with.</summary>
     public void ActionMessage(int messageId, Action<Outcome>? endAction) => Pending.Fail(endAction);
 
     public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) => Pending.Fail(endAction);
     public void ShareFriendReplay(int toUserId, string message, int battleId, Action<Outcome>? endAction) => Pending.Fail(endAction);
+
+    private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)
+    {
+        marketQuery = endAction;
+        Send(request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, false)).With("userId", isOwn ? UserManager.Instance.user.Id : 0)
+            .With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId).Authorised(), del, reply =>
+        {
+            if (marketQuery == endAction) reply.Each("Messages", messages => endAction?.Invoke(MessageContainer.LoadFromText(messages).messages));
+        }, "DownloadQueryMessages");
+    }
 }

@@ -1,0 +1,48 @@
+using Orvane.Game.Home.Crew.Equipment;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Items;
+
+namespace Orvane.Game.Social.Chat.Market;
+
+/// <summary>One offer. The player's own tell how long they still stand.</summary>
+public sealed class MarketChatCell : ListRow<OvMessage>
+{
+    public Image itemIcon = null!, marketBuyButtonIcon = null!;
+    public Text messageText = null!, usernameText = null!, timeText = null!, marketBuyButtonText = null!;
+    public Button marketBuyButton = null!;
+
+    private bool IsOwn => Record.UserId == UserManager.Instance.user.Id;
+
+    public void InfoButtonPressed()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowItemInfoPopup(MarketChatTab.DesignOf(Record));
+    }
+
+    protected override void Start() => Follow(TellState, state => timeText.Value = state);
+
+    protected override void Fill(OvMessage record)
+    {
+        if (MarketChatTab.DesignOf(record) is not { } design || record.ActivityArgumentResourceGroup is not [var price, ..]) return;
+        OvResourceGroup goods = record.ArgumentResourceGroup[0];
+        string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None ? $" ({EquipmentStats.Tell(type, goods.enhancementValue)})" : "";
+        itemIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        messageText.Value = $"{goods.quantity} <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
+        usernameText.Value = record.UserName;
+        timeText.Value = TellState();
+        marketBuyButton.Object.Active = !IsOwn && record.ActivityType == ActivityType.MarketListed;
+        marketBuyButtonIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        marketBuyButtonText.Value = price.quantity.ToFormattedString();
+    }
+
+    private string TellState()
+    {
+        if (Record == null) return "";
+        if (Record.ActivityType == ActivityType.MarketSold) return $"{"Sold".Translate()}!";
+        double left = (Record.MessageDate + MarketRules.Duration - SharedManager.Instance.CurrentTime()).TotalSeconds;
+        if (Record.ActivityType == ActivityType.MarketExpired || left <= 0) return "Expired".Translate();
+        return IsOwn ? "Ends: {0}".Translate(SharedManager.Instance.ConvertTimeToString((int)left, showSeconds: false)) : "";
+    }
+}

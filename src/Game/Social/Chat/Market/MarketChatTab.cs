@@ -1,0 +1,168 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Market;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Items;
+
+namespace Orvane.Game.Social.Chat.Market;
+
+/// <summary>What players and neighbors sell, the newest first. Filters ask the server; what is new or sold meanwhile shows by itself.</summary>
+public sealed class MarketChatTab : ChatTab
+{
+    private const int TradePermit = 80;
+
+    private static readonly CurrencyType[] currencies = [CurrencyType.Unknown, CurrencyType.Mineral, CurrencyType.Gas, CurrencyType.Ridudiv];
+
+    /// <summary>The types of each category, by its number.</summary>
+    private static readonly Type[] kinds = [typeof(void), typeof(MarketFilterEquipmentType), typeof(MarketFilterResourceType), typeof(MarketFilterConsumableType),
+        typeof(MarketFilterRewardType), typeof(MarketFilterModuleType), typeof(MarketFilterCosmeticType), typeof(MarketFilterBlueprintType)];
+
+    public SceneObject marketPanel = null!;
+    public ScrollList offerList = null!;
+    public Dropdown categoryChoice = null!, typeChoice = null!, rarityChoice = null!, currencyChoice = null!;
+    public Toggle marketMyListingButton = null!;
+    public TextField filterTextField = null!;
+    public Text marketNoMessageText = null!;
+
+    private List<OvMessage> offers = [];
+    private int itemSearchId, currentFilterItemDesignId;
+
+    private MarketFilterItemCategory Category => (MarketFilterItemCategory)categoryChoice.Value;
+    private Rarity Rarity => (Rarity)(rarityChoice.Value - 1);
+    private CurrencyType Currency => currencies[currencyChoice.Value];
+
+    /// <summary>Each category has types of its own.</summary>
+    public void ChooseCategory()
+    {
+        typeChoice.Options.Clear();
+        int count = kinds[categoryChoice.Value] is { IsEnum: true } kind ? Enum.GetNames(kind).Length : 1;
+        typeChoice.Options.Add(new("Type".Translate()));
+        for (int i = 1; i < count; i++) typeChoice.Options.Add(new(ItemManager.Instance.MarketFilterItemTypeEnumString(Category, i, true)));
+        typeChoice.Value = 0;
+        typeChoice.Object.GetBelow<Text>()?.Value = typeChoice.Options[0].Label;
+        RefreshMarket();
+    }
+
+    /// <summary>Looks for what is called most like it.</summary>
+    public void FilterTextFieldValueChanged()
+    {
+        int search = ++itemSearchId;
+        if (filterTextField.Value.Trim() is not { Length: > 0 } query)
+        {
+            currentFilterItemDesignId = 0;
+            RefreshMarket();
+            return;
+        }
+        ItemManager.Instance.SearchForItemDesignByName(query, 1, search, (found, answered) =>
+        {
+            if (!this.Exists() || answered != itemSearchId) return;
+            currentFilterItemDesignId = found.FirstOrDefault()?.ItemDesignId ?? 0;
+            if (found.Count > 0) RefreshMarket();
+            else Show([], "No results");
+        });
+    }
+
+    public void RefreshMarket()
+    {
+        if (!marketPanel.Active) return;
+        Show([], "Loading");
+        MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(categoryChoice.Value, typeChoice.Value, (int)Rarity, (int)Currency, currentFilterItemDesignId, marketMyListingButton.IsOn,
+            new(Object, (message, succeeded, _, _) =>
+            {
+                if (!succeeded) Show([], message.Length > 0 ? message : "An error has occurred.");
+                else if (offers.Count == 0) Show([], "No market items for that query");
+            }),
+            found =>
+            {
+                if (this.Exists()) Show([.. found.Where(static offer => DesignOf(offer) != null && !UserManager.Instance.IsUserBlocked(offer.UserId)).Reverse()], "No market items for that query");
+            });
+    }
+
+    protected override void OnEnable()
+    {
+        MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessage);
+        marketPanel.Active = ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.TradeCapacity) != null;
+        if (marketPanel.Active) ChooseCategory();
+        else
+        {
+            marketNoMessageText.Object.Active = true;
+            marketNoMessageText.Value = "You need to research {0} in the Laboratory before you can access the Market."
+                .Translate($"<color=lime>{ResearchManager.Instance.GetResearchDesignById(TradePermit)?.ResearchName}</color>");
+        }
+    }
+
+    protected override void OnDisable() => MessageManager.newMessageDelegate -= NewMessage;
+
+    internal static ItemDesign? DesignOf(OvMessage offer) =>
+        offer.ArgumentResourceGroup is [{ resourceType: CurrencyType.Item, resourceId: var id }, ..] ? ItemManager.Instance.GetItemDesignByID(id) : null;
+
+    /// <summary>A sold offer stays, marked, so that the list doesn't jump under the player's finger.</summary>
+    private void NewMessage(OvMessage message, bool isPushed)
+    {
+        if (!isPushed || message.MessageType != MessageType.Market || !marketPanel.Active) return;
+        int known = offers.FindIndex(offer => offer.SaleId == message.SaleId);
+        if (known >= 0) offers[known] = message;
+        else if (message.ActivityType == ActivityType.MarketListed && IsWanted(message)) offers.Insert(0, message);
+        else return;
+        Show(offers, "");
+    }
+
+    private bool IsWanted(OvMessage offer) => DesignOf(offer) is { } design && !UserManager.Instance.IsUserBlocked(offer.UserId) && !marketMyListingButton.IsOn
+        && MarketShelves.Holds(Category, typeChoice.Value, design) && (Rarity == Rarity.None || Rarity == design.Rarity)
+        && (Currency == CurrencyType.Unknown || Currency == offer.ActivityArgumentResourceGroup.FirstOrDefault()?.resourceType)
+        && (currentFilterItemDesignId == 0 || currentFilterItemDesignId == design.ItemDesignId);
+
+    private void Show(List<OvMessage> newOffers, string notice)
+    {
+        offers = newOffers;
+        offerList.Show(offers, AskToBuy);
+        marketNoMessageText.Object.Active = offers.Count == 0;
+        marketNoMessageText.Value = notice.Translate() + (notice == "Loading" ? "..." : "");
+    }
+
+    private void AskToBuy(OvMessage offer)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (offer.ActivityArgumentResourceGroup is not [var cost, ..] || DesignOf(offer) is not { } design) return;
+        OvUser user = UserManager.Instance.user;
+        Setting settings = SettingsManager.Instance.settings;
+        if (cost.resourceType == CurrencyType.Ridudiv && user.Trophy < settings.MinTrophiesForRidudivTrading && user.PurchaseRewardPoints < settings.MinPurchaseRewardPointsForRidudivTrading)
+        {
+            AlertController.ShowAlert("Ridudiv Trading Disabled".Translate(),
+                "Ridudiv Transactions unavailable until you have a minimum of {0} Trophies or have made a purchase in the Bank(excluding Subscriptions).".Translate(settings.MinTrophiesForRidudivTrading), true);
+            return;
+        }
+        string goods = $"{offer.ArgumentResourceGroup[0].quantity} {design.ItemDesignName}";
+        AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost, "Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName()), isSure =>
+        {
+            if (isSure) PaymentHelper.Instance.AutoPayment(cost, new(Object, paid =>
+            {
+                if (paid?.error is { Message.Length: > 0 } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                else PurchaseItem(offer, paid?.useRidudivConversion ?? false);
+            }), shouldMakePayment: false, ignoreServerCall: true);
+        }, "No".Translate(), design.ImageSprite);
+    }
+
+    /// <summary>The server tells afterwards what the player has left.</summary>
+    private void PurchaseItem(OvMessage offer, bool allowConversion)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        MarketManager.Instance.PurchaseItem(offer.SaleId, ended =>
+        {
+            AlertController.HideWaitPanel();
+            ShipManager.Instance.GetCurrentResources(static () => GameController.CurrentUIManager?.UpdateAllResourcePanels());
+            if (ended.Error is { } error)
+            {
+                AlertController.ShowAlert($"{"Oops".Translate()}:", error.Message, true);
+                if (this.Exists()) RefreshMarket();
+                return;
+            }
+            SoundManager.Instance.PlaySound("ridudiv.ogg");
+            MainSceneUIManager.Instance?.UpdateInventories(true, false, false, true);
+        }, allowConversion);
+    }
+}
