@@ -31,6 +31,16 @@ internal static class TrainingPlan
         ];
     }
 
+    /// <summary>A whole lesson at once, beside whatever they train.</summary>
+    public static void Teach(OvCharacter member, TrainingDesign lesson)
+    {
+        List<Training> underway = member.TrainingData;
+        member.TrainingData = For(member, lesson);
+        member.UpdateStatsWithTrainingData();
+        member.TrainingData = underway;
+        member.Xp += lesson.XpChance;
+    }
+
     public static List<Training> StepsUntil(OvCharacter member, DateTime time) =>
         member.TrainingData.FindAll(step => member.TrainingStartDate.AddSeconds(step.Seconds) <= time);
 

@@ -23,7 +23,7 @@ internal static class CrewItemAnswers
                 long learned = member.Xp + (long)Math.Max(1, design.ModuleArgument) * quantity;
                 member.Xp = (int)Math.Min(learned, Math.Max(member.Xp, CrewLevels.ExperienceFor(CrewLevels.Highest, member.CharacterDesign!.Rarity)));
                 break;
-            case ItemSubType.InstantTraining when design.TrainingDesign is { } lesson: Lessons.Teach(member, lesson); break;
+            case ItemSubType.InstantTraining when design.TrainingDesign is { } lesson: TrainingPlan.Teach(member, lesson); break;
             case ItemSubType.ReduceFatigue: member.Fatigue = 0; break;
             case ItemSubType.ReducePrestige: member.AvailableDate = member.AvailableDate.AddSeconds(-design.EnhancementValue); break;
             case ItemSubType.ResetTraining:

@@ -20,7 +20,7 @@ public sealed class ItemUseTests
 {
     private static readonly int[] things = [131, 3641, 3651, 3661, 3681, 3701, 3711, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911, 3941, 3951, 3961, 3981, 3982, 3983];
 
-    private static readonly string[] answers = ["OptionPanel(Clone)/okButton", "AlertPanel(Clone)/button", "RewardsAlertPanel(Clone)/button"];
+    private static readonly string[] answers = ["OptionPanel(Clone)/okButton", "AlertPanel(Clone)/button", "RewardsAlertPanel(Clone)/button", "TrainingResultsMenuPanel(Clone)/closeButton"];
 
     private readonly HomeVisit visit = new(prepare: Prepare);
 
@@ -61,8 +61,12 @@ public sealed class ItemUseTests
         Dictionary<int, int> told = visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.ToDictionary(item => item.ItemId, item => item.Quantity));
         foreach (OvMainItem kept in visit.Player.All<OvMainItem>())
             Assert.True(told.GetValueOrDefault(kept.ItemId) == kept.Quantity, $"After {after}: {kept.Quantity} of {kept.ItemDesignId} on the server, {told.GetValueOrDefault(kept.ItemId)} in the game.");
+        Dictionary<int, (int, int, int)> crew = visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainCharacters.ToDictionary(member => member.CharacterId, Learned));
+        foreach (OvMainCharacter member in visit.Player.All<OvMainCharacter>()) Assert.True(crew[member.CharacterId] == Learned(member), $"{member.CharacterName} differs after {after}.");
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Instance.user.Credits));
     }
+
+    private static (int, int, int) Learned(OvCharacter member) => (member.Xp, member.TrainingUsed, member.Fatigue);
 
     /// <summary>The hull is damaged, a room and a research are under way, and the crew is tired, trained and late.</summary>
     private static void Prepare(Player player)

@@ -187,7 +187,7 @@ public partial class CrewFigure
             if (record.TrainingStartDate.AddSeconds(step.Seconds) is var date && date > now) gains.Enqueue((date, step));
     }
 
-    private void ShowTrainingGains()
+    private void ShowLessonGains()
     {
         if (!gains.TryPeek(out (DateTime Date, Training Gain) next) || SharedManager.Instance.CurrentTime() < next.Date) return;
         gains.Dequeue();

@@ -171,7 +171,7 @@ public partial class CrewFigure : EntityPicture
     protected override void Update()
     {
         base.Update();
-        ShowTrainingGains();
+        ShowLessonGains();
     }
 
     private void SetLegs(bool step)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Menus.Rooms;
@@ -229,15 +230,8 @@ public partial class ItemOptionsMenuPanel
 
     private void CrewItemUsed(OvCharacter member, OvCharacter told)
     {
-        OvMainCharacter before = new();
-        before.CopyFrom(member);
-        if (MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == member.CharacterId) is { } aboard)
-        {
-            CharacterManager.Instance.UpdateCharacter(aboard, told);
-            if (!told.IsAvailable) aboard.Figure?.StartMergeTimer();
-        }
-        member.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.CharacterActions));
         UseUp(currentUseQuantity);
+        CharacterEntity? aboard = MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == member.CharacterId);
         (string Title, string Message)? news = Design.ItemSubType switch
         {
             ItemSubType.ReduceFatigue => ("Fatigue", "{0}'s fatigue level has been successfully restored!"),
@@ -245,15 +239,20 @@ public partial class ItemOptionsMenuPanel
             ItemSubType.ResetTraining => ("Training", "{0}'s training stats have been successfully reset!"),
             _ => null,
         };
-        if (news is { } plain) AlertController.ShowAlert(plain.Title.Translate(), plain.Message.Translate($"<color=yellow>{told.CharacterName}</color>"), closeAction: GoOn);
-        else ShowTrainingResults(before, told);
-
-        void ShowTrainingResults(OvCharacter before, OvCharacter told)
+        // The panel compares what they have learned with the record, and updates it.
+        if (news == null && aboard != null)
         {
-            if (Stage.Templates.Has(nameof(TrainingResultsMenuPanel)) && MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == told.CharacterId) is { } aboard)
-                TrainingResultsMenuPanel.Open(new TrainingEnd(aboard, Design.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, Design.IsXPBook, new(Object, GoOn));
-            else AlertController.ShowAlert("Crew Improvements".Translate(), Improvements.Tell(before, told), closeAction: GoOn);
+            TrainingResultsMenuPanel.Open(new TrainingEnd(aboard, Design.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, Design.IsXPBook, new(Object, GoOn));
+            return;
         }
+        if (aboard != null)
+        {
+            CharacterManager.Instance.UpdateCharacter(aboard, told);
+            if (!told.IsAvailable) aboard.Figure?.StartMergeTimer();
+        }
+        member.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.CharacterActions));
+        if (news is { } plain) AlertController.ShowAlert(plain.Title.Translate(), plain.Message.Translate($"<color=yellow>{told.CharacterName}</color>"), closeAction: GoOn);
+        else GoOn();
 
         void GoOn()
         {
