@@ -23,12 +23,6 @@ internal static class BattleHandOver
         if (step.MissionEventType == MissionEventType.Adventure)
         {
             Battles.missionBattles.Add(battle);
-            if (!GameRun.Current.Stage.Templates.Has(nameof(GameSceneName.AdventureScene)))
-            {
-                Pending.Tell();
-                leave();
-                return;
-            }
             Go(GameSceneName.AdventureScene, "Preparing for Mission...");
         }
         else Go(GameSceneName.InspectScene, "Preparing for Battle...");

@@ -1,20 +1,105 @@
+using System.Collections;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Adventure.Fights;
 
-/// <summary>A fight of crew against crew, in waves.</summary>
-public sealed class AdventureSceneController : TempSingleton<AdventureSceneController>, SceneControllerInterface
+/// <summary>
+/// A fight of crew against crew, in waves. The player chooses who comes along; then the <see cref="GroundBattle"/> runs, and this scene shows it.
+/// </summary>
+public sealed partial class AdventureSceneController : TempSingleton<AdventureSceneController>, SceneControllerInterface
 {
+    private const float FadeSeconds = 0.5f;
+
+    public SceneObject canvas = null!, viewPort = null!;
+    public AdventureSceneUIManager uiManager = null!;
+    public AdventureBattleLines[] battleLines = [];
+
     /// <summary>What shakes when a crew member is hit: the landscape and the ground.</summary>
     public SceneObject? backgroundShaker, groundShaker;
 
-    public SceneObject? GetMenuPanel() => Pending.Noted<SceneObject?>(null);
-    public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
+    /// <summary>Both move while the crew walk on to the next wave.</summary>
+    public Image landscape = null!, ground = null!;
 
+    private bool changingScenes;
+
+    public GroundBattle Fight { get; private set; } = null!;
+
+    private static BattleManager Battles => BattleManager.Instance;
+
+    public SceneObject? GetMenuPanel() => uiManager.uiLayer;
+    public SceneObject? GetUICanvas() => canvas;
+    public View? GetCamera(CameraType cameraType) => null;
+    public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("Nothing can be moved in this scene.");
+
+    public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "");
+
+    /// <summary>Once. The battle is over for the game, whatever the server still has to say.</summary>
     public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
     {
-        Pending.Note();
-        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+        if (changingScenes) return;
+        changingScenes = true;
+        Battles.ClearBattleData();
+        SharedManager.Instance.GoToSceneAsync(scene, "Returning from mission...".Translate(), operation: operation);
     }
 
-    public View? GetCamera(CameraType cameraType) => Pending.Noted<View?>(null);
-    public void PanCameraToTarget(SceneObject obj) => Pending.Note();
+    protected override void Awake() => Fight = new(new SceneStage(this), Random.Shared);
+
+    protected override void Start()
+    {
+        SoundManager.Instance.PlayMusic("Story");
+        uiManager.uiLayer.Active = false;
+        if (Battles.currentBattle != null) Run(Prepare());
+        // Opened by itself, a developer's crew fights whoever comes.
+        else new SceneGate(Object, () => Run(Prepare()), () => GoToScene(GameSceneName.LoadingScene)).Pass();
+    }
+
+    private IEnumerator Prepare()
+    {
+        // The scene before is still there for a moment.
+        while (GameController.CurrentScene != GameSceneName.AdventureScene) yield return null;
+        OvShip? ship = Battles.currentBattle is { } battle ? battle.AttackingOvShip : ShipManager.Instance.TestPlayerShip;
+        List<List<OvBattleCharacter>> waves = Battles.missionEvent is { } step ? [.. WavePlan.Parse(step.EventXmlString)?.Draw(Random.Shared) ?? []] : [.. RandomWaves.Draw(Random.Shared)];
+        if (ship == null || waves.Count == 0)
+        {
+            AlertController.ShowAlert("Oops".Translate(), "An error has occurred. Please try again later.".Translate(), true, () => GoToScene(GameSceneName.MainScene));
+            yield break;
+        }
+        waves.ForEach(Fight.AddWave);
+        HashSet<int> files = [];
+        SpriteDesign? picture = Battles.missionEvent?.BackgroundSprite;
+        AssetDownloadHelper.ExtractFileIds(files, picture);
+        foreach (OvBattleCharacter enemy in waves.SelectMany(static wave => wave)) AssetDownloadHelper.ExtractFileIds(files, enemy.CharacterDesign?.ProfileSprite);
+        AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            if (this.Exists()) ShowGround(ship, waves[^1][0], picture);
+        });
+    }
+
+    private void ShowGround(OvShip ship, OvBattleCharacter boss, SpriteDesign? picture)
+    {
+        if (picture != null) landscape.SetImageSprite(picture, nativeSize: false);
+        foreach (OvCharacter member in ship.Characters) member.InitializeCharacter();
+        CharacterManager.Instance.InitializeAdventureCrew(uiManager.CrewInputEvent, ship, uiManager.inventoryCharacterList, CrewCreated, null, UpdateTargetCrewInfoDisplay);
+        CreateBossPreview(boss);
+        viewPort.Alpha = 0;
+        viewPort.Fade(1, FadeSeconds);
+    }
+
+    private void CrewCreated(List<CharacterAdventureEntity> crew)
+    {
+        foreach (CharacterAdventureEntity member in crew) Dress(member);
+        uiManager.CrewCreated(crew);
+    }
+
+    /// <summary>Shows how somebody is.</summary>
+    public void UpdateTargetCrewInfoDisplay(CharacterAdventureEntity member)
+    {
+        if (!Fight.IsRunning) return;
+        if (member.adventureTeam == CharacterAdventureEntity.PlayersTeam) uiManager.controlPanel.friendlyStatsPanel.Refresh(member);
+        else uiManager.controlPanel.enemyStatsPanel.Refresh(member);
+    }
 }

@@ -1,18 +1,48 @@
+using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.SeasonPass;
+
 namespace Orvane.Game.Adventure.Fights;
 
-/// <summary>The menus of a fight of crew against crew, and whose turn it is.</summary>
-public sealed class AdventureSceneUIManager : TempSingleton<AdventureSceneUIManager>, UIManagerInterface
+/// <summary>The menus of a fight of crew against crew: who comes along, and what they do when it is their turn.</summary>
+public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSceneUIManager>, UIManagerInterface
 {
-    public void UpdateUI() => Pending.Note();
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Noted<SceneObject?>(null);
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) => Pending.Note();
+    private const string SeasonProgress = "BPProgressTimelineUpdatePanel";
 
-    public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
-    public void UpdateAllResourcePanels() => Pending.Note();
-    public void HandleEscapeButtonPress() => Pending.Note();
-    public void HandleEnterButtonPress() => Pending.Note();
-    public void HandleBackspaceButtonPress() => Pending.Note();
-    public void HandleTabButtonPress() => Pending.Note();
-    public void BattlePassProgressUpdate() => Pending.Note();
-    public void SetUIState(bool state) => Pending.Note();
+    /// <summary>All of the display; menus open over it.</summary>
+    public SceneObject uiLayer = null!;
+
+    private static AdventureSceneController gameManager => AdventureSceneController.Instance!;
+    private static GroundBattle Fight => gameManager.Fight;
+    private Prefs Prefs => Stage.Platform.Prefs;
+
+    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
+    {
+        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, uiLayer);
+        if (panel != null) action?.Invoke(panel);
+        return panel;
+    }
+
+    /// <summary>Takes back the choice of a target, or leaves before the fight.</summary>
+    public void HandleEscapeButtonPress()
+    {
+        if (controlPanel.selectTargetPanel.IsShown) CancelTargeting();
+        else if (surrenderButton.Object.IsShown && surrenderButton.Interactable) Surrender();
+    }
+
+    public void BattlePassProgressUpdate()
+    {
+        SeasonManager season = SeasonManager.Instance;
+        if (season.CurrentActiveSeasonDesign != null && season.HasNewRewardUnlocked() && Stage.Templates.Has(SeasonProgress)) OpenMenuPanel(SeasonProgress);
+    }
+
+    public void UpdateUI() { }
+    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
+    public ServerLoadIcon? GetServerLoadIcon() => null;
+    public void UpdateAllResourcePanels() { }
+    public void HandleEnterButtonPress() { }
+    public void HandleBackspaceButtonPress() { }
+    public void HandleTabButtonPress() { }
+    public void SetUIState(bool state) { }
+
+    private static bool IsOwn(CharacterAdventureEntity member) => member.adventureTeam == CharacterAdventureEntity.PlayersTeam;
 }

@@ -11,7 +11,7 @@ public abstract class Control : Image, IPointerListener, ISelectable
     private readonly Sprite?[] sprites = new Sprite?[5];
     private readonly Color[] tints = [Color.White, Color.White, new(0.75f, 0.75f, 0.75f), Color.White, new(0.5f, 0.5f, 0.5f)];
     private ControlState? shown;
-    private bool isDown, hasLeft;
+    private bool isDown, hasLeft, isDimmed;
 
     public bool Interactable { get; set; } = true;
 
@@ -112,7 +112,8 @@ public abstract class Control : Image, IPointerListener, ISelectable
     private void Enter(ControlState state)
     {
         ShowState(state, shown == null);
-        if (state == ControlState.Disabled || shown == ControlState.Disabled) TintContent(state == ControlState.Disabled);
+        // It may have been hidden while it was disabled.
+        if (state == ControlState.Disabled != isDimmed) TintContent(isDimmed = !isDimmed);
         shown = state;
     }
 

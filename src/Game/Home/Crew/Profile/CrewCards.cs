@@ -79,7 +79,7 @@ internal static class CrewCards
     }
 
     /// <summary>What the special ability does. The note tells from which level on.</summary>
-    public static void ExplainAbility(CharacterDesign design, OvCharacter? member, bool isLocked)
+    public static void ExplainAbility(CharacterDesign design, OvCharacter? member, bool isLocked, bool adventure = false)
     {
         if (design.SpecialAbilityType == SpecialAbilityType.None)
         {
@@ -87,7 +87,7 @@ internal static class CrewCards
             return;
         }
         string note = isLocked ? $" (<color=red>{"Unlocked at crew Lv.10".Translate()}</color>)" : "";
-        AlertController.ShowAlert(design.SpecialAbilityType.ToNameString(), design.GetAbilityDescriptionString(adventure: false, member?.currentStats) + note,
+        AlertController.ShowAlert(design.SpecialAbilityType.ToNameString(), design.GetAbilityDescriptionString(adventure, member?.currentStats) + note,
             sprite: design.GetSuperPowerSprite());
     }
 

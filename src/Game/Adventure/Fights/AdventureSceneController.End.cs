@@ -1,0 +1,77 @@
+using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Home.Rooms.Ships;
+
+namespace Orvane.Game.Adventure.Fights;
+
+/// <summary>From the start of the fight to its report. Who was chosen is told once, and the same at the end.</summary>
+public sealed partial class AdventureSceneController
+{
+    private string commands = "<UserCommands><Commands></Commands></UserCommands>";
+    private bool hasEnded;
+
+    public void StartAdventure()
+    {
+        foreach (CharacterAdventureEntity member in Fight.Crew) member.IsAlive = true;
+        Run(Fight.Run());
+    }
+
+    public void SendCrewSelectionManualCommandToServer()
+    {
+        IEnumerable<string> chosen = Fight.Crew.Select(static (member, index) => $"""<Command Index="{index}" CommandType="{BattleCommandType.SelectCharacter}" Frame="0" CharacterId="{member.Id}" />""");
+        commands = $"<UserCommands><Commands>{string.Concat(chosen)}</Commands></UserCommands>";
+        if (Battles.currentBattle is { } battle) Battles.SendCommandsToServer(battle.BattleId, commands);
+    }
+
+    /// <summary>Shows how it went while the server books it. The player leaves when both are done.</summary>
+    public void FinalizeBattle(OutcomeType outcome)
+    {
+        if (hasEnded) return;
+        hasEnded = true;
+        uiManager.HideFight();
+        if (Battles.currentBattle is not { } battle)
+        {
+            GoToScene(GameSceneName.MainScene);
+            return;
+        }
+        bool isWon = outcome == OutcomeType.AttackerWon;
+        OvCharacter[] standing = isWon ? [.. Fight.Survivors.Select(static member => member.Character!)] : [];
+        OvCharacter[] all = [.. Fight.Crew.Select(static member => member.Character!)];
+        EndPhase phase = new(Leave);
+        phase.StartFinalizeBattle();
+        battle.OutcomeType = outcome;
+        new BattleEnd(battle, outcome, false, () =>
+        {
+            if (phase.finalizing) AlertController.ToggleTransitionScreen(true, "", "Syncing Data...".Translate());
+            phase.Tap();
+        })
+        {
+            Survivors = standing,
+            Fallen = [.. all.Except(standing)],
+            Phase = phase,
+            Message = "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!".Translate(),
+        }.Show();
+        if (isWon && Battles.missionEvent is { } step) MissionManager.Instance.CompleteMissionEvent(step);
+        Battles.FinaliseBattle(battle, 0, commands, string.Join(',', standing.Select(static member => member.CharacterId)), false, this.WhileHere(ended =>
+        {
+            if (!ended.Succeeded)
+            {
+                AlertController.ToggleTransitionScreen(false);
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true, () => GoToScene(GameSceneName.LoadingScene));
+                return;
+            }
+            ShipManager.Instance.PlayerShip.InitializeShip();
+            phase.SyncEnd();
+        }));
+    }
+
+    /// <summary>After a won mission people have their say first.</summary>
+    private void Leave()
+    {
+        AlertController.ToggleTransitionScreen(false);
+        if (Battles.currentBattle?.OutcomeType != OutcomeType.AttackerWon || Battles.missionEvent?.EndDescriptionTexts is not { Count: > 0 } texts
+            || BattleStoryPanel.Open(new BattleStory(texts, GoHome)) == null) GoHome();
+
+        void GoHome() => GoToScene(GameSceneName.MainScene);
+    }
+}

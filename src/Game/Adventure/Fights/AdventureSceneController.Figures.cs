@@ -1,0 +1,133 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Home.Crew;
+
+namespace Orvane.Game.Adventure.Fights;
+
+/// <summary>How those who fight look, and where they stand.</summary>
+public sealed partial class AdventureSceneController
+{
+    /// <summary>On the ground everything is drawn larger by this, so that a figure's pixels are whole ones.</summary>
+    private const float GroundScale = 2 / CharacterScale;
+
+    private const float CharacterScale = 1.3f, BossScale = 1.5f, PreviewSeconds = 0.6f;
+
+    private CharacterAdventureEntity? preview;
+
+    /// <summary>The player has paid for a look at the boss.</summary>
+    public bool enemiesScanned { get; private set; }
+
+    /// <summary>Puts one of the player's crew on the first free line.</summary>
+    public void AddCrewToBattle(CharacterAdventureEntity member)
+    {
+        if (Fight.Choose(member) is not { } line) return;
+        Place(member, battleLines[line].playerStartSlot, CharacterScale);
+        Arm(member);
+        ShowLineNumbers();
+    }
+
+    public void RemoveCrewFromBattle(CharacterAdventureEntity member)
+    {
+        Fight.Dismiss(member);
+        member.InBattle = false;
+        CrewAdventureFigure figure = member.AdventureFigure!;
+        figure.ResetToDefault();
+        figure.groundCircleText!.Value = "";
+        figure.SetCharacterPartBorderColor(CharacterPartBorderColor.Black);
+        figure.ApplyGroupColor();
+        figure.Object.MoveTo(uiManager.inventoryCharacterList);
+        figure.Box.Scale = Vector2.One;
+        ScaleSigns(figure, 1);
+        member.UpdateUI();
+        for (int i = 0; i < battleLines.Length; i++)
+            if (Fight.Lines[i].Own is { AdventureFigure: { } moved }) Place((CharacterAdventureEntity)moved.Member, battleLines[i].playerStartSlot, CharacterScale);
+        ShowLineNumbers();
+    }
+
+    /// <summary>The shape at the end of the road becomes somebody.</summary>
+    public void RevealEnemies()
+    {
+        enemiesScanned = true;
+        if (preview?.AdventureFigure is not { } figure) return;
+        figure.SetPartsColor(Color.White, true, true);
+        figure.crewLevelText?.Value = $"{preview.Character!.Level}";
+    }
+
+    public void RemovePreviewEnemies()
+    {
+        if (preview?.Object is not { } shape) return;
+        preview = null;
+        shape.Fade(0, FadeSeconds);
+        shape.After(PreviewSeconds, shape.Destroy);
+    }
+
+    private void CreateBossPreview(OvBattleCharacter boss)
+    {
+        preview = Bring(boss, 1, true, battleLines[1].enemyStartSlot);
+        preview.Hp = preview.MaxHp;
+        CrewAdventureFigure figure = preview.AdventureFigure!;
+        figure.groundCircleText!.Value = "Boss".Translate().ToUpperInvariant();
+        figure.SetPartsColor(Color.Black, true, true);
+        figure.crewLevelText?.Value = "??";
+        figure.barText?.Value = "";
+    }
+
+    private CharacterAdventureEntity Bring(OvBattleCharacter enemy, int line, bool isBoss, SceneObject slot)
+    {
+        CharacterAdventureEntity member = CharacterManager.Instance.CreateAdventureCrew(slot, enemy, uiManager.CrewInputEvent, null, showsStats: false);
+        member.adventureTeam = CharacterAdventureEntity.OtherTeam;
+        member.profileUpdateAction = () => UpdateTargetCrewInfoDisplay(member);
+        Dress(member);
+        Place(member, slot, isBoss ? CharacterScale * BossScale : CharacterScale);
+        member.SwitchFacing(true);
+        member.AdventureFigure!.groundCircleText!.Value = $"{line + 1}";
+        Arm(member);
+        return member;
+    }
+
+    /// <summary>A long press shows the cards of this scene.</summary>
+    private static void Dress(CharacterAdventureEntity member)
+    {
+        CrewAdventureFigure figure = member.AdventureFigure!;
+        figure.showsStats = figure.groundCircle!.Active = false;
+        figure.sortType = SortType.LVL;
+    }
+
+    private static void Arm(CharacterAdventureEntity member)
+    {
+        CrewAdventureFigure figure = member.AdventureFigure!;
+        member.InBattle = true;
+        member.Hp = member.MaxHp;
+        figure.groundCircle!.Active = true;
+        figure.SetLevelUpIconState(false);
+        figure.SetBarColor(member.adventureTeam == CharacterAdventureEntity.PlayersTeam ? new(0, 1, 0) : new(1, 0, 0));
+        figure.ResetColors();
+        member.Status = CharacterStatus.Stand;
+        member.UpdateUI();
+    }
+
+    private static void Place(CharacterAdventureEntity member, SceneObject slot, float scale)
+    {
+        SceneObject figure = member.Object!;
+        figure.MoveTo(slot);
+        figure.Box.Pin(new(0.5f, 0.5f));
+        figure.Box.Pivot = new(0.5f, 0);
+        figure.Box.Offset = default;
+        figure.Box.Scale = new(scale);
+        ScaleSigns(member.AdventureFigure!, 1 / (scale * GroundScale));
+    }
+
+    /// <summary>Words and numbers are as large as everywhere.</summary>
+    private static void ScaleSigns(CrewAdventureFigure figure, float scale)
+    {
+        figure.barContainer!.Box.Scale = figure.groundCircleText!.Box.Scale = new(scale);
+    }
+
+    private void ShowLineNumbers()
+    {
+        for (int i = 0; i < Fight.Lines.Length; i++) Fight.Lines[i].Own?.AdventureFigure?.groundCircleText?.Value = $"{i + 1}";
+        uiManager.UpdateAdventureStartPanel();
+    }
+}

@@ -1,0 +1,114 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Visuals.Core;
+
+namespace Orvane.Game.Adventure.Fights;
+
+/// <summary>Shows the fight as its rules tell it.</summary>
+public sealed partial class AdventureSceneController
+{
+    private const float WalkSeconds = 0.5f, LeaveSeconds = 1, ArriveSeconds = 1, RoadSpeed = 90;
+
+    /// <summary>In front of all lines, for those who strike and are struck.</summary>
+    public SceneObject actionLayer = null!;
+
+    private bool isOnTheRoad;
+
+    /// <summary>The crew walk on: the land passes them.</summary>
+    protected override void Update()
+    {
+        if (!isOnTheRoad) return;
+        Pass(landscape, RoadSpeed / 3);
+        Pass(ground, RoadSpeed);
+
+        void Pass(Image picture, float speed)
+        {
+            SceneObject road = picture.Object.Parent!;
+            float width = picture.Box.Size.X, x = road.Box.Offset.X - speed * Fight.Speed * Stage.Clock.Delta;
+            road.Box.Offset = road.Box.Offset with { X = x <= -width ? x + width : x };
+        }
+    }
+
+    private sealed class SceneStage(AdventureSceneController scene) : GroundStage
+    {
+        private AdventureSceneUIManager Display => scene.uiManager;
+
+        public override int Milliseconds => (int)(scene.Stage.Clock.Delta * 1000);
+
+        public override CharacterAdventureEntity Bring(OvBattleCharacter enemy, int line, bool isBoss) => scene.Bring(enemy, line, isBoss, scene.battleLines[line].enemySpawnSlot);
+
+        public override void ShowWave(IReadOnlyList<CharacterAdventureEntity> fallen, int left, Action done)
+        {
+            foreach (CharacterAdventureEntity member in fallen) member.Object?.Fade(0, LeaveSeconds);
+            Display.controlPanel.waveText.Value = $"{"Waves Left".Translate()}: {left}";
+            scene.isOnTheRoad = true;
+            scene.Object.After(fallen.Count > 0 ? LeaveSeconds : 0, () =>
+            {
+                foreach (CharacterAdventureEntity member in fallen) member.Object?.Destroy();
+                for (int i = 0; i < scene.battleLines.Length; i++)
+                    if (scene.Fight.Lines[i].Enemy is { Object: { } enemy }) Slide(enemy, scene.battleLines[i].enemyStartSlot, ArriveSeconds);
+                scene.Object.After(ArriveSeconds, () =>
+                {
+                    scene.isOnTheRoad = false;
+                    done();
+                });
+            });
+        }
+
+        public override void BeginTurn(CharacterAdventureEntity member)
+        {
+            CrewAdventureFigure figure = member.AdventureFigure!;
+            figure.SetCharacterPartBorderColor(CharacterPartBorderColor.Yellow);
+            figure.SetGroundCircleColor(new(1, 0.92156863f, 0.015686275f));
+            figure.ApplyGroupColor();
+            Look(member);
+        }
+
+        public override void Ask(CharacterAdventureEntity member) => Display.ShowCommands(member);
+
+        public override void EndTurn(CharacterAdventureEntity member)
+        {
+            member.AdventureFigure?.ResetColors();
+            Display.HideCommands();
+        }
+
+        public override void Walk(CharacterAdventureEntity member, int line, GroundSpot spot, Action done)
+        {
+            if (member.Object is { } figure) Slide(figure, scene.battleLines[line].SlotOf(member.adventureTeam, spot), WalkSeconds / scene.Fight.Speed);
+            scene.Object.After(WalkSeconds / scene.Fight.Speed, done);
+        }
+
+        public override Action Face(CharacterAdventureEntity attacker, CharacterAdventureEntity target)
+        {
+            SceneObject? place = target.Object?.Parent;
+            foreach (SceneObject? figure in (ReadOnlySpan<SceneObject?>)[target.Object, attacker.Object]) figure?.MoveTo(scene.actionLayer, keepsWorldPlace: true);
+            return () =>
+            {
+                if (target.Object is { } figure && figure.Exists() && place.Exists()) figure.MoveTo(place, keepsWorldPlace: true);
+            };
+        }
+
+        public override void Announce(CharacterAdventureEntity caster, Action done) => Display.DisplayAbilityAnimationScreen(caster, done);
+
+        public override void ShowEffect(CharacterAdventureEntity caster, CharacterAdventureEntity target, SpecialAbilityType ability)
+        {
+            if (ability == SpecialAbilityType.Freeze) target.Figure?.ShowFrozen();
+            else if (target.Object is { } figure && AnimationManager.Instance.GetAnimationByKey("PoisonGas") is { } gas)
+                AnimationManager.Instance.CreateAnimationObject(gas, "AnimationObject", figure.Box.WorldPosition, scene.actionLayer, destroy: true).Name = $"{caster.Object?.Name}PoisonGasAbilityEffect";
+        }
+
+        public override void Look(CharacterAdventureEntity member) => Display.ShowCard(member);
+
+        public override void Fall(CharacterAdventureEntity member) => member.Object?.Turn(member.adventureTeam == CharacterAdventureEntity.PlayersTeam ? 90 : -90, FadeSeconds).With(Ease.In);
+
+        public override void End(OutcomeType outcome) => scene.FinalizeBattle(outcome);
+
+        private static void Slide(SceneObject figure, SceneObject slot, float seconds)
+        {
+            figure.MoveTo(slot, keepsWorldPlace: true);
+            figure.Slide(default, seconds).With(Ease.Linear);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
+
+namespace Orvane.Game.Adventure.Fights;
+
+/// <summary>One card for each side: before the fight with all values, then with what counts in it.</summary>
+public sealed partial class AdventureSceneUIManager
+{
+    public CrewMiniProfilePanel playerCrewProfilePanel = null!, enemyCrewProfilePanel = null!;
+
+    public void ShowCard(CharacterAdventureEntity member)
+    {
+        if (Fight.IsRunning) (IsOwn(member) ? controlPanel.friendlyStatsPanel : controlPanel.enemyStatsPanel).UpdatePanel(member, true);
+        else Fill(IsOwn(member) ? playerCrewProfilePanel : enemyCrewProfilePanel, member, IsOwn(member) || gameManager.enemiesScanned);
+    }
+
+    public void ClearCards()
+    {
+        playerCrewProfilePanel.Object.Active = enemyCrewProfilePanel.Object.Active = false;
+        controlPanel.friendlyStatsPanel.Deactivate();
+        controlPanel.enemyStatsPanel.Deactivate();
+    }
+
+    /// <summary>Who isn't known yet is all question marks.</summary>
+    private static void Fill(CrewMiniProfilePanel card, CharacterAdventureEntity member, bool isKnown)
+    {
+        OvCharacter record = member.Character!;
+        OvCharacter.CharacterStats stats = record.currentStats;
+        card.OvCharacter = record;
+        card.Object.Active = true;
+        card.portrait.SetImageSprite(isKnown ? record.ProfileSprite : SpriteManager.GetSpriteByKey("ProfileDefault"), nativeSize: false);
+        card.nameText.Value = isKnown ? record.CharacterName : "???";
+        card.levelText.Value = isKnown ? $"{record.Level}" : "??";
+        card.abilityText.Value = isKnown ? CharacterManager.specialAbilityNames[(int)(record.CharacterDesign?.SpecialAbilityType ?? 0)].Translate() : "???";
+        Show(card.hpText, "HP", member.MaxHp / 100);
+        Show(card.atkText, "ATK", stats.ATK);
+        Show(card.rprText, "RPR", stats.RPR);
+        Show(card.ablText, "ABL", stats.ABL);
+        Show(card.staText, "STA", stats.STA);
+        Show(card.pltText, "PLT", stats.PLT);
+        Show(card.sciText, "SCI", stats.SCI);
+        Show(card.engText, "ENG", stats.ENG);
+        Show(card.wpnText, "WPN", stats.WPN);
+        Show(card.spdText, "SPD", member.CharacterSpeed);
+
+        void Show(Text text, string label, double value) => text.Value = $"{label.Translate()}: {(isKnown ? value.ToString("0.#", CultureInfo.InvariantCulture) : "???")}";
+    }
+
+    /// <summary>What the power of the player's fighter does.</summary>
+    private void ShowAbilityInfoPanel()
+    {
+        if (controlPanel.friendlyStatsPanel.OvCharacter is not { CharacterDesign: { } design } member) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        CrewCards.ExplainAbility(design, member, member.Level < GroundBattle.FirstPowerLevel, adventure: true);
+    }
+}

@@ -1,0 +1,190 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Adventure.Fights;
+
+/// <summary>Before the fight: the player chooses crew, looks at them, and may pay for a look at the boss.</summary>
+public sealed partial class AdventureSceneUIManager
+{
+    private const int ScanResearch = 9, ScanPrice = 2;
+    private const double HoldSeconds = 0.5;
+    private const float FadeSeconds = 0.5f, StartSeconds = 1;
+    private const string SortSetting = "LastGroundCrewSortType", SpeedSetting = "GroundBattleSpeed", AutoSetting = "GroundAutoBattleEnabled";
+
+    public SceneObject inventoryFrame = null!, inventoryCharacterList = null!, adventureStartPanel = null!, characterSortButton = null!, scanEffect = null!;
+    public ScrollArea inventoryCharacterScroller = null!;
+    public CrewSortTypeFilterDropdownMenu inventoryFilterPanel = null!;
+    public Button startAdventureButton = null!, surrenderButton = null!, scanButton = null!;
+    public Text startAdventureButtonText = null!, characterSortTypeText = null!, characterSortOrderText = null!, scanCostText = null!;
+
+    private List<CharacterAdventureEntity> playerCharacterEntities = [];
+    private bool crewSortByDescending, inputLock, isDragging;
+    private CharacterAdventureEntity? selectedCharacter;
+    private double lastPressTime;
+
+    /// <summary>What the list doesn't know counts as the first choice.</summary>
+    public SortType CurrentSort { get; set => field = Enum.IsDefined(value) ? value : SortType.ORD; }
+
+    public void CrewCreated(List<CharacterAdventureEntity> crew)
+    {
+        playerCharacterEntities = crew;
+        uiLayer.Active = true;
+        uiLayer.Alpha = 0;
+        uiLayer.Fade(1, FadeSeconds);
+        SortCrewList();
+        UpdateAdventureStartPanel();
+        scanButton.Object.Active = ResearchManager.Instance.GetResearch(ScanResearch) is { ResearchState: ResearchState.Completed };
+        ShowScanPrice();
+    }
+
+    public void SortCrewList()
+    {
+        characterSortTypeText.Value = $"{CurrentSort}".Translate();
+        characterSortOrderText.Value = (crewSortByDescending ? "DSC" : "ASC").Translate();
+        foreach (CharacterEntity member in InventoryOrder.Sort([.. playerCharacterEntities.Where(static member => !member.InBattle)], CurrentSort, crewSortByDescending))
+        {
+            member.Object!.BringToFront();
+            member.Figure!.sortType = CurrentSort;
+            member.UpdateUI();
+        }
+    }
+
+    /// <summary>A press on somebody takes them along or sends them back; a longer one shows their values.</summary>
+    public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
+    {
+        if (type is PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd or PointerMoment.Wheel)
+        {
+            isDragging = type != PointerMoment.DragEnd && type != PointerMoment.Wheel;
+            if (inventoryFrame.IsShown) inventoryCharacterScroller.OnPointer(data);
+        }
+        if (inputLock || EntityPicture.Of<CharacterAdventureEntity>(crew) is not { } member) return;
+        double now = Stage.Clock.RealNow;
+        switch (type)
+        {
+            case PointerMoment.Down:
+                lastPressTime = now;
+                selectedCharacter = member;
+                Object.After((float)HoldSeconds, () =>
+                {
+                    if (selectedCharacter == member && !isDragging && lastPressTime == now) ShowCard(member);
+                });
+                break;
+            case PointerMoment.Up:
+                selectedCharacter = null;
+                if (Fight.IsRunning && Fight.Current is { } current) ShowCard(current);
+                break;
+            case PointerMoment.Click when now - lastPressTime < HoldSeconds && member.IsAlive: Tap(member); break;
+        }
+    }
+
+    public void UpdateAdventureStartPanel()
+    {
+        int count = Fight.Crew.Count;
+        startAdventureButton.Interactable = count > 0;
+        startAdventureButtonText.Value = count > 0 ? "START ({0}/3) CREW)".Translate(count) : "SELECT CREW TO START".Translate();
+    }
+
+    protected override void Start()
+    {
+        CurrentSort = (SortType)Prefs.GetInt(SortSetting);
+        inventoryFilterPanel.cellClickedDelegate += InventoryFilterButtonPressed;
+        abilityAnimationScreen.Active = scanEffect.Active = false;
+        HideFight();
+    }
+
+    private void Tap(CharacterAdventureEntity member)
+    {
+        if (Fight.IsRunning) ChooseTarget(member);
+        else if (IsOwn(member))
+        {
+            SoundManager.Instance.PlaySound("Click.ogg");
+            if (member.InBattle) gameManager.RemoveCrewFromBattle(member);
+            else gameManager.AddCrewToBattle(member);
+            ShowCard(member);
+            SortCrewList();
+        }
+    }
+
+    private void ShowFilterPanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        inventoryFilterPanel.OpenPanel(characterSortButton.Box.WorldPosition, characterSortButton.Box.Rect, (int)CurrentSort, characterSortButton.Box.Size.Y / 2 + 2);
+    }
+
+    private void InventoryFilterButtonPressed(int index)
+    {
+        CurrentSort = (SortType)index;
+        SortCrewList();
+        Prefs.Set(SortSetting, (int)CurrentSort);
+        PlayerPrefsHelper.Save();
+        inventoryFilterPanel.HideControlPanel();
+    }
+
+    private void ToggleCrewSortOrder()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        crewSortByDescending = !crewSortByDescending;
+        SortCrewList();
+    }
+
+    /// <summary>The price is taken at once; the server takes the same.</summary>
+    private void ScanEnemies()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (BattleManager.Instance.currentBattle is { } battle) BattleManager.Instance.ScanBattle(battle.BattleId);
+        UserManager.Instance.user.Credits -= ScanPrice;
+        ShowScanPrice();
+        scanButton.Interactable = false;
+        scanEffect.Active = true;
+        scanEffect.Box.Scale = Vector2.One;
+        scanEffect.Grow(new Vector2(0.01f, 1), FadeSeconds).Then(() =>
+        {
+            scanEffect.Active = false;
+            gameManager.RevealEnemies();
+        });
+    }
+
+    private void ShowScanPrice()
+    {
+        bool canPay = UserManager.Instance.user.Credits >= ScanPrice;
+        scanButton.Interactable = canPay;
+        scanCostText.Color = canPay ? Color.White : PriceColor.TooDear;
+    }
+
+    /// <summary>From here on nobody can leave the line, and the way out is another one.</summary>
+    private void StartAdventure()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        inputLock = true;
+        startAdventureButton.Interactable = surrenderButton.Interactable = false;
+        Fight.IsAutomatic = Prefs.GetInt(AutoSetting) != 0;
+        Fight.Speed = Prefs.GetFloat(SpeedSetting, 1) is >= 1 and < 100 and var speed ? (int)speed : 1;
+        inventoryFilterPanel.HideControlPanel();
+        inventoryFrame.Fade(0, FadeSeconds).Then(() => inventoryFrame.Active = false);
+        adventureStartPanel.Fade(0, StartSeconds).Then(() => adventureStartPanel.Active = false);
+        ClearCards();
+        SoundManager.Instance.PlayMusic("Battle");
+        gameManager.RemovePreviewEnemies();
+        gameManager.SendCrewSelectionManualCommandToServer();
+        Object.After(StartSeconds, () =>
+        {
+            controlPanel.Object.Active = autoBattleButton.Active = gameSpeedButton.Active = true;
+            ShowFightOptions();
+            HideCommands();
+            gameManager.StartAdventure();
+            inputLock = false;
+        });
+    }
+
+    private void Surrender()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        adventureStartPanel.Active = inventoryFrame.Active = false;
+        gameManager.FinalizeBattle(OutcomeType.DefenderWon);
+    }
+}

@@ -1,0 +1,186 @@
+using Orvane.Game.Entities.Crew.Adventure;
+
+namespace Orvane.Game.Adventure.Fights;
+
+/// <summary>A turn belongs to one fighter. It ends when the action has been seen, whatever becomes of the fighter meanwhile.</summary>
+public sealed partial class GroundBattle
+{
+    public const int FirstPowerLevel = 10;
+
+    /// <summary>By team: who stands before the others and takes what is meant for them.</summary>
+    private readonly CharacterAdventureEntity?[] defenders = new CharacterAdventureEntity?[CharacterAdventureEntity.OtherTeam + 1];
+
+    private CharacterAdventureEntity? current;
+    private bool hasTurnEnded;
+
+    /// <summary>Whose turn it is.</summary>
+    public CharacterAdventureEntity? Current => current;
+
+    /// <summary>The player's crew decide for themselves.</summary>
+    public bool IsAutomatic { get; set; }
+
+    /// <summary>A command was given, and nobody else may give one.</summary>
+    public bool IsActing { get; set; }
+
+    public static bool HasPower(CharacterAdventureEntity member) =>
+        member.Character is { Level: >= FirstPowerLevel, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
+
+    /// <summary>Lets the turn's fighter act, or asks the player what to do.</summary>
+    public void Decide()
+    {
+        if (IsActing || current is not { } member) return;
+        if (member.adventureTeam == CharacterAdventureEntity.PlayersTeam && !IsAutomatic)
+        {
+            stage.Ask(member);
+            return;
+        }
+        IsActing = true;
+        Command(member);
+    }
+
+    /// <summary>Walks to the target's line and strikes. Whoever defends the target's side takes it.</summary>
+    public void Attack(CharacterAdventureEntity attacker, CharacterAdventureEntity target, bool isCritical = false)
+    {
+        IsActing = true;
+        int line = Array.FindIndex(Lines, line => line.Has(target));
+        if (line < 0)
+        {
+            ActionDone(attacker);
+            return;
+        }
+        CharacterAdventureEntity? defender = defenders[target.adventureTeam];
+        target = defender ?? target;
+        stage.Look(target);
+        stage.Walk(attacker, defender == null ? line : 0, GroundSpot.Attack, () =>
+        {
+            Action part = stage.Face(attacker, target);
+            if (isCritical) attacker.AdventureCriticalAttackAction(target, Back);
+            else attacker.AdventureAttackAction(target, Back);
+
+            void Back()
+            {
+                attacker.AdventureFigure?.HideItem();
+                part();
+                Return(attacker, () => ActionDone(attacker));
+            }
+        });
+    }
+
+    /// <summary>Takes the place before the own side, or leaves it.</summary>
+    public void Defend(CharacterAdventureEntity member)
+    {
+        IsActing = true;
+        CharacterAdventureEntity? before = defenders[member.adventureTeam];
+        if (before == member)
+        {
+            EndDefence(member);
+            Return(member, () => Wait(member));
+            return;
+        }
+        member.defending = true;
+        if (before == null) Step();
+        else
+        {
+            EndDefence(before);
+            Return(before, Step);
+        }
+
+        void Step()
+        {
+            defenders[member.adventureTeam] = member;
+            member.AdventureFigure?.ShowDefendShield();
+            stage.Walk(member, 0, GroundSpot.Defence, () => ActionDone(member));
+        }
+    }
+
+    public void Charge(CharacterAdventureEntity member)
+    {
+        IsActing = true;
+        member.AdventureChargeAction();
+        ActionDone(member);
+    }
+
+    /// <summary>The next turn comes in half the time.</summary>
+    public void Wait(CharacterAdventureEntity member)
+    {
+        IsActing = true;
+        member.AdventureWaitAction();
+        ReleaseTurn(member);
+    }
+
+    public void Cast(CharacterAdventureEntity caster, CharacterAdventureEntity target)
+    {
+        IsActing = true;
+        caster.AdventureAbilityAction();
+        stage.Announce(caster, () => Perform(caster, target));
+    }
+
+    private void BeginTurn(CharacterAdventureEntity member)
+    {
+        current = member;
+        IsActing = hasTurnEnded = false;
+        stage.BeginTurn(member);
+        if (defenders[member.adventureTeam] != member)
+        {
+            Decide();
+            return;
+        }
+        EndDefence(member);
+        Return(member, Decide);
+    }
+
+    private void EndDefence(CharacterAdventureEntity member)
+    {
+        defenders[member.adventureTeam] = null;
+        member.defending = false;
+        member.AdventureFigure?.HideDefendShield();
+    }
+
+    /// <summary>Those who can't walk any more are where they are.</summary>
+    private void Return(CharacterAdventureEntity member, Action done)
+    {
+        int line = Array.FindIndex(Lines, line => line.Has(member));
+        if (member.IsAlive && line >= 0) stage.Walk(member, line, GroundSpot.Start, done);
+        else done();
+    }
+
+    /// <summary>What lasts for turns counts this one, once.</summary>
+    private void EndTurn(CharacterAdventureEntity member)
+    {
+        if (hasTurnEnded) return;
+        hasTurnEnded = true;
+        member.AdventureRestartActionTimer();
+    }
+
+    private void ActionDone(CharacterAdventureEntity member)
+    {
+        EndTurn(member);
+        ReleaseTurn(member);
+    }
+
+    private void ReleaseTurn(CharacterAdventureEntity member)
+    {
+        current = null;
+        IsActing = false;
+        stage.EndTurn(member);
+    }
+
+    /// <summary>What a fighter does whom nobody commands.</summary>
+    private void Command(CharacterAdventureEntity member)
+    {
+        CharacterAdventureEntity[] friends = [.. Living(member.adventureTeam)], foes = [.. Living(Against(member.adventureTeam))];
+        if (foes.Length == 0) Wait(member);
+        else if (IsAutomatic) Attack(member, Reachable(foes).MinBy(static foe => foe.Hp)!);
+        else if (friends.Length > 1 && !Array.Exists(friends, static friend => friend.defending) && friends.All(friend => friend.Hp <= member.Hp) && Flip()) Defend(member);
+        else if (!member.charged && HasPower(member) && member.Character!.CharacterDesign!.SpecialAbilityArgument != 0 && foes.Length > 1 && Flip()) Charge(member);
+        else if (member.charged && GroundAbility.Of(member).PickTarget(member, friends, foes, chance) is { } target) Cast(member, target);
+        else Attack(member, OneOf(Reachable(foes)));
+    }
+
+    /// <summary>Whoever stands behind glass is spared, unless all do.</summary>
+    private static CharacterAdventureEntity[] Reachable(CharacterAdventureEntity[] foes) =>
+        Array.FindAll(foes, static foe => !foe.IsInvulnerable) is { Length: > 0 } open ? open : foes;
+
+    private CharacterAdventureEntity OneOf(CharacterAdventureEntity[] fighters) => fighters[chance.Next(fighters.Length)];
+    private bool Flip() => chance.Next(2) == 1;
+}

@@ -1,0 +1,93 @@
+using Orvane.Game.Entities.Crew.Adventure;
+
+namespace Orvane.Game.Adventure.Fights;
+
+/// <summary>What a power does. The battle ends the turn before or after it; one that strikes leaves that to the blow.</summary>
+/// <param name="Act">Gets the caster's strength in points.</param>
+public sealed record GroundEffect(Action<GroundCast> Act, bool EndsTurnFirst = false, bool IsBlow = false);
+
+/// <summary>A power that is being used.</summary>
+public sealed record GroundCast(GroundBattle Battle, GroundStage Stage, CharacterAdventureEntity Caster, CharacterAdventureEntity Target, double Strength)
+{
+    /// <summary>In frames, or as a number of blows.</summary>
+    public int Length => (int)Strength;
+
+    public IEnumerable<CharacterAdventureEntity> Friends => Battle.Living(Caster.adventureTeam);
+    public IEnumerable<CharacterAdventureEntity> Foes => Battle.Fighters.Where(member => member.IsAlive && member.adventureTeam != Caster.adventureTeam);
+    public IEnumerable<CharacterAdventureEntity> OpenFoes => Foes.Where(static member => member is { IsInvulnerable: false, IsPhaseShifted: false });
+
+    /// <summary>In place of what the same power did before.</summary>
+    public void Mark(CharacterAdventureEntity member, AdventureAbilityModifiers modifiers)
+    {
+        modifiers.abilityType = Caster.Character!.CharacterDesign!.SpecialAbilityType;
+        member.AddAbilityModifier(modifiers);
+        Stage.Look(member);
+    }
+}
+
+internal static class GroundEffects
+{
+    private const int Turns = 3;
+    private const double LeastFactor = 0.01;
+
+    public static readonly GroundEffect
+        HealTarget = new(static cast => Heal(cast, cast.Target, 1)),
+        HealFriends = new(static cast =>
+        {
+            foreach (CharacterAdventureEntity friend in cast.Friends) Heal(cast, friend, 0.5);
+        }),
+        Hurry = new(static cast => cast.Mark(cast.Target, new() { positive = true, turnsLeft = Turns, speedModifier = 1 + cast.Strength / 100 }), true),
+        Delay = new(static cast =>
+        {
+            if (cast.Target is { IsInvulnerable: false, IsPhaseShifted: false }) cast.Mark(cast.Target, new() { turnsLeft = Turns, frameModifier = (int)(cast.Strength / 10) });
+        }, true),
+        Steel = new(static cast =>
+        {
+            foreach (CharacterAdventureEntity friend in cast.Friends)
+            {
+                friend.ClearAbilityModifiers(positive: false);
+                cast.Mark(friend, new() { positive = true, turnsLeft = Turns, defenseModifier = Math.Max(LeastFactor, 1 - cast.Strength / 100) });
+            }
+        }),
+        Soften = new(static cast => cast.Mark(cast.Target, new() { turnsLeft = Turns, defenseModifier = Math.Max(LeastFactor, 1 + cast.Strength / 100) }), true),
+        Poison = new(static cast =>
+        {
+            foreach (CharacterAdventureEntity foe in cast.Foes.ToArray())
+            {
+                cast.Stage.ShowEffect(cast.Caster, foe, SpecialAbilityType.DamageToSameRoomCharacters);
+                cast.Caster.DealDamage(foe, cast.Strength / 2, false);
+            }
+        }),
+        Strike = new(static cast => cast.Battle.Attack(cast.Caster, cast.Target, true), IsBlow: true),
+        Burn = new(static cast =>
+        {
+            foreach (CharacterAdventureEntity foe in cast.OpenFoes)
+            {
+                foe.fireLength = Math.Max(foe.fireLength, cast.Length);
+                foe.AdventureFigure?.ApplyFireAnimation();
+            }
+        }),
+        Freeze = new(static cast =>
+        {
+            foreach (CharacterAdventureEntity foe in cast.OpenFoes)
+            {
+                foe.PauseCount = foe.maxPauseCount = Math.Max(1, Math.Max(foe.PauseCount, cast.Length));
+                cast.Stage.ShowEffect(cast.Caster, foe, SpecialAbilityType.Freeze);
+            }
+        }),
+        WalkInFlames = new(static cast => cast.Caster.firewalkActivated = !cast.Caster.firewalkActivated),
+        Shift = new(static cast => cast.Target.PhaseShiftCount = Math.Max(cast.Target.PhaseShiftCount, cast.Length), true),
+        Protect = new(static cast =>
+        {
+            foreach (CharacterAdventureEntity friend in cast.Friends)
+                if (friend != cast.Caster) friend.InvulnerableCount = Math.Max(friend.InvulnerableCount, cast.Length);
+        }),
+        Rage = new(static cast => cast.Mark(cast.Target, new() { positive = true, useFramesDuration = true, framesRemaining = cast.Length, speedModifier = 2 }), true);
+
+    private static void Heal(GroundCast cast, CharacterAdventureEntity member, double share)
+    {
+        member.Hp = Math.Min(member.MaxHp, member.Hp + cast.Strength * share * 100);
+        member.AdventureFigure?.HealAnimation();
+        cast.Stage.Look(member);
+    }
+}

@@ -1,0 +1,57 @@
+using Orvane.Game.Entities.Crew.Adventure;
+
+namespace Orvane.Game.Adventure.Fights;
+
+/// <summary>Where on a line somebody stands.</summary>
+public enum GroundSpot
+{
+    Start = 0,
+
+    /// <summary>Before all of the own side.</summary>
+    Defence = 1,
+
+    /// <summary>Before the line's enemy.</summary>
+    Attack = 2,
+}
+
+/// <summary>
+/// Who shows a fight in turns. It is told what happens, and answers when it has been seen. This one shows nothing, so everything is over at once.
+/// </summary>
+public class GroundStage
+{
+    /// <summary>Since the last look at the clock.</summary>
+    public virtual int Milliseconds => GroundBattle.FrameMilliseconds;
+
+    /// <summary>An enemy waits at the edge of their line.</summary>
+    public virtual CharacterAdventureEntity Bring(OvBattleCharacter enemy, int line, bool isBoss) => new() { Character = enemy };
+
+    /// <summary>The fallen leave, and the enemies of the next wave take their places.</summary>
+    /// <param name="left">Waves that come after it.</param>
+    public virtual void ShowWave(IReadOnlyList<CharacterAdventureEntity> fallen, int left, Action done) => done();
+
+    public virtual void BeginTurn(CharacterAdventureEntity member) { }
+
+    /// <summary>The player decides.</summary>
+    public virtual void Ask(CharacterAdventureEntity member) { }
+
+    public virtual void EndTurn(CharacterAdventureEntity member) { }
+
+    public virtual void Walk(CharacterAdventureEntity member, int line, GroundSpot spot, Action done) => done();
+
+    /// <summary>Both are seen before everybody else, until the action runs.</summary>
+    public virtual Action Face(CharacterAdventureEntity attacker, CharacterAdventureEntity target) => static () => { };
+
+    /// <summary>Says whose power it is.</summary>
+    public virtual void Announce(CharacterAdventureEntity caster, Action done) => done();
+
+    public virtual void ShowEffect(CharacterAdventureEntity caster, CharacterAdventureEntity target, SpecialAbilityType ability) { }
+
+    /// <summary>The player may want to know how somebody is now.</summary>
+    public virtual void Look(CharacterAdventureEntity member) { }
+
+    /// <summary>Somebody can't stand any more.</summary>
+    public virtual void Fall(CharacterAdventureEntity member) { }
+
+    /// <summary>Once.</summary>
+    public virtual void End(OutcomeType outcome) { }
+}

@@ -1,0 +1,114 @@
+using System.Collections;
+using Orvane.Game.Adventure;
+using Orvane.Game.Adventure.Fights;
+using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Home.Crew;
+using Orvane.Headless;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Adventure;
+
+/// <summary>The rules of fights in turns, without anybody who looks.</summary>
+public sealed class GroundBattleTests
+{
+    private const int LongestFight = 400_000;
+
+    private static readonly int[] speeds = [1, 2, 3, 5];
+
+    private readonly Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+
+    /// <summary>Every kind of power, against the enemies of the missions, with and without somebody who decides.</summary>
+    [Fact]
+    public void Every_fight_comes_to_its_end_and_tells_it_once() => game.Game.Do(() =>
+    {
+        CharacterDesign[] people = [.. CharacterManager.Instance.GetAllCharacterDesigns().Where(static design => design is { Hp: > 0, Attack: > 0 })];
+        string[] plans = [.. MissionManager.Instance.GetAllMissionDesigns().SelectMany(static mission => mission.MissionEvents)
+            .Where(static step => step.MissionEventType == MissionEventType.Adventure).Select(static step => step.EventXmlString)];
+        Assert.NotEmpty(plans);
+        for (int seed = 0; seed < 500; seed++)
+        {
+            Random chance = new(seed);
+            Hand hand = new(chance);
+            GroundBattle battle = hand.Battle = new(hand, chance) { Speed = speeds[seed % speeds.Length], IsAutomatic = seed % 3 == 0 };
+            foreach (List<OvBattleCharacter> wave in WavePlan.Parse(plans[seed % plans.Length])!.Draw(chance)) battle.AddWave(wave);
+            for (int i = 0; i < 1 + seed % GroundBattle.Places; i++) battle.Choose(Member(people[chance.Next(people.Length)], chance.Next(1, 41)));
+            int steps = 0;
+            for (IEnumerator run = battle.Run(); run.MoveNext(); steps++) Assert.True(steps < LongestFight, $"The fight {seed} doesn't end.");
+            Assert.True(hand.Ends is [OutcomeType.AttackerWon or OutcomeType.DefenderWon], $"The fight {seed} has ended {hand.Ends.Count} times.");
+            Assert.Equal(hand.Ends[0] == OutcomeType.AttackerWon, battle.Survivors.Any());
+        }
+    });
+
+    [Fact]
+    public void Crew_who_are_sent_back_make_room_for_those_below()
+    {
+        GroundBattle battle = new(new(), new());
+        CharacterAdventureEntity[] crew = [new(), new(), new(), new()];
+        Assert.Equal([0, 1, 2, null], crew.Select(battle.Choose));
+        battle.Dismiss(crew[0]);
+        Assert.Equal([crew[1], crew[2], null], battle.Lines.Select(static line => line.Own));
+        Assert.Equal([crew[1], crew[2]], battle.Crew);
+    }
+
+    [Fact]
+    public void A_mission_writes_down_its_waves() => game.Game.Do(() =>
+    {
+        WavePlan plan = WavePlan.Parse("502:3|503:0|504:99,3")!;
+        Assert.Equal([(502, 3), (503, 1)], plan.Pool.Select(static enemy => (enemy.Design.CharacterDesignId, enemy.Level)));
+        Assert.Equal((504, 40), (plan.Boss.Design.CharacterDesignId, plan.Boss.Level));
+        Assert.Equal([3, 3, 1], plan.Draw(new(1)).Select(static wave => wave.Count));
+        // Somebody unknown is left out; without others there is only the boss, and without anybody no fight.
+        Assert.Equal(1, WavePlan.Parse("999999:3|504:5,4")!.Waves);
+        Assert.Null(WavePlan.Parse("999999:3"));
+        Assert.Null(WavePlan.Parse(""));
+    });
+
+    [Theory]
+    [InlineData(SpecialAbilityType.AddReload, 1.3, 0, 1)]
+    [InlineData(SpecialAbilityType.DamageToRoom, 1, 0, 1.3)]
+    [InlineData(SpecialAbilityType.HealRoomHp, 1, 0, 0.7)]
+    [InlineData(SpecialAbilityType.DeductReload, 1, 3, 1)]
+    [InlineData(SpecialAbilityType.Bloodlust, 2, 0, 1)]
+    public void A_power_changes_its_target_for_a_while(SpecialAbilityType power, double speed, int frames, double damage) => game.Game.Do(() =>
+    {
+        CharacterAdventureEntity caster = Member(new() { SpecialAbilityType = power, SpecialAbilityArgument = 30, SpecialAbilityFinalArgument = 30, Hp = 20, FinalHp = 20, MaxCharacterLevel = 40, WalkingSpeed = 2, RunSpeed = 2 }, 10);
+        GroundBattle battle = new(new Hand(new()), new(1));
+        battle.Choose(caster);
+        battle.AddWave([new(caster.Character!.CharacterDesign!) { Level = 1 }]);
+        IEnumerator run = battle.Run();
+        run.MoveNext();
+        CharacterAdventureEntity target = power is SpecialAbilityType.DamageToRoom or SpecialAbilityType.DeductReload ? battle.Lines[0].Enemy! : caster;
+        battle.Cast(caster, target);
+        Assert.Equal((speed, frames, damage), (target.speedModifier, target.frameModifier, Math.Round(target.damageReceivedModifier, 5)));
+        Assert.Null(battle.Current);
+    });
+
+    private static CharacterAdventureEntity Member(CharacterDesign design, int level) =>
+        new() { adventureTeam = CharacterAdventureEntity.PlayersTeam, Character = new OvBattleCharacter(design) { CharacterDesignId = design.CharacterDesignId, Level = level } };
+
+    /// <summary>A player who presses whatever can be pressed.</summary>
+    private sealed class Hand(Random chance) : GroundStage
+    {
+        public GroundBattle Battle { get; set; } = null!;
+        public List<OutcomeType> Ends { get; } = [];
+
+        public override void Ask(CharacterAdventureEntity member)
+        {
+            CharacterAdventureEntity[] foes = [.. Battle.Living(CharacterAdventureEntity.OtherTeam)];
+            CharacterAdventureEntity foe = foes[chance.Next(foes.Length)];
+            switch (chance.Next(8))
+            {
+                case 0: Battle.Wait(member); break;
+                case 1: Battle.Defend(member); break;
+                case 2 when GroundBattle.HasPower(member) && !member.charged: Battle.Charge(member); break;
+                case 3 when member.charged: Battle.Cast(member, GroundAbility.Of(member).Targets.HasFlag(GroundTargets.Foes) ? foe : member); break;
+                default: Battle.Attack(member, foe); break;
+            }
+        }
+
+        public override void End(OutcomeType outcome) => Ends.Add(outcome);
+    }
+}

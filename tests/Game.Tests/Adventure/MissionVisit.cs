@@ -1,0 +1,124 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Requirements;
+using Orvane.Model.Shared.Enums;
+using Orvane.Runtime;
+
+namespace Orvane.Game.Tests.Adventure;
+
+/// <summary>Somebody who reads missions: taps until something can be chosen, and takes one way after the other.</summary>
+internal sealed class MissionVisit
+{
+    private const int LongestStory = 80;
+
+    private readonly Player player;
+    private readonly Bench game;
+
+    public MissionVisit(Player player)
+    {
+        this.player = player;
+        game = player.PlayAboard();
+        game.FetchTables();
+    }
+
+    /// <summary>Where each way ends: the scene of a fight, or home.</summary>
+    public List<string> WalkAllWays(MissionDesign mission)
+    {
+        List<string> ends = [];
+        Stack<int[]> left = new([[]]);
+        while (left.TryPop(out int[]? choices))
+        {
+            Begin(mission);
+            List<int> made = [];
+            while (Read() is { Length: > 0 } offered)
+            {
+                int choice = made.Count < choices.Length ? choices[made.Count] : offered[0];
+                if (made.Count >= choices.Length)
+                    foreach (int other in offered[1..]) left.Push([.. made, other]);
+                made.Add(choice);
+                game.Click($"choice-{choice}");
+            }
+            ends.Add($"{string.Join('>', made)} {Leave()}");
+        }
+        return ends;
+    }
+
+    private void Begin(MissionDesign mission)
+    {
+        List<int> before = [];
+        for (MissionDesign? step = mission; step is { RequiredMissionDesignId: not 0 and int id }; step = player.See(known => known.World.Find<MissionDesign>(id))) before.Add(id);
+        OvUser user = player.Get<OvUser>();
+        user.CompletedMissionDesignIds = before;
+        user.CompletedMissionEventIds = [];
+        user.DailyMissionsAttemptedString = "";
+        player.Save(user);
+        int? message = mission.MissionType == MissionDesignType.Surprise ? player.Save(new OvMessage { MessageType = MessageType.Mission, ToUserId = player.Id }).MessageId : null;
+        game.Game.Do(() =>
+        {
+            UserManager.Instance.user.MapAllDataFromUser(user);
+            UserManager.Instance.user.CompletedMissionDesignIds = before;
+            UserManager.Instance.user.CompletedMissionEventIds = [];
+            MissionManager.Instance.completedMissionEventDict.Clear();
+            StorySceneController.currentMission = mission;
+            StorySceneController.currentMissionMessageId = message;
+        });
+        game.Game.Do(static () =>
+        {
+            AlertController.ToggleVSTransitionScreen(false);
+            SharedManager.Instance.GoToSceneAsync(nameof(GameSceneName.StoryScene));
+        });
+        game.Run(1.5f);
+    }
+
+    /// <summary>The choices that the player can take; none at the end of the way.</summary>
+    private int[] Read()
+    {
+        for (int taps = 0; taps < LongestStory; taps++)
+        {
+            game.Run(0.7f);
+            StorySelection[] choices = [.. game.Stage.FindAll<StorySelection>()];
+            if (choices.Length > 0)
+            {
+                int[] open = [];
+                game.Game.Do(() => open = [.. choices.Where(static choice => ExpressionHelper.EvaluateForPlayer(choice.OvMissionEvent.RequirementString)).Select(static choice => choice.OvMissionEvent.MissionEventId)]);
+                return open;
+            }
+            if (game.IsShown("continueButton")) return [];
+            if (game.IsShown("AlertPanel(Clone)")) throw new InvalidOperationException($"The story stopped: {game.TextOf("AlertPanel(Clone)/message")}");
+            game.Click("storyTapButton");
+        }
+        throw new InvalidOperationException("The story goes on and on, or nothing can be pressed.");
+    }
+
+    /// <summary>Presses on what leads on until the player is in a fight or at home.</summary>
+    private string Leave()
+    {
+        for (int presses = 0; presses < LongestStory; presses++)
+        {
+            string scene = game.Stage.Scenes.Active.Name;
+            if (scene != nameof(GameSceneName.StoryScene)) return scene;
+            string? button = new[] { "AlertPanel(Clone)/button", "homeButton", "continueButton", "storyTapButton" }.FirstOrDefault(game.IsShown);
+            if (button != null)
+            {
+                try
+                {
+                    game.Click(button);
+                }
+                catch (InvalidOperationException)
+                {
+                    // Something is still in front of it.
+                }
+            }
+            game.Run(0.7f);
+        }
+        throw new InvalidOperationException("There is no way out of the story.");
+    }
+}

@@ -1,0 +1,24 @@
+using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Adventure;
+
+/// <summary>Every mission of the tables is read to the end of each of its ways.</summary>
+public sealed class MissionWalkTests
+{
+    public static TheoryData<int> Levels => [.. Enumerable.Range(1, 10)];
+
+    [Theory, MemberData(nameof(Levels))]
+    public void Each_way_through_a_mission_leads_to_a_fight_or_home(int shipLevel)
+    {
+        Player player = Player.AtHome(shipLevel);
+        MissionVisit visit = new(player);
+        foreach (MissionDesign mission in player.See(known => known.World.Tables.All<MissionDesign>().Where(mission => mission.MinShipLevel == shipLevel
+            && mission.MissionType is not (MissionDesignType.Instant or MissionDesignType.Exploration)).ToList()))
+        {
+            List<string> ends = visit.WalkAllWays(mission);
+            Assert.All(ends, end => Assert.True(end.EndsWith("MainScene", StringComparison.Ordinal) || end.EndsWith("BattleScene", StringComparison.Ordinal) || end.EndsWith("AdventureScene", StringComparison.Ordinal), $"{mission.MissionTitle}: {end}"));
+        }
+    }
+}
