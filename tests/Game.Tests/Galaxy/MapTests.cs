@@ -2,6 +2,7 @@ using System.Numerics;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -119,6 +120,26 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_mission_begins_at_its_planet()
+    {
+        Bench game = player.Start();
+        Assert.True(game.IsShown("galaxyButton"));
+        game.Run(5);
+        GoToMap(game);
+        game.Run(3);
+        SceneObject planet = Map.view.gsCanvas.FindShown(static item => item.Get<GSMissionLayerCanvas>()?.title.Value == "Boot Camp")!;
+        game.Game.Do(planet.Get<GSMissionLayerCanvas>()!.Toggle);
+        game.Run(0.1f);
+        game.Click("buttonStart");
+        game.Run(1);
+        if (game.IsShown("okButton")) game.Click("okButton"); // the hull isn't whole yet
+        for (int i = 0; i < 20 && game.Stage.Scenes.Active.Name != "StoryScene"; i++) game.Run(1);
+        game.Run(2);
+        Assert.Equal("StoryScene", game.Stage.Scenes.Active.Name);
+        Assert.False(game.IsShown("AlertPanel(Clone)"));
+    }
+
+    [Fact]
     public void A_marker_that_came_changed_and_went_leaves_nothing_on_the_map()
     {
         Know(1, 2, 3);
@@ -156,11 +177,16 @@ public sealed class MapTests
     {
         Bench game = player.PlayAboard();
         game.Show("MainScene");
+        GoToMap(game);
+        return game;
+    }
+
+    private static void GoToMap(Bench game)
+    {
         if (game.IsShown("RewardsAlertPanel(Clone)/button")) game.Click("RewardsAlertPanel(Clone)/button"); // a gift each day
         game.Run(0.5f);
         game.Click("galaxyButton");
         game.Run(2);
-        return game;
     }
 
     /// <summary>The ship has just arrived there.</summary>
