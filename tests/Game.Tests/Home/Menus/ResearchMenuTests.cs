@@ -59,6 +59,7 @@ public sealed class ResearchMenuTests
     [Fact]
     public void Its_end_can_be_bought()
     {
+        visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = 0);
         int before = Ridudiv;
         Begin();
         Press("researchMenuBuyButton");

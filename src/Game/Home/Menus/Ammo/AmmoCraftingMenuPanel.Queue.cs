@@ -31,7 +31,7 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>Orders something from the list, if it finds room. What is missing for it can be bought.</summary>
     public void CraftItem(int index, int quantity)
     {
-        if (validItems.ElementAtOrDefault(index) is not { ItemDesign: { } design } item || quantity < 1) return;
+        if (validItems.ElementAtOrDefault(index) is not { ItemDesign: { } design } || quantity < 1) return;
         int space = design.ItemSpace * quantity;
         bool isFull = TotalQueue + space > MaxQueue || TotalStorageUsed + space > MaxStorage;
         SoundManager.Instance.PlaySound(isFull ? "error.ogg" : "Click.ogg");
@@ -40,23 +40,19 @@ public sealed partial class AmmoCraftingMenuPanel
         price.Raise(Object, paid =>
         {
             if (!paid.Succeeded) AlertController.ShowAlert("Oops".Translate(), paid.Message, true);
-            else if (price.IsAtHand) AddItemToCraftingQueue(item, design, quantity, price);
+            else if (price.IsAtHand) AddItemToCraftingQueue(design, quantity, price);
             else CraftItem(index, quantity);
         });
     }
 
-    /// <summary>Calls one off and pays it back. The ship then shall have one less, too, unless it has more than it shall anyway.</summary>
+    /// <summary>Calls one off and pays it back.</summary>
     public void CancelCraftingQueueItem(int index)
     {
-        List<OvResourceGroup> queue = Room.ManufactureItemQueue, targets = Room.TargetManufactureItemQueue;
-        if (queue.ElementAtOrDefault(index) is not { } entry || ItemManager.Instance.GetItemDesignByID(entry.resourceId) is not { } design) return;
+        if (Room.ManufactureItemQueue.ElementAtOrDefault(index) is not { } entry || ItemManager.Instance.GetItemDesignByID(entry.resourceId) is not { } design) return;
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (targets.Find(target => target.resourceId == entry.resourceId) is { } wanted && wanted.quantity >= StoredAndQueued(design)) wanted.quantity--;
-        entry.quantity--;
-        if (entry.quantity < 1) cancelPointerDown = false;
-        foreach ((ItemDesign paid, int quantity) in OrderBill.CallOff(Room, design, 1)) PriceOf(paid, -quantity).Take();
-        Room.ManufactureItemQueue = queue.FindAll(static left => left.quantity > 0);
-        Room.TargetManufactureItemQueue = targets;
+        ManufactureQueue.CallOff(Room, Ship, design);
+        if (entry.quantity <= 1) cancelPointerDown = false;
+        TakeOut(design, 1);
         if (cancelDelayTimer <= 0) Run(SendLater());
         cancelDelayTimer = CancelDelay;
         ShowChange();
@@ -91,30 +87,31 @@ public sealed partial class AmmoCraftingMenuPanel
     private static RoomPrice PriceOf(ItemDesign design, int quantity) => UserManager.stationLogin ? new(0, 0, (design.MineralCost + design.GasCost) * quantity, 0)
         : UserManager.leagueLogin ? default : new(design.MineralCost * quantity, design.GasCost * quantity, 0, 0);
 
-    private static void AddTo(List<OvResourceGroup> entries, int itemDesignId, int quantity)
-    {
-        if (entries.Find(entry => entry.resourceId == itemDesignId) is { } held) held.quantity += quantity;
-        else entries.Add(new(CurrencyType.Item, quantity) { resourceId = itemDesignId });
-    }
-
-    private void AddItemToCraftingQueue(OvItem item, ItemDesign design, int quantity, RoomPrice price)
+    private void AddItemToCraftingQueue(ItemDesign design, int quantity, RoomPrice price)
     {
         price.Take();
-        RaiseTarget(design, quantity);
-        List<OvResourceGroup> queue = Room.ManufactureItemQueue;
-        AddTo(queue, item.ItemDesignId, quantity);
-        Queue(queue);
-    }
-
-    private void Queue(List<OvResourceGroup> queue)
-    {
-        foreach (OvResourceGroup entry in queue)
-            if (entry.quantity - Room.GetManufactureQueueItemCountById(entry.resourceId) is > 0 and int more && ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { } design)
-                OrderBill.Order(Room, design, more);
-        if (Room.ManufactureString == "") Room.ManufactureStartDate = SharedManager.Instance.CurrentTime();
-        Room.ManufactureItemQueue = queue;
+        if (ManufactureQueue.RaiseTarget(Room, Ship, design, quantity) && targetQueuePanel.Active)
+            AlertController.ShowAlert("Error".Translate(), "Some ammo have been removed from your target queue due to invalid amounts.".Translate(), true);
+        PutIn(design, quantity);
         UpdateMissileQueueToServer();
         ShowChange();
+    }
+
+    private void PutIn(ItemDesign design, int quantity)
+    {
+        OrderBill.Order(Room, design, quantity);
+        if (Room.ManufactureString == "") Room.ManufactureStartDate = SharedManager.Instance.CurrentTime();
+        List<OvResourceGroup> queue = Room.ManufactureItemQueue;
+        ManufactureQueue.Add(queue, design.ItemDesignId, quantity);
+        Room.ManufactureItemQueue = queue;
+    }
+
+    private void TakeOut(ItemDesign design, int quantity)
+    {
+        foreach ((ItemDesign paid, int part) in OrderBill.CallOff(Room, design, quantity)) PriceOf(paid, -part).Take();
+        List<OvResourceGroup> queue = Room.ManufactureItemQueue;
+        ManufactureQueue.Add(queue, design.ItemDesignId, -quantity);
+        Room.ManufactureItemQueue = queue.FindAll(static left => left.quantity > 0);
     }
 
     private void ShowChange()

@@ -2,6 +2,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -30,23 +31,12 @@ public sealed partial class AmmoCraftingMenuPanel
         });
     }
 
-    /// <summary>Asks before it makes what is missing.</summary>
+    /// <summary>Asks before it makes what is missing. Until the answer the room goes on with its work.</summary>
     public void RearmRoom()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        int free = Math.Min(MaxStorage - TotalStorageUsed, MaxQueue - TotalQueue);
-        List<OvResourceGroup> queue = Room.ManufactureItemQueue;
-        RoomPrice price = default;
-        foreach (OvResourceGroup target in Room.TargetManufactureItemQueue)
-        {
-            if (ItemManager.Instance.GetItemDesignByID(target.resourceId) is not { ItemSpace: > 0 } design) continue;
-            int missing = Math.Min(target.quantity - (Ship.GetItemByItemDesignId(design.ItemDesignId)?.Quantity ?? 0) - Room.GetManufactureQueueItemCountById(design.ItemDesignId), free / design.ItemSpace);
-            if (missing < 1) continue;
-            AddTo(queue, design.ItemDesignId, missing);
-            free -= missing * design.ItemSpace;
-            RoomPrice more = PriceOf(design, missing);
-            price = new(price.Minerals + more.Minerals, price.Gas + more.Gas, price.Supplies + more.Supplies, 0);
-        }
+        List<(ItemDesign Design, int Change)> changes = PlanRearm();
+        RoomPrice price = PriceOf(changes);
         string cost = string.Join(", ", price.Resources.Select(static entry => $"{entry.quantity} {entry.GetRewardName()}"));
         AlertController.ShowOptionPanel("Rearm".Translate(), cost == "" ? "Are you sure you want to rearm this room?".Translate()
             : "Are you sure you want to rearm this room for {0}?".Translate(cost), () =>
@@ -56,10 +46,27 @@ public sealed partial class AmmoCraftingMenuPanel
                 AlertController.ShowAlert("资源不足".Translate(), "资源不够重新武装".Translate());
                 return;
             }
-            price.Take();
-            Queue(queue);
+            changes = PlanRearm();
+            PriceOf(changes).Take();
+            foreach ((ItemDesign design, int change) in changes)
+            {
+                if (change > 0) PutIn(design, change);
+                else TakeOut(design, -change);
+            }
+            UpdateMissileQueueToServer();
+            ShowChange();
         });
     }
+
+    private List<(ItemDesign Design, int Change)> PlanRearm()
+    {
+        Room.UpdateManufactureQueue();
+        return ManufactureQueue.Rearm(Room, Ship, Math.Min(MaxStorage - TotalStorageUsed, MaxQueue - TotalQueue));
+    }
+
+    /// <summary>Of what is to be made; what is called off comes back by itself.</summary>
+    private static RoomPrice PriceOf(List<(ItemDesign Design, int Change)> changes) => changes.Where(static entry => entry.Change > 0).Select(static entry => PriceOf(entry.Design, entry.Change))
+        .Aggregate(default(RoomPrice), static (sum, price) => new(sum.Minerals + price.Minerals, sum.Gas + price.Gas, sum.Supplies + price.Supplies, 0));
 
     private void UpdateTargetManufactureQueue()
     {
@@ -80,25 +87,10 @@ public sealed partial class AmmoCraftingMenuPanel
             (Ship.GetItemByItemDesignId(target.resourceId)?.Quantity ?? 0) + Room.GetManufactureQueueItemCountById(target.resourceId) < target.quantity);
     }
 
-    /// <summary>Who makes more than the ship shall have wants to have more from now on.</summary>
-    private void RaiseTarget(ItemDesign design, int quantity)
-    {
-        List<OvResourceGroup> targets = Room.TargetManufactureItemQueue;
-        int free = design.ItemSpace > 0 ? (MaxQueue - Room.GetTotalTargetManufactureQueueSpaceUsed()) / design.ItemSpace : 0;
-        int more = Math.Min(free, Math.Min(quantity, StoredAndQueued(design) + quantity - Room.GetTargetManufactureQueueItemCountById(design.ItemDesignId)));
-        if (more < 1) return;
-        AddTo(targets, design.ItemDesignId, more);
-        Room.TargetManufactureItemQueue = targets;
-    }
-
-    /// <summary>In all rooms of this kind.</summary>
-    private int StoredAndQueued(ItemDesign design) => (Ship.GetItemByItemDesignId(design.ItemDesignId)?.Quantity ?? 0)
-        + Ship.GetTotalManufactureQueueCountForItem(design.ItemDesignId, Design.ItemRank, Design.RoomType, Design.ManufactureType);
-
     private void SetTarget(OvItem item, int quantity)
     {
         List<OvResourceGroup> targets = Room.TargetManufactureItemQueue;
-        AddTo(targets, item.ItemDesignId, quantity - Room.GetTargetManufactureQueueItemCountById(item.ItemDesignId));
+        ManufactureQueue.Add(targets, item.ItemDesignId, quantity - Room.GetTargetManufactureQueueItemCountById(item.ItemDesignId));
         Room.TargetManufactureItemQueue = targets;
         Room.VerifyTargetManufactureQueue();
         SendTargets(Room.TargetManufactureString, null);

@@ -1,4 +1,113 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+
 namespace Orvane.Game.Home.Menus.Ammo;
 
-/// <summary>Fills up the ammunition of the whole ship.</summary>
-public sealed class RearmMenuPanel : MenuPanel;
+/// <summary>Fills up the ammunition of the whole ship, one kind or all at once. The ship shows it before the server has answered.</summary>
+public sealed partial class RearmMenuPanel : MenuPanel
+{
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        UpdateCosts();
+    }
+
+    /// <summary>Takes the price, after offering what the player lacks for it. "None" stands for everything.</summary>
+    public void Rearm(AmmoCategory ammoCategory)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        bool isAll = !rearmObjects.TryGetValue(ammoCategory, out RearmObject? chosen);
+        int cost = chosen?.rearmCost ?? 0;
+        if (UserManager.stationLogin && totalSupplyCost > 0) RearmForSupplies(ammoCategory, isAll ? totalSupplyCost : cost);
+        else if (UserManager.leagueLogin) ConfirmRearm(null, ammoCategory, 0, 0, 0);
+        else if (UserManager.stationLogin || totalMineralCost < 1 && totalGasCost < 1)
+        {
+            MainSceneUIManager.Instance?.CheckRearm();
+            HandleClose();
+        }
+        else if (isAll) RearmForResources(ammoCategory, totalMineralCost, totalGasCost);
+        else if (chosen!.GetCurrencyType() == CurrencyType.Mineral) RearmForResources(ammoCategory, cost, 0);
+        else RearmForResources(ammoCategory, 0, cost);
+    }
+
+    /// <summary>Sends the order and takes its price. Of a failure the player hears even if the menu has been closed.</summary>
+    public void ConfirmRearm(ServerPurchase? serverPurchase, AmmoCategory ammoCategory, int mineralCost, int gasCost, int supplyCost)
+    {
+        if (serverPurchase?.error is { } error)
+        {
+            SimpleManager.ReloadAfter(error);
+            return;
+        }
+        SoundManager.Instance.PlaySound("Arm.ogg");
+        if (UserManager.leagueLogin) RoomManager.Instance.RebuildAmmoByChinaApi(ammoCategory, Answer);
+        else RoomManager.Instance.RebuildAmmo(ammoCategory, Answer);
+        UserManager.Supplies -= supplyCost;
+        Ship.TotalMinerals -= mineralCost;
+        Ship.TotalGas -= gasCost;
+        InitialRearm(ammoCategory);
+        GameController.CurrentUIManager?.UpdateAllResourcePanels();
+        if (MainSceneUIManager.Instance?.CheckRearm() == false) HandleClose();
+
+        void Answer(Outcome ended)
+        {
+            SimpleManager.ReloadAfter(ended);
+            if (ended.Succeeded && ammoCategory != AmmoCategory.None && this.Exists()) UpdateCosts();
+        }
+    }
+
+    /// <summary>Shows what the order brings. Rooms that have to make something first can't be given other orders until the server has answered.</summary>
+    public void InitialRearm(AmmoCategory ammoCategory)
+    {
+        foreach ((AmmoCategory category, RearmObjectPanel row) in Rows)
+            if (Includes(category)) UpdateUIState(null, row);
+        foreach (OvMainRoom room in Ship.OvMainRooms)
+        {
+            if (room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design }) continue;
+            AmmoCategory category = design.ManufactureType switch
+            {
+                ItemType.Missile => AmmoCategory.Ammo,
+                ItemType.Craft => AmmoCategory.Craft,
+                ItemType.Android => AmmoCategory.Android,
+                _ => AmmoCategory.Charge,
+            };
+            if (!Includes(category)) continue;
+            if (category != AmmoCategory.Charge) room.rearming = room.TargetManufactureString != "";
+            else if (design.RefillCost.Length > 0 && room.CapacityUsed < design.Capacity) room.CapacityUsed = design.Capacity;
+        }
+        if (Includes(AmmoCategory.Module)) MainSceneController.Instance?.playerShipEntity?.UpdateShipRooms();
+
+        bool Includes(AmmoCategory category) => ammoCategory == AmmoCategory.None || ammoCategory == category;
+    }
+
+    private void RearmForSupplies(AmmoCategory ammoCategory, int price)
+    {
+        OvResourceGroup supplies = price.ToSuppliesObject();
+        OvResourceGroup ridudiv = SharedManager.Instance.GetRidudivRequiredToPurchaseResources(supplies).ToRidudivObject();
+        if (UserManager.Supplies >= price) ConfirmRearm(null, ammoCategory, 0, 0, price);
+        else AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), supplies, ridudiv,
+            () => SharedManager.ConvertRidudivToSupplies(price, ridudiv, new(Object, bought => ConfirmRearm(bought, ammoCategory, 0, 0, price))));
+    }
+
+    private void RearmForResources(AmmoCategory ammoCategory, int minerals, int gas)
+    {
+        int mineralsShort = Math.Max(0, minerals - Ship.TotalMinerals), gasShort = Math.Max(0, gas - Ship.TotalGas);
+        if (mineralsShort == 0 && gasShort == 0)
+        {
+            ConfirmRearm(null, ammoCategory, minerals, gas, 0);
+            return;
+        }
+        SharedManager shared = SharedManager.Instance;
+        OvResourceGroup ridudiv = (shared.GetRidudivRequiredToPurchaseResources(mineralsShort) + shared.GetRidudivRequiredToPurchaseResources(gasShort)).ToRidudivObject();
+        AlertController.ShowOptionPanel("Not enough resources".Translate(),
+            "Acquire {0} {1} using {2} {3}?".Translate(mineralsShort + gasShort, "Resources".Translate(), ridudiv.quantity, ridudiv.GetRewardName()),
+            () => SharedManager.ConvertRidudivToResources(Ship.MineralOvItem!, mineralsShort, Ship.GasOvItem!, gasShort, ridudiv,
+                new(Object, bought => ConfirmRearm(bought, ammoCategory, minerals, gas, 0))));
+    }
+}

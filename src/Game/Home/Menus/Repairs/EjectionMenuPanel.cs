@@ -1,12 +1,103 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Menus.Repairs;
 
-/// <summary>Throws a stack of items out of the airlock or recycles it.</summary>
+/// <summary>Throws part of a stack of items out of the airlock, or makes stardust of it.</summary>
 public class EjectionMenuPanel : MenuPanel<OvMainItem>
 {
-    /// <summary>Runs after something was thrown away.</summary>
-    public Action? ejectAction;
+    private const int Recycling = 156;
 
-    protected override OvMainItem Sample => ShipManager.Instance.PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().First();
+    public Text descriptionText = null!, discardButtonText = null!, discardAmountText = null!;
+    public Image itemIcon = null!;
+    public Slider discardSlider = null!;
+    public Button confirmButton = null!;
+
+    /// <summary>The one runs when the menu closes, the other when something has been thrown away.</summary>
+    public Action? closeAction, ejectAction;
+
+    protected int discardAmount;
+
+    protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    protected override OvMainItem Sample =>
+        new() { ItemDesignId = ItemManager.Instance.GetItemDesignsList().Find(static design => design.ItemType == ItemType.Missile)!.ItemDesignId, Quantity = 12 };
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        ItemDesign design = Subject.ItemDesign!;
+        bool isRecycled = design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(Recycling);
+        titleText!.Value = (isRecycled ? "Item Recycling" : "Airlock").Translate();
+        descriptionText.Value = (isRecycled ? "Recycle items for Stardust" : "Eject items via Airlock.").Translate();
+        discardButtonText.Value = (isRecycled ? "Recycle" : "Discard").Translate();
+        itemIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        discardSlider.Max = Subject.QuantityAvailable;
+        UpdateAmount();
+    }
+
+    public void UpdateAmount()
+    {
+        discardAmount = (int)discardSlider.Value;
+        discardAmountText.Value = $"{"Quantity".Translate()}: {discardAmount}/{(int)discardSlider.Max}";
+        confirmButton.Interactable = discardAmount > 0;
+    }
+
+    public void AddAmount(int mod)
+    {
+        discardSlider.Value += mod;
+        UpdateAmount();
+    }
+
+    public void ConfirmDiscard()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Subject.ItemId == 0)
+        {
+            GameRun.Current.Log.Error("Selected item is null or item id = 0");
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + "Please try again.".Translate(), true, static () => AlertController.ForceDisconnect());
+            return;
+        }
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        Discard(Math.Max(0, Subject.Quantity - discardAmount), DiscardComplete);
+    }
+
+    /// <summary>Takes over what is left, and tells what the player got for the rest.</summary>
+    public void DiscardComplete(Outcome<List<OvItem>> discarded)
+    {
+        AlertController.HideWaitPanel();
+        if (!discarded.Succeeded)
+        {
+            SimpleManager.ReloadAfter(discarded);
+            return;
+        }
+        string received = "";
+        foreach (OvItem told in discarded.Value)
+        {
+            int before = Ship.GetItemByItemDesignId(told.ItemDesignId)?.Quantity ?? 0;
+            if (Ship.AddItemToShip(told) is not OvMainItem item) continue;
+            MainSceneUIManager.Instance?.RefreshEquipmentInInventory(item);
+            if (item.Quantity > before) received += $"{item.Quantity - before}x {item.ItemDesign?.ItemDesignName}\n";
+        }
+        if (received != "") AlertController.ShowAlert("Item Recycling".Translate(), $"<b><color=yellow>{"You have received:".Translate()}</color></b>\n{received}");
+        GameController.CurrentUIManager?.UpdateAllResourcePanels();
+        MainSceneUIManager.Instance?.CheckRearm();
+        Action? ejected = ejectAction;
+        ejectAction = null;
+        ejected?.Invoke();
+        if (this.Exists()) HandleClose();
+    }
+
+    public override void CloseMenu()
+    {
+        Action? closed = closeAction;
+        closeAction = ejectAction = null;
+        closed?.Invoke();
+        base.CloseMenu();
+    }
+
+    protected virtual void Discard(int remaining, Action<Outcome<List<OvItem>>> ended) => ItemManager.Instance.DeleteItem(Subject.ItemId, remaining, ended);
 }

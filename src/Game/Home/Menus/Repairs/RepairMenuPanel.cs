@@ -1,9 +1,102 @@
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Menus.Repairs;
 
-/// <summary>Repairs a stack of broken items.</summary>
+/// <summary>Repairs as many of a stack of broken items as the player likes.</summary>
 public sealed class RepairMenuPanel : MenuPanel<OvItem>
 {
-    protected override OvItem Sample => ShipManager.Instance.PlayerShip.ItemsBelongingToShip[0];
+    public Text descriptionText = null!, sourceAmountText = null!, targetAmountText = null!, totalCostText = null!;
+    public Image sourceItemIcon = null!, targetItemIcon = null!, totalCostIcon = null!;
+    public Slider repairSlider = null!;
+    public Button confirmButton = null!;
+
+    /// <summary>For one; none when it costs nothing.</summary>
+    private OvResourceGroup? repairCost;
+
+    private int repairAmount;
+
+    /// <summary>Something that a battle has used up.</summary>
+    protected override OvItem Sample
+    {
+        get
+        {
+            ItemDesign spent = ItemManager.Instance.GetItemDesignsList().Find(static design => design is { IsDestroyed: true, ParentDesign: not null, ManufactureCost.Length: > 0 })!;
+            return new OvMainItem { ItemDesignId = spent.ItemDesignId, Quantity = 5 };
+        }
+    }
+
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private ItemDesign Spent => Subject.ItemDesign!;
+    private int Whole => Spent.ParentDesign is { } whole ? Ship.GetItemByItemDesignId(whole.ItemDesignId)?.Quantity ?? 0 : 0;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        repairCost = Spent.ManufactureCost.FirstOrDefault();
+        descriptionText.Value = repairCost == null ? "Restores item at no cost.".Translate()
+            : "Restores item for {0} {1} each.".Translate($"<color=yellow>{repairCost.quantity}</color>", repairCost.GetRewardName());
+        sourceItemIcon.SetImageSprite(Spent.ImageSprite, nativeSize: false);
+        targetItemIcon.SetImageSprite(Spent.ParentDesign?.ImageSprite, nativeSize: false);
+        totalCostIcon.Object.Active = repairCost != null;
+        if (repairCost != null) totalCostIcon.SetImageSprite(repairCost.GetSpriteForReward(), nativeSize: false);
+        repairSlider.Max = Subject.Quantity;
+        UpdateAmount();
+    }
+
+    public void UpdateAmount()
+    {
+        repairAmount = (int)repairSlider.Value;
+        sourceAmountText.Value = $"{Subject.Quantity - repairAmount}/{Subject.Quantity}";
+        targetAmountText.Value = $"{Whole + repairAmount}/{Whole + Subject.Quantity}";
+        totalCostText.Value = repairCost == null ? "FREE".Translate() : $"{repairCost.quantity * repairAmount}";
+        confirmButton.Interactable = repairAmount > 0;
+    }
+
+    public void AddAmount(int mod)
+    {
+        repairSlider.Value += mod;
+        UpdateAmount();
+    }
+
+    /// <summary>The server takes the price; here only what is missing for it is bought.</summary>
+    public void ConfirmRepair()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (repairCost == null) Repair();
+        else PaymentHelper.Instance.AutoPayment(new(repairCost) { quantity = repairCost.quantity * repairAmount }, new(Object, paid =>
+        {
+            if (paid?.error is { Message.Length: > 0 } error) SimpleManager.ReloadAfter(error);
+            else Repair();
+        }), shouldMakePayment: false, ignoreServerCall: false);
+    }
+
+    private void Repair()
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        ItemManager.Instance.RepairItem(0, Subject.ItemId, repairAmount, ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (ended.Succeeded) ItemRepairComplete(ended.Value.Rooms, ended.Value.Items);
+            else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        });
+    }
+
+    private static void ItemRepairComplete(List<OvMainRoom> rooms, List<OvItem> items)
+    {
+        foreach (OvMainRoom told in rooms)
+        {
+            if (Ship.GetRoomByRoomId(told.RoomId) is not { } room) continue;
+            room.ModuleItemIdsString = told.ModuleItemIdsString;
+            room.InitializeModules(Ship);
+            MainSceneController.Instance?.playerShipEntity?.GetRoomEntityOnShipByID(room.RoomId)?.ArrangeModules();
+        }
+        foreach (OvMainItem item in items.Select(Ship.AddItemToShip).OfType<OvMainItem>()) MainSceneUIManager.Instance?.RefreshEquipmentInInventory(item);
+        GameController.CurrentUIManager?.UpdateAllResourcePanels();
+        MenuPanelController.CloseAllMenuPanels();
+    }
 }

@@ -1,0 +1,21 @@
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Home.Menus.Repairs;
+
+/// <summary>The same for what a room has made. It shall not make it anew.</summary>
+public sealed class AmmoEjectionMenuPanel : EjectionMenuPanel
+{
+    public RoomMainEntity? SelectedRoomEntity { get; set; }
+
+    protected override void Discard(int remaining, Action<Outcome<List<OvItem>>> ended)
+    {
+        if (SelectedRoomEntity?.OvMainRoom is not { } room) return;
+        ManufactureQueue.Discard(room, Ship, Subject.ItemDesign!, discardAmount);
+        if (UserManager.leagueLogin) ItemManager.Instance.DeleteAmmoByChinaApi(Subject.ItemId, remaining, room.RoomId, room.TargetManufactureString, ended);
+        else ItemManager.Instance.DeleteAmmo(Subject.ItemId, remaining, room.RoomId, room.TargetManufactureString, ended);
+    }
+}

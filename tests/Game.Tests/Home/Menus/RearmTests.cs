@@ -1,0 +1,63 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Home.Menus.Ammo;
+using Orvane.Game.Home.Menus.Repairs;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Menus;
+
+/// <summary>A ship that has shot all its rockets and broken a module.</summary>
+public sealed class RearmTests
+{
+    private const int Nutcracker = 2011, Gas = 2, Minerals = 3;
+
+    private readonly HomeVisit visit = new(prepare: static player =>
+    {
+        OvMainRoom rack = player.See(static owner => owner.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile));
+        rack.TargetManufactureString = $"{Nutcracker}x4";
+        player.Save(rack);
+        OvMainItem rockets = player.All<OvMainItem>().Find(static item => item.ItemDesignId == Nutcracker)!;
+        rockets.Quantity = 1;
+        player.Save(rockets);
+    });
+
+    [Theory]
+    [InlineData("rearmAllButton", true)]
+    [InlineData("rearmAmmoButton", false)]
+    public void The_ship_makes_what_it_shall_have_for_the_price_that_was_told(string button, bool isAll)
+    {
+        int before = Stored(Gas);
+        visit.Ask(static () => RearmMenuPanel.Open());
+        visit.Game.Run(1);
+        int price = int.Parse(visit.Ask(() => RearmMenuPanel.Shown is { } menu ? (isAll ? menu.rearmAllGasCostText : menu.rearmTypePanels[1].rearmTypeCostText).Value : ""));
+        Assert.True(price > 0);
+        visit.Game.Click(button);
+        visit.Game.Run(2);
+        Assert.Equal((before - price, $"{Nutcracker}x3"), (Stored(Gas), visit.Player.All<OvMainRoom>().First(static room => room.ManufactureString != "").ManufactureString));
+        AssertAgreed();
+    }
+
+    [Fact]
+    public void What_goes_out_of_the_airlock_is_gone()
+    {
+        visit.Ask(() => EjectionMenuPanel.Open(ShipManager.Instance.PlayerShip.OvMainItems.First(static item => item.ItemDesignId == Nutcracker)));
+        visit.Game.Run(1);
+        visit.Game.Click("moreButton");
+        visit.Game.Click("confirmDiscardButton");
+        visit.Game.Run(2);
+        Assert.Equal((0, false), (Stored(Nutcracker), visit.Ask(static () => EjectionMenuPanel.Shown != null)));
+        AssertAgreed();
+    }
+
+    private int Stored(int itemDesignId) => visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId)!.Quantity;
+
+    private void AssertAgreed()
+    {
+        foreach (int id in (int[])[Nutcracker, Gas, Minerals]) Assert.Equal(Stored(id), visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(id)!.Quantity));
+        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+    }
+}

@@ -1,0 +1,79 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Tests.Rules.Ships;
+
+/// <summary>A rack with room for twenty units. A rocket takes two of them, a mine one.</summary>
+public sealed class ManufactureQueueTests
+{
+    private const int Rocket = 100, Mine = 110;
+
+    private readonly TestWorld world = new();
+    private readonly OvMainShip ship = new() { ShipId = 1, ShipDesignId = 1 };
+    private readonly OvMainRoom rack = new() { RoomId = 1, ShipId = 1, RoomDesignId = 1, ServerRoomStatus = RoomStatus.Normal };
+    private readonly ItemDesign rocket = Design(Rocket, 2), mine = Design(Mine, 1);
+
+    public ManufactureQueueTests()
+    {
+        world.With(1, new ShipDesign()).With(1, new RoomDesign { RoomType = RoomType.Missile, ManufactureType = ItemType.Missile, Capacity = 20, ManufactureCapacity = 20 })
+            .With(Rocket, rocket).With(Mine, mine);
+        world.Ship = ship;
+        ship.AddRoom(rack);
+    }
+
+    [Theory]
+    [InlineData(0, "", "", 3, "100x3")]
+    [InlineData(2, "", "100x8", 3, "100x8")] // was wanted before
+    [InlineData(2, "100x4", "100x8", 3, "100x9")]
+    [InlineData(8, "", "100x2", 3, "100x5")]
+    [InlineData(0, "", "110x16", 5, "110x16|100x2")] // no room for more
+    [InlineData(0, "", "100x12", 1, "100x10")] // had been too much: 24 units
+    [InlineData(0, "", "110x24", 1, "110x20", true)]
+    public void Who_makes_more_wants_more(int inStock, string queue, string targets, int quantity, string expected, bool isCut = false)
+    {
+        Prepare(inStock, queue, targets);
+        Assert.Equal((isCut, expected), (ManufactureQueue.RaiseTarget(rack, ship, rocket, quantity), rack.TargetManufactureString));
+    }
+
+    [Theory]
+    [InlineData(8, "100x10", 5, "100x5")]
+    [InlineData(8, "100x6", 5, "100x3")]
+    [InlineData(8, "100x2", 5, "100x2")]
+    [InlineData(8, "110x2", 5, "110x2")]
+    [InlineData(8, "100x8", 8, "")]
+    public void What_is_thrown_away_is_not_made_anew(int inStock, string targets, int quantity, string expected)
+    {
+        Prepare(inStock, "", targets);
+        ManufactureQueue.Discard(rack, ship, rocket, quantity);
+        Assert.Equal(expected, rack.TargetManufactureString);
+    }
+
+    [Theory]
+    [InlineData(2, "", "100x8", 20, "100:6")]
+    [InlineData(2, "", "100x8", 5, "100:2")]
+    [InlineData(0, "100x8", "100x8|110x3", 4, "110:3")] // a full queue stays as it is
+    [InlineData(4, "100x8", "100x6", 4, "100:-6")]
+    [InlineData(9, "100x1", "100x6", 4, "")]
+    [InlineData(0, "", "100x8", 0, "")]
+    public void A_room_makes_what_is_missing(int inStock, string queue, string targets, int free, string expected)
+    {
+        Prepare(inStock, queue, targets);
+        Assert.Equal(expected, string.Join(' ', ManufactureQueue.Rearm(rack, ship, free).Select(entry => $"{entry.Design.ItemDesignId}:{entry.Change}")));
+    }
+
+    private static ItemDesign Design(int id, int space) => new() { ItemDesignId = id, RootItemDesignId = id, ItemType = ItemType.Missile, ItemSpace = space, BuildTime = 60 };
+
+    private void Prepare(int inStock, string queue, string targets)
+    {
+        ship.AddItemToShip(new OvMainItem { ItemId = 1, ItemDesignId = Rocket, ShipId = 1, Quantity = inStock });
+        ship.AddItemToShip(new OvMainItem { ItemId = 2, ItemDesignId = Mine, ShipId = 1 });
+        rack.ManufactureStartDate = world.Now;
+        rack.ManufactureString = queue;
+        rack.TargetManufactureString = targets;
+    }
+}
