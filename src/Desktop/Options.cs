@@ -4,9 +4,10 @@ namespace Orvane.Desktop;
 internal sealed record Options
 {
     public const string Usage = """
-        Usage: ./play [--server ADDRESS] [--regional]
+        Usage: ./play [--server ADDRESS] [--regional] [ovs://PLACE]
           --server ADDRESS   plays on that server instead of the game's own
           --regional         plays the regional edition
+          ovs://news         opens the news as soon as the player is at home; so do iap, subscription and seasonpass
           --until SCENE      ends once that scene stands
           --picture FILE     keeps the last picture
         """;
@@ -14,6 +15,10 @@ internal sealed record Options
     /// <summary>None: the game brings its own.</summary>
     public Uri? Server { get; private init; }
     public bool IsRegional { get; private init; }
+
+    /// <summary>Where in the game the player wants to begin.</summary>
+    public string? Link { get; private init; }
+
     public string? Until { get; private init; }
     public string? Picture { get; private init; }
 
@@ -28,6 +33,7 @@ internal sealed record Options
                 ["--server", var address, ..] => (options with { Server = ReadAddress(address) }, 2),
                 ["--until", var scene, ..] => (options with { Until = scene }, 2),
                 ["--picture", var file, ..] => (options with { Picture = file }, 2),
+                [var link, ..] when link.StartsWith("ovs://", StringComparison.Ordinal) => (options with { Link = link }, 1),
                 [var other, ..] => throw new LaunchException($"'{other}' is not understood here.\n{Usage}"),
                 [] => throw new InvalidOperationException(),
             };

@@ -2,6 +2,7 @@ using Orvane.Game.Startup;
 using Orvane.Desktop;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core;
+using Orvane.Game.Settings;
 using Orvane.LocalServer;
 using Orvane.Runtime;
 
@@ -53,6 +54,7 @@ static int Play(Options options)
 
     GameRun game = Begin(platform, log);
     game.Do(() => Configuration.Begin(Deployment.At(address, options.IsRegional) with { Name = server.Name }));
+    if (options.Link is { } link) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(link));
     SceneLoad title = game.Stage.Scenes.Load("LoadingScene");
 
     Goal goal = new(options.Until, options.Picture == null ? 0 : 1);

@@ -1,13 +1,57 @@
+using System.Collections;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Settings;
 
-/// <summary>Links from outside that open a screen of the game.</summary>
+/// <summary>Links from outside that open a screen of the game, or bring what was bought in a web store.</summary>
 public sealed class DeepLinkManager : SingletonManager<DeepLinkManager>
 {
+    private const string StoreHost = "pley_entitlement";
+
     /// <summary>The last link.</summary>
     public string deeplinkURL = "[none]";
 
     /// <summary>The link came while the game started: the home scene follows it when it is ready.</summary>
     public bool checkDeepLink;
 
-    public void OnDeepLinkActivated(string url) => Pending.Note();
+    public void OnDeepLinkActivated(string url)
+    {
+        if (url.Length == 0) return;
+        deeplinkURL = url;
+        // Before the first scene the game has only been launched.
+        if (GameController.CurrentScene is GameSceneName.LoadingScene or GameSceneName.Unknown) checkDeepLink = true;
+        else if (GameController.CurrentScene == GameSceneName.MainScene) Stage.Find<MainSceneUIManager>()?.CheckDeepLink();
+        ProcessPleyDeepLink(url);
+    }
+
+    /// <summary>The purchase stands behind the first equals sign of the query.</summary>
+    public void ProcessPleyDeepLink(string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out Uri? link) || link.Host != StoreHost) return;
+        if (link.Query.Split('=') is [_, { Length: > 0 } id, ..]) Run(ClaimEntitlementRewards(id));
+    }
+
+    private static IEnumerator ClaimEntitlementRewards(string id)
+    {
+        while (GameController.CurrentScene is GameSceneName.LoadingScene or GameSceneName.IntroScene or GameSceneName.Unknown) yield return Yielders.Get(1);
+        Configuration.pleyEntitlementId = id;
+        UserManager.Instance.ClaimPleyPurchase(id, static claimed =>
+        {
+            if (!claimed.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), claimed.Message, true);
+                return;
+            }
+            List<OvResourceGroup> rewards = claimed.Value;
+            HashSet<int> files = [];
+            foreach (OvResourceGroup reward in rewards) AssetDownloadHelper.ExtractFileIds(files, reward);
+            AlertController.StartAssetDownload(files, 20, null, _ => AssetsLoaded(rewards), true);
+        });
+    }
+
+    /// <summary>Also without their pictures, the player sees what they got.</summary>
+    private static void AssetsLoaded(List<OvResourceGroup> rewards) =>
+        AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(), "You have received the following rewards:".Translate(), rewards);
 }

@@ -8,7 +8,7 @@ public sealed class MessageReceivedHelper : Component
 {
     private const int LetterSize = 8;
 
-    private Text starDateText = null!;
+    private Text starDateText => Object.Get<Text>()!;
 
     private static OvUser User => UserManager.Instance.user;
 
@@ -25,11 +25,7 @@ public sealed class MessageReceivedHelper : Component
         starDateText.Font = LetterSize;
     }
 
-    protected override void Awake()
-    {
-        starDateText = Object.Get<Text>()!;
-        MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
-    }
+    protected override void Awake() => MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
 
     protected override void OnEnable()
     {

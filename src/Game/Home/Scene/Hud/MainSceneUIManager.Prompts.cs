@@ -65,6 +65,15 @@ public partial class MainSceneUIManager
         PlayerPrefsHelper.Save();
         if (!Configuration.isChinaBuild && Prefs.GetInt("HasReviewed") == 0 && ShipLevel >= LeastLevelForReviews
             && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS) ReviewRequestAnswered(true);
+        else WelcomeBack();
+    }
+
+    /// <summary>Once in each run, for a player whom nothing else wants to speak to.</summary>
+    private static void WelcomeBack()
+    {
+        if (LoginSummaryMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
+        LoginSummaryMenuPanel.CalculateSummaries();
+        if (LoginSummaryMenuPanel.HasSummaries()) LoginSummaryMenuPanel.Open();
     }
 
     /// <summary>What comes by itself is only shown when there is something to show.</summary>
