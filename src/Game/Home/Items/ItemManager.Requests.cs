@@ -96,7 +96,7 @@ public sealed partial class ItemManager
     }, read, name);
 
     /// <summary>Sets right what the ship has of everything but gas and minerals, which rooms make meanwhile.</summary>
-    private void TakeStock()
+    public void TakeStock()
     {
         if (UserManager.leagueLogin || UserManager.stationLogin || ShipManager.Instance.playerOvShip is not { } ship) return;
         DownloadItems<OvMainItem>(new(Object, (items, _, succeeded, _) =>

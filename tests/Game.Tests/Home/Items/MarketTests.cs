@@ -91,6 +91,31 @@ public sealed class MarketTests
         }
     }
 
+    [Fact]
+    public void A_sale_happens_on_both_sides_or_on_neither_whatever_becomes_of_server_and_answer()
+    {
+        using RestartingServer server = new();
+        Player trader = Player.AtHome(3, server);
+        trader.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed });
+        OvMainItem stock = trader.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 10, ShipId = trader.See(static own => own.Ship.ShipId) });
+        HomeShip home = new(trader);
+        server.Stop();
+        Offer(4);
+        server.Restart();
+        Assert.NotNull(home.Heard.Single());
+        Assert.Equal((10, 10, 0), Told());
+
+        // The game never hears of this one, and offers what is gone.
+        trader.Ask("/MarketService/SellItem3", ("itemId", stock.ItemId), ("quantity", 4), ("currencyType", "Ridudiv"), ("currencyValue", 100));
+        server.Restart();
+        Offer(10);
+        Assert.NotNull(home.Heard[1]);
+        Assert.Equal((6, 6, 1), Told());
+
+        void Offer(int quantity) => home.Do(() => Market.SellItem(stock.ItemId, quantity, CurrencyType.Ridudiv, 100, home.Hear));
+        (int, int, int) Told() => (Kept(trader), home.Do(() => home.Record.OvMainItems.Single(item => item.ItemId == stock.ItemId).Quantity), trader.All<OvSale>().Count);
+    }
+
     private void Sell(int quantity, int price) => ship.Do(() => Market.SellItem(ore.ItemId, quantity, CurrencyType.Ridudiv, price, ship.Hear));
 
     private static int Kept(Player player) => player.All<OvMainItem>().Find(static item => item.ItemDesignId == IronOre)?.Quantity ?? 0;

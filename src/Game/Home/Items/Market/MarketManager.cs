@@ -14,11 +14,11 @@ public sealed class MarketManager : SingletonManager<MarketManager>
     /// <summary>Offers a part of a stack. The price is for all of it together.</summary>
     public void SellItem(int itemId, int quantity, CurrencyType currencyType, int currencyValue, Action<Outcome>? endAction) =>
         Send(Request.Post("/MarketService/SellItem3").With("itemId", itemId).With("quantity", quantity).With("currencyType", currencyType).With("currencyValue", currencyValue)
-            .Signed("accessToken itemId quantity currencyType currencyValue clientDateTime key"), endAction);
+            .Signed("accessToken itemId quantity currencyType currencyValue clientDateTime key"), Checked(endAction));
 
     /// <summary>With conversion, ridudiv pay for what the player lacks. The goods are aboard when the action runs; the price is the caller's to take.</summary>
     public void PurchaseItem(int saleId, Action<Outcome>? endAction, bool allowConversion) =>
-        Send(Request.Post("/MarketService/Purchase4").With("saleId", saleId).With("allowConversion", allowConversion).Signed("accessToken saleId clientDateTime key"), endAction, static reply =>
+        Send(Request.Post("/MarketService/Purchase4").With("saleId", saleId).With("allowConversion", allowConversion).Signed("accessToken saleId clientDateTime key"), Checked(endAction), static reply =>
         {
             reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
             reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
@@ -41,4 +41,11 @@ public sealed class MarketManager : SingletonManager<MarketManager>
 
     /// <summary>What was known of a design's sales is old: the next lists begin anew.</summary>
     public void ForgetSales(int itemDesignId) => saleDict.Remove(itemDesignId);
+
+    /// <summary>When the answer was lost, the deed may still be done.</summary>
+    private static Action<Outcome> Checked(Action<Outcome>? done) => ended =>
+    {
+        if (!ended.Succeeded) ItemManager.Instance.TakeStock();
+        done?.Invoke(ended);
+    };
 }

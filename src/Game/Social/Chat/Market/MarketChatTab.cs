@@ -97,7 +97,7 @@ public sealed class MarketChatTab : ChatTab
 
     protected override void OnDisable() => MessageManager.newMessageDelegate -= NewMessage;
 
-    internal static ItemDesign? DesignOf(OvMessage offer) =>
+    public static ItemDesign? DesignOf(OvMessage offer) =>
         offer.ArgumentResourceGroup is [{ resourceType: CurrencyType.Item, resourceId: var id }, ..] ? ItemManager.Instance.GetItemDesignByID(id) : null;
 
     /// <summary>A sold offer stays, marked, so that the list doesn't jump under the player's finger.</summary>

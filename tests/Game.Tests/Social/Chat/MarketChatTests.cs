@@ -1,0 +1,54 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Chat;
+using Orvane.Game.Social.Chat.Market;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Social.Chat;
+
+public sealed class MarketChatTests
+{
+    private const int TradePermit = 80;
+
+    private readonly HomeVisit visit = new(prepare: static player =>
+    {
+        player.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed, ShipId = player.Get<OvShip>().ShipId });
+        OvUser user = player.Get<OvUser>();
+        user.Credits = 100_000;
+        player.Save(user);
+    });
+
+    private Bench Game => visit.Game;
+    private MarketChatTab Market => Game.Stage.Find<MarketChatTab>()!;
+
+    [Fact]
+    public void What_neighbors_sell_is_filtered_and_bought_by_clicks()
+    {
+        visit.Ask(() => ChatMenuPanel.Open());
+        Game.Run(1);
+        visit.Ask(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Equipment);
+        visit.Ask(() => { Market.ChooseCategory(); return true; });
+        Game.Run(1);
+        MarketChatCell[] offers = visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.Active).ToArray());
+        Assert.NotEmpty(offers);
+        Assert.All(offers, offer => Assert.True(visit.Ask(() => MarketShelves.Holds(MarketFilterItemCategory.Equipment, 0, MarketChatTab.DesignOf(offer.Record)!))));
+        int design = visit.Ask(() => MarketChatTab.DesignOf(offers[0].Record)!.ItemDesignId), before = Kept(design);
+        Game.Click("marketBuyButton");
+        Game.Run(0.6f);
+        Game.Click("okPurchaseButton");
+        Game.Run(1);
+        Assert.True(Kept(design) > before);
+        Assert.Equal(Kept(design), visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity)));
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Instance.user.Credits));
+    }
+
+    private int Kept(int design) => visit.Player.All<OvMainItem>().Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
+}
