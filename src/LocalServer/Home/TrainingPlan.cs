@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 internal static class TrainingPlan
 {
     /// <summary>
-    /// Of each value they learn up to its chance, and of the best one at least what is sure. Nobody learns more than there is room for.
+    /// Of each value they learn up to its chance, and of the best ones what is sure as well. Nobody learns more than there is room for.
     /// </summary>
     public static List<Training> For(OvCharacter member, TrainingDesign lesson)
     {
@@ -24,7 +24,7 @@ internal static class TrainingPlan
         ];
         return
         [
-            .. values.SelectMany((value, place) => Enumerable.Repeat(value.Stat, Random.Shared.Next(place == 0 ? Math.Min(lesson.MinimumGuarantee, value.Chance) : 0, value.Chance + 1)))
+            .. values.SelectMany(value => Enumerable.Repeat(value.Stat, Random.Shared.Next(value.Chance + 1) + (value.Chance == values[0].Chance ? lesson.MinimumGuarantee : 0)))
                 .Take(Math.Max(0, member.TotalTrainingCapacity - member.TrainingUsed))
                 .Select(stat => new Training(stat, Random.Shared.Next(1, Math.Max(2, lesson.Duration))))
                 .OrderBy(static step => step.Seconds),
