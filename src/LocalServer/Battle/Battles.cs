@@ -15,7 +15,11 @@ internal static class Battles
     /// <summary>So many battles of a player can be watched again.</summary>
     public const int Kept = 50;
 
-    private const int HighestSeed = 30_000, CalmForEachStorm = 3;
+    public const int HighestSeed = 30_000;
+
+    public const double FramesASecond = 40;
+
+    private const int CalmForEachStorm = 3;
 
     private static readonly TimeSpan offered = TimeSpan.FromMinutes(10);
 
@@ -35,40 +39,45 @@ internal static class Battles
         if (own.Ship.Hp < 1) throw new Refusal("Your hull needs repair first.");
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
-        OvBattle battle = new()
-        {
-            BattleType = type,
-            OutcomeType = OutcomeType.Waiting,
-            BattleDate = player.Now,
-            // No draw of the simulation gets out of hand with these.
-            RandomSeed = Random.Shared.Next(HighestSeed) + 1,
-            BackgroundId = Background(player.World).BackgroundDesignId,
-            AttackingUserId = own.Captain.Id,
-            AttackingUserXml = own.Captain.Serialize(),
-            AttackingShipId = own.Ship.ShipId,
-            AttackingShipName = own.Ship.ShipName,
-            AttackingAllianceName = own.Captain.AllianceName,
-            AttackingAllianceSpriteId = own.Captain.AllianceSpriteId,
-            DefendingUserId = other.Captain.Id,
-            DefendingUserXml = other.Captain.Serialize(),
-            DefendingShipId = other.Ship.ShipId,
-            DefendingShipName = other.Ship.ShipName,
-            DefendingAllianceName = other.Captain.AllianceName,
-            DefendingAllianceSpriteId = other.Captain.AllianceSpriteId,
-        };
+        OvBattle battle = Between(player.World, type, own, other);
         detail?.Invoke(battle);
         player.Save(battle);
-        player.Save(new Recording
-        {
-            RecordingId = battle.BattleId,
-            RulebookId = Rulebook.Of(player.World).RulebookId,
-            AttackingShipXml = own.Ship.Serialize(),
-            DefendingShipXml = other.Ship.Serialize(),
-        });
+        player.Save(RecordingOf(player.World, battle, own, other));
         if (BattleFaults.Of(Whole(player.World, battle)) is not { } fault) return battle;
         player.World.Warn($"An offer of {own.Captain.Id} against {other.Captain.Id} is no battle. {fault}");
         throw new Refusal("Nobody can fight this opponent. Please look for another one.");
     }
+
+    /// <summary>A battle that nobody has begun yet. Its owner keeps it, with its recording.</summary>
+    public static OvBattle Between(World world, BattleType type, Fighter own, Fighter other) => new()
+    {
+        BattleType = type,
+        OutcomeType = OutcomeType.Waiting,
+        BattleDate = world.CurrentTime,
+        // No draw of the simulation gets out of hand with these.
+        RandomSeed = Random.Shared.Next(HighestSeed) + 1,
+        BackgroundId = Background(world).BackgroundDesignId,
+        AttackingUserId = own.Captain.Id,
+        AttackingUserXml = own.Captain.Serialize(),
+        AttackingShipId = own.Ship.ShipId,
+        AttackingShipName = own.Ship.ShipName,
+        AttackingAllianceName = own.Captain.AllianceName,
+        AttackingAllianceSpriteId = own.Captain.AllianceSpriteId,
+        DefendingUserId = other.Captain.Id,
+        DefendingUserXml = other.Captain.Serialize(),
+        DefendingShipId = other.Ship.ShipId,
+        DefendingShipName = other.Ship.ShipName,
+        DefendingAllianceName = other.Captain.AllianceName,
+        DefendingAllianceSpriteId = other.Captain.AllianceSpriteId,
+    };
+
+    public static Recording RecordingOf(World world, OvBattle battle, Fighter own, Fighter other) => new()
+    {
+        RecordingId = battle.BattleId,
+        RulebookId = Rulebook.Of(world).RulebookId,
+        AttackingShipXml = own.Ship.Serialize(),
+        DefendingShipXml = other.Ship.Serialize(),
+    };
 
     /// <summary>Whoever begins another fight has left the last one, and the hull as it was.</summary>
     public static void LeaveOthers(Player player, double hp)

@@ -104,15 +104,23 @@ internal static class Booking
         }
     }
 
-    /// <summary>Whoever was attacked at home loses and wins as well. After a defeat they have some hours of quiet.</summary>
     private static void TellDefender(Player player, OvBattle battle)
     {
-        World world = player.World;
-        Player defender = world.Player(battle.DefendingUserId);
+        Player defender = player.World.Player(battle.DefendingUserId);
         // Neighbors don't count their trophies.
-        if (world.Find<OvUser>(defender.Id) == null) return;
+        if (player.World.Find<OvUser>(defender.Id) != null) Defend(defender, battle, true);
+    }
+
+    /// <summary>Whoever was attacked at home loses and wins as well, unless it was before their time. After a defeat they have some hours of quiet.</summary>
+    public static void Defend(Player defender, OvBattle battle, bool counts)
+    {
         defender.Save(new Defence { DefenceId = battle.BattleId });
-        foreach (Defence old in defender.All<Defence>().SkipLast(Battles.Kept)) defender.Delete(old);
+        foreach (Defence old in defender.All<Defence>().SkipLast(Battles.Kept))
+        {
+            defender.Delete(old);
+            Raids.Forget(defender.World, old.DefenceId);
+        }
+        if (!counts) return;
         switch (battle.OutcomeType)
         {
             case OutcomeType.AttackerWon:
@@ -121,7 +129,7 @@ internal static class Booking
                 defender.Change(static user => user.PVPDefenceLosses++);
                 Count(defender, -Stakes.Lost(battle.WinTrophyResult));
                 OvShip ship = defender.Get<OvShip>();
-                ship.ImmunityDate = player.Now + quiet;
+                ship.ImmunityDate = battle.BattleEndDate + quiet;
                 defender.PushUpdate(defender.Save(ship));
                 break;
             case OutcomeType.DefenderWon:

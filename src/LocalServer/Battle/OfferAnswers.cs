@@ -14,6 +14,11 @@ internal static class OfferAnswers
 {
     private const string Time = "clientDateTime key", Battle = "accessToken battleId clientDateTime";
 
+    /// <summary>So often a new captain meets ships that have just been through something themselves.</summary>
+    private const int FirstBattles = 10;
+
+    private const double TiredHull = 0.75;
+
     private static readonly TimeSpan believable = TimeSpan.FromSeconds(5);
 
     [Serves("/BattleService/CreateBattle8", Checksum = Time)]
@@ -124,6 +129,7 @@ internal static class OfferAnswers
     {
         if (Matchmaking.IsImmune(player.World, userId)) throw new Refusal("This captain has just had a battle. Please give them some time.");
         Fighter own = Fighter.Of(player), other = Fighter.AtHome(player, userId);
+        if (player.Get<OvUser>() is var captain && captain.PVPAttackWins + captain.PVPAttackLosses < FirstBattles && People.IsNeighbor(player.World, userId)) other.Ship.Hp *= TiredHull;
         int wins = player.All<OvBattle>().Count(battle => battle.OutcomeType == OutcomeType.AttackerWon && battle.BattleEndDate.Date == player.Now.Date);
         return Battles.Offer(player, type, own, other, battle =>
         {

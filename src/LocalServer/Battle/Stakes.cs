@@ -19,7 +19,7 @@ internal static class Stakes
 
     public static void Set(World world, OvBattle battle, Fighter attacker, Fighter defender, int winsToday)
     {
-        int loot = Loot(world, defender.Level);
+        int loot = (int)(Loot(world, defender.Level) * Wealth(world, defender.Captain.Id));
         string spoils = Entries((CurrencyType.Mineral, loot), (CurrencyType.Gas, loot), (CurrencyType.XP, Experience + ExperienceForLevel * defender.Level));
         string loss = Goods(Loot(world, attacker.Level) / 2);
         battle.AttackerBaseWinRewardsString = spoils;
@@ -40,6 +40,16 @@ internal static class Stakes
 
     public static string Entries(params IEnumerable<(CurrencyType Type, int Quantity)> entries) =>
         string.Join('|', entries.Select(entry => new OvResourceGroup(entry.Type, entry.Quantity).ConvertCurrencyTypeToStringFormat(true, true)));
+
+    /// <summary>Made-up captains have good days and bad ones; it pays to look at more than one of them.</summary>
+    private static double Wealth(World world, int captainId) => !People.IsNeighbor(world, captainId) ? 1
+        : Almanac.Draw(20, captainId, (int)(world.CurrentTime - Turn.Origin).TotalDays) switch
+        {
+            < 5 => 0.5,
+            < 14 => 1,
+            < 18 => 2,
+            _ => 4,
+        };
 
     private static string Goods(int quantity) => Entries((CurrencyType.Mineral, quantity), (CurrencyType.Gas, quantity));
 

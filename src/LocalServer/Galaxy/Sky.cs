@@ -94,7 +94,7 @@ internal static class Sky
         };
         int[] places = [.. Open(player, generator.StarSystemId is { } only ? [only] : player.World.Tables.All<StarSystemDesign>().Select(system => system.StarSystemId))];
         if (marker.ExpiryDate <= player.Now || places.Length == 0) return null;
-        int place = places[Draw(places.Length, generator.StarSystemMarkerGeneratorId, turn, number)];
+        int place = places[Almanac.Draw(places.Length, generator.StarSystemMarkerGeneratorId, turn, number)];
         marker.DestinationStarSystemId = marker.FromStarSystemId = marker.NextStarSystemId = marker.OriginStarSystemId = marker.OriginNextStarSystemId = place;
         Sail(player, marker);
         return marker;
@@ -111,7 +111,7 @@ internal static class Sky
             int here = marker.DestinationStarSystemId;
             int[] next = [.. Open(player, player.Lookups.MarkerWays.From(here))];
             DateTime departure = marker.OriginalStarSystemArrivalDate.AddSeconds(generator?.TravelCoolDownTime ?? 0);
-            if (next.Length == 0 || !marker.HeadFor(next[Draw(next.Length, marker.MarkerDesignId, (int)(departure - Turn.Origin).TotalSeconds)], departure)) break;
+            if (next.Length == 0 || !marker.HeadFor(next[Almanac.Draw(next.Length, marker.MarkerDesignId, (int)(departure - Turn.Origin).TotalSeconds)], departure)) break;
             // Until it leaves, it can be met where it rests.
             marker.NextStarSystemId = here;
             marker.TravelStartDate = departure;
@@ -124,13 +124,4 @@ internal static class Sky
     /// <summary>What happens where the player can't go is no use to anybody.</summary>
     private static IEnumerable<int> Open(Player player, IEnumerable<int> systems) =>
         systems.Where(id => player.World.Tables.Find<StarSystemDesign>(id) is { } system && player.Meets(system.RequirementString));
-
-    /// <summary>The same number for the same question, on every machine and after every start.</summary>
-    private static int Draw(int count, params ReadOnlySpan<int> question)
-    {
-        uint mix = 2166136261;
-        foreach (int part in question)
-            for (int shift = 0; shift < 32; shift += 8) mix = unchecked((mix ^ (uint)(part >> shift & 255)) * 16777619);
-        return (int)((mix ^ mix >> 15) % (uint)count);
-    }
 }

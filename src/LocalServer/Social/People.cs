@@ -48,6 +48,7 @@ public static class People
     private static OvUser Neighbor(World world, Captain captain)
     {
         Fleet? fleet = world.Tables.Find<Fleet>(captain.FleetId);
+        int trophies = Standings.TrophiesOf(world, captain);
         return new()
         {
             Id = captain.CaptainId,
@@ -55,9 +56,9 @@ public static class People
             IconSpriteId = world.Get<CharacterDesign>(captain.CharacterDesignId).ProfileSpriteId,
             CaptainCharacterDesignId = captain.CharacterDesignId,
             ShipDesignId = world.Tables.Find<ReadyShip>(captain.ShipId)!.ShipDesignId,
-            Trophy = captain.Trophy,
-            HighestTrophy = captain.Trophy,
-            ChampionshipScore = captain.Trophy / 10,
+            Trophy = trophies,
+            HighestTrophy = Math.Max(trophies, captain.Trophy),
+            ChampionshipScore = trophies / 10,
             AllianceId = captain.FleetId,
             AllianceName = fleet?.AllianceName ?? "",
             AllianceSpriteId = fleet?.AllianceSpriteId ?? 0,

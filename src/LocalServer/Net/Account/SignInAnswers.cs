@@ -38,6 +38,7 @@ internal static class SignInAnswers
         bool isTrusted = device.RefreshId == World.IdOf(login.RefreshToken);
         if (!isTrusted && user.AuthenticationType == AuthenticationType.JWT) throw new Refusal(user.Email, ErrorCode.AuthenticationJWTFailed);
         DateTime lastLogin = user.LastLoginDate;
+        Raids.Note(player, user.LastHeartBeatDate);
         user.LastLoginDate = user.LastHeartBeatDate = player.Now;
         player.Save(user);
         // Captains of the first days had none.

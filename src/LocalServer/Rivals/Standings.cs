@@ -1,0 +1,33 @@
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// Where made-up captains stand. They fight each other all day: who meets whom, when, and who wins follows from the date, so that everybody
+/// sees the same ladder move, and a server that slept has missed nothing. What is won from somebody is lost by them.
+/// </summary>
+internal static class Standings
+{
+    /// <summary>Fame fades: older fights don't count any more, so that nobody leaves their part of the ladder for good.</summary>
+    private const int DaysThatCount = 14;
+
+    private const int FightsADay = 4, TrophiesForOne = 12, MostTrophies = 25, MinutesADay = 24 * 60, EvenChance = 1000;
+
+    public static int TrophiesOf(World world, Captain captain)
+    {
+        int today = (int)(world.CurrentTime - Turn.Origin).TotalDays, sum = captain.Trophy;
+        for (int day = today - DaysThatCount + 1; day <= today; day++)
+            for (int round = 0; round < FightsADay; round++) sum += Won(world, captain, day, round);
+        return Math.Max(0, sum);
+    }
+
+    /// <summary>What a fight has brought them; less than 0 for a defeat, 0 for one that is still to come.</summary>
+    private static int Won(World world, Captain captain, int day, int round)
+    {
+        // Those who stand near each other in the table meet, and each meets one at a time.
+        int place = captain.CaptainId - 1, others = place ^ (1 + Almanac.Draw(3, day, round));
+        if (world.Tables.Find<Captain>(others + 1) is not { } other) return 0;
+        int pair = Math.Min(place, others);
+        if (Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, day, round, pair)) > world.CurrentTime) return 0;
+        int stake = Math.Min(MostTrophies, 1 + Math.Min(captain.Trophy, other.Trophy) / TrophiesForOne);
+        return Almanac.Draw(EvenChance, pair, day, round) < EvenChance / 2 == (place == pair) ? stake : -stake;
+    }
+}

@@ -1,0 +1,96 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
+using Orvane.ServerTests.Battle;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.ServerTests.Rivals;
+
+/// <summary>The made-up captains, on a server that can fight battles.</summary>
+public sealed class RivalsTests : IDisposable
+{
+    private readonly RestartingServer server = new(judge: new BattleJudge());
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Whoever_was_away_reads_how_they_were_attacked_and_can_pay_it_back()
+    {
+        Player player = Player.AtHome(2, server);
+        player.ComeBack();
+        OvBattle[] past = Log(player);
+        Assert.Equal(10, past.Length);
+        Assert.Equal((100, 0, 0), Record(player));
+        Assert.All(past, battle => Assert.Equal(battle.BattleId, player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Battle().BattleId));
+
+        player.Clock.Move(TimeSpan.FromDays(5));
+        player.ComeBack();
+        OvBattle[] raids = [.. Log(player).ExceptBy(past.Select(battle => battle.BattleId), battle => battle.BattleId)];
+        Assert.InRange(raids.Length, 1, 3);
+        Assert.Equal((raids.Count(Won), raids.Count(Lost)), (Record(player).Wins, Record(player).Losses));
+        Assert.Equal(past.Length + raids.Length, Log(player).Length);
+
+        OvBattle defeat = past.Concat(raids).First(Lost);
+        OvBattle revenge = player.Ask("/BattleService/RevengeBattle6", ("battleId", defeat.BattleId)).Battle();
+        Assert.Equal((defeat.AttackingUserId, BattleType.PVPRevenge), (revenge.DefendingUserId, revenge.BattleType));
+        Assert.Equal("There is nothing to avenge.", player.Ask("/BattleService/RevengeBattle6", ("battleId", defeat.BattleId)).Refusal());
+
+        static bool Won(OvBattle battle) => battle.OutcomeType == OutcomeType.DefenderWon;
+        static bool Lost(OvBattle battle) => battle.OutcomeType == OutcomeType.AttackerWon;
+    }
+
+    /// <summary>Nobody gives any orders in these, so a player does better.</summary>
+    [Fact]
+    public void New_captains_win_more_of_their_first_ten_battles_than_they_lose()
+    {
+        List<string> course = [];
+        for (int captain = 0; captain < 3; captain++)
+        {
+            Player player = Player.AtHome(1, server);
+            for (int i = 0; i < 10; i++)
+            {
+                OvBattle battle = player.Accept(player.Search());
+                player.Finalise(battle, OutcomeType.Draw, hp: 0);
+                course.Add($"{player.Get<OvBattle>(battle.BattleId).OutcomeType} {battle.DefendingOvUser!.Trophy} {battle.DefendingShipName}");
+                OvShip ship = player.Get<OvShip>();
+                ship.Hp = 100;
+                player.Save(ship);
+            }
+        }
+        Assert.True(course.Count(fight => fight.StartsWith("AttackerWon", StringComparison.Ordinal)) >= 16, string.Join('\n', course));
+    }
+
+    [Fact]
+    public void The_ladder_moves_all_month_and_keeps_its_shape()
+    {
+        Player player = Player.AtHome(1, server);
+        List<int[]> days = [];
+        for (int day = 0; day < 30; day++, player.Clock.Move(TimeSpan.FromDays(1)))
+        {
+            int[] trophies = Trophies();
+            Assert.Equal(trophies, Trophies());
+            days.Add(trophies);
+        }
+        // Somebody rises every day, somebody falls, and nobody runs away from the rest.
+        for (int day = 1; day < days.Count; day++)
+        {
+            Assert.Contains(days[day].Zip(days[day - 1]), pair => pair.First > pair.Second);
+            Assert.Contains(days[day].Zip(days[day - 1]), pair => pair.First < pair.Second);
+        }
+        int[] table = player.See(static own => own.World.Tables.All<Captain>().Select(static captain => captain.Trophy).ToArray());
+        Assert.All(days, day => Assert.All(day.Zip(table), pair => Assert.InRange(pair.First, pair.Second - 600, pair.Second + 600)));
+        Assert.All(days, day => Assert.InRange(day.Sum(), table.Sum() * 0.97, table.Sum() * 1.03));
+
+        int[] Trophies() => player.See(static own => own.World.Tables.All<Captain>().Select(captain => People.Find(own.World, captain.CaptainId)!.Trophy).ToArray());
+    }
+
+    private static OvBattle[] Log(Player player) => [.. player.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Descendants("Battle")
+        .Select(static element => OvObject.Deserialize<OvBattle>(element.ToString())!)];
+
+    private static (int Trophies, int Wins, int Losses) Record(Player player) => player.Get<OvUser>() is var user ? (user.Trophy, user.PVPDefenceWins, user.PVPDefenceLosses) : default;
+}
