@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Battle.Scene;
 
@@ -8,6 +9,9 @@ namespace Orvane.Game.Battle.Scene;
 public sealed partial class BattleSceneController
 {
     private const float FocusSeconds = 0.5f, Margin = 1.45f;
+
+    /// <summary>The part of the screen's height between the names above and the weapons below.</summary>
+    private const float ClearOfBars = 0.68f;
 
     /// <summary>The nearest that the camera comes to a ship, and the farthest that it goes.</summary>
     private const float shipViewportDefaultZ = 150, maxZoomDistance = 5000;
@@ -80,8 +84,10 @@ public sealed partial class BattleSceneController
         Vector2 hull = Vector2.Max(SizeOf(attackingShipEntity!), SizeOf(defendingShipEntity!));
         shipFitDistance = (hull.X <= hull.Y ? hull.Y : hull.X / aspect) / 2 / HalfHeight;
         zoomMin = shipViewportDefaultZ / shipFitDistance;
-        // The art begins in whole pixels, as large as that of the display.
+        // The art begins as large as that of the display, or by half pixels smaller until a ship stands clear of the bars.
         float pixels = Math.Max(1, MathF.Floor(Math.Min(fittedScreen.Width / design.X, fittedScreen.Height / design.Y)));
+        int rows = Math.Max(RowsOf(attackingShipEntity!), RowsOf(defendingShipEntity!));
+        while (pixels > 1 && rows * ShipGeometry.CellSize * pixels > gameCamera.Port.Height * ClearOfBars) pixels -= 0.5f;
         zoomDefault = Math.Max(zoomMin, gameCamera.Port.Height / 2 / HalfHeight / pixels / shipFitDistance);
         zoomExteriorDisplayThresholdMin = Math.Max(1.5f, zoomDefault * 1.2f);
         zoomExteriorDisplayThresholdMax = Math.Max(1.8f, zoomDefault * 1.5f);
@@ -89,6 +95,7 @@ public sealed partial class BattleSceneController
         overview = Math.Min(Math.Max(all.X / aspect, all.Y) / 2 / HalfHeight, maxZoomDistance) / shipFitDistance;
         zoomMax = Math.Max(overview, zoomExteriorDisplayThresholdMax);
 
+        static int RowsOf(ShipBattleEntity ship) => ship.OvShip?.ShipDesign?.Rows ?? 0;
         static Vector2 SizeOf(ShipBattleEntity ship) => ship.Figure!.shipExterior!.Box.Size;
     }
 
