@@ -1,5 +1,4 @@
 using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -38,22 +37,11 @@ internal static class BeginnerAnswers
     /// <summary>The lines of a book take the place of the orders of a room or a crew member.</summary>
     public static Reply Write(Player player, ItemDesign book, int argument)
     {
-        ItemDesignAction[] lines = [.. player.World.Tables.All<ItemDesignAction>().Where(line => line.ItemDesignId == book.ItemDesignId).OrderBy(line => line.ItemDesignActionIndex)];
-        Reply reply = new();
-        if (book.RoomDesignId == 0)
-        {
-            OvMainCharacter member = player.Get<OvMainCharacter>(argument);
-            member.CharacterActions.Clear();
-            foreach (ItemDesignAction line in lines)
-                member.CharacterActions.Add(new() { CharacterId = argument, CharacterActionIndex = line.ItemDesignActionIndex, ConditionTypeId = line.ConditionTypeId, ActionTypeId = line.ActionTypeId });
-            return reply.With("CharacterActions", player.Save(member).CharacterActions);
-        }
-        OvMainRoom room = player.Get<OvMainRoom>(argument);
-        if (room.RoomDesign?.RootRoomDesignId != book.RoomDesignId) throw new Refusal("These orders are for another room.");
-        room.RoomActions.Clear();
-        foreach (ItemDesignAction line in lines)
-            room.RoomActions.Add(new() { RoomId = argument, RoomActionIndex = line.ItemDesignActionIndex, ConditionTypeId = line.ConditionTypeId, ActionTypeId = line.ActionTypeId });
-        return reply.With("RoomActions", player.Save(room).RoomActions);
+        IEnumerable<(int, int)> lines = player.World.Tables.All<ItemDesignAction>().Where(line => line.ItemDesignId == book.ItemDesignId)
+            .OrderBy(line => line.ItemDesignActionIndex).Select(line => (line.ConditionTypeId, line.ActionTypeId));
+        if (book.RoomDesignId == 0) return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(lines));
+        if (player.Get<OvMainRoom>(argument).RoomDesign?.RootRoomDesignId != book.RoomDesignId) throw new Refusal("These orders are for another room.");
+        return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(lines));
     }
 
     private static IEnumerable<ItemDesign> Books(World world) => world.Tables.All<ItemDesign>().Where(design => design.ItemSubType == ItemSubType.AIBook);

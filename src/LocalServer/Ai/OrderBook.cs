@@ -1,5 +1,4 @@
 using Orvane.Model.Designs.Ai;
-using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
@@ -56,7 +55,9 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
     /// <summary>What was there before is gone. What the Command room can't remember is left out.</summary>
     public List<TLine> Replace(IEnumerable<(int Condition, int Action)> orders)
     {
-        TLine[] copies = [.. orders.Take(player.Ship.MaximumAICommands).Select(order => Line(order.Condition, order.Action))];
+        int most = player.Ship.MaximumAICommands;
+        if (most < 1) throw new Refusal("Without a Command room nobody remembers orders.");
+        TLine[] copies = [.. orders.Take(most).Select(order => Line(order.Condition, order.Action))];
         lines.Clear();
         foreach (TLine copy in copies) AiLines.Insert(lines, lines.Count, copy);
         player.Save(owner);

@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 
@@ -32,8 +33,7 @@ public sealed partial class BattleSceneController
     }
 
     /// <summary>Home, to the one of the league if the player came from there.</summary>
-    public void ReturnToMainSceneAfterBattle() => LoadNextScene(
-        UserManager.leagueLogin ? nameof(GameSceneName.LeagueMainScene) : nameof(GameSceneName.MainScene), "Returning from battle...".Translate());
+    public void ReturnToMainSceneAfterBattle() => LoadNextScene(HomeScene.Name, "Returning from battle...".Translate());
 
     public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "");
 

@@ -1,9 +1,145 @@
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Visuals.Core;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Blending;
 
-/// <summary>Where crew members are recycled into items, by one of the player's rooms.</summary>
-public sealed class BlenderMenuPanel : MenuPanel<OvMainRoom>
+/// <summary>Where spare crew retires, by one of the player's rooms. What they knew becomes items.</summary>
+public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 {
-    protected override OvMainRoom Sample => ShipManager.Instance.PlayerShip.OvMainRooms[0];
+    private const int LongestCountdown = 3;
+
+    public Text rarityFilterButtonText = null!, pointsContributionText = null!, selectedCrewNameText = null!, selectedCrewLevelText = null!, selectedCrewCollectionText = null!;
+    public Text totalBlendedText = null!, totalPointsBarText = null!, warningText = null!;
+    public Button selectedCrewPreviousButton = null!, selectedCrewNextButton = null!, blendButton = null!;
+    public SceneObject selectedCrewFrame = null!;
+    public Image totalPointsCurrentBar = null!, totalPointsIncrementBar = null!;
+
+    private OvCharacter[] availableCrews = [], currentRarityCrews = [];
+    private int selectedCrewIndex;
+
+    protected override OvMainRoom Sample => ShipManager.Instance.PlayerShip.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Recycling)
+        ?? ShipManager.Instance.PlayerShip.OvMainRooms[0];
+
+    private Rarity CurrentCrewRarity { get; set => field = value is < Rarity.Common or > Rarity.Legendary ? Rarity.Common : value; }
+
+    private int Points => Subject.CapacityUsed;
+    private int Capacity => Subject.RoomDesign?.Capacity ?? 0;
+    private OvCharacter? Chosen => currentRarityCrews.ElementAtOrDefault(selectedCrewIndex);
+    private int Contribution => Chosen?.CharacterDesign is { } design ? DnaPoints.Of(design.Rarity) : 0;
+
+    public override void ShowMenu()
+    {
+        titleText!.Value = Subject.RoomName;
+        ClosePurchasePanel();
+        InitializeAvailableCrews(true);
+        RefreshPoints();
+        UpdateCurrentRarityCrews(0);
+        base.ShowMenu();
+    }
+
+    /// <summary>The next rarity of the crew that can retire.</summary>
+    public void ChangeRaritySelection()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        CurrentCrewRarity++;
+        UpdateCurrentRarityCrews(0);
+    }
+
+    public void ChangeCrewSelection(int mod)
+    {
+        if (currentRarityCrews.Length > 0) UpdateCurrentRarityCrews((selectedCrewIndex + mod + currentRarityCrews.Length) % currentRarityCrews.Length);
+    }
+
+    public void BlendCrew()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Chosen is not { CharacterDesign: { } design } member) return;
+        if (member.IsFavourite) AlertController.ShowAlert("Error".Translate(), "You cannot blend this crew because you have locked it as a favourite.".Translate(), true);
+        else AlertController.ShowOptionPanel("Blend".Translate().ToUpperInvariant(), "Do you want to convert {0} into DNA? This can not be undone!".Translate($"<color=yellow>{member.CharacterName}</color>"),
+            () => BlendCrewConfirmed(member), countdownTime: Math.Clamp((int)design.Rarity - 1, 0, LongestCountdown));
+    }
+
+    private void BlendCrewConfirmed(OvCharacter member)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WhileHere(ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                return;
+            }
+            SoundManager.Instance.PlaySound("Blend.ogg");
+            Dismiss(member);
+            BlendCrewAnimation();
+            RefreshPoints();
+            InitializeAvailableCrews(false);
+            UpdateCurrentRarityCrews(selectedCrewIndex - 1);
+        }));
+    }
+
+    /// <summary>They are gone from the ship, whether somebody sees them there or not.</summary>
+    private static void Dismiss(OvCharacter member)
+    {
+        ShipManager.Instance.PlayerShip.RemoveCharacterToShip(member.CharacterId);
+        CharacterManager.Instance.RemoveCharacter(member.CharacterId);
+        if (MainSceneController.Instance?.playerShipEntity is not { } ship || ship.characterEntities.Find(figure => figure.Id == member.CharacterId) is not { } gone) return;
+        ship.characterEntities.Remove(gone);
+        gone.Object?.Destroy();
+        GameController.CurrentUIManager?.UpdateAllResourcePanels();
+    }
+
+    private void BlendCrewAnimation()
+    {
+        AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey("CrewDeath"), "AnimationObject", selectedCrewFrame.Box.WorldPosition, Object, destroy: true);
+        SoundManager.Instance.PlaySound("CharacterExplosion.ogg");
+    }
+
+    /// <summary>Whoever is in no room and free to go.</summary>
+    private void InitializeAvailableCrews(bool resetRarity)
+    {
+        availableCrews = [.. ShipManager.Instance.PlayerShip.CharactersInInventory.Where(static member => member is { CanBeBlended: true, CharacterDesign: not null })];
+        if (availableCrews.Length == 0) CurrentCrewRarity = Rarity.Common;
+        else if (resetRarity) CurrentCrewRarity = availableCrews.Min(static member => member.CharacterDesign!.Rarity);
+    }
+
+    private void UpdateCurrentRarityCrews(int index)
+    {
+        rarityFilterButtonText.Value = $"{CurrentCrewRarity}".Translate().ToUpperInvariant();
+        rarityFilterButtonText.Color = CurrentCrewRarity.RarityColor();
+        currentRarityCrews = Array.FindAll(availableCrews, member => member.CharacterDesign!.Rarity == CurrentCrewRarity);
+        selectedCrewIndex = Math.Clamp(index, 0, Math.Max(0, currentRarityCrews.Length - 1));
+        UpdateCrewSelectionPanel();
+        UpdatePointsBar();
+        ShowItems();
+    }
+
+    private void UpdateCrewSelectionPanel()
+    {
+        selectedCrewPreviousButton.Interactable = selectedCrewIndex > 0;
+        selectedCrewNextButton.Interactable = selectedCrewIndex < currentRarityCrews.Length - 1;
+        int chairs = Subject.RoomDesign?.ManufactureCapacity ?? 0, taken = Subject.BlendedCrews.Count;
+        totalBlendedText.Value = $"{taken}/{chairs}";
+        blendButton.Interactable = Chosen != null && taken < chairs && Points < Capacity;
+        pointsContributionText.Value = $"+{Contribution}";
+        selectedCrewNameText.Value = Chosen?.CharacterName ?? "Nobody of this kind is free to go.".Translate();
+        selectedCrewLevelText.Value = Chosen is { } member ? $"{"LV".Translate()} {member.Level}" : "";
+        CollectionDesign? collection = Chosen?.CharacterDesign?.CollectionDesign;
+        selectedCrewCollectionText.Value = collection?.CollectionName.Translate() ?? "";
+        if (Chosen != null) CrewCards.Stand(selectedCrewFrame, Chosen, isTouched: true);
+        else SharedManager.Instance.DestroyAllChildObjects(selectedCrewFrame);
+    }
+
+    private void UpdatePointsBar()
+    {
+        int most = Math.Max(DnaPoints.For(Rarity.Common), Math.Min(DnaPoints.For(NextRarity), Capacity)), after = Points + Contribution;
+        totalPointsBarText.Value = $"{Points}<color=lime>(+{Contribution})</color>/{most}";
+        totalPointsCurrentBar.FillAmount = Math.Clamp(Points / (float)most, 0, 1);
+        totalPointsIncrementBar.FillAmount = Math.Clamp(after / (float)most, 0, 1);
+        warningText.Value = after > Capacity ? "WARNING: {0} DNA points will be lost from blending this crew as maximum capacity is reached.".Translate(after - Capacity) : "";
+    }
 }

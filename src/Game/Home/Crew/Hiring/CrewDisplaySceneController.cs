@@ -52,7 +52,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     {
         if (PurchasedOvCharacter is not { } newcomer)
         {
-            LoadNextScene(nameof(GameSceneName.MainScene), "");
+            LoadNextScene(HomeScene.Name, "");
             return;
         }
         Follow(static () => (UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas, Recruiting.DrawsLeft, currentDrawDesign), _ => ShowPurse());
@@ -67,7 +67,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         SharedManager.Instance.DoFadePanel(fadePanel, 1, FadeSeconds, zeroAlpha: true);
         SoundManager.Instance.PlaySound("Click.ogg");
         MainSceneController.noWarpAnimation = true;
-        LoadNextScene(nameof(GameSceneName.MainScene), "");
+        LoadNextScene(HomeScene.Name, "");
     }
 
     public override void HandleEscapeButtonPress()

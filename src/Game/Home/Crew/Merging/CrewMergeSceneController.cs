@@ -1,13 +1,114 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Home.Crew.Merging;
 
-/// <summary>The scene in which two crew members become one. All three are set before it is entered.</summary>
-public sealed class CrewMergeSceneController : TempSingleton<CrewMergeSceneController>
+/// <summary>Two veterans give a farewell party, and somebody new will clean up. All three are set before the scene is entered.</summary>
+public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSceneController>
 {
+    private const float FadeSeconds = 1, WalkSeconds = 1.5f, Edge = 20, CurtainDelay = 1, LastLook = 3;
+    private const int Hearts = 4;
+    private const float HeartPause = 0.1f, HeartSeconds = 0.75f, HeartRise = 20;
+
     private static readonly PerRun<OvMainCharacter?> left = new();
     private static readonly PerRun<OvMainCharacter?> right = new();
     private static readonly PerRun<OvMainCharacter?> merged = new();
 
+    public SceneObject crewMergePanel = null!, characterLayer = null!, character1Target = null!, character2Target = null!;
+    public Image background = null!;
+    public Button crewMergeSkipButton = null!;
+
+    private CharacterUIEntity? character1Entity, character2Entity;
+
     public static OvMainCharacter? mergingCharacter1 { get => left.Value; set => left.Value = value; }
     public static OvMainCharacter? mergingCharacter2 { get => right.Value; set => right.Value = value; }
     public static OvMainCharacter? MergedOvCharacter { get => merged.Value; set => merged.Value = value; }
+
+    protected override void Start()
+    {
+        if (mergingCharacter1 is not { } first || mergingCharacter2 is not { } second || MergedOvCharacter == null)
+        {
+            LoadNextScene(HomeScene.Name, "");
+            return;
+        }
+        if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetImageSprite(sky, nativeSize: false);
+        foreach (OvMainCharacter gone in (OvMainCharacter[])[first, second]) ShipManager.Instance.PlayerShip.RemoveCharacterToShip(gone.CharacterId);
+        StartMergeAnimation(first, second);
+    }
+
+    /// <summary>The skip button, and the end of the party.</summary>
+    public void ReturnToMainScene()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        MainSceneController.noWarpAnimation = true;
+        LoadNextScene(HomeScene.Name, "");
+    }
+
+    public override void HandleEscapeButtonPress()
+    {
+        if (crewMergeSkipButton.Object.IsShown && crewMergeSkipButton.Interactable) ReturnToMainScene();
+    }
+
+    private void StartMergeAnimation(OvMainCharacter first, OvMainCharacter second)
+    {
+        SharedManager.Instance.DoFadePanel(crewMergePanel, 1, FadeSeconds, zeroAlpha: true);
+        CharacterUIEntity one = character1Entity = Enter(first, -1), other = character2Entity = Enter(second, 1);
+        character1Target.Box.Position = new(-one.Object!.Box.Size.X / 2, 0);
+        character2Target.Box.Position = new(other.Object!.Box.Size.X / 2, 0);
+        Walk(one, character1Target).Then(() => Walk(other, character2Target).Then(StartHeartsAnimations));
+    }
+
+    /// <summary>From beyond the left or the right edge.</summary>
+    private CharacterUIEntity Enter(OvCharacter member, int side)
+    {
+        CharacterUIEntity shown = CharacterManager.Instance.CreateNonStandardCrew(null, characterLayer, member);
+        shown.InitializeAnimation();
+        shown.SwitchFacing(side > 0);
+        CrewFigure figure = shown.Figure!;
+        figure.Box.Position = new(side * ((characterLayer.Box.Size.X / 2) + Edge), 0);
+        figure.barContainer!.Active = false;
+        foreach (Visuals.Crew.CharacterPartObject part in figure.parts) part.ShowWalk();
+        return shown;
+    }
+
+    private static Tween Walk(CharacterUIEntity figure, SceneObject target) => figure.Object!.Slide(target.Box.Offset, WalkSeconds).With(Ease.Linear);
+
+    private void StartHeartsAnimations()
+    {
+        for (int i = 0; i < Hearts; i++) Object.After(i * HeartPause, () =>
+        {
+            SceneObject heart = Play("Character-combine-animation1", float.Lerp(character1Target.Box.Position.X, character2Target.Box.Position.X, Random.Shared.NextSingle()), 0);
+            heart.Slide(heart.Box.Offset + new Vector2(0, HeartRise), HeartSeconds);
+        });
+        Object.After(CurtainDelay, () => Play("characters-combine-animation2", Middle, 0, CreateEgg));
+    }
+
+    /// <summary>What is left of the party.</summary>
+    private void CreateEgg()
+    {
+        SceneObject cake = Stage.Templates.Create("GenericCenterObject", characterLayer);
+        cake.Get<Image>()!.SetImageSprite(SpriteManager.GetSpriteByKey("CharactersBreedingTube"));
+        cake.Box.Position = new(Middle, 0);
+        foreach ((CharacterUIEntity? figure, int side) in ((CharacterUIEntity?, int)[])[(character1Entity, -1), (character2Entity, 1)])
+        {
+            if (figure?.Figure is not { } shown) continue;
+            foreach (Visuals.Crew.CharacterPartObject part in shown.parts) Play("Fire2", shown.Box.Position.X + (side * shown.Box.Size.X / 2), part.Box.Position.Y);
+            shown.Object.Destroy();
+        }
+        Object.After(LastLook, ReturnToMainScene);
+    }
+
+    private float Middle => (character1Target.Box.Position.X + character2Target.Box.Position.X) / 2;
+
+    private SceneObject Play(string key, float x, float y, Action? ended = null)
+    {
+        SceneObject played = AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey(key), "AnimationObject", default, characterLayer, destroy: true, endAction: ended);
+        played.Box.Position = new(x, y);
+        return played;
+    }
 }

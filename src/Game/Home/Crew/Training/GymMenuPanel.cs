@@ -1,9 +1,147 @@
+using System.Collections;
+using Orvane.Game.Engine.Config.Notifications;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Training;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Crew.Training;
 
-/// <summary>The gym: chooses what a crew member trains, who is set before the menu is shown.</summary>
-public sealed class GymMenuPanel : MenuPanel
+/// <summary>What somebody in a gym can learn there, for how much, and who they would be afterwards.</summary>
+public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
 {
-    public CharacterEntity? selectedCrew;
+    private const float ViewSeconds = 5, FadeSeconds = 0.5f;
+    private static readonly Color tooDear = new(1, 0, 0);
+
+    public Image characterPortrait = null!, trainingBar = null!, selectedItemImage = null!, confirmTrainingCostIcon = null!;
+    public Text trainingText = null!, selectedItemNameText = null!, selectedItemDescriptionText = null!, trainingTimeText = null!, confirmTrainingCostText = null!;
+    public SceneObject statsPanel = null!, trainingTimeIcon = null!;
+    public AttributeMenuItem statsHP = null!, statsAttack = null!, statsRepair = null!, statsAbility = null!, statsStamina = null!;
+    public AttributeMenuItem statsPilot = null!, statsScience = null!, statsEngine = null!, statsWeapon = null!;
+    public ScrollList itemsList = null!;
+    public TrainingResultsPanel gains = null!;
+    public Button confirmTrainingButton = null!;
+
+    private TrainingDesign? lesson;
+    private bool showingTrainedStats;
+
+    protected override CharacterEntity Sample
+    {
+        get
+        {
+            ShipEntity ship = MainSceneController.Instance!.playerShipEntity!;
+            CharacterEntity member = ship.characterEntities[0];
+            member.CurrentRoom = ship.roomEntities.Find(static room => room.RoomDesign?.RoomType == RoomType.Training) ?? member.CurrentRoom;
+            return member;
+        }
+    }
+
+    private OvCharacter Member => Subject.Character!;
+
+    private RoomPrice Price => lesson == null ? default : UserManager.stationLogin ? new(0, 0, lesson.MineralCost + lesson.GasCost, 0) : new(lesson.MineralCost, lesson.GasCost, 0, 0);
+
+    public override void ShowMenu()
+    {
+        titleText!.Value = Member.CharacterName;
+        characterPortrait.SetImageSprite(Member.ProfileSprite, nativeSize: false);
+        ShowStats();
+        UpdateGymList();
+        Run(StatsPanelAnimation());
+        base.ShowMenu();
+    }
+
+    /// <summary>The best of each kind that this gym can teach.</summary>
+    public void UpdateGymList()
+    {
+        TrainingManager trainings = TrainingManager.Instance;
+        TrainingDesign[] offered = Subject.CurrentRoom?.RoomDesign is not { RoomType: RoomType.Training } gym ? []
+            : [.. trainings.GetTrainingDesignList().Where(design => design.RequiredTrainingDesignId == 0 && design.RequiredRoomLevel <= gym.Capacity && design.Rank == gym.ItemRank
+                && trainings.TrainingDesignIsResearched(design)).Select(trainings.GetTopAvailableTrainingDesign)];
+        itemsList.Show(offered, SelectGymItem);
+        confirmTrainingButton.Interactable = offered.Length > 0;
+        if (offered.Length > 0) SelectGymItem(offered[0]);
+    }
+
+    public void SelectGymItem(TrainingDesign design)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        lesson = design;
+        itemsList.Chosen = design;
+        selectedItemImage.SetImageSprite(design.Sprite, nativeSize: false);
+        selectedItemNameText.Value = design.TrainingName.Translate();
+        selectedItemDescriptionText.Value = design.TrainingDescription.Translate();
+        trainingTimeIcon.Active = trainingTimeText.Object.Active = design.Duration > 0;
+        trainingTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.Duration);
+        gains.ShowTrainingResultsPanel(design);
+        OvResourceGroup? cost = Price.Main;
+        confirmTrainingCostIcon.Object.Active = cost != null;
+        confirmTrainingCostIcon.SetImageSprite(cost?.GetSpriteForReward(), nativeSize: false);
+        confirmTrainingCostText.Value = cost == null ? "FREE".Translate() : cost.quantity.ToFormattedString();
+        confirmTrainingCostText.Color = Price.IsAtHand ? Color.White : tooDear;
+        ShowStats();
+    }
+
+    public void ConfirmTraining()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (lesson is not { } chosen) return;
+        Price.Raise(Object, paid =>
+        {
+            if (paid.Succeeded) BeginTraining(chosen, paid.Value);
+            else AlertController.ShowAlert("Oops".Translate(), paid.Message, true);
+        });
+    }
+
+    private void BeginTraining(TrainingDesign chosen, RoomPrice price)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, Member.CharacterId, $"{SharedManager.Instance.CurrentTime():s}", this.WhileHere<OvCharacter>(ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (ended.Value is not { } trainee)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                return;
+            }
+            price.Take();
+            Member.MapTrainingData(trainee);
+            Subject.Figure?.StartTraining();
+            NotificationController.Instance().SendNotification("Crew Training Complete".Translate(), "Training for {0} is now complete.".Translate(Member.CharacterName),
+                GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(chosen.Duration), NotificationType.Training, Member.CharacterId);
+            GameController.CurrentUIManager?.UpdateAllResourcePanels();
+            CloseMenu();
+        }));
+    }
+
+    /// <summary>Who they are, and who they would be, take turns.</summary>
+    private IEnumerator StatsPanelAnimation()
+    {
+        while (true)
+        {
+            yield return Yielders.Get(ViewSeconds);
+            statsPanel.Fade(0, FadeSeconds);
+            yield return Yielders.Get(FadeSeconds);
+            showingTrainedStats = !showingTrainedStats;
+            ShowStats();
+            statsPanel.Fade(1, FadeSeconds);
+        }
+    }
+
+    private void ShowStats()
+    {
+        OvCharacter member = Member;
+        CrewCards.ShowTraining(trainingText, trainingBar, member);
+        bool isAfter = showingTrainedStats && lesson != null;
+        foreach (GymStat stat in GymStat.All)
+        {
+            if (isAfter) stat.ShowAfter(this, member, lesson!);
+            else stat.ShowNow(this, member);
+        }
+        GymStat.ShowStamina(statsStamina, member.StaminaImprovement, isAfter ? lesson!.StaminaChance : 0);
+    }
 }

@@ -85,7 +85,13 @@ public partial class MainSceneUIManager
         Deselect(selectedObject);
     }
 
-    public void OpenGymMenu() => OpenMenuPanel("GymMenuPanel", panel => panel!.Get<GymMenuPanel>()!.selectedCrew = selectedCharacter);
+    /// <summary>For those who stand in a gym.</summary>
+    public void OpenGymMenu()
+    {
+        if (selectedCharacter is not { CurrentRoom.RoomDesign.RoomType: RoomType.Training } member) return;
+        GymMenuPanel.Open(member);
+        Deselect(selectedObject);
+    }
 
     /// <summary>Chooses a training, or looks at how it goes.</summary>
     public void SelectionTrainingButtonClicked()

@@ -1,0 +1,153 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Game.Home.Crew.Blending;
+
+/// <summary>What can be made of the points, and what a few more would open.</summary>
+public sealed partial class BlenderMenuPanel
+{
+    /// <summary>The browser offers so many rarities below the highest one that is open.</summary>
+    private const int RaritiesBelow = 2;
+
+    public Text currentUnlockRarityText = null!, nextUnlockRarityText = null!, nextUnlockRarityCostText = null!;
+    public Button previousUnlockedRarityButton = null!, nextUnlockedRarityButton = null!;
+    public ScrollList currentUnlockItems = null!, nextUnlockItems = null!;
+
+    public SceneObject purchasePanel = null!, purchasePanelButtonsPanel = null!;
+    public Text purchasePanelTitleText = null!, purchasePanelInfoText = null!, purchasePanelYesButtonText = null!, purchaseAmountText = null!;
+    public Button purchasePanelYesButton = null!;
+    public Slider purchaseSlider = null!;
+    public ItemCard purchaseCard = null!;
+
+    private Rarity highestUnlockedRarity = Rarity.None, currentUnlockRarity = Rarity.None;
+    private ItemDesign? selectedItemDesign;
+    private Routine? countdown;
+
+    /// <summary>More than the room can ever hold is never shown.</summary>
+    private Rarity NextRarity => (Rarity)Math.Max((int)Rarity.Common, Math.Min((int)highestUnlockedRarity + 1, (int)DnaPoints.Open(Capacity)));
+
+    private Rarity LowestUnlockedRarity => (Rarity)Math.Max((int)Rarity.Common, (int)highestUnlockedRarity - RaritiesBelow);
+
+    private int Quantity => Math.Max(1, (int)purchaseSlider.Value);
+
+    /// <summary>Below the lowest one stand all of them together.</summary>
+    public void PreviousUnlockedRarity() => Browse(currentUnlockRarity <= LowestUnlockedRarity ? Rarity.None : currentUnlockRarity - 1);
+
+    public void NextUnlockedRarity() => Browse((Rarity)Math.Clamp((int)currentUnlockRarity + 1, (int)LowestUnlockedRarity, Math.Max((int)LowestUnlockedRarity, (int)highestUnlockedRarity)));
+
+    public void AddPurchaseAmount(int mod) => purchaseSlider.Value += mod;
+
+    public void UpdatePurchaseQuantities()
+    {
+        if (selectedItemDesign is not { } design) return;
+        purchaseAmountText.Value = $"{Quantity}";
+        purchasePanelInfoText.Value = "Consume {0} DNA to manufacture {1} {2}? {3}".Translate($"<color=yellow>{DnaPoints.For(design.Rarity) * Quantity}</color>", Quantity, $"<color=lime>{design.ItemDesignName.Translate()}</color>", "");
+    }
+
+    public void YesButtonClicked()
+    {
+        if (selectedItemDesign is { } design) Manufacture(design, Quantity);
+        ClosePurchasePanel();
+    }
+
+    public void ClosePurchasePanel()
+    {
+        if (purchasePanel.Active) SoundManager.Instance.PlaySound("Click.ogg");
+        countdown?.Stop();
+        purchasePanel.Active = false;
+    }
+
+    private void RefreshPoints()
+    {
+        highestUnlockedRarity = DnaPoints.Open(Points);
+        currentUnlockRarity = highestUnlockedRarity == Rarity.None ? Rarity.None : (Rarity)Math.Clamp((int)currentUnlockRarity, (int)LowestUnlockedRarity, (int)highestUnlockedRarity);
+    }
+
+    private void Browse(Rarity rarity)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        currentUnlockRarity = rarity;
+        ShowItems();
+    }
+
+    private void ShowItems()
+    {
+        previousUnlockedRarityButton.Interactable = currentUnlockRarity >= Rarity.Common;
+        nextUnlockedRarityButton.Interactable = currentUnlockRarity < highestUnlockedRarity;
+        bool isAll = currentUnlockRarity == Rarity.None;
+        Name(currentUnlockRarityText, currentUnlockRarity, isAll ? "ALL" : $"{currentUnlockRarity}");
+        currentUnlockItems.Show(Made(design => isAll ? design.Rarity >= LowestUnlockedRarity && design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity), CreateBlenderItem);
+        Name(nextUnlockRarityText, NextRarity, $"{NextRarity}");
+        nextUnlockRarityCostText.Value = $"{DnaPoints.For(NextRarity)}";
+        nextUnlockItems.Show(Made(design => design.Rarity == NextRarity), PreviewBlenderItem);
+    }
+
+    private static void Name(Text text, Rarity rarity, string name)
+    {
+        text.Value = name.Translate().ToUpperInvariant();
+        text.Color = rarity == Rarity.None ? Color.White : rarity.RarityColor();
+    }
+
+    private static ItemDesign[] Made(Func<ItemDesign, bool> fits) =>
+    [
+        .. ItemManager.Instance.GetItemDesignsList().Where(design => (design.Flags & (int)ItemDesignFlagType.RecyclingBuild) != 0 && fits(design))
+            .OrderBy(static design => design.Rank).ThenBy(static design => design.ItemSubType).ThenBy(static design => design.EnhancementType).ThenBy(static design => design.Priority),
+    ];
+
+    private void CreateBlenderItem(ItemDesign design)
+    {
+        ShowPurchase(design, "Recycle".Translate(), true);
+        purchaseSlider.Max = Math.Max(1, Points / DnaPoints.For(design.Rarity));
+        purchaseSlider.Value = 1;
+        UpdatePurchaseQuantities();
+        countdown = Run(StartConfirmationCountdown(Math.Clamp((int)design.Rarity - 2, 0, LongestCountdown)));
+    }
+
+    private void PreviewBlenderItem(ItemDesign design)
+    {
+        ShowPurchase(design, design.ItemDesignName.Translate(), false);
+        purchasePanelInfoText.Value = "";
+    }
+
+    private void ShowPurchase(ItemDesign design, string title, bool isOpen)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        countdown?.Stop();
+        selectedItemDesign = design;
+        purchasePanel.Active = true;
+        purchasePanelTitleText.Value = title;
+        purchasePanelButtonsPanel.Active = isOpen;
+        purchaseCard.Show(design);
+    }
+
+    /// <summary>What is dear can't be spent by mistake.</summary>
+    private System.Collections.IEnumerator StartConfirmationCountdown(int seconds)
+    {
+        purchasePanelYesButton.Interactable = false;
+        for (; seconds > 0; seconds--)
+        {
+            purchasePanelYesButtonText.Value = $"{seconds}";
+            yield return Yielders.Get(1);
+        }
+        purchasePanelYesButtonText.Value = "Yes".Translate();
+        purchasePanelYesButton.Interactable = true;
+    }
+
+    private void Manufacture(ItemDesign design, int quantity)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        CharacterManager.Instance.RedeemItem(Subject.RoomId, design.ItemDesignId, quantity, this.WhileHere(ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                return;
+            }
+            ItemManager.Instance.TakeStock();
+            RefreshPoints();
+            UpdateCurrentRarityCrews(selectedCrewIndex);
+        }));
+    }
+}

@@ -1,0 +1,42 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Crew retires to a lounge, and what they knew becomes something useful.</summary>
+internal static class BlenderAnswers
+{
+    [Serves("/CharacterService/BlendCharacter", Checksum = "clientDateTime roomId characterId key")]
+    private static Reply Retire(Player player, int roomId, int characterId)
+    {
+        OvMainRoom lounge = Lounge(player, roomId);
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        if (!member.CanBeBlended) throw new Refusal("This crew member can't retire now.");
+        if (lounge.BlendedCrews.Count >= lounge.RoomDesign!.ManufactureCapacity || lounge.CapacityUsed >= lounge.RoomDesign.Capacity) throw new Refusal("There is no free chair.");
+        lounge.CapacityUsed = Math.Min(lounge.CapacityUsed + DnaPoints.Of(member.CharacterDesign!.Rarity), lounge.RoomDesign.Capacity);
+        lounge.BlendedCrews = [.. lounge.BlendedCrews, characterId];
+        player.Delete(member);
+        return new(player.Save(lounge));
+    }
+
+    /// <summary>After it the chairs are free again.</summary>
+    [Serves("/CharacterService/RedeemItem2", Checksum = "clientDateTime roomId itemDesignId key")]
+    private static Reply Make(Player player, int roomId, int itemDesignId, int quantity)
+    {
+        OvMainRoom lounge = Lounge(player, roomId);
+        ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
+        if ((design.Flags & (int)ItemDesignFlagType.RecyclingBuild) == 0 || quantity < 1) throw new Refusal("Nobody here knows how to make this.");
+        int price = checked(DnaPoints.For(design.Rarity) * quantity);
+        if (price > lounge.CapacityUsed) throw new Refusal("There is not enough DNA for this.");
+        lounge.CapacityUsed -= price;
+        lounge.BlendedCrews = [];
+        player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, isPaid: true);
+        return new(player.Save(lounge));
+    }
+
+    private static OvMainRoom Lounge(Player player, int roomId) =>
+        player.Get<OvMainRoom>(roomId) is { RoomDesign.RoomType: RoomType.Recycling, IsWorking: true } lounge ? lounge : throw new Refusal("This room is not ready for them.");
+}

@@ -1,0 +1,81 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Crew.Blending;
+using Orvane.Game.Home.Crew.Training;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Crew;
+
+/// <summary>Where crew learns, and where it retires.</summary>
+public sealed class CrewPlacesTests
+{
+    private const int JumpRope = 3761;
+
+    private readonly HomeVisit visit = new(shipLevel: 4, minerals: 6000, prepare: static player => player.See(static own =>
+    {
+        OvMainCharacter[] crew = [.. own.All<OvMainCharacter>().Where(static member => !member.IsCaptain)];
+        crew[0].RoomId = RoomOf(own, RoomType.Training).RoomId;
+        crew[1].RoomId = crew[2].RoomId = 0;
+        foreach (OvMainCharacter member in crew) own.Save(member);
+        OvMainRoom lounge = RoomOf(own, RoomType.Recycling);
+        lounge.CapacityUsed = 10;
+        return own.Save(lounge);
+    }));
+
+    private (int Points, int Retired) Lounge => visit.Player.See(static own => RoomOf(own, RoomType.Recycling) is var room ? (room.CapacityUsed, room.BlendedCrews.Count) : default);
+
+    private static OvMainRoom RoomOf(LocalServer.Player player, RoomType type) => player.All<OvMainRoom>().Find(room => room.RoomType == type)!;
+
+    [Fact]
+    public void A_lesson_is_paid_and_begun_on_both_sides()
+    {
+        CharacterEntity pupil = visit.Home.playerShipEntity!.characterEntities.Find(static member => member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
+        visit.Ask(() => GymMenuPanel.Open(pupil));
+        visit.Game.Run(0.6f);
+        Press("Argue With the Bag", "confirmTrainingButton");
+        OvMainCharacter stored = visit.Player.Get<OvMainCharacter>(pupil.Id);
+        Assert.Equal((2, 2), (stored.TrainingDesignId, pupil.Character!.TrainingDesignId));
+        Assert.Equal(stored.TrainingEndDate, pupil.Character.TrainingEndDate);
+        Assert.Equal((4900, 4900), (visit.Player.See(static player => player.Ship.TotalMinerals), visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalMinerals)));
+        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Somebody_retires_and_what_they_knew_becomes_an_item()
+    {
+        int crew = visit.Player.All<OvMainCharacter>().Count;
+        visit.Ask(() => BlenderMenuPanel.Open(ShipManager.Instance.PlayerShip.OvMainRooms.First(static room => room.RoomType == RoomType.Recycling)));
+        visit.Game.Run(0.6f);
+        OvMainCharacter leaver = visit.Player.All<OvMainCharacter>().Find(member => member.CharacterName == visit.Game.TextOf("selectedCrewNameText"))!;
+        int left = visit.Ask(() => DnaPoints.Of(leaver.CharacterDesign!.Rarity));
+        Press("blendButton");
+        visit.Game.Run(3);
+        Press("okButton");
+        Assert.Equal((crew - 1, (10 + left, 1)), (visit.Player.All<OvMainCharacter>().Count, Lounge));
+        Assert.DoesNotContain(leaver.CharacterId, visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.Select(static member => member.CharacterId).ToArray()));
+
+        Press("Jump Rope", "purchasePanelYesButton");
+        visit.Game.Settle();
+        Assert.Equal((left, 0), Lounge);
+        Assert.Equal(1, visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == JumpRope)?.Quantity);
+        Assert.Equal(1, visit.Ask(static () => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(JumpRope)?.Quantity));
+        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    private void Press(params string[] buttons)
+    {
+        foreach (string button in buttons)
+        {
+            visit.Game.Click(button);
+            visit.Game.Run(0.6f);
+        }
+    }
+}
