@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Galaxy;
 
@@ -8,7 +9,7 @@ public sealed partial class GalaxySceneView
     private static MainSceneUIManager Home => MainSceneUIManager.Instance!;
 
     public void ShowResourceSubMenu(int type) => resourcePanel.ShowResourceSubMenu(type);
-    public void ResourceSubMenuButtonClicked() => Home.GetMore(resourcePanel);
-    public void ResourceSubMenuCollectButtonClicked() => Home.Collect(resourcePanel);
-    public void ResourceSubMenuCollectRidudivButtonClicked() => Home.ResourceSubMenuCollectRidudivButtonClicked();
+    public void ResourceSubMenuButtonClicked() => ResourceCollection.Instance!.GetMore(resourcePanel);
+    public void ResourceSubMenuCollectButtonClicked() => ResourceCollection.Instance!.Collect(resourcePanel);
+    public void ResourceSubMenuCollectRidudivButtonClicked() => ResourceCollection.Instance!.ResourceSubMenuCollectRidudivButtonClicked();
 }

@@ -4,6 +4,7 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 
 namespace Orvane.Game.Entities.Rooms;
 
@@ -95,7 +96,7 @@ public sealed class RoomUIEntity : RoomEntity
     private void Remove()
     {
         shipEntity!.roomEntities.Remove(this);
-        if (GameController.CurrentUIManager is MainSceneUIManager home) home.dictRoomInventory.Remove(Key);
+        if (GameController.CurrentUIManager is MainSceneUIManager) InventoryBar.Instance!.dictRoomInventory.Remove(Key);
         Object?.Destroy();
     }
 }

@@ -6,6 +6,7 @@ using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 
 namespace Orvane.Game.Home.Crew;
 
@@ -54,10 +55,10 @@ public sealed partial class CharacterManager
         Bring(member, shipEntity, null, ovCharacter, parent, del);
         member.MenuFigure?.showsStats = showsStats;
         member.MenuFigure?.newMarker?.Active = false;
-        if (GameController.CurrentUIManager is MainSceneUIManager home && home.inventoryCharacterList == parent)
+        if (GameController.CurrentUIManager is MainSceneUIManager && InventoryBar.Instance!.inventoryCharacterList == parent)
         {
             member.MenuFigure?.newMarker?.Active = ovCharacter.IsNewThisSession;
-            home.dictCharacterInventory.TryAdd(ovCharacter.CharacterId, member);
+            InventoryBar.Instance!.dictCharacterInventory.TryAdd(ovCharacter.CharacterId, member);
         }
         return member;
     }

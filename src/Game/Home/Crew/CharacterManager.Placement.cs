@@ -3,6 +3,7 @@ using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Crew;
 
@@ -11,7 +12,7 @@ namespace Orvane.Game.Home.Crew;
 /// </summary>
 public sealed partial class CharacterManager
 {
-    private static CrewButtonClickDelegate? HomeInput => GameController.CurrentUIManager is MainSceneUIManager home ? home.CrewInputEvent : null;
+    private static CrewButtonClickDelegate? HomeInput => GameController.CurrentUIManager is MainSceneUIManager ? CrewQuarters.Instance!.CrewInputEvent : null;
 
     /// <summary>Takes a crew member off the ship's list and makes them a card of the inventory.</summary>
     public CharacterUIEntity ConvertToUiChar(CharacterEntity charEntity)

@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Menus;
 
@@ -17,5 +17,5 @@ public sealed class ItemUI : EquipmentInventoryItem
         if (newMarker != null) newMarker.Active = false;
     }
 
-    public void OpenItemOptionsMenu() => MainSceneUIManager.Instance?.OpenItemOptionsMenu(this);
+    public void OpenItemOptionsMenu() => ItemUse.Instance?.OpenItemOptionsMenu(this);
 }

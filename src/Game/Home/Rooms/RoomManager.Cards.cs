@@ -6,6 +6,7 @@ using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Rooms;
@@ -31,7 +32,7 @@ public sealed partial class RoomManager
         AddRoomEventTriggers(card.Object!, del);
         if (setAsFirstSibling) card.Object!.SendToBack();
         shipEntity.roomEntities.Add(card);
-        if (GameController.CurrentUIManager is MainSceneUIManager home) home.dictRoomInventory[card.Key] = card;
+        if (GameController.CurrentUIManager is MainSceneUIManager) InventoryBar.Instance!.dictRoomInventory[card.Key] = card;
         card.CheckNotifications();
     }
 

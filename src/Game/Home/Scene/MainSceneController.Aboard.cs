@@ -20,10 +20,10 @@ public partial class MainSceneController
     /// <summary>Adds a cell for a stack to the inventory bar.</summary>
     public void CreateEquipment(OvMainItem item)
     {
-        if (item.ItemDesign is not { } design || uiManager.GetEquipmentInventoryItemById(item.ItemId) != null) return;
-        EquipmentInventoryItem entry = equipmentNormalTemplate.Create<EquipmentInventoryItem>(uiManager.inventoryEquipmentList);
+        if (item.ItemDesign is not { } design || InventoryBar.Instance!.GetEquipmentInventoryItemById(item.ItemId) != null) return;
+        EquipmentInventoryItem entry = equipmentNormalTemplate.Create<EquipmentInventoryItem>(InventoryBar.Instance!.inventoryEquipmentList);
         entry.Object.Name = $"{design.ItemDesignName}-{item.ItemId}";
-        uiManager.dictEquipmentInventory[item.ItemId] = entry;
+        InventoryBar.Instance!.dictEquipmentInventory[item.ItemId] = entry;
         entry.Take(item);
         ItemEvents.Bind(entry.Object);
     }
@@ -32,7 +32,7 @@ public partial class MainSceneController
     {
         foreach (OvItem item in PlayerShip.ItemsBelongingToShip)
             if (item is OvMainItem { Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment } stack) CreateEquipment(stack);
-        uiManager.UpdateOrRefreshFullInventory();
+        InventoryBar.Instance?.UpdateOrRefreshFullInventory();
     }
 
     private void InitializeCrews()

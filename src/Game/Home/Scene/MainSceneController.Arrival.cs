@@ -5,6 +5,8 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
@@ -102,7 +104,7 @@ public partial class MainSceneController
         ShipMainEntity ship = (ShipMainEntity)shipEntity;
         ship.gridMap!.Initialize(ship);
         ship.InitializeShip();
-        ship.InitializeCrew(uiManager.CrewInputEvent, uiManager.inventoryCharacterList, () =>
+        ship.InitializeCrew(CrewQuarters.Instance!.CrewInputEvent, InventoryBar.Instance!.inventoryCharacterList, () =>
         {
             UpdateCanvasScales();
             focusCamera.Box.Position = new(defaultRes.X * currentScale, ship.Object!.Box.Position.Y);

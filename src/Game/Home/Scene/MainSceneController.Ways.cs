@@ -1,6 +1,8 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Home.Scene;
@@ -66,8 +68,8 @@ public partial class MainSceneController
         if (playerShipEntity?.Object is { } ship) ship.Alpha = 1;
         UpdateShipZoomEffect();
         SoundManager.Instance.PlayMusic(Music);
-        uiManager.galaxyButtonDisabled = false;
-        uiManager.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
+        Departures.Instance!.galaxyButtonDisabled = false;
+        InventoryBar.Instance?.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
         ToggleRaycasters(true);
     }
 

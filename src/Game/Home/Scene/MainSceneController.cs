@@ -98,7 +98,6 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
 
     protected override void Update()
     {
-        uiManager.UpdateEx();
         if (Stage.Pointer.WasReleased() || hadFinger && Stage.Pointer.Fingers == 0) mouseReleased = true;
         hadFinger = Stage.Pointer.Fingers == 1;
         playerShipEntity?.Figure?.UpdateWorldObjects();

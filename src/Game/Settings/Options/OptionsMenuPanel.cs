@@ -1,6 +1,5 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Pages;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Tutorial;

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Model.Rules;
 

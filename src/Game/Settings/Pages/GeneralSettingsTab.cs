@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Options;
@@ -31,7 +30,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     private static (string Label, string Name)[] ReachableServers => [.. servers.Where(static server => Settings.GetServerUrlFromName(server.Name).Length > 0)];
 
     public void ToggleAds() => ToggleStatus(UserStatus.DisableAds);
-    public void ToggleGalaxyMap() => ToggleStatus(UserStatus.DisableGalaxyMap, () => Stage.Find<MainSceneUIManager>()?.CheckStationLogin());
+    public void ToggleGalaxyMap() => ToggleStatus(UserStatus.DisableGalaxyMap, () => Departures.Instance?.CheckStationLogin());
 
     public void ToggleBankOffers()
     {

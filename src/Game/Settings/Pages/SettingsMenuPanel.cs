@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Startup.Captains;
 
 namespace Orvane.Game.Settings.Pages;
 

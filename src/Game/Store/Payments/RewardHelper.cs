@@ -3,6 +3,8 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
@@ -82,7 +84,7 @@ public static class RewardHelper
         {
             Ship.AddRoom(room);
             if (Home is { playerShipEntity: { } entity, uiManager: var display } && room.RoomDesign is { } design)
-                RoomManager.Instance.CreateRoomInInventory(entity, room, design, display.RoomInputEvent, display.inventoryRoomList);
+                RoomManager.Instance.CreateRoomInInventory(entity, room, design, display.RoomInputEvent, InventoryBar.Instance!.inventoryRoomList);
         }
     }
 
@@ -92,8 +94,8 @@ public static class RewardHelper
         {
             Ship.AddCharacterToShip(member);
             Ship.InitializeItemsForCharacter(member);
-            if (Home is { uiManager: var display } home)
-                CharacterManager.Instance.CreateNonStandardCrew(home.playerShipEntity, display.inventoryCharacterList, member, display.CrewInputEvent);
+            if (Home is { } home)
+                CharacterManager.Instance.CreateNonStandardCrew(home.playerShipEntity, InventoryBar.Instance!.inventoryCharacterList, member, CrewQuarters.Instance!.CrewInputEvent);
         }
         Home?.UpdateDropshipSale();
     }
@@ -102,7 +104,7 @@ public static class RewardHelper
     {
         bool isKnown = Ship.GetItemByItemId(item.ItemId) != null;
         var held = (OvMainItem)(realAdd ? Ship.AddRewardedItemToShip(item) : Ship.AddItemToShip(item));
-        if (isKnown) Home?.uiManager.RefreshEquipmentInInventory(held);
+        if (isKnown) InventoryBar.Instance?.RefreshEquipmentInInventory(held);
         else if (held.ShipId == Ship.ShipId && held.Quantity > 0) Home?.CreateEquipment(held);
     }
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 
@@ -42,14 +43,14 @@ public sealed partial class RoomShopMenuPanel
         {
             RoomPrice price = paid.Value;
             roomsSubMenuBuyButton.Interactable = false;
-            MainSceneUIManager.Instance?.StartRoomUpgrade(room, CloseShop, upgradeRoomDesign, price.Minerals, price.Gas, price.Supplies, price.Ridudiv, paid.Error, skin);
+            RoomWorksite.Instance?.StartRoomUpgrade(room, CloseShop, upgradeRoomDesign, price.Minerals, price.Gas, price.Supplies, price.Ridudiv, paid.Error, skin);
         }
     }
 
     private static void PlaceRoom(RoomDesign design)
     {
         if (MainSceneController.Instance is { } home) home.EnvelopCanvasOverShip(home.zoomDefault, ShipSeconds);
-        MainSceneUIManager.Instance?.BuyRoom(design);
+        RoomWorksite.Instance?.BuyRoom(design);
         MenuPanelController.CloseAllMenuPanels();
     }
 

@@ -71,7 +71,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public void PaintShip()
     {
         if (!FleetRights.Allow(static rights => rights.canPaint)) return;
-        MainSceneUIManager.Instance?.OpenShipColorPickerMenu();
+        HomeMenus.Instance?.OpenShipColorPickerMenu();
         CloseMenu();
     }
 

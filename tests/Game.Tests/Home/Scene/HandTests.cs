@@ -2,6 +2,7 @@ using System.Numerics;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Items;
@@ -54,9 +55,9 @@ public sealed class HandTests
         hands.Choose(laser, "roomRemoveButton");
         hands.Game.Run(2);
         hands.Agree();
-        hands.TakeOut("roomInventoryButton", () => hands.Display.dictRoomInventory.Values.Single().Object!);
+        hands.TakeOut("roomInventoryButton", () => hands.Inventory.dictRoomInventory.Values.Single().Object!);
         hands.PutDown(hands.Place(design).Pixel);
-        Assert.Empty(hands.Display.dictRoomInventory);
+        Assert.Empty(hands.Inventory.dictRoomInventory);
         hands.Agree();
 
         hands.Choose(bunks, "roomUpgradeButton", "roomMenuUpgradeRoomButton", "roomsSubMenuBuyButton");
@@ -88,16 +89,16 @@ public sealed class HandTests
         [
             ("room", () => hands.Take(hands.Room(room => room is { RoomType: RoomType.Shield }))),
             ("crew", () => hands.Take(hands.Somebody)),
-            ("stored room", () => hands.TakeOut("roomInventoryButton", () => hands.Display.dictRoomInventory.Values.First().Object!)),
-            ("stored crew", () => hands.TakeOut("characterInventoryButton", () => hands.Display.dictCharacterInventory.Values.First().Object!)),
+            ("stored room", () => hands.TakeOut("roomInventoryButton", () => hands.Inventory.dictRoomInventory.Values.First().Object!)),
+            ("stored crew", () => hands.TakeOut("characterInventoryButton", () => hands.Inventory.dictCharacterInventory.Values.First().Object!)),
             ("gear", () => hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler))),
             ("module", () => hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline))),
         ];
         (string Name, Action Happen)[] interruptions =
         [
             ("Escape", () => hands.Game.Press(Key.Escape)),
-            ("menu", () => visit.Ask(() => { hands.Display.ShowOptionsMenu(); return true; })),
-            ("other way", () => visit.Ask(() => { hands.Display.ShowRoomInventory(); return true; })),
+            ("menu", () => visit.Ask(() => { HomeMenus.Instance!.ShowOptionsMenu(); return true; })),
+            ("other way", () => visit.Ask(() => { hands.Inventory.ShowRoomInventory(); return true; })),
         ];
         foreach ((string load, Action take) in loads)
         {
@@ -153,10 +154,10 @@ public sealed class HandTests
         Assert.Equal(0, member.Character.RoomId);
         hands.Agree();
 
-        hands.TakeOut("characterInventoryButton", () => hands.Display.dictCharacterInventory[id].Object!);
+        hands.TakeOut("characterInventoryButton", () => hands.Inventory.dictCharacterInventory[id].Object!);
         hands.PutDown(ShipHands.MiddleOf(hands.Ship.GetRoomEntityOnShipByID(shield)!.Object!));
         Assert.Equal(shield, member.Character.RoomId);
-        Assert.Empty(hands.Display.dictCharacterInventory);
+        Assert.Empty(hands.Inventory.dictCharacterInventory);
         hands.Agree();
 
         hands.Move(hands.Ship.characterEntities.Single(other => other.Id == id), new(640, 710));
@@ -176,7 +177,7 @@ public sealed class HandTests
         (int Column, int Row) place = (gym.Room!.Column, gym.Room.Row);
         hands.Choose(medical, "roomRemoveButton");
         hands.Game.Run(2);
-        hands.TakeOut("roomInventoryButton", () => hands.Display.dictRoomInventory.Values.Single().Object!);
+        hands.TakeOut("roomInventoryButton", () => hands.Inventory.dictRoomInventory.Values.Single().Object!);
         hands.PutDown(ShipHands.MiddleOf(gym.Object!));
         Assert.Equal(RoomStatus.Inventory, gym.Room.RoomStatus);
         Assert.Equal(place, (medical.Room!.Column, medical.Room.Row));

@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
@@ -17,7 +16,6 @@ public sealed class InventoryBarTests
     });
 
     private Bench Game => visit.Game;
-    private MainSceneUIManager Display => visit.Home.uiManager;
 
     [Fact]
     public void Filters_pick_items_and_the_order_turns_round_and_both_are_there_next_time()
@@ -39,7 +37,7 @@ public sealed class InventoryBarTests
         Assert.Equal([Blaster, Stapler], Shown);
     }
 
-    private int[] Shown => [.. Display.inventoryEquipmentList.Children.Where(card => card.Active).Select(card => card.Get<EquipmentInventoryItem>()!.item!.ItemDesignId)];
+    private int[] Shown => [.. visit.Home.uiManager.Object.GetBelow<InventoryBar>()!.inventoryEquipmentList.Children.Where(card => card.Active).Select(card => card.Get<EquipmentInventoryItem>()!.item!.ItemDesignId)];
 
     /// <summary>Buttons by their names, choices of an open list by their words.</summary>
     private void Press(params string[] buttons)

@@ -9,6 +9,7 @@ using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
@@ -30,6 +31,7 @@ internal sealed class ShipHands(HomeVisit visit)
     public Bench Game => visit.Game;
     public ShipMainEntity Ship => visit.Home.playerShipEntity!;
     public MainSceneUIManager Display => visit.Home.uiManager;
+    public InventoryBar Inventory => Display.Object.GetBelow<InventoryBar>()!;
     public int StoredMinerals => Stored(Minerals);
 
     public RoomDesign Design(int id) => visit.Ask(() => RoomManager.Instance.GetRoomDesignById(id)!);
@@ -40,7 +42,7 @@ internal sealed class ShipHands(HomeVisit visit)
     public CharacterEntity Somebody => Ship.characterEntities.First(member =>
         member is { CurrentRoom: not null, Character: { IsCaptain: false, CharacterDesign: { } design } } && design.CanWear(ItemSubType.EquipmentWeapon) && Game.Stage.DrawList.Pick(MiddleOf(Touchable(member))) == Touchable(member));
 
-    public SceneObject CardOf(int item) => Display.dictEquipmentInventory.Values.Single(card => card.item!.ItemDesignId == item).Object;
+    public SceneObject CardOf(int item) => Inventory.dictEquipmentInventory.Values.Single(card => card.item!.ItemDesignId == item).Object;
 
     public void Press(params string[] buttons)
     {
@@ -149,7 +151,7 @@ internal sealed class ShipHands(HomeVisit visit)
         Assert.Equal(Ship.OvShip!.Rooms.Where(room => room.RoomStatus != RoomStatus.Inventory).Select(room => room.RoomId).Order(),
             Ship.roomEntities.OfType<RoomMainEntity>().Select(room => room.Id).Order());
         Assert.Equal(Ship.OvShip.Rooms.Where(room => room.RoomStatus == RoomStatus.Inventory).Select(room => $"{room.RoomDesignId}-{room.CurrentSkinId}").Distinct().Order(),
-            Display.dictRoomInventory.Keys.Order());
+            Inventory.dictRoomInventory.Keys.Order());
         Assert.Equal((false, false), visit.Ask(() => (MainSceneUIManager.mouseAttached, AlertController.IsAnyAlertOpen)));
         Assert.True(Game.Named("uiLayer").Interactable);
         Assert.Empty(Display.hand.mouseAttachment.Children);

@@ -1,7 +1,7 @@
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Entities.Rooms.Home;
@@ -18,7 +18,7 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
             CollectPrint(room, design);
             return;
         }
-        if (design.RoomType == RoomType.Bridge) MainSceneUIManager.Instance?.CollectAllResources(null, animate: true, serverCall: true);
+        if (design.RoomType == RoomType.Bridge) ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
         else room.CollectResources(animate: true, notifyServer: true, updateResources: true, checkCapacity: true);
         NotificationController.UpdateResourceNotification();
     }

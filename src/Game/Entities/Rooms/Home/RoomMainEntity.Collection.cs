@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -123,7 +124,7 @@ public partial class RoomMainEntity
 
     private static void RefreshStores()
     {
-        MainSceneUIManager.Instance?.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
+        InventoryBar.Instance?.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
     }
 
     private static void ReloadHome() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LoadingScene), "");

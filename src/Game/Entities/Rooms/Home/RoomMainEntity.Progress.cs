@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Entities.Rooms.Home;
@@ -83,6 +83,6 @@ public partial class RoomMainEntity
     private static void CompleteResearch(OvResearch ended)
     {
         ResearchManager.Instance.CompleteResearch(ended, restartIfNew: true);
-        MainSceneUIManager.Instance?.CheckResearches();
+        RoomServices.Instance?.CheckResearches();
     }
 }

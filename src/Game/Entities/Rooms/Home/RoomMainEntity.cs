@@ -114,9 +114,7 @@ public partial class RoomMainEntity : RoomEntity
     {
         if (MainSceneUIManager.Instance is not { } display) return;
         if (Object != null && display.selectedObject == Object) display.Deselect(Object);
-        display.UpdateStatusPanel();
         display.UpdateUI();
-        display.resourcePanel.UpdateResourceSubMenu();
     }
 
     private void TellTutorial()

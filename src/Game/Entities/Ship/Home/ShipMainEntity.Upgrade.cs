@@ -1,4 +1,4 @@
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Ships;
 
@@ -49,7 +49,7 @@ public sealed partial class ShipMainEntity
         if (elapsed < duration) return;
         isUpgrading = false;
         ToggleShipUpgradeTimer(false);
-        MainSceneUIManager.Instance?.ShipUpgradeComplete();
+        Shipyard.Instance?.ShipUpgradeComplete();
     }
 
     private void AddCountdown(SceneObject picture)

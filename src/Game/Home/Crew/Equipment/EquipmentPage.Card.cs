@@ -1,6 +1,6 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
@@ -112,7 +112,7 @@ public sealed partial class EquipmentPage
         wearer.ShowGears();
         wearer.InitializeAnimation();
         foreach (OvMainItem item in before.Concat(worn).Distinct().OfType<OvMainItem>().Where(item => before.Contains(item) != worn.Contains(item)))
-            MainSceneUIManager.Instance?.RefreshEquipmentInInventory(item);
+            InventoryBar.Instance?.RefreshEquipmentInInventory(item);
         if (this.Exists()) Changed?.Invoke();
     }
 }

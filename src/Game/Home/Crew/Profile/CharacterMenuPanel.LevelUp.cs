@@ -1,6 +1,6 @@
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Crew;
@@ -21,7 +21,7 @@ public sealed partial class CharacterMenuPanel
     {
         if (Subject is not { } crew) return;
         levelUpButton.Interactable = false;
-        MainSceneUIManager.Instance?.UpgradeCharacter(crew, CheckPostUpgrade, () =>
+        CrewGrowing.Instance?.UpgradeCharacter(crew, CheckPostUpgrade, () =>
         {
             if (this.Exists()) levelUpButton.Interactable = true;
         });

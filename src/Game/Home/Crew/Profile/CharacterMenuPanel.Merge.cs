@@ -2,7 +2,7 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Merging;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Crew;
 
@@ -86,7 +86,7 @@ public sealed partial class CharacterMenuPanel
         crew.Character = consuming;
         crew.UpdateUI();
         consumed.EquippedItems = [];
-        MainSceneUIManager.Instance?.RemoveCrew(consumed);
+        CrewGrowing.Instance?.RemoveCrew(consumed);
         if (!this.Exists() || CrewMergeTransition.Open(new CrewMerge(consuming, consumed)) is not { } transition) return;
         transition.closeAction = () =>
         {

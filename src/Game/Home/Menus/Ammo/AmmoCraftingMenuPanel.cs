@@ -4,7 +4,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -58,7 +58,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     public override void CloseMenu() => AfterUpdate(() =>
     {
         if (Room.ManufactureTimeRemaining is > 0 and var left) Subject.DelayedNotificationCheck(left);
-        MainSceneUIManager.Instance?.CheckRearm();
+        RoomServices.Instance?.CheckRearm();
         base.CloseMenu();
     });
 

@@ -2,7 +2,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Building;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
@@ -130,7 +130,7 @@ public sealed partial class ResearchMenuPanel
     {
         SoundManager.Instance.PlaySound("chemistry.ogg");
         UpdateResearchMenu();
-        MainSceneUIManager.Instance?.CheckResearches();
+        RoomServices.Instance?.CheckResearches();
         GameController.CurrentUIManager?.UpdateAllResourcePanels();
     }
 }

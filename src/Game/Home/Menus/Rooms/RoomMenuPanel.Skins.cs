@@ -3,7 +3,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules;
@@ -115,7 +115,7 @@ public sealed partial class RoomMenuPanel
         if (selectedSkin is { SkinSet: { } set } && !User.HasUnlockedSkin(set.SkinSetId) && string.IsNullOrWhiteSpace(set.CostString))
             UserManager.Instance.PurchaseSkin(set.SkinSetId, bought => SkinPurchased(bought, []));
         else if (Subject is RoomMainEntity { RoomDesign: { } design } room)
-            MainSceneUIManager.Instance?.StartRoomUpgrade(room, CheckAmmoSkin, design, 0, 0, 0, 0, null, selectedSkin);
+            RoomWorksite.Instance?.StartRoomUpgrade(room, CheckAmmoSkin, design, 0, 0, 0, 0, null, selectedSkin);
     }
 
     /// <summary>Many sets have something for what the room shoots, too.</summary>

@@ -29,7 +29,6 @@ public sealed partial class RoomPurchase
         }
         DoBuildNewRoom(design, cell, price.Value);
         RoomMainEntity? room = RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column, Display.RoomInputEvent, BuildNewRoomComplete);
-        Display.UpdateShopAvailablePurchases();
         // Of small rooms nobody wants only one.
         if (offersNext && design.IsSingleGrid && (IsMission || HasMore(design))) Run(BuyRoomWait(design));
         else Display.RoomSelected(room);

@@ -2,6 +2,7 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
@@ -22,8 +23,8 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
     {
         base.Drop();
         Return();
-        if (goal != null) Display.PlaceCrew(member, goal);
-        else if (MayFire && (IsStored || Hovered != member.CurrentRoom)) Display.AskToFireCrew(member);
+        if (goal != null) CrewQuarters.Instance?.PlaceCrew(member, goal);
+        else if (MayFire && (IsStored || Hovered != member.CurrentRoom)) CrewQuarters.Instance?.AskToFireCrew(member);
     }
 
     public override void Return()

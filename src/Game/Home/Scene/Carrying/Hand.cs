@@ -1,6 +1,7 @@
 using System.Collections;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
@@ -78,10 +79,10 @@ public sealed class Hand : Component
         scrolls = default;
         MainSceneUIManager.mouseAttached = true;
         MainSceneController.mouseDragging = false;
-        Display.CloseCrewUiPanels();
+        InventoryBar.Instance?.CloseCrewUiPanels();
         Display.HideSelectionMenu();
         Display.SetUIState(false);
-        Display.HideInventoryWhileOpening(true);
+        InventoryBar.Instance?.HideInventoryWhileOpening(true);
         Ship.HomeFigure?.SetInnerLayerState(false);
         SharedManager.Instance.DoFadePanel(Ship.Figure?.shipExterior, 0, HullSeconds, zeroHide: false);
         load.Lift(mouseAttachment);
@@ -98,7 +99,7 @@ public sealed class Hand : Component
         Load = null;
         MainSceneUIManager.mouseAttached = false;
         Display.SetUIState(true);
-        Display.HideInventoryWhileOpening(false);
+        InventoryBar.Instance?.HideInventoryWhileOpening(false);
         Display.Forget();
         if (isCancelled) load.Return();
         else load.Drop();

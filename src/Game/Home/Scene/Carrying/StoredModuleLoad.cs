@@ -1,6 +1,8 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Carrying;
@@ -14,16 +16,16 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
     {
         base.Drop();
         if (item.QuantityAvailable < 1) AlertController.ShowAlert("Error".Translate(), "All items of this type are currently in use!".Translate(), true);
-        else if (goal?.Room is not { } room) Display.AskToEjectItem(item);
+        else if (goal?.Room is not { } room) ItemUse.Instance?.AskToEjectItem(item);
         else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, true);
         else
         {
             room.ModuleItems = [.. room.ModuleItems, item];
             goal.ArrangeModules();
             RoomManager.Instance.UpdateItemsForRoom(room.RoomId, room.ModuleItemIdsString);
-            Display.CheckRearm();
+            RoomServices.Instance?.CheckRearm();
             ModuleLoad.SoundOf(item.ItemDesign!, goal);
-            Display.RefreshEquipmentInInventory(item);
+            InventoryBar.Instance?.RefreshEquipmentInInventory(item);
         }
     }
 

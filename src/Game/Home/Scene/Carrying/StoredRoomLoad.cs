@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup;
 using Orvane.Game.Tutorial;
@@ -42,10 +43,10 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
     protected override void Swap(Grid cell, RoomMainEntity partner)
     {
         if (card.MovingRoom is not OvMainRoom record || record.RoomDesignId == partner.Room!.RoomDesignId) return;
-        Display.CheckSwapRoomFromInventory(partner, record, () =>
+        RoomStore.Instance?.CheckSwapRoomFromInventory(partner, record, () =>
         {
             // The other one leaves first: two rooms can't have the same cells.
-            Display.BeginRemovingRoom(partner, animateRoomRemoval: false);
+            RoomStore.Instance?.BeginRemovingRoom(partner, animateRoomRemoval: false);
             MoveRoomFromInventory(cell, record);
             RoomManager.Instance.SwapRoom(record, partner.Room, SimpleManager.ReloadAfter);
         });

@@ -1,64 +1,34 @@
 using System.Collections;
-using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.Novice;
-using Orvane.Game.Social;
-using Orvane.Game.Social.Friends;
-using Orvane.Game.Store;
-using Orvane.Game.Store.Tasks;
 using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tutorial;
-using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
-/// <summary>How the display comes up after the scene has started, and keeps itself current.</summary>
+/// <summary>How the display comes up after the scene has started.</summary>
 public partial class MainSceneUIManager
 {
-    private const int FramesBetweenHullReadings = 60;
-    private const double NewcomerHours = 48;
-
-    private bool uiReady, userIsNew;
-    private int _scheduleUpdateStatusDelay;
+    private bool uiReady;
 
     protected override void Awake()
     {
         uiLayer.Active = false;
         Show(uiDebug, User.IsAdmin);
-        ReadInventoryChoices();
         mouseDragging = false;
-        RoomManager.Instance.rearmCompleteDelegate += RearmCompleteDelegate;
     }
 
-    protected override void OnEnable()
-    {
-        MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
-        FriendsChatTab.friendChatTabUpdate += UpdatePrivateMessageAvailable;
-        userIsNew = (SharedManager.Instance.CurrentTime() - User.CreationDate).TotalHours > NewcomerHours;
-        resourcePanel.ShowBuildPanel(true);
-    }
-
-    protected override void OnDisable()
-    {
-        MessageManager.newMessageDelegate -= NewMessageReceived;
-        FriendsChatTab.friendChatTabUpdate -= UpdatePrivateMessageAvailable;
-    }
-
-    protected override void OnDestroy()
-    {
-        if (RoomManager.HasInstance) RoomManager.Instance.rearmCompleteDelegate -= RearmCompleteDelegate;
-    }
+    protected override void OnEnable() => resourcePanel.ShowBuildPanel(true);
 
     /// <summary>Gives the display its pictures and words, as soon as the scene has its own.</summary>
     public virtual void InitializeUI()
     {
-        UpdateUserIcon();
-        missionButtonText.Value = (UserManager.stationLogin ? "Return" : "Mission").Translate();
-        missionIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "ReturnToShipIcon" : "newMenuMissionButtonIcon"));
-        CheckStationLogin();
-        CheckRearm();
+        Departures.Instance?.CheckStationLogin();
+        RoomServices.Instance?.CheckRearm();
         Show(adminPanel, User.HasSpecialDebugAccess);
         uiReady = true;
     }
@@ -72,21 +42,11 @@ public partial class MainSceneUIManager
         if (MainSceneController.returningFromChinaLeague && !TutorialManager.tutorialing)
         {
             MainSceneController.returningFromChinaLeague = false;
-            OnClickGotoLeagueSceneButton(2);
+            LeagueEntrance.Instance?.OnClickGotoLeagueSceneButton(2);
             return;
         }
-        missionButton.Interactable = uiReady = true;
-    }
-
-    /// <summary>The scene calls it in each frame.</summary>
-    public virtual void UpdateEx()
-    {
-        if (++_scheduleUpdateStatusDelay >= FramesBetweenHullReadings)
-        {
-            _scheduleUpdateStatusDelay = 0;
-            UpdateStatus();
-        }
-        if (boostAdButton != null && boostAdButton.Active != ShowBoostAds) boostAdButton.Active = !boostAdButton.Active;
+        Departures.Instance?.missionButton.Interactable = true;
+        uiReady = true;
     }
 
     public void CheckUILayerShouldEnable() => Run(UILayerShouldEnableCheckRoutine());
@@ -103,7 +63,6 @@ public partial class MainSceneUIManager
         ChinaBroadcastManager.Instance.ShowMessage();
     }
 
-    private static OvUser User => UserManager.Instance.user;
     private static bool IsTutorialBlocking => TutorialController.BlockerSceneObject is { Object.Active: true };
 
     private IEnumerator UICheckRoutine()
@@ -115,53 +74,29 @@ public partial class MainSceneUIManager
 
     private void DisplayUI()
     {
-        Home!.playerShipEntity!.rushUpgradeAction = RushShipUpgradeClicked;
-        Follow(static () => (ShipLevel, User.Name, User.OvLeague, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId),
-            _ => UpdateInfoPanel());
-        Follow(static () => (ShipLevel, PlayerShip.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count), _ => UpdateShopAvailablePurchases());
-        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements() + BattleManager.Instance.GetUnseenStarlogBattles().Count
-            + TaskManager.Instance.GetAllObjectiveTasks().Count, _ => UpdateCompletedAchievements());
+        Home!.playerShipEntity!.rushUpgradeAction = Shipyard.Instance!.RushShipUpgradeClicked;
         UpdateAllResourcePanels(items: true, crew: !UserManager.stationLogin, rooms: true, fullScreen: true);
-        UpdateInboxMessageAvailable();
-        UpdatePrivateMessageAvailable();
-        UpdateAnnouncementMessageAvailable();
-        if (PlayerShip.ImmunityTimeRemaining > 0) StartScheduleImmunityTimer();
         SharedManager.Instance.DoFadePanel(uiLayer, 1, 0.5f, zeroAlpha: true);
-        UILoaded();
-    }
-
-    private void UILoaded()
-    {
         if (GameController.CurrentScene != GameSceneName.MainScene) return;
         DropshipIndicator.ScreenInsets = FindInsets();
         if (UserManager.stationLogin) Punch(resourcePanel.supplyIcon);
-        else CheckAchievementRewardsNotification();
-        if (HasRidudivOffer) Punch(resourcePanel.ridudivIcon);
-        CheckNewTasksAmount();
-        Run(GuideRoutine());
+        else MessageCorner.Instance?.CheckAchievementRewardsNotification();
+        if (VisitOffers.HasRidudivOffer) Punch(resourcePanel.ridudivIcon);
+        NewTasksNotice.Instance?.CheckNewTasksAmount();
+        VisitPrompts.Instance?.GuideIdlePlayer();
         Run(UILayerShouldEnableCheckRoutine());
     }
 
-    private static bool HasRidudivOffer
-    {
-        get
-        {
-            const int Splash = 1;
-            PromotionManager offers = PromotionManager.Instance;
-            return Configuration.ShouldShowRidudivSale()
-                || offers.GetValidDailySalePromotion() is { } daily && !User.ActivatedPromotions.Contains(daily.PromotionDesignId)
-                || offers.GetValidSpecialPromotion() is { } special && (special.Flags & Splash) != 0;
-        }
-    }
-
     /// <summary>How much of each side the display covers, for the arrows that point at visitors: left, top, right, bottom.</summary>
-    private int[] FindInsets() =>
-    [
-        (int)(resourcePanel.frame.Box.Offset.X + resourcePanel.frame.Box.Size.X) + 25,
-        (int)(Math.Abs(statsPanel.Box.Offset.Y) + statsPanel.Box.Size.Y) + 10,
-        (int)(shopButton.Box.Offset.X + shopButton.Box.Size.X) + 25,
-        (int)(inventoryButtonsFrame.Box.Offset.Y + inventoryButtonsFrame.Box.Size.Y) + 10,
-    ];
+    private int[] FindInsets()
+    {
+        Box frame = resourcePanel.frame.Box, stats = statsPanel.Box, shop = ShopButton.Instance!.Box, tabs = InventoryBar.Instance!.inventoryButtonsFrame.Box;
+        return
+        [
+            (int)(frame.Offset.X + frame.Size.X) + 25, (int)(Math.Abs(stats.Offset.Y) + stats.Size.Y) + 10,
+            (int)(shop.Offset.X + shop.Size.X) + 25, (int)(tabs.Offset.Y + tabs.Size.Y) + 10,
+        ];
+    }
 
     private IEnumerator UILayerShouldEnableCheckRoutine()
     {
@@ -169,10 +104,8 @@ public partial class MainSceneUIManager
         EnableUILayer();
         yield return null;
         if (MainSceneController.returningFromMission) yield return ReturnToGalaxy();
-        CreateFlashPanelController();
-        CreateLeagueLevelUpController();
-        CheckActiveBattlePass();
-        BeginVisit();
+        SeasonEntry.Instance?.Appear();
+        VisitPrompts.Instance?.BeginVisit();
     }
 
     /// <summary>Back from a mission, the player finds the map as they left it.</summary>
@@ -182,16 +115,9 @@ public partial class MainSceneUIManager
         if (Configuration.Instance.GalaxyMapIsEnabled && !TutorialManager.tutorialing)
         {
             Home!.focusCamera.Box.Position = default;
-            ShowGalaxyScene();
+            Departures.Instance?.ShowGalaxyScene();
             yield return Yielders.Get(0.5f);
         }
         AlertController.ToggleTransitionScreen(false);
-    }
-
-    private static void Punch(SceneObject icon) => icon.Get<PunchAnimator>()?.StartAnimation(0.5f);
-
-    private static void Show(SceneObject? item, bool isShown)
-    {
-        if (item != null) item.Active = isShown;
     }
 }

@@ -1,3 +1,9 @@
+
+
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.SeasonPass;
+
 namespace Orvane.Game.Home.Scene.Hud;
 
 /// <summary>How menus lie over the scene, and how it gets the player's input back.</summary>
@@ -20,6 +26,27 @@ public partial class MainSceneUIManager
             action?.Invoke(panel);
         });
 
+    /// <summary>All resources.</summary>
+    public void UpdateUI() => resourcePanel.UpdateResourceSubMenu();
+
+    /// <summary>All resources and the whole inventory.</summary>
+    public void UpdateAllResourcePanels() => UpdateAllResourcePanels(true);
+
+    public void UpdateAllResourcePanels(bool refreshInventory) => UpdateAllResourcePanels(refreshInventory, refreshInventory, refreshInventory, true);
+
+    public void UpdateAllResourcePanels(bool items, bool crew, bool rooms, bool fullScreen)
+    {
+        resourcePanel.UpdateResourceSubMenu();
+        InventoryBar.Instance?.UpdateInventories(items, crew, rooms, fullScreen);
+    }
+
+    /// <summary>Shows the season points that the player has won since the last time.</summary>
+    public void BattlePassProgressUpdate()
+    {
+        if (SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.GetLastCachedUserPoint() < User.UserSeason?.Points)
+            OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
+    }
+
     public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel)
     {
         if (panel != null)
@@ -32,11 +59,11 @@ public partial class MainSceneUIManager
         if (isVisible)
         {
             ToggleUIGreyScreen(panel is not { disableUIBlocker: true });
-            HideInventoryCompletely(MenuPanelController.ShouldHideInventory);
+            InventoryBar.Instance?.HideInventoryCompletely(MenuPanelController.ShouldHideInventory);
             return;
         }
         ToggleUIGreyScreen(false);
-        HideInventoryCompletely(false);
+        InventoryBar.Instance?.HideInventoryCompletely(false);
         AllowMainSceneUpdate();
     }
 
@@ -71,26 +98,41 @@ public partial class MainSceneUIManager
     public void SetNonMenuPanelUIState(bool show)
     {
         resourcePanel.SetFrameUIState(show);
-        SetInventoryEnable(show);
-        foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[statsPanel, topRightUIFrame, inventoryPanel])
+        InventoryBar.Instance?.SetInventoryEnable(show);
+        foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[statsPanel, topRightUIFrame, InventoryBar.Instance!.Object])
         {
-            if (part != inventoryPanel) part.Interactable = part.AcceptsPointer = show;
+            if (part != InventoryBar.Instance!.Object) part.Interactable = part.AcceptsPointer = show;
             SharedManager.Instance.DoFadePanel(part, show ? 1 : 0, 0.5f);
         }
     }
+
+    /// <summary>Closes what lies over the scene: the resource menu, popups and panels.</summary>
+    public void DeactivateAllMenus()
+    {
+        resourcePanel.FadeInvisibleScreen();
+        resourcePanel.CloseResourceSubMenu();
+        AlertController.CloseAllAlertPanels();
+        MenuPanelController.CloseAllMenuPanels();
+    }
+
+    public void GoBackOneMenuPanel() => MenuPanelController.GoBack();
+    public void FadeAll(float time) => SharedManager.Instance.DoFadeImage(fadePanel, 1, time, zeroAlpha: true);
+    public void DisableCameraControls() => mouseDragging = true;
 
     public void HandleEscapeButtonPress()
     {
         if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GetVisibleMenuPanel()?.HandleClose();
         else if (mouseAttached) hand.Cancel();
-        else if (selectedObject != null || roomPurchase.purchasingRoomWithTouchInput) Deselect(selectedObject);
+        else if (selectedObject != null || RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput) Deselect(selectedObject);
         else if (resourcePanel.resourcesSubMenuSelection >= 0) resourcePanel.ResourceSubMenuCloseButtonClicked();
-        else if (IsInventoryOpen) HideInventory();
+        else if (InventoryBar.Instance!.IsInventoryOpen) InventoryBar.Instance?.HideInventory();
         else AlertController.ShowQuitDialog();
     }
 
     public void HandleEnterButtonPress() { }
+
     public void HandleBackspaceButtonPress() { }
+
     public void HandleTabButtonPress() { }
 
     public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;

@@ -6,6 +6,8 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Carrying;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
@@ -29,7 +31,7 @@ public partial class MainSceneUIManager
     /// <summary>Whom the player has looked at last.</summary>
     public CharacterMainEntity? selectedCharacter;
 
-    private static bool IsLessonRunning => TutorialManager.tutorialing
+    public static bool IsLessonRunning => TutorialManager.tutorialing
         && TutorialManager.Instance.currentStep is (int)TutorialStep.SelectUpgradeCharacter or (int)TutorialStep.SelectCharacterForAssigningJob;
 
     /// <summary>For all rooms at home, on the ship and in the inventory.</summary>
@@ -38,7 +40,7 @@ public partial class MainSceneUIManager
         RoomEntity? entity = EntityPicture.Of<RoomEntity>(room);
         if (entity is RoomUIEntity card)
         {
-            RoomCardInputEvent(card, type, data);
+            InventoryBar.Instance?.RoomCardInputEvent(card, type, data);
             return;
         }
         if (IsLessonRunning || entity is not RoomMainEntity { Room.Locked: false } placed || !IsForSelection(room, type)) return;
@@ -66,13 +68,13 @@ public partial class MainSceneUIManager
         if (roomMainEntity is not { Object: { } picture, RoomDesign: { } design } room) return;
         selectedRoom = room;
         Choose(room, picture.Box.Size, room.LocalPosition.ConvertToVector2());
-        OpenSelectionMenu(design.RoomName, () => RoomOptions.Of(this, room));
+        OpenSelectionMenu(design.RoomName, () => RoomOptions.Of(room));
         if (design.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker(true);
     }
 
     /// <summary>Builds the rooms of the player's ship, and the cards of those that are stored.</summary>
     public void CreateRooms(ShipEntity playerShipEntity, Action<ShipEntity> del, bool createSmoke) => RoomManager.Instance.CreateRendererRooms(
-        false, playerShipEntity, del, RoomInputEvent, inventoryRoomList, createSmoke, true);
+        false, playerShipEntity, del, RoomInputEvent, InventoryBar.Instance!.inventoryRoomList, createSmoke, true);
 
     /// <summary>The first cell whose middle is near a point of the ship.</summary>
     public static Grid? GetNearestGridAtPoint(Vector2 point, ShipEntity shipEntity)
@@ -109,7 +111,7 @@ public partial class MainSceneUIManager
     public void Deselect(SceneObject? selected)
     {
         Forget();
-        roomPurchase.Forget();
+        RoomWorksite.Instance!.roomPurchase.Forget();
         selectionHighlight.Get<FadeSpriteAnimator>()!.animating = false;
         selectionHighlight.Active = false;
         Home?.playerShipEntity?.Figure?.clickDetector?.Active = false;
@@ -151,7 +153,7 @@ public partial class MainSceneUIManager
     }
 
     /// <summary>True for a click that chooses the thing, and for a drag of what is chosen. What was chosen before is so no longer.</summary>
-    private bool IsForSelection(SceneObject item, PointerMoment type)
+    public bool IsForSelection(SceneObject item, PointerMoment type)
     {
         if (mouseAttached || MenuPanelController.IsMenuPanelOpen || type is PointerMoment.Enter or PointerMoment.Exit or PointerMoment.Down or PointerMoment.Up or PointerMoment.Wheel) return false;
         if (selectedObject == item)
@@ -163,7 +165,7 @@ public partial class MainSceneUIManager
         }
         if (type == PointerMoment.DragEnd) return false;
         if (selectedObject != null) Deselect(selectedObject);
-        return type == PointerMoment.Click && !roomPurchase.purchasingRoomWithTouchInput && Home is { viewPort.Interactable: true };
+        return type == PointerMoment.Click && !RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput && Home is { viewPort.Interactable: true };
     }
 
     private void ModuleSelected(ModuleEntity module)
@@ -172,10 +174,10 @@ public partial class MainSceneUIManager
         SoundManager.Instance.PlaySound("RoomSelection.ogg", picture.Box.WorldPosition, isGlobal: false);
         Choose(module, picture.Box.Size, PlaceOnShip(picture), isFramed: false);
         SpriteRendererOverride.SetColor(module.Figure?.border, Color.White);
-        OpenSelectionMenu(module.Item!.ItemDesign!.ItemDesignName, () => ModuleOptions.Of(this, module));
+        OpenSelectionMenu(module.Item!.ItemDesign!.ItemDesignName, () => ModuleOptions.Of(module));
     }
 
-    private void Choose(GameEntity entity, Vector2 size, Vector2 place, bool isFramed = true)
+    public void Choose(GameEntity entity, Vector2 size, Vector2 place, bool isFramed = true)
     {
         selectedObject = entity.Object;
         entity.isSelected = true;
@@ -183,7 +185,7 @@ public partial class MainSceneUIManager
         Home!.playerShipEntity!.Figure!.clickDetector?.Active = true;
     }
 
-    private void OpenSelectionMenu(string title, Func<IEnumerable<SelectionOption>> options)
+    public void OpenSelectionMenu(string title, Func<IEnumerable<SelectionOption>> options)
     {
         if (MenuPanelController.IsMenuPanelOpen) return;
         MainSceneController.ignorePanning = true;
@@ -194,6 +196,6 @@ public partial class MainSceneUIManager
     }
 
     /// <summary>Where something is seen among the ship's cells.</summary>
-    private static Vector2 PlaceOnShip(SceneObject item) =>
+    public static Vector2 PlaceOnShip(SceneObject item) =>
         Vector2.Transform(item.Box.WorldPosition, Matrix3x2.Invert(Home!.playerShipEntity!.Figure!.templateLayer!.Box.ToRoot, out Matrix3x2 back) ? back : Matrix3x2.Identity);
 }

@@ -1,16 +1,17 @@
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Status;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
 /// <summary>
-/// The display over the player's ship, and everything that a finger can do to the ship. The one of the regional league's home
-/// derives from it.
+/// The display over the player's ship: its canvas with the panels on it, and what is chosen. Its pieces know and do the rest; who needs one
+/// asks that one. The display of the regional league's home derives from it.
 /// </summary>
-public partial class MainSceneUIManager : TempSingleton<MainSceneUIManager>, UIManagerInterface
+public partial class MainSceneUIManager : HomePart, UIManagerInterface
 {
     private static readonly PerRun<Touch> touch = new(() => new());
+
+    private readonly Dictionary<Type, HomePart> parts = [];
 
     /// <summary>The whole display, and the layer of it that comes and goes with the scene.</summary>
     public SceneObject uiContainer = null!, uiLayer = null!;
@@ -39,6 +40,9 @@ public partial class MainSceneUIManager : TempSingleton<MainSceneUIManager>, UIM
     /// <summary>The chosen room, crew member, module or item.</summary>
     public SceneObject? selectedObject;
 
+    /// <summary>None outside the home scene.</summary>
+    public static MainSceneUIManager? Instance => MainSceneController.Instance?.uiManager;
+
     /// <summary>The room that was chosen last.</summary>
     public static RoomMainEntity? selectedRoom { get => touch.Value.Room; set => touch.Value.Room = value; }
 
@@ -53,15 +57,17 @@ public partial class MainSceneUIManager : TempSingleton<MainSceneUIManager>, UIM
 
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default };
 
-    protected static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
-    protected static int ShipLevel => PlayerShip.ShipDesign?.ShipLevel ?? 0;
-
-    private static MainSceneController? Home => MainSceneController.Instance;
+    /// <summary>The league's home does without some.</summary>
+    internal T? Part<T>() where T : HomePart
+    {
+        if (!parts.TryGetValue(typeof(T), out HomePart? part) && Object.GetBelow<T>() is { } found) parts[typeof(T)] = part = found;
+        return (T?)part;
+    }
 
     private sealed class Touch
     {
         public RoomMainEntity? Room;
-        public bool IsDragging, IsCarrying, HasNewItems, HasNewRooms, HasNewCharacters, HasShownNews;
+        public bool IsDragging, IsCarrying;
         public int Flying;
     }
 }

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Scene.Hud;
-
 namespace Orvane.Game.Home.Scene.Inventory;
 
 /// <summary>Lets the display hear of the pointer on an item's cell, wherever that is.</summary>
@@ -11,6 +9,6 @@ internal static class ItemEvents
     public static void Bind(SceneObject cell)
     {
         foreach (PointerMoment moment in moments)
-            SharedManager.Instance.SetEventTrigger(cell, moment, data => MainSceneUIManager.Instance?.EquipmentInputEvent(cell, moment, data));
+            SharedManager.Instance.SetEventTrigger(cell, moment, data => InventoryBar.Instance?.EquipmentInputEvent(cell, moment, data));
     }
 }

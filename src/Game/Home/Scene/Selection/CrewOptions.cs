@@ -4,6 +4,7 @@ using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Crew;
 
@@ -14,49 +15,49 @@ internal static class CrewOptions
 {
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
-    public static IEnumerable<SelectionOption> Of(MainSceneUIManager home, CharacterMainEntity member)
+    public static IEnumerable<SelectionOption> Of(CharacterMainEntity member)
     {
         if (member.Character is not { } record) yield break;
         if (!record.IsAvailable)
         {
             // Two are about to become one: that can only be hurried.
-            yield return Rush(home, record.AvailableDate, mayBoost: false);
+            yield return Rush(record.AvailableDate, mayBoost: false);
             yield break;
         }
-        yield return Profile(home, member, record);
+        yield return Profile(member, record);
         bool isTraining = record.TrainingDesignId != 0;
         if (member.CurrentRoom?.Room is { RoomType: RoomType.Training, RoomStatus: RoomStatus.Normal } && !record.IsBorrowedCrew)
         {
-            yield return new("characterTrainButton", "ui/icon/clock", (isTraining ? "Progress" : "Train").Translate(), home.SelectionTrainingButtonClicked);
+            yield return new("characterTrainButton", "ui/icon/clock", (isTraining ? "Progress" : "Train").Translate(), CrewGrowing.Instance!.SelectionTrainingButtonClicked);
             if (isTraining)
             {
-                yield return Rush(home, record.TrainingEndDate, mayBoost: true);
+                yield return Rush(record.TrainingEndDate, mayBoost: true);
                 yield break;
             }
         }
-        if (Ship.HasRoomOfType(RoomType.Command)) yield return new("characterAIButton", "ui/icon/mission", "Orders".Translate(), home.ShowAIMenu);
-        yield return new("characterRemoveButton", "ui/icon/store", "Store".Translate(), home.StoreCharacterToInventory)
+        if (Ship.HasRoomOfType(RoomType.Command)) yield return new("characterAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu);
+        yield return new("characterRemoveButton", "ui/icon/store", "Store".Translate(), CrewQuarters.Instance!.StoreCharacterToInventory)
         {
             Refusal = CrewPlaces.RefuseToLeave(Ship, record) ?? "",
         };
     }
 
-    private static SelectionOption Profile(MainSceneUIManager home, CharacterMainEntity member, OvCharacter record)
+    private static SelectionOption Profile(CharacterMainEntity member, OvCharacter record)
     {
         bool canLevelUp = member.OvMainCharacter is { CanLevelUp: true } && !record.IsBorrowedCrew;
-        return new("characterProfileButton", "", (canLevelUp ? "Level Up" : "Profile").Translate(), home.OpenCharacterProfileMenu)
+        return new("characterProfileButton", "", (canLevelUp ? "Level Up" : "Profile").Translate(), CrewGrowing.Instance!.OpenCharacterProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canLevelUp ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
             IsTooExpensive = canLevelUp && Ship.TotalGas < CrewGrowth.LevelUpCost(record, ResearchManager.Instance.GetAllResearches()),
         };
     }
 
-    private static SelectionOption Rush(MainSceneUIManager home, DateTime end, bool mayBoost)
+    private static SelectionOption Rush(DateTime end, bool mayBoost)
     {
         int price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime((end - SharedManager.Instance.CurrentTime()).TotalSeconds);
         bool hasGauge = mayBoost && BoostGaugeUI.Instance is { CanUseBoostGauge: true };
         return price < 1 || hasGauge
-            ? new("characterRushButton", "", "Rush".Translate(), home.RushCharacterClicked) { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") }
-            : new("characterRushButton", "item/currency/ridudiv/16", price.ToString(CultureInfo.InvariantCulture), home.RushCharacterClicked) { IsTooExpensive = UserManager.Ridudiv < price };
+            ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked) { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") }
+            : new("characterRushButton", "item/currency/ridudiv/16", price.ToString(CultureInfo.InvariantCulture), CrewGrowing.Instance!.RushCharacterClicked) { IsTooExpensive = UserManager.Ridudiv < price };
     }
 }

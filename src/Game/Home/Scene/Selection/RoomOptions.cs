@@ -5,6 +5,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Ads;
@@ -26,22 +27,22 @@ internal static class RoomOptions
     private static OvUser User => UserManager.Instance.user;
     private static DateTime Now => SharedManager.Instance.CurrentTime();
 
-    public static IEnumerable<SelectionOption> Of(MainSceneUIManager home, RoomMainEntity entity)
+    public static IEnumerable<SelectionOption> Of(RoomMainEntity entity)
     {
         if (entity is not { Room: { RoomDesign: { } design } room }) return [];
         IEnumerable<SelectionOption> own = room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading
-            ? OfSite(home, room) : [Upgrade(home, design), .. OfKind(home, entity, room, design), .. OfCharges(home, room, design), .. Store(home, room, design)];
-        return HearsOrders(room, design) ? own.Append(new("roomAIButton", "ui/icon/mission", "Orders".Translate(), home.ShowAIMenu)) : own;
+            ? OfSite(room) : [Upgrade(design), .. OfKind(entity, room, design), .. OfCharges(room, design), .. Store(room, design)];
+        return HearsOrders(room, design) ? own.Append(new("roomAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu)) : own;
     }
 
     /// <summary>Those that could be built next, with this ship and what its captain knows.</summary>
     private static Func<RoomDesign, bool> IsNext => static next => next.MinShipLevel <= Ship.ShipDesign?.ShipLevel && next.RequirementsMet;
 
-    private static SelectionOption Upgrade(MainSceneUIManager home, RoomDesign design)
+    private static SelectionOption Upgrade(RoomDesign design)
     {
         List<RoomDesign> next = design.UpgradedRoomDesigns;
         bool canUpgrade = next.Exists(step => IsNext(step));
-        return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Profile").Translate(), home.OpenRoomProfileMenu)
+        return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Profile").Translate(), HomeMenus.Instance!.OpenRoomProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canUpgrade ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
             IsTooExpensive = canUpgrade && !RoomPrice.Of(next[0]).IsAtHand,
@@ -49,38 +50,38 @@ internal static class RoomOptions
     }
 
     /// <summary>What the room is there for.</summary>
-    private static IEnumerable<SelectionOption> OfKind(MainSceneUIManager home, RoomMainEntity entity, OvRoom room, RoomDesign design)
+    private static IEnumerable<SelectionOption> OfKind(RoomMainEntity entity, OvRoom room, RoomDesign design)
     {
-        if (design.IsAmmoRoom) yield return new("roomBuildButton", "item/ammo/shells/16", "Build".Translate(), home.ShowAmmoCraftingMenu) { IsEnabled = !room.rearming };
+        if (design.IsAmmoRoom) yield return new("roomBuildButton", "item/ammo/shells/16", "Build".Translate(), HomeMenus.Instance!.ShowAmmoCraftingMenu) { IsEnabled = !room.rearming };
         switch (design.RoomType)
         {
             case RoomType.Research:
-                yield return new("roomResearchButton", "ui/icon/search", "Research".Translate(), home.ShowResearchMenu);
+                yield return new("roomResearchButton", "ui/icon/search", "Research".Translate(), HomeMenus.Instance!.ShowResearchMenu);
                 if (ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching })
-                    yield return new("roomCancelResearchButton", "ui/icon/cross", "Cancel".Translate(), home.CancelResearchClicked);
+                    yield return new("roomCancelResearchButton", "ui/icon/cross", "Cancel".Translate(), RoomServices.Instance!.CancelResearchClicked);
                 break;
             case RoomType.Council:
-                yield return new("roomAllianceButton", "ui/icon/fleet", "Fleet".Translate(), home.ShowAllianceCouncilMenu);
+                yield return new("roomAllianceButton", "ui/icon/fleet", "Fleet".Translate(), HomeMenus.Instance!.ShowAllianceCouncilMenu);
                 if (UserManager.stationLogin || User.AllianceId != 0)
-                    yield return new("roomRequestButton", "ui/icon/crew", (UserManager.stationLogin ? "Deploy" : "Request").Translate(), home.OpenAllianceRequestMenu);
+                    yield return new("roomRequestButton", "ui/icon/crew", (UserManager.stationLogin ? "Deploy" : "Request").Translate(), HomeMenus.Instance!.OpenAllianceRequestMenu);
                 break;
             case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch) && entity.CanPrestigeCharacters:
-                yield return new("roomPrestigeButton", "ui/icon/star", "Prestige".Translate(), home.RequestPrestigeMerge);
+                yield return new("roomPrestigeButton", "ui/icon/star", "Prestige".Translate(), CrewMerging.Instance!.RequestPrestigeMerge);
                 break;
             case RoomType.Recycling:
-                yield return new("roomRecycleButton", "ui/icon/inventory", "Recycle".Translate(), home.ShowBlenderMenu);
+                yield return new("roomRecycleButton", "ui/icon/inventory", "Recycle".Translate(), RoomServices.Instance!.ShowBlenderMenu);
                 break;
         }
     }
 
-    private static IEnumerable<SelectionOption> OfCharges(MainSceneUIManager home, OvRoom room, RoomDesign design)
+    private static IEnumerable<SelectionOption> OfCharges(OvRoom room, RoomDesign design)
     {
         if (design.RefillCost.Length > 0)
         {
             int price = RoomRefill.Price(room);
             OvResourceGroup cost = UserManager.stationLogin ? price.ToSuppliesObject() : price.ToGasObject();
             bool isFull = room.CapacityUsed >= design.Capacity;
-            yield return new("roomRefillButton", UserManager.stationLogin ? "item/currency/supplies/16" : "item/currency/gas/16", isFull ? "FULL".Translate() : Number(price), home.RefillRoomChargesClicked)
+            yield return new("roomRefillButton", UserManager.stationLogin ? "item/currency/supplies/16" : "item/currency/gas/16", isFull ? "FULL".Translate() : Number(price), RoomServices.Instance!.RefillRoomChargesClicked)
             {
                 IsEnabled = !isFull,
                 IsTooExpensive = PaymentHelper.Instance.CurrencyLackAmount(cost) > 0,
@@ -89,31 +90,31 @@ internal static class RoomOptions
         else if (RoomRefill.SecondsLeft(room, Now) is > 0 and var left)
         {
             int price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left, freeTime: false);
-            yield return new("roomRefillRushButton", "item/currency/ridudiv/16", Number(price), home.RushRefillRoomChargesClicked) { IsTooExpensive = UserManager.Ridudiv < price };
+            yield return new("roomRefillRushButton", "item/currency/ridudiv/16", Number(price), RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = UserManager.Ridudiv < price };
         }
     }
 
     /// <summary>The player reads why the ship can't do without it before they try.</summary>
-    private static IEnumerable<SelectionOption> Store(MainSceneUIManager home, OvRoom room, RoomDesign design)
+    private static IEnumerable<SelectionOption> Store(OvRoom room, RoomDesign design)
     {
         if (TutorialManager.tutorialing && (int)User.TutorialStatus < StoreAfterStep || UserManager.stationLogin && design.RoomType == RoomType.Council) yield break;
-        yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), home.StoreRoomToInventory) { Refusal = RoomRemoval.Refuse(Ship, room)?.Message ?? "" };
+        yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreRoomToInventory) { Refusal = RoomRemoval.Refuse(Ship, room)?.Message ?? "" };
     }
 
-    private static IEnumerable<SelectionOption> OfSite(MainSceneUIManager home, OvRoom room)
+    private static IEnumerable<SelectionOption> OfSite(OvRoom room)
     {
         if (room.RoomType == RoomType.Council && User.AllianceId > 0) TutorialManager.Instance.ShowTip(TutorialTip.DonateTroop);
         int price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(room.ConstructionTimeRemaining);
         bool hasGauge = BoostGaugeUI.Instance is { CanUseBoostGauge: true };
         if (price < 1 || hasGauge)
-            yield return new("roomRushFreeButton", "", "Rush".Translate(), () => home.SelectionMenuRush(false)) { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") };
+            yield return new("roomRushFreeButton", "", "Rush".Translate(), () => RoomWorksite.Instance!.SelectionMenuRush(false)) { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") };
         else
         {
-            yield return new("roomRushButton", "item/currency/ridudiv/16", Number(price), () => home.SelectionMenuRush(false)) { IsTooExpensive = UserManager.Ridudiv < price };
-            if (!home.adRushing && Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady)
-                yield return new("roomRushAdButton", "ui/icon/play", SettingsManager.Instance.settings.RewardVideoTimeReduction / 60 + "minutesSymbol".Translate(), () => home.SelectionMenuRush(true));
+            yield return new("roomRushButton", "item/currency/ridudiv/16", Number(price), () => RoomWorksite.Instance!.SelectionMenuRush(false)) { IsTooExpensive = UserManager.Ridudiv < price };
+            if (!RoomWorksite.Instance!.adRushing && Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady)
+                yield return new("roomRushAdButton", "ui/icon/play", SettingsManager.Instance.settings.RewardVideoTimeReduction / 60 + "minutesSymbol".Translate(), () => RoomWorksite.Instance!.SelectionMenuRush(true));
         }
-        yield return new("roomCancelButton", "ui/icon/cross", "Cancel".Translate(), home.SelectionMenuRoomCancel);
+        yield return new("roomCancelButton", "ui/icon/cross", "Cancel".Translate(), RoomWorksite.Instance!.SelectionMenuRoomCancel);
     }
 
     private static bool HearsOrders(OvRoom room, RoomDesign design) => room.RoomStatus != RoomStatus.Building && Ship.HasRoomOfType(RoomType.Command)

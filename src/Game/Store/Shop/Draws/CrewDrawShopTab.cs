@@ -1,6 +1,6 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 
@@ -34,6 +34,6 @@ public sealed class CrewDrawShopTab : Component
     {
         TutorialManager.Instance.FadeOutTutorial();
         MenuPanelController.CloseAllMenuPanels();
-        MainSceneUIManager.Instance?.CrewDownloaded(newcomer);
+        CrewMerging.Instance?.CrewDownloaded(newcomer);
     }
 }

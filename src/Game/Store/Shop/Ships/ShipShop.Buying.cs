@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Payments;
@@ -55,7 +56,7 @@ public abstract partial class ShipShop
         shipsSubMenuBuyButton.Interactable = false;
         if (MainSceneUIManager.Instance is { } home)
         {
-            home.PurchaseShip(Shown, cost);
+            Shipyard.Instance?.PurchaseShip(Shown, cost);
             home.selectionBlocker.Active = false;
         }
         MenuPanelController.CloseAllMenuPanels();

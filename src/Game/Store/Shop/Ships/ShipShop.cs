@@ -97,7 +97,7 @@ public abstract partial class ShipShop : Component
     {
         if (!FleetRights.Allow(static rights => rights.canPaint)) return;
         MenuPanelController.CloseAllMenuPanels();
-        MainSceneUIManager.Instance?.OpenShipColorPickerMenu();
+        HomeMenus.Instance?.OpenShipColorPickerMenu();
     }
 
     /// <summary>Only hulls for which this item is needed are offered once.</summary>

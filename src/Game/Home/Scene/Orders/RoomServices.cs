@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
@@ -6,44 +7,49 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Orders;
 
 /// <summary>What rooms and modules need from time to time: charges, repairs and ammunition.</summary>
-public partial class MainSceneUIManager
+public sealed class RoomServices : HomePart<RoomServices>
 {
     public SceneObject rebuildAmmoButton = null!;
 
+    /// <summary>The buttons that depend on research.</summary>
+    public void CheckResearches() => CheckRearm();
+
     public void ShowBlenderMenu()
     {
-        if (selectedRoom?.OvMainRoom is { } room) BlenderMenuPanel.Open(room);
-        PutEverythingDown();
+        if (MainSceneUIManager.selectedRoom?.OvMainRoom is { } room) BlenderMenuPanel.Open(room);
+        Display.PutEverythingDown();
     }
 
-    public void ShowRepairMenu() => OpenMenuPanel("RepairMenuPanel");
+    public void ShowRepairMenu() => Display.OpenMenuPanel("RepairMenuPanel");
 
     public void CancelResearchClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (selectedRoom is { } laboratory && ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching } research)
+        if (MainSceneUIManager.selectedRoom is { } laboratory && ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching } research)
             AlertController.ShowOptionPanel("Cancel Research".Translate(),
                 "Are you sure you want to cancel the current ongoing {0} Research? You will only receive a partial refund of any Research costs!"
                     .Translate($"<color=lime>{research.ResearchDesign?.ResearchName}</color>"),
                 () => ResearchManager.Instance.CancelResearch(research.ResearchId, this.WhileHere(ended => CancelResearchComplete(ended, research, laboratory))));
-        Deselect(selectedObject);
+        Display.Deselect(Display.selectedObject);
     }
 
     /// <summary>For gas, at the fleet's starbase for supplies. What is missing is offered.</summary>
     public void RefillRoomChargesClicked()
     {
-        if (EntityPicture.Of<RoomMainEntity>(selectedObject) is not { Room: { } record } room) return;
+        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         int price = RoomRefill.Price(record);
         RoomPrice cost = UserManager.stationLogin ? new(0, 0, price, 0) : new(0, price, 0, 0);
-        Deselect(selectedObject);
+        Display.Deselect(Display.selectedObject);
         cost.Raise(Object, paid =>
         {
             SimpleManager.ReloadAfter(paid);
@@ -54,8 +60,8 @@ public partial class MainSceneUIManager
     /// <summary>Charges that come back by themselves are only hurried.</summary>
     public void RushRefillRoomChargesClicked()
     {
-        if (EntityPicture.Of<RoomMainEntity>(selectedObject) is not { Room: { } record } room) return;
-        Deselect(selectedObject);
+        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
+        Display.Deselect(Display.selectedObject);
         if (RoomRefill.SecondsLeft(record, SharedManager.Instance.CurrentTime()) is not (> 0 and var left)) return;
         OvResourceGroup price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left, freeTime: false).ToRidudivObject();
         if (UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
@@ -66,9 +72,9 @@ public partial class MainSceneUIManager
     /// <summary>Mends the chosen module.</summary>
     public void RepairModule()
     {
-        if (EntityPicture.Of<ModuleEntity>(selectedObject) is not { Item: { ItemDesign: { } design } item, roomEntity: { } room } module) return;
+        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: { ItemDesign: { } design } item, roomEntity: { } room } module) return;
         OvResourceGroup? cost = design.ManufactureCost.FirstOrDefault();
-        Deselect(selectedObject);
+        Display.Deselect(Display.selectedObject);
         if (cost == null) Repair();
         else AlertController.ShowOptionPanel("Item Repair".Translate(), "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()), () =>
             PaymentHelper.Instance.AutoPayment(cost, new(Object, paid =>
@@ -92,17 +98,24 @@ public partial class MainSceneUIManager
     /// <summary>Collects everything, then offers to fill up all ammunition.</summary>
     public void RebuildAmmoClicked()
     {
-        CollectAllResources(null, animate: true, serverCall: true);
-        OpenMenuPanel("RearmMenuPanel");
+        ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
+        Display.OpenMenuPanel("RearmMenuPanel");
     }
 
     /// <summary>Shows the button that fills up all ammunition if there is something to fill, and says whether.</summary>
     public bool CheckRearm() => rebuildAmmoButton.Active =
         ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 } && PlayerShip.IsRearmAvailable();
 
+    protected override void Awake() => RoomManager.Instance.rearmCompleteDelegate += RearmCompleteDelegate;
+
+    protected override void OnDestroy()
+    {
+        if (RoomManager.HasInstance) RoomManager.Instance.rearmCompleteDelegate -= RearmCompleteDelegate;
+    }
+
     private void RearmCompleteDelegate(List<OvMainRoom> rooms, List<OvMainItem> items)
     {
-        foreach (OvMainItem item in items) RefreshEquipmentInInventory(item);
+        foreach (OvMainItem item in items) InventoryBar.Instance?.RefreshEquipmentInInventory(item);
         CheckRearm();
     }
 
@@ -122,14 +135,14 @@ public partial class MainSceneUIManager
         price.Take();
         record.CapacityUsed = design.Capacity;
         if (price.Ridudiv > 0) record.ManufactureStartDate = SharedManager.Instance.CurrentTime();
-        selectionBlocker.Active = false;
+        Display.selectionBlocker.Active = false;
         room.UpdateManufactureProgressBar();
         room.CheckNotifications();
     }
 
     private void RepairModuleComplete(List<OvMainRoom> rooms, List<OvItem> items)
     {
-        foreach (OvMainItem item in items.Select(PlayerShip.AddItemToShip).OfType<OvMainItem>()) RefreshEquipmentInInventory(item);
+        foreach (OvMainItem item in items.Select(PlayerShip.AddItemToShip).OfType<OvMainItem>()) InventoryBar.Instance?.RefreshEquipmentInInventory(item);
         foreach (OvMainRoom told in rooms)
         {
             if (PlayerShip.GetRoomByRoomId(told.RoomId) is not { } room) continue;

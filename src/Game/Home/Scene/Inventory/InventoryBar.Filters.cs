@@ -1,13 +1,12 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Inventory;
 
 /// <summary>What the lists of the inventory bar show, and in which order. What the player picks is kept for the next time.</summary>
-public partial class MainSceneUIManager
+public sealed partial class InventoryBar
 {
     private const string NoItems = "There are no available items matching the current filter.", NoRooms = "There are no available rooms matching the current filter.";
 
@@ -42,11 +41,15 @@ public partial class MainSceneUIManager
     }
 
     public void NextSortCrew() => Pick(InventoryFilterType.Character, (int)CrewSort + 1);
+
     public void NextItemFilter() => Pick(InventoryFilterType.Item, (int)ItemFilter + 1);
+
     public void NextRoomFilter() => Pick(InventoryFilterType.Room, (int)RoomFilter + 1);
 
     public void ToggleCrewSortOrder() => Turn(InventoryFilterType.Character, crewSortByDescending = !crewSortByDescending, "LastCrewSortOrder");
+
     public void ToggleItemSortOrder() => Turn(InventoryFilterType.Item, itemSortByDescending = !itemSortByDescending, "LastItemSortOrder");
+
     public void ToggleRoomSortOrder() => Turn(InventoryFilterType.Room, roomSortByDescending = !roomSortByDescending, "LastRoomSortOrder");
 
     public void FilterInventoryItems()
@@ -80,7 +83,7 @@ public partial class MainSceneUIManager
         }
     }
 
-    private void ReadInventoryChoices()
+    protected override void Awake()
     {
         CrewSort = (SortType)Prefs.GetInt("LastCrewSortType");
         ItemFilter = (ItemFilter)Prefs.GetInt("LastItemFilter");

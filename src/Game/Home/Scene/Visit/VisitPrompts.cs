@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events;
@@ -14,36 +15,39 @@ using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Visit;
 
 /// <summary>What is put before the player, once a visit, as soon as they can use the display.</summary>
-public partial class MainSceneUIManager
+public sealed class VisitPrompts : HomePart<VisitPrompts>
 {
-    private const int LeastLevelForNews = 3, LeastLevelForReviews = 4, NewsShown = 19, MostBattles = 25, LastGuidedLevel = 5, IdleSeconds = 5;
+    public const int LeastLevelForNews = 3, LeastLevelForReviews = 4, NewsShown = 19, MostBattles = 25, LastGuidedLevel = 5, IdleSeconds = 5;
+
+    private static readonly PerRun<bool> hasShownNews = new();
 
     private int secondsSinceLastAction;
 
     /// <summary>Once in each run of the game.</summary>
-    public static bool newsAlreadyShown { get => touch.Value.HasShownNews; set => touch.Value.HasShownNews = value; }
+    public static bool newsAlreadyShown { get => hasShownNews.Value; set => hasShownNews.Value = value; }
 
-    private static bool IsVisitorOfNews => ShipLevel >= LeastLevelForNews && !TutorialManager.tutorialing;
-    private Prefs Prefs => Stage.Platform.Prefs;
+    public static bool IsVisitorOfNews => ShipLevel >= LeastLevelForNews && !TutorialManager.tutorialing;
 
     /// <summary>Follows the link with which the game was opened.</summary>
-    public virtual void CheckDeepLink()
+    public void CheckDeepLink()
     {
         string link = DeepLinkManager.Instance.deeplinkURL.Split('?')[0];
         switch (link.StartsWith("ovs://", StringComparison.Ordinal) ? link["ovs://".Length..] : link)
         {
-            case "news": OpenMenuPanel("AnnouncementsMenuPanel"); break;
-            case "subscription": OpenMenuPanel("SubscriptionInfoPanel"); break;
-            case "seasonpass": OpenHeadquarters(); break;
-            case "iap": OpenBankMenu(); break;
+            case "news": Display.OpenMenuPanel("AnnouncementsMenuPanel"); break;
+            case "subscription": Display.OpenMenuPanel("SubscriptionInfoPanel"); break;
+            case "seasonpass": SeasonEntry.Instance?.OpenHeadquarters(); break;
+            case "iap": HomeMenus.Instance?.OpenBankMenu(); break;
         }
     }
 
+    public void GuideIdlePlayer() => Run(GuideRoutine());
+
     /// <summary>A link that led here comes first, then a guide that is running, then the news.</summary>
-    private void BeginVisit()
+    public void BeginVisit()
     {
         if (DeepLinkManager.Instance.checkDeepLink && ShipLevel >= LeastLevelForNews)
         {
@@ -54,12 +58,35 @@ public partial class MainSceneUIManager
         else Run(SharedManager.Instance.DelayActionRoutine(ShowAnnouncementsMenuPanel, 0.5f));
     }
 
-    protected virtual void ShowAnnouncementsMenuPanel()
+    /// <summary>What comes by itself is only shown when there is something to show.</summary>
+    public void Prompt(string panel, Action<SceneObject?>? action = null)
+    {
+        if (Stage.Templates.Has(panel)) Display.OpenChinaMenuPanel(panel, action);
+    }
+
+    /// <summary>Shows a player who does nothing for a while what they could do next.</summary>
+    private IEnumerator GuideRoutine()
+    {
+        GuideController guide = GuideController.Instance;
+        for (; ShipLevel <= LastGuidedLevel; secondsSinceLastAction++)
+        {
+            if (MenuPanelController.IsMenuPanelOpen || !TutorialManager.TutorialCompleted || guide.GetCurrentGuideAchievementDesign(out _)
+                || guide.GetCurrentGuideType() == GuideType.StartGuide && !TutorialManager.tutorialing) secondsSinceLastAction = -1;
+            else if (secondsSinceLastAction >= IdleSeconds)
+            {
+                if (AchievementManager.Instance.GetNextGuidedAchievement() is { AchievementDesign.GuideType: not GuideType.PVP }) guide.StartGuide(GuideType.StartGuide);
+                secondsSinceLastAction = -1;
+            }
+            yield return Yielders.Get(1);
+        }
+    }
+
+    private void ShowAnnouncementsMenuPanel()
     {
         if (TutorialManager.tutorialing || ChinaGuideManager.Instance.isGuideing) return;
         RemindOfRewards();
         if (!newsAlreadyShown) CheckNews();
-        ShowOffers();
+        VisitOffers.Instance?.ShowOffers();
         ShowNewcomersManual();
         Prefs.Set("PreviousLoginDate", Sortable(User.LastLoginDate));
         PlayerPrefsHelper.Save();
@@ -74,12 +101,6 @@ public partial class MainSceneUIManager
         if (LoginSummaryMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
         LoginSummaryMenuPanel.CalculateSummaries();
         if (LoginSummaryMenuPanel.HasSummaries()) LoginSummaryMenuPanel.Open();
-    }
-
-    /// <summary>What comes by itself is only shown when there is something to show.</summary>
-    private void Prompt(string panel, Action<SceneObject?>? action = null)
-    {
-        if (Stage.Templates.Has(panel)) OpenChinaMenuPanel(panel, action);
     }
 
     private void RemindOfRewards()
@@ -153,23 +174,7 @@ public partial class MainSceneUIManager
             if (isYes) WebPages.Open(Configuration.Instance.GetDiscordLink());
         }, "Yes".Translate(), "No".Translate());
 
-    /// <summary>Shows a player who does nothing for a while what they could do next.</summary>
-    private IEnumerator GuideRoutine()
-    {
-        GuideController guide = GuideController.Instance;
-        for (; ShipLevel <= LastGuidedLevel; secondsSinceLastAction++)
-        {
-            if (MenuPanelController.IsMenuPanelOpen || !TutorialManager.TutorialCompleted || guide.GetCurrentGuideAchievementDesign(out _)
-                || guide.GetCurrentGuideType() == GuideType.StartGuide && !TutorialManager.tutorialing) secondsSinceLastAction = -1;
-            else if (secondsSinceLastAction >= IdleSeconds)
-            {
-                if (AchievementManager.Instance.GetNextGuidedAchievement() is { AchievementDesign.GuideType: not GuideType.PVP }) guide.StartGuide(GuideType.StartGuide);
-                secondsSinceLastAction = -1;
-            }
-            yield return Yielders.Get(1);
-        }
-    }
-
     private static int SecondsSinceOrigin(DateTime date) => (int)(date - Configuration.Instance.OriginDate).TotalSeconds;
+
     private static string Sortable(DateTime date) => date.ToString("s", CultureInfo.InvariantCulture);
 }

@@ -5,6 +5,8 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Menus.Training;
 using Orvane.Game.Home.Scene.Carrying;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -12,10 +14,10 @@ using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Orders;
 
 /// <summary>The player chooses somebody and finds them a place.</summary>
-public partial class MainSceneUIManager
+public sealed partial class CrewQuarters : HomePart<CrewQuarters>
 {
     /// <summary>For all crew members at home, in rooms and in the inventory.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
@@ -23,22 +25,22 @@ public partial class MainSceneUIManager
         if (EntityPicture.Of<CharacterEntity>(crew) is not { Character: { } record } member) return;
         if (member.CurrentRoom is not { } room)
         {
-            CrewCardInputEvent(member, record, type, data);
+            InventoryBar.Instance?.CrewCardInputEvent(member, record, type, data);
             return;
         }
         bool isTraining = room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0;
         // Who is busy can't be led away, and takes nobody's place.
-        if (selectedObject != null && (isTraining || !record.IsAvailable && (type == PointerMoment.DragEnd || room.Room?.RoomType != RoomType.Bedroom))) return;
-        if (member is not CharacterMainEntity own || !IsForSelection(crew, type)) return;
-        if (selectedObject == crew)
+        if (Display.selectedObject != null && (isTraining || !record.IsAvailable && (type == PointerMoment.DragEnd || room.Room?.RoomType != RoomType.Bedroom))) return;
+        if (member is not CharacterMainEntity own || !Display.IsForSelection(crew, type)) return;
+        if (Display.selectedObject == crew)
         {
-            if (FleetRights.Has(static rights => rights.canDeployCrew)) hand.Take(new CrewLoad(own));
+            if (FleetRights.Has(static rights => rights.canDeployCrew)) Display.hand.Take(new CrewLoad(own));
         }
         else if (isTraining && record.TrainingEndDate < SharedManager.Instance.CurrentTime())
         {
             Say(own, record.CharacterDesign?.TapSoundFileId);
             own.Figure?.DestroyNotification();
-            OpenTrainingResultsMenu(own, TrainingEndKind.Finished);
+            CrewGrowing.Instance?.OpenTrainingResultsMenu(own, TrainingEndKind.Finished);
         }
         else CrewSelected(own);
     }
@@ -65,9 +67,9 @@ public partial class MainSceneUIManager
         figure.RevertParent();
         figure.SetBorderState(true);
         figure.ShowBubbleAnimation();
-        selectedCharacter = member;
-        Choose(member, new((float)member.Width, (float)member.Height), PlaceOnShip(figure.Object), isFramed: false);
-        OpenSelectionMenu(member.Character!.CharacterName, () => CrewOptions.Of(this, member));
+        Display.selectedCharacter = member;
+        Display.Choose(member, new((float)member.Width, (float)member.Height), MainSceneUIManager.PlaceOnShip(figure.Object), isFramed: false);
+        Display.OpenSelectionMenu(member.Character!.CharacterName, () => CrewOptions.Of(member));
         TutorialManager.Instance.StepComplete(TutorialStep.SelectCharacterForAssigningJob);
     }
 
@@ -83,12 +85,12 @@ public partial class MainSceneUIManager
         CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, room.Id, SimpleManager.ReloadAfter);
         Say(member, record.CharacterDesign?.ActionSoundFileId);
         // Lent crew comes aboard only now.
-        if (unborrowedCharacters.Remove(member) && record is OvMainCharacter lent) PlayerShip.AddCharacterToShip(lent);
-        dictCharacterInventory.Remove(record.CharacterId);
+        if (InventoryBar.Instance!.unborrowedCharacters.Remove(member) && record is OvMainCharacter lent) PlayerShip.AddCharacterToShip(lent);
+        InventoryBar.Instance!.dictCharacterInventory.Remove(record.CharacterId);
         CharacterManager.Instance.MoveCrewToRoom(member, room, ship);
         if (room.RoomDesign?.RoomType == RoomType.Laser) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
         Home.CheckCharacterCollections();
-        UpdateAllResourcePanels(items: false, crew: true, rooms: false, fullScreen: false);
+        Display.UpdateAllResourcePanels(items: false, crew: true, rooms: false, fullScreen: false);
     }
 
     private static void Say(CharacterEntity member, int? soundFileId)

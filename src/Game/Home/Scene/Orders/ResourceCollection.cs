@@ -2,6 +2,8 @@ using System.Text.Json;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -11,10 +13,10 @@ using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Store.Shop;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Orders;
 
 /// <summary>What the buttons of the resource bar and of its small menu do: collect, fill up, and lead to where there is more.</summary>
-public partial class MainSceneUIManager
+public sealed class ResourceCollection : HomePart<ResourceCollection>
 {
     /// <summary>Of supplies, for each place that the hull has for equipment.</summary>
     private const int SuppliesForPlace = 100;
@@ -23,12 +25,13 @@ public partial class MainSceneUIManager
 
     public void ShowResourceSubMenu(int type)
     {
-        resourcePanel.ShowResourceSubMenu(type);
-        PutEverythingDown();
+        Display.resourcePanel.ShowResourceSubMenu(type);
+        Display.PutEverythingDown();
     }
 
-    public void ResourceSubMenuButtonClicked() => GetMore(resourcePanel);
-    public void ResourceSubMenuCollectButtonClicked() => Collect(resourcePanel);
+    public void ResourceSubMenuButtonClicked() => GetMore(Display.resourcePanel);
+
+    public void ResourceSubMenuCollectButtonClicked() => Collect(Display.resourcePanel);
 
     /// <summary>Leads to where the player gets more of what they have chosen in that bar.</summary>
     public void GetMore(ResourcePanel bar)
@@ -36,16 +39,16 @@ public partial class MainSceneUIManager
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         switch (Choose(bar))
         {
-            case 0: OpenBankMenu(); break;
+            case 0: HomeMenus.Instance?.OpenBankMenu(); break;
             case 1: ShopMenuPanel.Open()?.OpenCrewsSubMenu(); break;
             case 2: AskToFill("Fill Minerals", (PlayerShip.MineralCapacity - PlayerShip.TotalMinerals).ToMineralObject()); break;
             case 3: AskToFill("Fill Gas", (PlayerShip.GasCapacity - PlayerShip.TotalGas).ToGasObject()); break;
             case 4:
                 BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(31, pf: PlatformType.TapTap);
-                OpenMenuPanel("ChatMenuPanel", static panel => panel!.Get<ChatMenuPanel>()?.SetCurrentTab((int)ChatMenuTab.Market));
+                Display.OpenMenuPanel("ChatMenuPanel", static panel => panel!.Get<ChatMenuPanel>()?.SetCurrentTab((int)ChatMenuTab.Market));
                 break;
             case 5: AskToFill("Fill Supplies", ((PlayerShip.ShipDesign?.EquipmentCapacity ?? 0) * SuppliesForPlace).ToSuppliesObject()); break;
-            case 6: ShopButtonClicked(); break;
+            case 6: ShopButton.Instance?.ShopButtonClicked(); break;
         }
     }
 
@@ -112,7 +115,7 @@ public partial class MainSceneUIManager
             SimpleManager.ReloadAfter(ended);
             return;
         }
-        UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
+        InventoryBar.Instance?.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
         endAction?.Invoke();
     }
 
@@ -148,7 +151,7 @@ public partial class MainSceneUIManager
             return;
         }
         ActivityManager.Instance._curActivityID = ActivityID.MonthlySupply;
-        OpenChinaMenuPanel("PurchaseActivityPanel");
+        Display.OpenChinaMenuPanel("PurchaseActivityPanel");
         AlertController.HideWaitPanel();
     }
 

@@ -5,17 +5,20 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Orders;
 
 /// <summary>Somebody leaves their room for the inventory, for the fleet, for the mixer, or for good.</summary>
-public partial class MainSceneUIManager
+public sealed partial class CrewQuarters
 {
     private const string KeepWatch = "You need to keep at least one crew on your ship to keep it safe and running!";
 
@@ -23,19 +26,18 @@ public partial class MainSceneUIManager
 
     public void StoreCharacterToInventory()
     {
-        if (EntityPicture.Of<CharacterMainEntity>(selectedObject) is not { Character: { } record } member || !FleetRights.Allow(static rights => rights.canDeployCrew)) return;
+        if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member || !FleetRights.Allow(static rights => rights.canDeployCrew)) return;
         if (CrewPlaces.RefuseToLeave(PlayerShip, record) is { } refusal)
         {
             AlertController.ShowAlert("Oops".Translate(), refusal, true);
             return;
         }
-        Deselect(selectedObject);
+        Display.Deselect(Display.selectedObject);
         CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, 0, SimpleManager.ReloadAfter);
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
         TutorialManager.Instance.ShowTip(TutorialTip.RemoveCrew);
         LeaveRoom(member);
         Home!.CheckCharacterCollections();
-        UpdateStatusPanel();
     }
 
     /// <summary>Asks whether the player wants to be rid of somebody.</summary>
@@ -54,26 +56,23 @@ public partial class MainSceneUIManager
             () => FireCrew(member, record, refund), countdownTime: Countdown);
     }
 
-    /// <summary>Shows how somebody leaves through the airlock, turning into the distance.</summary>
-    public void EjectCrew(CharacterEntity character)
+    /// <summary>They are no longer of the crew. Their figure is left to the caller.</summary>
+    public void Dismiss(CharacterEntity member, OvCharacter record)
     {
-        const float Seconds = 20, Speed = 100, Turn = 50;
-        if (character is not { Figure: { } figure, Character: { } record } || Home is not { } home) return;
-        SceneObject copy = CharacterManager.Instance.CreateNonStandardCrewNew(null, foreLayer, record).Object!;
-        copy.Name = "EjectedCrew";
-        copy.AcceptsPointer = false;
-        copy.Find("Bars")?.Active = false;
-        Vector2 start = home.foreCanvas.FromScreen(home.focusCamera.ToScreen(figure.Box.WorldPosition));
-        Vector2 way = Vector2.Transform(new(Speed * Seconds, 0), Matrix3x2.CreateRotation(Random.Shared.NextSingle() * MathF.Tau));
-        copy.Box.WorldPosition = start;
-        copy.Box.Scale = new(home.focusCamera.ZoomAt(0) / home.foreCanvas.Scale);
-        SoundManager.Instance.PlaySound("MaleScream.ogg", figure.Box.WorldPosition, isGlobal: false);
-        Stage.Tweens.Change(copy, Seconds, share =>
-        {
-            copy.Box.WorldPosition = start + way * share;
-            copy.Box.Rotation = Turn * Seconds * share;
-            copy.Alpha = 1 - share;
-        }).Then(copy.Destroy);
+        PlayerShip.RemoveCharacterToShip(record.CharacterId);
+        CharacterManager.Instance.RemoveCharacter(record.CharacterId);
+        Home?.playerShipEntity?.characterEntities.Remove(member);
+        member.CurrentRoom?.RemoveCrew(member);
+        InventoryBar.Instance!.dictCharacterInventory.Remove(record.CharacterId);
+        Home?.CheckCharacterCollections();
+    }
+
+    /// <summary>Lent crew goes back to its owner, the player's own waits in the inventory.</summary>
+    public void LeaveRoom(CharacterEntity member)
+    {
+        member.Figure?.RemovePetEntities();
+        if (member.Character is { IsBorrowedCrew: true } && !UserManager.stationLogin) member.RemoveDonatedCrew(true);
+        else StoreFigure(member);
     }
 
     /// <summary>The player's own become a card of the inventory. It is there at once, and seen when the figure has flown into the bar.</summary>
@@ -87,17 +86,17 @@ public partial class MainSceneUIManager
         room?.ReorderCrewPositions();
         room?.ResetCrewPositions();
         CharacterUIEntity card = CharacterManager.Instance.StoreCharacter(member);
-        card.Object!.MoveTo(inventoryCharacterList);
+        card.Object!.MoveTo(InventoryBar.Instance!.inventoryCharacterList);
         card.Object.Box.Scale = Vector2.One;
         card.Object.Active = false;
-        dictCharacterInventory[record.CharacterId] = card;
-        if (UserManager.stationLogin) unborrowedCharacters.Add(card);
+        InventoryBar.Instance!.dictCharacterInventory[record.CharacterId] = card;
+        if (UserManager.stationLogin) InventoryBar.Instance!.unborrowedCharacters.Add(card);
         numberOfAnimatingCrews++;
-        FlyToInventory(figure, characterInventoryIcon, () =>
+        Flights.Instance?.FlyToInventory(figure, InventoryBar.Instance!.characterInventoryIcon, () =>
         {
             figure.Destroy();
             card.Object?.Active = true;
-            if (--numberOfAnimatingCrews < 1) UpdateInventories(refreshItems: false, refreshCrews: true, refreshRooms: false, fullScreenInven: false);
+            if (--numberOfAnimatingCrews < 1) InventoryBar.Instance?.UpdateInventories(refreshItems: false, refreshCrews: true, refreshRooms: false, fullScreenInven: false);
             Home?.CheckCharacterCollections();
         });
     }
@@ -128,10 +127,9 @@ public partial class MainSceneUIManager
         Say(member, record.CharacterDesign?.ActionSoundFileId);
         record.DeploymentDate = SharedManager.Instance.CurrentTime();
         if (!member.IsUI) StoreFigure(member);
-        if (dictCharacterInventory.GetValueOrDefault(record.CharacterId) is { } card) card.Figure?.StartDonationTimer();
+        if (InventoryBar.Instance!.dictCharacterInventory.GetValueOrDefault(record.CharacterId) is { } card) card.Figure?.StartDonationTimer();
         council.CheckNotifications();
-        SortCrewList();
-        UpdateStatusPanel();
+        InventoryBar.Instance?.SortCrewList();
         Home!.CheckCharacterCollections();
     }
 
@@ -179,12 +177,12 @@ public partial class MainSceneUIManager
                 return;
             }
             if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
-            else PlayerShip.TotalMinerals = WithRefund(PlayerShip.TotalMinerals, refund.quantity, PlayerShip.MineralCapacity);
-            if (record.RoomId != 0) EjectCrew(member);
+            else PlayerShip.TotalMinerals = RoomWorksite.WithRefund(PlayerShip.TotalMinerals, refund.quantity, PlayerShip.MineralCapacity);
+            if (record.RoomId != 0) Flights.Instance?.EjectCrew(member);
             Dismiss(member, record);
             member.Object?.Destroy();
-            selectionBlocker.Active = false;
-            UpdateAllResourcePanels(refreshInventory: true);
+            Display.selectionBlocker.Active = false;
+            Display.UpdateAllResourcePanels(refreshInventory: true);
         }));
 
         void SetGrey(bool isGrey)
@@ -192,16 +190,5 @@ public partial class MainSceneUIManager
             member.Figure?.SetControlState(!isGrey);
             member.Figure?.SetPartsColor(isGrey ? new(0.5f, 0.5f, 0.5f) : Color.White);
         }
-    }
-
-    /// <summary>They are no longer of the crew. Their figure is left to the caller.</summary>
-    private void Dismiss(CharacterEntity member, OvCharacter record)
-    {
-        PlayerShip.RemoveCharacterToShip(record.CharacterId);
-        CharacterManager.Instance.RemoveCharacter(record.CharacterId);
-        Home?.playerShipEntity?.characterEntities.Remove(member);
-        member.CurrentRoom?.RemoveCrew(member);
-        dictCharacterInventory.Remove(record.CharacterId);
-        Home?.CheckCharacterCollections();
     }
 }

@@ -1,5 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Competition.Leagues;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
@@ -10,11 +12,12 @@ using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Tasks;
 using Orvane.Model.Shared.Helper;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Visit;
 
 /// <summary>The season's button, and other things that the display shows only at times.</summary>
-public partial class MainSceneUIManager
+public sealed class SeasonEntry : HomePart<SeasonEntry>
 {
+    private const double NewcomerHours = 48;
     private const float NoteBookBesideSeason = -92, NoteBookAlone = -55;
 
     public SceneObject? headquartersButton, bpFirstTimeController;
@@ -35,8 +38,10 @@ public partial class MainSceneUIManager
     private SceneObject? flashPanelController, leagueLevelUpController;
 
     /// <summary>The player is asked whether they want to be quicker for a look at an advertisement.</summary>
-    public bool ShowBoostAds => FeatureManager.showBoostButton && AdManager.Instance.AdReady && !inventoryRoomOpened && !inventoryCharacterOpened
-        && !inventoryEquipmentOpened && ShipLevel >= 3 && (!FeatureManager.peventDisableBoostAds || !userIsNew && !FeatureManager.showBoostButton);
+    public bool ShowBoostAds => FeatureManager.showBoostButton && AdManager.Instance.AdReady && InventoryBar.Instance is { IsInventoryOpen: false }
+        && ShipLevel >= 3 && (!FeatureManager.peventDisableBoostAds || !IsNewcomer && !FeatureManager.showBoostButton);
+
+    private static bool IsNewcomer => (SharedManager.Instance.CurrentTime() - User.CreationDate).TotalHours > NewcomerHours;
 
     /// <summary>How many rewards of the season wait.</summary>
     public void UpdateHeadquartersCounterText() => headquartersButton?.Get<BPHeadquartersButton>()?.UpdateCollectibleCounter();
@@ -65,21 +70,15 @@ public partial class MainSceneUIManager
         });
     }
 
-    /// <summary>Shows the season points that the player has won since the last time.</summary>
-    public void BattlePassProgressUpdate()
+    /// <summary>The player may act: shows what there is now.</summary>
+    public void Appear()
     {
-        if (SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.GetLastCachedUserPoint() < User.UserSeason?.Points)
-            OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
+        CreateFlashPanelController();
+        CreateLeagueLevelUpController();
+        CheckActiveBattlePass();
     }
 
     public void EnablePostProcessingEffect(bool enable) => Show(postProcessingSceneObject, enable);
-
-    private void OpenBattlePassUI() => OpenMenuPanel("BattlePass/BattlePassUI", panel =>
-    {
-        topRightUIFrame.AcceptsPointer = false;
-        panel!.Get<BPPanelController>()!.closeAction = () => topRightUIFrame.AcceptsPointer = true;
-        EnablePostProcessingEffect(true);
-    });
 
     private void CheckActiveBattlePass()
     {
@@ -119,4 +118,16 @@ public partial class MainSceneUIManager
         leagueLevelUpController = prefLeagueLevelUpController.Create(Object.Parent);
         leagueLevelUpController.Get<LeagueLevelUpController>()!.Container = flashPanelLayer;
     }
+
+    protected override void Start()
+    {
+        if (boostAdButton is { } button) Follow(() => ShowBoostAds, isShown => button.Active = isShown);
+    }
+
+    private void OpenBattlePassUI() => Display.OpenMenuPanel("BattlePass/BattlePassUI", panel =>
+    {
+        Display.topRightUIFrame.AcceptsPointer = false;
+        panel!.Get<BPPanelController>()!.closeAction = () => Display.topRightUIFrame.AcceptsPointer = true;
+        EnablePostProcessingEffect(true);
+    });
 }

@@ -2,23 +2,24 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Orders;
 
 /// <summary>
 /// Rooms leave the ship for the store, by themselves or because a stored one takes their place. Their crew and modules go to the
 /// inventory. The ship shows it at once; the server hears of it and has the same rules.
 /// </summary>
-public partial class MainSceneUIManager
+public sealed partial class RoomStore : HomePart<RoomStore>
 {
     public void StoreRoomToInventory()
     {
-        if (EntityPicture.Of<RoomMainEntity>(selectedObject) is not { } room || !FleetRights.Allow(static rights => rights.canRemoveRoom)) return;
+        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { } room || !FleetRights.Allow(static rights => rights.canRemoveRoom)) return;
         CheckRemoval(room, null, () => RemoveRoom(room));
     }
 
@@ -32,24 +33,24 @@ public partial class MainSceneUIManager
     public void BeginRemovingRoom(RoomMainEntity room, bool animateRoomRemoval)
     {
         if (room.Room is not OvMainRoom record || Home?.playerShipEntity is not { } ship) return;
-        foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray()) LeaveRoom(member);
+        foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray()) CrewQuarters.Instance?.LeaveRoom(member);
         List<OvItem> modules = [.. record.ModuleItems];
         record.ModuleItems = [];
         RoomManager.Instance.StoreRoom(room, ship);
         if (animateRoomRemoval && room.Object is { } picture)
         {
             if (room.Figure?.frame is { } frame && frame.Exists()) frame.MoveTo(picture, keepsWorldPlace: true);
-            FlyToInventory(picture, roomInventoryIcon, Store);
+            Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.roomInventoryIcon, Store);
         }
         else Store();
-        foreach (OvMainItem module in modules.OfType<OvMainItem>()) RefreshEquipmentInInventory(module);
-        SortCrewList();
+        foreach (OvMainItem module in modules.OfType<OvMainItem>()) InventoryBar.Instance?.RefreshEquipmentInInventory(module);
+        InventoryBar.Instance?.SortCrewList();
 
         void Store()
         {
             RoomManager.Instance.TakeDownRoom(room, ship);
-            RoomManager.Instance.CreateRoomInInventory(ship, record, record.RoomDesign!, RoomInputEvent, inventoryRoomList, setAsFirstSibling: true);
-            UpdateAllResourcePanels(refreshInventory: true);
+            RoomManager.Instance.CreateRoomInInventory(ship, record, record.RoomDesign!, Display.RoomInputEvent, InventoryBar.Instance!.inventoryRoomList, setAsFirstSibling: true);
+            Display.UpdateAllResourcePanels(refreshInventory: true);
         }
     }
 
@@ -88,7 +89,7 @@ public partial class MainSceneUIManager
     private void RemoveRoom(RoomMainEntity room)
     {
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
-        Deselect(selectedObject);
+        Display.Deselect(Display.selectedObject);
         // The picture is on its way when the answer comes.
         bool isEngine = room.Room!.RoomType == RoomType.Engine;
         RoomManager.Instance.RemoveRoom(PlayerShip.ShipId, room.Id, ended =>
@@ -98,33 +99,5 @@ public partial class MainSceneUIManager
         });
         BeginRemovingRoom(room, animateRoomRemoval: true);
         TutorialManager.Instance.ShowTip(TutorialTip.RemoveRoom);
-    }
-
-    /// <summary>Lent crew goes back to its owner, the player's own waits in the inventory.</summary>
-    private void LeaveRoom(CharacterEntity member)
-    {
-        member.Figure?.RemovePetEntities();
-        if (member.Character is { IsBorrowedCrew: true } && !UserManager.stationLogin) member.RemoveDonatedCrew(true);
-        else StoreFigure(member);
-    }
-
-    /// <summary>Lets something from the ship fly into the inventory bar, where nothing can be touched meanwhile.</summary>
-    private void FlyToInventory(SceneObject picture, SceneObject target, Action landed)
-    {
-        const float Seconds = 1, SmallestSize = 0.1f;
-        SetInventoryEnable(false);
-        picture.AcceptsPointer = false;
-        Canvas canvas = Home!.uiCanvas;
-        Vector2 place = canvas.FromScreen(Home.focusCamera.ToScreen(picture.Box.WorldPosition));
-        float size = Home.focusCamera.ZoomAt(picture.Box.WorldDepth) / canvas.Scale;
-        picture.MoveTo(canvas.Object);
-        picture.Box.WorldPosition = place;
-        picture.Box.Scale = new(size);
-        picture.Grow(SmallestSize, Seconds).With(Ease.InOut);
-        picture.MoveInWorld(target.Box.WorldPosition, Seconds).With(Ease.InOut).Then(() =>
-        {
-            SetInventoryEnable(true);
-            landed();
-        });
     }
 }

@@ -2,15 +2,16 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene.Carrying;
-using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Visuals.Widgets;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Inventory;
 
 /// <summary>The cards of the inventory bar under the pointer: sideways the list scrolls, upwards a card comes out of it.</summary>
-public partial class MainSceneUIManager
+public sealed partial class InventoryBar
 {
     /// <summary>In units of the screen that these distances were chosen for.</summary>
     private const float INVENTORY_DRAG_THRESHOLD_X = 50, INVENTORY_DRAG_THRESHOLD_Y = 50, INVENTORY_DRAG_THRESHOLD_Y_EX = 150;
@@ -24,25 +25,25 @@ public partial class MainSceneUIManager
     public void EquipmentInputEvent(SceneObject item, PointerMoment type, PointerEvent data)
     {
         if (item.Get<EquipmentInventoryItem>() is not { item: { ItemDesign: { } design } stack } cell) return;
-        CardInputEvent(inventoryEquipmentScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, () => OpenItemOptionsMenu(cell), () =>
+        CardInputEvent(inventoryEquipmentScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, () => ItemUse.Instance!.OpenItemOptionsMenu(cell), () =>
         {
             if (!ItemRequirements.Allow(design, "You cannot equip this item until the following requirements have been fulfilled:")) return;
             FullInventoryController.instance?.Close();
-            hand.Take(design.ItemSubType == ItemSubType.Module ? new StoredModuleLoad(stack) : new ItemLoad(stack));
+            Display.hand.Take(design.ItemSubType == ItemSubType.Module ? new StoredModuleLoad(stack) : new ItemLoad(stack));
         });
     }
 
-    private void RoomCardInputEvent(RoomUIEntity card, PointerMoment type, PointerEvent data)
+    public void RoomCardInputEvent(RoomUIEntity card, PointerMoment type, PointerEvent data)
     {
         if (card.inventoryRoomDesign is { } design) CardInputEvent(inventoryRoomScroller, type, data, card.Object!.Box.Size.X,
-            () => RoomInfoPopupPanel.Open(design), () => hand.Take(new StoredRoomLoad(card)));
+            () => RoomInfoPopupPanel.Open(design), () => Display.hand.Take(new StoredRoomLoad(card)));
     }
 
     /// <summary>Who is lent to the fleet stays in the bar until the day is over.</summary>
-    private void CrewCardInputEvent(CharacterEntity card, OvCharacter record, PointerMoment type, PointerEvent data)
+    public void CrewCardInputEvent(CharacterEntity card, OvCharacter record, PointerMoment type, PointerEvent data)
     {
         bool isFree = UserManager.stationLogin ? FleetRights.Has(static rights => rights.canDeployCrew) : record.IsBorrowedCrew || record.DeploymentExpired;
-        CardInputEvent(inventoryCharacterScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, null, isFree ? () => hand.Take(new CrewLoad(card)) : null);
+        CardInputEvent(inventoryCharacterScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, null, isFree ? () => Display.hand.Take(new CrewLoad(card)) : null);
     }
 
     /// <param name="sideways">How far the card may stray from its column on the way out.</param>
@@ -51,11 +52,11 @@ public partial class MainSceneUIManager
         // The list ends its own part of a drag in any case.
         if (type is PointerMoment.DragEnd or PointerMoment.Wheel) list.OnPointer(data);
         if (type == PointerMoment.DragEnd) beginDrag = false;
-        if (mouseAttached || IsLessonRunning || MenuPanelController.IsMenuPanelOpen) return;
+        if (MainSceneUIManager.mouseAttached || MainSceneUIManager.IsLessonRunning || MenuPanelController.IsMenuPanelOpen) return;
         switch (type)
         {
             case PointerMoment.DragStart:
-                Deselect(selectedObject);
+                Display.Deselect(Display.selectedObject);
                 initDragPos = data.Pixel - data.Delta;
                 beginDrag = true;
                 list.OnPointer(data);

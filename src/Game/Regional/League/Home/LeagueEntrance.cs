@@ -2,20 +2,20 @@ using Orvane.Game.Ai;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.League.Ships;
 using Orvane.Game.Startup.Files;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Regional.League.Home;
 
 /// <summary>
 /// The way into the regional league, where the player has another ship: its main panel, the game that they choose there, the ship, and
 /// all pictures of its scene. Each step begins the next one; one that fails leaves the player at home.
 /// </summary>
-public partial class MainSceneUIManager
+public sealed class LeagueEntrance : HomePart<LeagueEntrance>
 {
     private const string LoadingLeague = "加载中...", Leaving = "准备跳转", Trouble = "小问题", Failure = "出错啦";
 
@@ -30,8 +30,7 @@ public partial class MainSceneUIManager
         {
             if (!this.Exists()) return;
             AlertController.HideWaitPanel();
-            missionButton.Interactable = true;
-            uiReady = true;
+            Display.InitComplete();
             if (!succeeded) return;
             HashSet<int> files = [];
             foreach (OvResourceGroup reward in (League.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).SelectMany(static setting => setting.Rewards)) AssetDownloadHelper.ExtractFileIds(files, reward);
@@ -51,7 +50,7 @@ public partial class MainSceneUIManager
         }
     }
 
-    private void OpenLeaguePanel(LeaguePanelEntranceEnum entrance) => OpenChinaMenuPanel(nameof(ChinaLeagueNewMainPanel), panel =>
+    private void OpenLeaguePanel(LeaguePanelEntranceEnum entrance) => Display.OpenChinaMenuPanel(nameof(ChinaLeagueNewMainPanel), panel =>
     {
         AlertController.HideWaitPanel();
         if (panel?.Get<ChinaLeagueNewMainPanel>() is not { } main) return;
@@ -162,7 +161,7 @@ public partial class MainSceneUIManager
     private void EnterLeague()
     {
         UserManager.leagueLogin = true;
-        GoToScene("LeagueMainScene", "正在前往赛事舞台中~~~");
+        Departures.Instance?.GoToScene("LeagueMainScene", "正在前往赛事舞台中~~~");
     }
 
     private static void StayHome(string title, string message)

@@ -1,19 +1,22 @@
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Menus.Training;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Players;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Orders;
 
 /// <summary>What becomes of an item that the player has chosen or dropped.</summary>
-public partial class MainSceneUIManager
+public sealed class ItemUse : HomePart<ItemUse>
 {
     /// <summary>Unless another item's options are open.</summary>
     public void OpenItemOptionsMenu(EquipmentInventoryItem cell)
@@ -21,7 +24,7 @@ public partial class MainSceneUIManager
         if (cell.item is not { } item || ItemOptionsMenuPanel.Shown != null) return;
         MarkSeen(item);
         ItemOptionsMenuPanel.Open((OvItem)item);
-        PutEverythingDown();
+        Display.PutEverythingDown();
     }
 
     /// <summary>The same for an entry of a reward, in the regional edition.</summary>
@@ -30,13 +33,13 @@ public partial class MainSceneUIManager
         if (ItemOptionsMenuPanel.Shown != null) return;
         entry.OvItem ??= new OvMainItem { ItemId = (int)entry.databaseId, ItemDesignId = entry.resourceId, Quantity = entry.quantity, BonusEnhancementValue = entry.enhancementValue };
         ItemOptionsMenuPanelChina.Open(entry.OvItem)?.ovResourceItem = entry;
-        PutEverythingDown();
+        Display.PutEverythingDown();
     }
 
     /// <summary>Asks to whom the player gives the item.</summary>
     public void ShowGiftingUsersMenuForItem(ItemOptionsMenuPanel panel, OvMainItem item)
     {
-        PutEverythingDown();
+        Display.PutEverythingDown();
         if (SearchUsersMenuPanel.Open() is not { } search) return;
         search.actionButtonText = "Gift".Translate();
         search.actionDelegate += user => AlertController.ShowOptionPanel("Gift to {0}".Translate(user.Name), "Are you sure you want to gift this item?".Translate(), isSure =>
@@ -49,7 +52,7 @@ public partial class MainSceneUIManager
     public void AskToEjectItem(OvMainItem item)
     {
         EjectionMenuPanel.Open(item);
-        PutEverythingDown();
+        Display.PutEverythingDown();
     }
 
     public void AskToEjectEquipment(EquipmentInventoryItem cell)
@@ -61,7 +64,7 @@ public partial class MainSceneUIManager
     public void ShowEjectionPanel()
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");
-        selectionBlocker.Active = true;
+        Display.selectionBlocker.Active = true;
     }
 
     /// <summary>The item was dropped on a building site.</summary>
@@ -120,7 +123,13 @@ public partial class MainSceneUIManager
         record.EquippedItems = [.. record.EquippedItems.Where(other => other != worn), item];
         member.ShowGears();
         member.Figure?.ShowDialogWithMessage(CrewFigure.GetHappyResponse());
-        foreach (OvMainItem changed in new[] { worn, item }.OfType<OvMainItem>()) RefreshEquipmentInInventory(changed);
+        foreach (OvMainItem changed in new[] { worn, item }.OfType<OvMainItem>()) InventoryBar.Instance?.RefreshEquipmentInInventory(changed);
+    }
+
+    public void ShowModuleInfo()
+    {
+        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is { Item: { } item } && InventoryBar.Instance!.GetEquipmentInventoryItemById(item.ItemId) is { } cell) OpenItemOptionsMenu(cell);
+        Display.PutEverythingDown();
     }
 
     private void UseSpeedUpItem(OvMainItem item, RoomMainEntity room) => ItemManager.Instance.UseItem(item.ItemId, room.Id, this.WhileHere<List<OvResourceGroup>>(ended =>
@@ -156,12 +165,12 @@ public partial class MainSceneUIManager
     private void UseUp(OvMainItem item)
     {
         item.Quantity--;
-        RefreshEquipmentInInventory(item);
+        InventoryBar.Instance?.RefreshEquipmentInInventory(item);
     }
 
     private void MarkSeen(OvMainItem item)
     {
         item.IsNewThisSession = false;
-        GetEquipmentInventoryItemById(item.ItemId)?.newMarker?.Active = false;
+        InventoryBar.Instance!.GetEquipmentInventoryItemById(item.ItemId)?.newMarker?.Active = false;
     }
 }

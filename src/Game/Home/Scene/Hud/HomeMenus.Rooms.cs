@@ -6,16 +6,18 @@ using Orvane.Game.Home.Menus.Rooms;
 namespace Orvane.Game.Home.Scene.Hud;
 
 /// <summary>The menus of the chosen room.</summary>
-public partial class MainSceneUIManager
+public sealed partial class HomeMenus
 {
     public void OpenRoomProfileMenu() => OpenForRoom(static room => RoomMenuPanel.Open(room));
+
     public void ShowResearchMenu() => OpenForRoom(static room => ResearchMenuPanel.Open(room));
+
     public void ShowAmmoCraftingMenu() => OpenForRoom(static room => AmmoCraftingMenuPanel.Open(room));
 
     private void OpenForRoom(Action<RoomMainEntity> open)
     {
-        if (selectedRoom is not { } room) return;
+        if (MainSceneUIManager.selectedRoom is not { } room) return;
         open(room);
-        Deselect(selectedObject);
+        Display.Deselect(Display.selectedObject);
     }
 }

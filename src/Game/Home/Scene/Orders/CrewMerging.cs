@@ -4,20 +4,21 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Crew.Merging;
 using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Visuals.Core;
 using Orvane.Model.Shared.Helper;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Orders;
 
 /// <summary>The two crew members of a bedroom become one, and somebody new steps forward.</summary>
-public partial class MainSceneUIManager
+public sealed class CrewMerging : HomePart<CrewMerging>
 {
     private static readonly string[] mergeAnimations = ["Character-combine-animation1", "characters-combine-animation2", "Fire2"];
 
     public void RequestPrestigeMerge()
     {
-        if (EntityPicture.Of<RoomMainEntity>(selectedObject) is not { } room) return;
+        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { } room) return;
         string? refusal = !room.CharactersLevelsValidForPrestige ? "Both crews must be level 40 in order to be merged."
             : !room.CharactersRarityNotSpecial ? "Special crews cannot be merged!"
             : !room.CharactersRarityNotMaxRank ? "Legendary crews cannot be merged!"
@@ -52,7 +53,7 @@ public partial class MainSceneUIManager
 
     private void StartPrestigeMerge(OvMainCharacter first, OvMainCharacter second, int cost)
     {
-        ToggleUIGreyScreen(true);
+        Display.ToggleUIGreyScreen(true);
         PlayerShip.TotalMinerals -= cost;
         CrewMergeSceneController.mergingCharacter1 = first;
         CrewMergeSceneController.mergingCharacter2 = second;
@@ -65,10 +66,10 @@ public partial class MainSceneUIManager
                 return;
             }
             PlayerShip.TotalMinerals += cost;
-            ToggleUIGreyScreen(false);
+            Display.ToggleUIGreyScreen(false);
             TellOfFailure(ended);
         }));
-        Deselect(selectedObject);
+        Display.Deselect(Display.selectedObject);
     }
 
     private static HashSet<int> FilesOfMerge(OvMainCharacter merged)
@@ -80,5 +81,5 @@ public partial class MainSceneUIManager
     }
 
     /// <summary>Without such a stage they are simply aboard when the player comes home.</summary>
-    private void GoToStage(string scene) => GoToScene(Stage.Templates.Has(scene) ? scene : nameof(GameSceneName.LoadingScene));
+    private void GoToStage(string scene) => Departures.Instance!.GoToScene(Stage.Templates.Has(scene) ? scene : nameof(GameSceneName.LoadingScene));
 }

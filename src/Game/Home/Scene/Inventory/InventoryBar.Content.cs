@@ -2,18 +2,17 @@ using System.Globalization;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Visuals.Widgets;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Inventory;
 
 /// <summary>The bar with stored crew, rooms and items: what is in it.</summary>
-public partial class MainSceneUIManager
+public sealed partial class InventoryBar
 {
-    /// <summary>The whole bar, and the tabs that open it.</summary>
-    public SceneObject inventoryPanel = null!, inventoryButtonsFrame = null!;
+    /// <summary>The tabs that open the lists.</summary>
+    public SceneObject inventoryButtonsFrame = null!;
 
     public SceneObject characterInventoryButton = null!, roomInventoryButton = null!, equipmentInventoryButton = null!;
 
@@ -25,6 +24,9 @@ public partial class MainSceneUIManager
 
     public Text characterInventoryCrewLimitText = null!;
 
+    /// <summary>At the fleet's starbase: crew that its members have lent.</summary>
+    public readonly List<CharacterEntity> unborrowedCharacters = [];
+
     /// <summary>The cell of each stack, by its item's id.</summary>
     public Dictionary<int, EquipmentInventoryItem> dictEquipmentInventory { get; } = [];
 
@@ -34,13 +36,7 @@ public partial class MainSceneUIManager
     public Dictionary<string, RoomUIEntity> dictRoomInventory { get; } = [];
 
     /// <summary>What has changed elsewhere: the list is built anew when it is opened next.</summary>
-    public static bool itemInventoryUpdated { get => touch.Value.HasNewItems; set => touch.Value.HasNewItems = value; }
-
-    public static bool roomInventoryUpdated { get => touch.Value.HasNewRooms; set => touch.Value.HasNewRooms = value; }
-    public static bool characterInventoryUpdated { get => touch.Value.HasNewCharacters; set => touch.Value.HasNewCharacters = value; }
-
-    /// <summary>At the fleet's starbase: crew that its members have lent.</summary>
-    private readonly List<CharacterEntity> unborrowedCharacters = [];
+    public bool itemInventoryUpdated, roomInventoryUpdated, characterInventoryUpdated;
 
     /// <summary>Brings the lists that are asked for up to date, and the grid that shows all items at once.</summary>
     public void UpdateInventories(bool refreshItems, bool refreshCrews, bool refreshRooms, bool fullScreenInven)
@@ -68,7 +64,7 @@ public partial class MainSceneUIManager
             return;
         }
         if (item is { ItemDesign.ItemType: ItemType.Equipment, Quantity: > 0 } && item.ShipId == PlayerShip.ShipId) Home?.CreateEquipment(item);
-        UpdateAllResourcePanels(refreshInventory: false);
+        Display.UpdateAllResourcePanels(refreshInventory: false);
         UpdateOrRefreshFullInventory();
     }
 
@@ -76,8 +72,8 @@ public partial class MainSceneUIManager
     public void RefreshEquipmentInInventory(EquipmentInventoryItem cell)
     {
         if (cell.item == null) return;
-        Show(cell);
-        UpdateAllResourcePanels(items: true, crew: false, rooms: false, fullScreen: false);
+        ShowStack(cell);
+        Display.UpdateAllResourcePanels(items: true, crew: false, rooms: false, fullScreen: false);
         UpdateOrRefreshFullInventory();
     }
 
@@ -90,14 +86,14 @@ public partial class MainSceneUIManager
     {
         foreach (OvMainItem item in PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().Where(static item => item.ItemDesign?.ItemType == ItemType.Equipment))
         {
-            if (GetEquipmentInventoryItemById(item.ItemId) is { } cell) Show(cell);
+            if (GetEquipmentInventoryItemById(item.ItemId) is { } cell) ShowStack(cell);
             else if (item.Quantity > 0) Home?.CreateEquipment(item);
         }
         FilterInventoryItems();
         if (withGrid) UpdateOrRefreshFullInventory();
     }
 
-    private void Show(EquipmentInventoryItem cell)
+    private void ShowStack(EquipmentInventoryItem cell)
     {
         if (cell.item is not { } item) return;
         if (item.Quantity > 0)

@@ -2,15 +2,17 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Visuals.Widgets;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Inventory;
 
 /// <summary>The bar with stored crew, rooms and items: how it opens and closes. It shows one list at a time.</summary>
-public partial class MainSceneUIManager
+public sealed partial class InventoryBar : HomePart<InventoryBar>
 {
     private static readonly Color dimmed = new(0.5f, 0.5f, 0.5f);
 
@@ -30,10 +32,17 @@ public partial class MainSceneUIManager
 
     /// <summary>Which list is open; at most one is.</summary>
     public bool inventoryRoomOpened => openList == InventoryFilterType.Room;
+
     public bool inventoryCharacterOpened => openList == InventoryFilterType.Character;
     public bool inventoryEquipmentOpened => openList == InventoryFilterType.Item;
+    public bool IsInventoryOpen => openList != null;
 
-    private bool IsInventoryOpen => openList != null;
+    private (InventoryFilterType, SceneObject, ScrollArea, SceneObject)[] Lists =>
+    [
+        (InventoryFilterType.Character, characterInventoryButton, inventoryCharacterScroller, characterInventoryButtonsPanel),
+        (InventoryFilterType.Room, roomInventoryButton, inventoryRoomScroller, roomInventoryButtonsPanel),
+        (InventoryFilterType.Item, equipmentInventoryButton, inventoryEquipmentScroller, itemInventoryButtonsPanel),
+    ];
 
     public void ShowRoomInventory()
     {
@@ -78,19 +87,19 @@ public partial class MainSceneUIManager
     public void HideInventoryCompletely(bool hide)
     {
         if (hide) HideInventory();
-        inventoryPanel.Get<Animator>()!["hide"] = hide;
+        Object.Get<Animator>()!["hide"] = hide;
     }
 
     /// <summary>Tucks the bar away while something hangs on the pointer.</summary>
-    public void HideInventoryWhileOpening(bool hide) => inventoryPanel.Get<Animator>()!["dragging"] = hide;
+    public void HideInventoryWhileOpening(bool hide) => Object.Get<Animator>()!["dragging"] = hide;
 
     public void SetInventoryEnable(bool enable) => blockRaycastLayerForInventory.Active = !enable;
 
     /// <summary>The pointer is over a list: the wheel is for that, not for the camera.</summary>
     public void InventoryScrollerEvent(bool enter)
     {
-        mouseDragging = enter;
-        if (!enter && !mouseAttached) AllowMainSceneUpdate();
+        MainSceneUIManager.mouseDragging = enter;
+        if (!enter && !MainSceneUIManager.mouseAttached) Display.AllowMainSceneUpdate();
     }
 
     public void CloseCrewUiPanels()
@@ -101,7 +110,7 @@ public partial class MainSceneUIManager
     private void BeginToOpen()
     {
         SoundManager.Instance.PlaySound("RoomSelection.ogg");
-        PutEverythingDown();
+        Display.PutEverythingDown();
         inventoryFilterPanel.HideControlPanel();
     }
 
@@ -139,13 +148,6 @@ public partial class MainSceneUIManager
         });
     }
 
-    private (InventoryFilterType, SceneObject, ScrollArea, SceneObject)[] Lists =>
-    [
-        (InventoryFilterType.Character, characterInventoryButton, inventoryCharacterScroller, characterInventoryButtonsPanel),
-        (InventoryFilterType.Room, roomInventoryButton, inventoryRoomScroller, roomInventoryButtonsPanel),
-        (InventoryFilterType.Item, equipmentInventoryButton, inventoryEquipmentScroller, itemInventoryButtonsPanel),
-    ];
-
     private void DisplayInventoryNotice(string noticeString)
     {
         inventoryNotificationText.Value = noticeString.Translate();
@@ -170,7 +172,7 @@ public partial class MainSceneUIManager
         {
             foreach (OvMainCharacter member in lent)
             {
-                CharacterUIEntity card = CharacterManager.Instance.CreateNonStandardCrew(null, inventoryCharacterList, member, CrewInputEvent);
+                CharacterUIEntity card = CharacterManager.Instance.CreateNonStandardCrew(null, inventoryCharacterList, member, CrewQuarters.Instance!.CrewInputEvent);
                 card.Figure?.StartDonationTimer();
                 unborrowedCharacters.Add(card);
             }

@@ -7,15 +7,16 @@ using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Menus.Training;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Training;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Orders;
 
 /// <summary>How crew members grow.</summary>
-public partial class MainSceneUIManager
+public sealed class CrewGrowing : HomePart<CrewGrowing>
 {
     /// <summary>Raises a crew member's level for gas. One of the actions runs at the end, the second if the player doesn't want to.</summary>
     public void UpgradeCharacter(CharacterEntity character, Action? closeAction, Action? cancelAction)
@@ -50,10 +51,10 @@ public partial class MainSceneUIManager
         PlayerShip.TotalGas -= gasCost;
         character.Figure?.SetLevelUpIconState(false);
         PlayerShip.InitializeItemsForCharacter(character.Character!);
-        if ((selectedCharacter ?? character as CharacterMainEntity) is { } risen) PlayCharacterLevelUpAnimation(risen);
-        UpdateAllResourcePanels();
+        if ((Display.selectedCharacter ?? character as CharacterMainEntity) is { } risen) PlayCharacterLevelUpAnimation(risen);
+        Display.UpdateAllResourcePanels();
         endAction?.Invoke();
-        selectionBlocker.Active = false;
+        Display.selectionBlocker.Active = false;
     }
 
     public void PlayCharacterLevelUpAnimation(CharacterMainEntity character)
@@ -71,40 +72,40 @@ public partial class MainSceneUIManager
     public void RemoveCrew(OvCharacter member)
     {
         if (Home?.playerShipEntity?.characterEntities.Find(figure => figure.Character?.CharacterId == member.CharacterId) is not { } figure) return;
-        if (figure.CurrentRoom != null) EjectCrew(figure);
-        Dismiss(figure, member);
+        if (figure.CurrentRoom != null) Flights.Instance?.EjectCrew(figure);
+        CrewQuarters.Instance?.Dismiss(figure, member);
         figure.Object?.Destroy();
-        UpdateAllResourcePanels(refreshInventory: true);
+        Display.UpdateAllResourcePanels(refreshInventory: true);
     }
 
     /// <summary>The profile of whoever is chosen.</summary>
     public void OpenCharacterProfileMenu()
     {
-        if (selectedCharacter is not { } member) return;
+        if (Display.selectedCharacter is not { } member) return;
         CharacterMenuPanel.Open(member);
-        Deselect(selectedObject);
+        Display.Deselect(Display.selectedObject);
     }
 
     /// <summary>For those who stand in a gym.</summary>
     public void OpenGymMenu()
     {
-        if (selectedCharacter is not { CurrentRoom.RoomDesign.RoomType: RoomType.Training } member) return;
+        if (Display.selectedCharacter is not { CurrentRoom.RoomDesign.RoomType: RoomType.Training } member) return;
         GymMenuPanel.Open(member);
-        Deselect(selectedObject);
+        Display.Deselect(Display.selectedObject);
     }
 
     /// <summary>Chooses a training, or looks at how it goes.</summary>
     public void SelectionTrainingButtonClicked()
     {
-        if (EntityPicture.Of<CharacterMainEntity>(selectedObject) is not { Character: { } record } member) return;
+        if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member) return;
         if (record.TrainingDesignId == 0) OpenGymMenu();
         else OpenTrainingResultsMenu(member, TrainingEndKind.Finished);
     }
 
     public void SelectionMenuCrewCancel()
     {
-        if (EntityPicture.Of<CharacterMainEntity>(selectedObject) is not { Character: { TrainingDesignId: not 0, IsBorrowedCrew: false } } member) return;
-        Deselect(selectedObject);
+        if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { TrainingDesignId: not 0, IsBorrowedCrew: false } } member) return;
+        Display.Deselect(Display.selectedObject);
         if (member.CurrentRoom?.Room is not { RoomType: RoomType.Training, RoomStatus: RoomStatus.Normal }) return;
         AlertController.ShowOptionPanel("Cancel Training".Translate(), ("Are you sure you want to cancel the training of this crew? All stats and fatigue gained thus far "
             + "will still be retained but only half of the training costs will be refunded.").Translate(), () => EndTraining(member, TrainingEndKind.Canceled), countdownTime: Countdown);
@@ -113,8 +114,8 @@ public partial class MainSceneUIManager
     /// <summary>The end of a training or of a merge comes sooner, for ridudiv. The last minutes are free, and trainings can use the boost gauge.</summary>
     public void RushCharacterClicked()
     {
-        if (EntityPicture.Of<CharacterMainEntity>(selectedObject) is not { Character: { } record } member) return;
-        selectedCharacter = member;
+        if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member) return;
+        Display.selectedCharacter = member;
         bool isMerging = !record.IsAvailable;
         if (!isMerging && member.CurrentRoom?.Room?.RoomType != RoomType.Training) return;
         double left = ((isMerging ? record.AvailableDate : record.TrainingEndDate) - SharedManager.Instance.CurrentTime()).TotalSeconds;
@@ -133,15 +134,15 @@ public partial class MainSceneUIManager
             (isMerging ? "Speed up crew prestige merge for {0} Ridudiv?" : "Speed up crew training for {0} Ridudiv?").Translate(price.quantity), Rush);
     }
 
-    private void OpenTrainingResultsMenu(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
+    public void OpenTrainingResultsMenu(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
     {
         TrainingResultsMenuPanel.Open(new TrainingEnd(member, TrainingManager.Instance.GetTrainingDesignById(member.Character!.TrainingDesignId), kind) { Trained = trained });
-        PutEverythingDown();
+        Display.PutEverythingDown();
     }
 
     private void EndTraining(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
     {
-        selectionBlocker.Active = false;
+        Display.selectionBlocker.Active = false;
         member.Figure?.StopTraining();
         OpenTrainingResultsMenu(member, kind, trained);
     }
@@ -171,7 +172,7 @@ public partial class MainSceneUIManager
                 EndTraining(member, TrainingEndKind.Boosted, trained);
                 return;
             }
-            PutEverythingDown();
+            Display.PutEverythingDown();
             member.Character!.TrainingEndDate = trained.TrainingEndDate;
             member.Figure?.ResetTrainTimer();
             Remind(NotificationType.Training, member.Id, "Crew Training Complete", "Training for {0} is now complete.".Translate(member.Character.CharacterName),
@@ -192,7 +193,7 @@ public partial class MainSceneUIManager
             SimpleManager.ReloadAfter(ended);
             if (!ended.Succeeded) return;
             UserManager.Ridudiv -= price.quantity;
-            Deselect(selectedObject);
+            Display.Deselect(Display.selectedObject);
             member.RushMerge();
         }));
     }

@@ -1,9 +1,7 @@
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
@@ -12,62 +10,11 @@ using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Orders;
 
-/// <summary>Rooms and the hull become what the player has bought. It shows at once; the server is only told.</summary>
-public partial class MainSceneUIManager
+/// <summary>The hull becomes what the player has bought, and is mended.</summary>
+public sealed class Shipyard : HomePart<Shipyard>
 {
-    public RoomPurchase roomPurchase = null!;
-
-    /// <summary>Puts a new room under the pointer, for the player to place.</summary>
-    public void BuyRoom(RoomDesign roomDesign) => roomPurchase.BuyRoom(roomDesign);
-
-    /// <summary>
-    /// Pays for a room's next design, or for a skin of its own one, and starts the work. The close action runs first; with an
-    /// error it is all that happens, and the player is told.
-    /// </summary>
-    public void StartRoomUpgrade(RoomMainEntity upgradingRoomEntity, Action? closeAction, RoomDesign upgradeRoomDesign, int mineralCost,
-        int gasCost, int supplyCost, int ridudivCost, OvServerMessage? error, Skin? skin = null)
-    {
-        closeAction?.Invoke();
-        if (error != null)
-        {
-            SimpleManager.ReloadAfter(error);
-            return;
-        }
-        if (upgradingRoomEntity.Room is not { } record) return;
-        upgradingRoomEntity.CollectResources(animate: false, notifyServer: false, updateResources: true, checkCapacity: true);
-        if (upgradeRoomDesign.RoomDesignId == record.RoomDesignId)
-            UserManager.Instance.SetSkin(SkinType.RoomSkin, record.RoomId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
-        else RoomManager.Instance.UpgradeRoom(record.RoomId, upgradeRoomDesign.RoomDesignId, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
-
-        if (upgradingRoomEntity.Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
-        new RoomPrice(mineralCost, gasCost, supplyCost, ridudivCost).Take();
-        record.RoomStatus = RoomStatus.Upgrading;
-        record.Locked = true;
-        RoomManager.Instance.ReplaceRoomNew(PlayerShip, upgradingRoomEntity, upgradeRoomDesign, constructing: true, isMainSceneEntity: true, skin?.SkinId ?? 0);
-        selectionBlocker.Active = false;
-        upgradingRoomEntity.Figure?.CreateBuildSmokeParticles();
-        UpdateAllResourcePanels(refreshInventory: false);
-        RoomSelected(upgradingRoomEntity);
-    }
-
-    /// <summary>The server has heard of the upgrade.</summary>
-    public void RoomUpgradeComplete(Outcome ended, RoomMainEntity roomEntity)
-    {
-        if (roomEntity.Room is not { } room) return;
-        room.Locked = false;
-        if (!ended.Succeeded)
-        {
-            SimpleManager.ReloadAfter(ended);
-            return;
-        }
-        if (room.ConstructionTimeRemaining > 0) RemindOfRoom(room);
-        // Whoever makes a plate of armor better goes on with it.
-        if (selectedRoom == roomEntity && roomEntity.RoomDesign is { IsSingleGrid: true } design
-            && RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(design, design.Level + 1) is { } next && next != design && next.MinShipLevel <= ShipLevel) OpenRoomProfileMenu();
-    }
-
     /// <summary>Changes to another hull. The cost is taken when the server has agreed; a hull that the player has had before has none.</summary>
     public void PurchaseShip(ShipDesign shipDesign, OvResourceGroup[]? cost)
     {
@@ -115,7 +62,7 @@ public partial class MainSceneUIManager
         if (!ended.Succeeded)
         {
             SimpleManager.ReloadAfter(ended);
-            UpdateAllResourcePanels(refreshInventory: false);
+            Display.UpdateAllResourcePanels(refreshInventory: false);
             return;
         }
         foreach (OvResourceGroup entry in cost) PaymentHelper.Instance.MakeAPayment(entry);
@@ -125,7 +72,7 @@ public partial class MainSceneUIManager
         Home.EnvelopCanvasOverShip(FromAfar, Seconds);
         EndTutorial();
         RemindOfShip(design, HullWorks.Duration(User, PlayerShip.ShipDesign!, design));
-        UpdateAllResourcePanels(refreshInventory: Array.Exists(cost, static entry => entry.resourceType == CurrencyType.Item));
+        Display.UpdateAllResourcePanels(refreshInventory: Array.Exists(cost, static entry => entry.resourceType == CurrencyType.Item));
     }
 
     /// <summary>Whoever buys the third hull has learned everything.</summary>
@@ -169,13 +116,10 @@ public partial class MainSceneUIManager
 
     private void BeginRush()
     {
-        selectionBlocker.Active = false;
+        Display.selectionBlocker.Active = false;
         AlertController.ShowWaitPanel("Please wait...".Translate());
     }
 
     private static void RemindOfShip(ShipDesign design, double seconds) =>
         Remind(NotificationType.UpgradeShip, 0, "Ship Upgrade Complete", $"Your {design.ShipDesignName}'s upgrade has been completed!", seconds);
-
-    private static void Remind(NotificationType type, int id, string title, string message, double seconds) =>
-        NotificationController.Instance().SendNotification(title.Translate(), message, GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(seconds), type, id);
 }

@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Globalization;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
@@ -9,11 +11,23 @@ using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Shared.Helper;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Visit;
 
-/// <summary>Offers that come by themselves at the start of a visit. The fleet's starbase has none.</summary>
-public partial class MainSceneUIManager
+/// <summary>How the display comes up after the scene has started, and keeps itself current.</summary>
+public sealed class VisitOffers : HomePart<VisitOffers>
 {
+    public static bool HasRidudivOffer
+    {
+        get
+        {
+            const int Splash = 1;
+            PromotionManager offers = PromotionManager.Instance;
+            return Configuration.ShouldShowRidudivSale()
+                || offers.GetValidDailySalePromotion() is { } daily && !User.ActivatedPromotions.Contains(daily.PromotionDesignId)
+                || offers.GetValidSpecialPromotion() is { } special && (special.Flags & Splash) != 0;
+        }
+    }
+
     /// <summary>The regional edition's monthly card, when there is a reason to show it.</summary>
     public void CheckMonthCardPanel()
     {
@@ -31,7 +45,7 @@ public partial class MainSceneUIManager
         }
     }
 
-    private void ShowOffers()
+    public void ShowOffers()
     {
         if (UserManager.stationLogin) return;
         ActivityManager activities = ActivityManager.Instance;
@@ -50,17 +64,17 @@ public partial class MainSceneUIManager
     private bool ShowFirstPurchase()
     {
         ActivityManager activities = ActivityManager.Instance;
-        if (!activities.isHaveFirstPurchase || !activities.isShowFirstPurchase || !IsVisitorOfNews) return false;
+        if (!activities.isHaveFirstPurchase || !activities.isShowFirstPurchase || !VisitPrompts.IsVisitorOfNews) return false;
         activities.isShowFirstPurchase = false;
-        Prompt("ChinaPromoMenuPanel");
+        VisitPrompts.Instance?.Prompt("ChinaPromoMenuPanel");
         return true;
     }
 
     private bool ShowSplash()
     {
-        if (User.PurchaseRewardPoints < 1 || ShipLevel < LeastLevelForNews || PromotionManager.Instance.GetValidSplashPromotion() is not { } offer
+        if (User.PurchaseRewardPoints < 1 || ShipLevel < VisitPrompts.LeastLevelForNews || PromotionManager.Instance.GetValidSplashPromotion() is not { } offer
             || offer.PromotionDesignId == Prefs.GetInt("LastSeenPromotionDesignId")) return false;
-        Prompt("ChinaPromoMenuPanel");
+        VisitPrompts.Instance?.Prompt("ChinaPromoMenuPanel");
         return true;
     }
 
@@ -78,7 +92,7 @@ public partial class MainSceneUIManager
         }
         Report(rule);
         activities.isShowGiftPackageCombination = false;
-        Prompt("ChinaGiftPackageCombination", panel =>
+        VisitPrompts.Instance?.Prompt("ChinaGiftPackageCombination", panel =>
         {
             AlertController.HideWaitPanel();
             ChinaGiftPackageCombination gifts = panel!.Get<ChinaGiftPackageCombination>()!;
@@ -102,14 +116,14 @@ public partial class MainSceneUIManager
     private void ShowMonthCard()
     {
         ActivityManager.Instance.isShowMonthCard = false;
-        Prompt("ChinaMonthCardMenuPanel", static _ => AlertController.HideWaitPanel());
+        VisitPrompts.Instance?.Prompt("ChinaMonthCardMenuPanel", static _ => AlertController.HideWaitPanel());
     }
 
     private void CheckSeasonDesign()
     {
         if (TutorialManager.tutorialing || ShipLevel < Constant.MinShipLevelForSeason || SeasonManager.Instance.CurrentActiveSeasonDesign is not { } season
             || season.SeasonDesignId == Prefs.GetInt("LastSeenSeasonDesignId")) return;
-        Prompt("BattlePass/BPIntroMenuPanel", panel => panel!.Get<BPIntroMenuPanel>()!.closeAction = HeadquartersButtonClicked);
+        VisitPrompts.Instance?.Prompt("BattlePass/BPIntroMenuPanel", panel => panel!.Get<BPIntroMenuPanel>()!.closeAction = SeasonEntry.Instance!.HeadquartersButtonClicked);
     }
 
     /// <summary>Whether the ship's level is as the condition says; what is no comparison holds.</summary>

@@ -8,20 +8,18 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Home.Scene.Hud;
+namespace Orvane.Game.Home.Scene.Orders;
 
 /// <summary>The player calls a construction off, or can't wait for its end.</summary>
-public partial class MainSceneUIManager
+public sealed partial class RoomWorksite
 {
-    private const float Countdown = 3;
-
     /// <summary>The player watches an advertisement for it; that is offered once in a visit.</summary>
     public bool adRushing { get; private set; }
 
     public void SelectionMenuRoomCancel()
     {
-        if (EntityPicture.Of<RoomMainEntity>(selectedObject) is not { } room) return;
-        Deselect(selectedObject);
+        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { } room) return;
+        Display.Deselect(Display.selectedObject);
         AlertController.ShowOptionPanel("Cancel Construction".Translate(),
             "Are you sure you want to cancel the construction of this room? Only half of the construction costs will be refunded.".Translate(),
             () => CancelRoomConstruction(room), countdownTime: Countdown);
@@ -30,7 +28,7 @@ public partial class MainSceneUIManager
     /// <summary>With an advertisement, or else for ridudiv or from the boost gauge. The last minutes are free.</summary>
     public void SelectionMenuRush(bool withAd)
     {
-        if (!FleetRights.Allow(static rights => rights.canSpeedUpBuild) || EntityPicture.Of<RoomMainEntity>(selectedObject) is not { Room: { Locked: false } record } room) return;
+        if (!FleetRights.Allow(static rights => rights.canSpeedUpBuild) || EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { Locked: false } record } room) return;
         if (withAd)
         {
             if (Prefs.GetInt("ConsentAcquired") == 1) RushWithAd(true);
@@ -39,7 +37,7 @@ public partial class MainSceneUIManager
         }
         int left = (int)record.ConstructionTimeRemaining;
         OvResourceGroup price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
-        Deselect(selectedObject);
+        Display.Deselect(Display.selectedObject);
         if (price.quantity < 1) RushRoomConstruction(room, price);
         else if (BoostGaugeUI.Instance is { CanUseBoostGauge: true } gauge) AlertController.ShowOptionPanel("Rush Room Construction".Translate(),
             "Speed up room construction by {0}?".Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), left), gauge.GetBoostGaugeCap())),
@@ -48,13 +46,16 @@ public partial class MainSceneUIManager
             "Speed up room construction for [cost-sprite] {0} {1}?".Translate(price.quantity, price.GetRewardName()), price, price, () => RushRoomConstruction(room, price));
     }
 
+    /// <summary>Who has more than the stores can hold keeps it.</summary>
+    public static int WithRefund(int held, int refund, int capacity) => Math.Max(held, Math.Min(held + refund, capacity));
+
     /// <summary>Half of the price is back at once.</summary>
     private void CancelRoomConstruction(RoomMainEntity room)
     {
         if (room.Room is not OvMainRoom { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;
         RoomManager.Instance.CancelRoomConstruction(record.RoomId, SimpleManager.ReloadAfter);
         NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, record.RoomId);
-        selectionBlocker.Active = false;
+        Display.selectionBlocker.Active = false;
         (int minerals, int gas) = RoomWorks.Refund(record);
         PlayerShip.TotalMinerals = WithRefund(PlayerShip.TotalMinerals, minerals, PlayerShip.MineralCapacity);
         PlayerShip.TotalGas = WithRefund(PlayerShip.TotalGas, gas, PlayerShip.GasCapacity);
@@ -64,17 +65,13 @@ public partial class MainSceneUIManager
             RoomManager.Instance.TakeDownRoom(room, Home!.playerShipEntity!);
             PlayerShip.RemoveRoom(record);
         }
-        UpdateShopAvailablePurchases();
     }
-
-    /// <summary>Who has more than the stores can hold keeps it.</summary>
-    private static int WithRefund(int held, int refund, int capacity) => Math.Max(held, Math.Min(held + refund, capacity));
 
     private void RushWithAd(bool isAccepted)
     {
         // An advertisement that nobody can show ends nothing.
         adRushing |= isAccepted;
-        Deselect(selectedObject);
+        Display.Deselect(Display.selectedObject);
     }
 
     private void RushRoomConstruction(RoomMainEntity room, OvResourceGroup price)
@@ -112,7 +109,7 @@ public partial class MainSceneUIManager
 
     private bool EndRush(RoomMainEntity room, Outcome ended, Action<Outcome> tell)
     {
-        selectionBlocker.Active = false;
+        Display.selectionBlocker.Active = false;
         AlertController.HideWaitPanel();
         room.Room!.Locked = false;
         if (!ended.Succeeded)
@@ -123,12 +120,6 @@ public partial class MainSceneUIManager
         SoundManager.Instance.PlaySound("SpeedUp.ogg");
         room.Figure?.CreateBuildSmokeParticles();
         return true;
-    }
-
-    /// <summary>Nothing has changed yet, so the game goes on.</summary>
-    private static void TellOfFailure(Outcome ended)
-    {
-        if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
     }
 
     private static void RemindOfRoom(OvRoom room) => Remind(NotificationType.UpgradeRoom, room.RoomId, "Room Construction Complete",

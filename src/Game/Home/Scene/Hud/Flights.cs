@@ -1,21 +1,47 @@
 using System.Globalization;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Visitors;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
-/// <summary>What is new flies to where it is kept, with a few sparks.</summary>
-public partial class MainSceneUIManager
+/// <summary>What flies over the display: new things to where they are kept, with a few sparks, and whoever leaves through the airlock.</summary>
+public sealed class Flights : HomePart<Flights>
 {
     private const float LargeSize = 1.35f, GiftDelay = 1.5f;
 
+    /// <summary>Shows how somebody leaves through the airlock, turning into the distance.</summary>
+    public void EjectCrew(CharacterEntity character)
+    {
+        const float Seconds = 20, Speed = 100, Turn = 50;
+        if (character is not { Figure: { } figure, Character: { } record } || Home is not { } home) return;
+        SceneObject copy = CharacterManager.Instance.CreateNonStandardCrewNew(null, Display.foreLayer, record).Object!;
+        copy.Name = "EjectedCrew";
+        copy.AcceptsPointer = false;
+        copy.Find("Bars")?.Active = false;
+        Vector2 start = home.foreCanvas.FromScreen(home.focusCamera.ToScreen(figure.Box.WorldPosition));
+        Vector2 way = Vector2.Transform(new(Speed * Seconds, 0), Matrix3x2.CreateRotation(Random.Shared.NextSingle() * MathF.Tau));
+        copy.Box.WorldPosition = start;
+        copy.Box.Scale = new(home.focusCamera.ZoomAt(0) / home.foreCanvas.Scale);
+        SoundManager.Instance.PlaySound("MaleScream.ogg", figure.Box.WorldPosition, isGlobal: false);
+        Stage.Tweens.Change(copy, Seconds, share =>
+        {
+            copy.Box.WorldPosition = start + way * share;
+            copy.Box.Rotation = Turn * Seconds * share;
+            copy.Alpha = 1 - share;
+        }).Then(copy.Destroy);
+    }
+
     /// <summary>Lets a new item fly from an icon into the inventory.</summary>
     public void CreateUINotificationForCombineItemSuccessfully(ItemDesign itemDesign, SceneObject icon) =>
-        Fly(Home!.uiCanvas.Object, itemDesign.ImageSprite, LargeSize, equipmentInventoryIcon).Box.WorldPosition = icon.Box.WorldPosition;
+        Fly(Home!.uiCanvas.Object, itemDesign.ImageSprite, LargeSize, InventoryBar.Instance!.equipmentInventoryIcon).Box.WorldPosition = icon.Box.WorldPosition;
 
     /// <summary>The same for ridudiv that were bought, and for what comes with them while there is a sale.</summary>
     public void CreateUINotificationForPurchasingSuccessfully(int packIndex, bool isSale, SceneObject container, SceneObject currencyTarget, SceneObject rewardTarget)
@@ -40,6 +66,26 @@ public partial class MainSceneUIManager
             Send(figure, rewardTarget, 1);
             figure.After(2, static () => SoundManager.Instance.PlaySound("ridudiv.ogg"));
         }
+    }
+
+    /// <summary>Lets something from the ship fly into the inventory bar, where nothing can be touched meanwhile.</summary>
+    public void FlyToInventory(SceneObject picture, SceneObject target, Action landed)
+    {
+        const float Seconds = 1, SmallestSize = 0.1f;
+        InventoryBar.Instance?.SetInventoryEnable(false);
+        picture.AcceptsPointer = false;
+        Canvas canvas = Home!.uiCanvas;
+        Vector2 place = canvas.FromScreen(Home.focusCamera.ToScreen(picture.Box.WorldPosition));
+        float size = Home.focusCamera.ZoomAt(picture.Box.WorldDepth) / canvas.Scale;
+        picture.MoveTo(canvas.Object);
+        picture.Box.WorldPosition = place;
+        picture.Box.Scale = new(size);
+        picture.Grow(SmallestSize, Seconds).With(Ease.InOut);
+        picture.MoveInWorld(target.Box.WorldPosition, Seconds).With(Ease.InOut).Then(() =>
+        {
+            InventoryBar.Instance?.SetInventoryEnable(true);
+            landed();
+        });
     }
 
     private static SceneObject Fly(SceneObject parent, SpriteDesign? sprite, float size, SceneObject target, float delay = 0)

@@ -1,0 +1,98 @@
+using System.Globalization;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Social;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>The ways that lead away from home.</summary>
+public sealed class Departures : HomePart<Departures>
+{
+    public SceneObject missionButton = null!, missionIcon = null!;
+    public Text missionButtonText = null!;
+    public SceneObject galaxyButton = null!;
+
+    /// <summary>The way to the galaxy map has begun.</summary>
+    public bool galaxyButtonDisabled;
+
+    /// <summary>The way to the galaxy, or back from the fleet's starbase.</summary>
+    public void CheckStationLogin()
+    {
+        missionButtonText.Value = (UserManager.stationLogin ? "Return" : "Mission").Translate();
+        missionIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "ReturnToShipIcon" : "newMenuMissionButtonIcon"));
+        missionButton.Active = UserManager.stationLogin;
+        galaxyButton.Active = !UserManager.stationLogin;
+    }
+
+    public void GoToScene(string scene, string message = "") => Home?.GoToScene(scene, message);
+
+    /// <summary>The missions; at the fleet's starbase, the way home.</summary>
+    public void MissionButtonClicked()
+    {
+        if (!UserManager.stationLogin)
+        {
+            Display.OpenMenuPanel("MissionsMenuPanel");
+            return;
+        }
+        UserManager.stationLogin = false;
+        UserManager.OriginalOvUser = null;
+        GoToScene(nameof(GameSceneName.LoadingScene));
+    }
+
+    public void GalaxyButtonClicked()
+    {
+        if (galaxyButtonDisabled) return;
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(26, pf: PlatformType.TapTap);
+        InventoryBar.Instance?.HideInventory();
+        galaxyButtonDisabled = true;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        ShowGalaxyScene();
+    }
+
+    public void VisitStarbaseClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowOptionPanel("Visit Starbase".Translate(), "Do you want to visit your Fleet's Starbase?".Translate(), VisitStarbaseConfirmed);
+    }
+
+    /// <summary>Attacks a fleet's starbase, if the player's ship is fit for it.</summary>
+    public void RaidAlliance(OvAlliance alliance)
+    {
+        const float Critical = 0.1f;
+        double points = PlayerShip.ShipCurrentHP;
+        if (points < Critical) AlertController.ShowAlert("Ship Damaged".Translate(),
+            "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), true);
+        else if (points < PlayerShip.MaxHp / 100) AlertController.ShowOptionPanel("Ship Damaged".Translate(),
+            "Your ship is under repair, are you sure you want to engage in combat?".Translate(), () => StartRaidBattle(alliance));
+        else StartRaidBattle(alliance);
+    }
+
+    public void ShowGalaxyScene()
+    {
+        Display.uiLayer.Interactable = false;
+        Home!.ToggleRaycasters(false);
+        GalaxyTransitionController.Instance!.ToggleTransition();
+    }
+
+    private static void VisitStarbaseConfirmed()
+    {
+        MatchmakingController.inspectedUserId = AllianceManager.Instance.PlayerOvAlliance?.AllianceShipUserId ?? 0;
+        MatchmakingController.isInspectingStarbase = true;
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
+    }
+
+    private void StartRaidBattle(OvAlliance alliance)
+    {
+        BattleManager.ClearBattleStaticData();
+        MatchmakingController.ClearStaticMatchmakingData();
+        BattleSceneController.battleType = BattleType.Raid;
+        BattleManager.RaidedOvAlliance = alliance;
+        GoToScene(nameof(GameSceneName.InspectScene));
+    }
+}

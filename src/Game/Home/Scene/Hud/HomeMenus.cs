@@ -1,0 +1,105 @@
+using Orvane.Game.Ai;
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.Players;
+using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>Menus that the player reaches from home.</summary>
+public sealed partial class HomeMenus : HomePart<HomeMenus>
+{
+    public void ShowOptionsMenu() => Display.OpenMenuPanel("OptionsMenuPanel");
+
+    public void OpenLeagueMenu() => Display.OpenMenuPanel("LeagueMenuPanel");
+
+    public void ShowDonationMenu() => Display.OpenMenuPanel("DonationMenuPanel");
+
+    public void ChatButtonClicked()
+    {
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(24);
+        MessageCorner.Instance?.RefreshGiftMessageUI(false);
+        Display.OpenMenuPanel("ChatMenuPanel");
+    }
+
+    public void TrophyButtonClicked()
+    {
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(23);
+        OpenLadder(LadderMenuTab.Starlog);
+    }
+
+    public void TasksButtonClicked() => OpenLadder(LadderMenuTab.Tasks);
+
+    public void BoostAdsButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Display.OpenMenuPanel("BoostAdPanel");
+    }
+
+    public void OpenDebugMenuPanel() => Display.OpenMenuPanel("DebugMenuPanel");
+
+    public void OnClickPaddingControlButton() => Display.OpenChinaMenuPanel("AdaptationPanel");
+
+    public void OnClickRookieManual() => Display.OpenChinaMenuPanel("WebViewPanel");
+
+    public void OpenUserProfileMenu() => UserProfileMenuPanel.Open(User);
+
+    public void ShowAllianceMenu() => Display.OpenMenuPanel("AllianceMenuPanel");
+
+    public void ShowAllianceCouncilMenu() => Display.OpenMenuPanel("AllianceCouncilMenuPanel");
+
+    /// <summary>The orders of the chosen room or crew member.</summary>
+    public void ShowAIMenu()
+    {
+        Display.selectedCharacter = EntityPicture.Of<CharacterMainEntity>(Display.selectedObject);
+        if (EntityPicture.Of<GameEntity>(Display.selectedObject) is { } chosen) AIMenuPanel.Open(chosen);
+        Display.Deselect(Display.selectedObject);
+    }
+
+    /// <summary>Asks the fleet for crew, as long as there is room for them.</summary>
+    public void OpenAllianceRequestMenu()
+    {
+        if (UserManager.stationLogin)
+        {
+            AlertController.ShowAlert("Crew".Translate(), "You can deploy donated crews from your Inventory.".Translate(), closeAction: InventoryBar.Instance!.ShowCharacterInventory);
+            return;
+        }
+        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { RoomDesign: { } design } room) return;
+        if (Home?.playerShipEntity?.AlliedCharacterEntities.Count >= design.Capacity)
+        {
+            AlertController.ShowAlert("Oops".Translate(),
+                "You can't borrow anymore Crew from your Fleet as you have reached maximum capacity for this room!".Translate(), true);
+            return;
+        }
+        AllianceRequestMenuPanel.Open(room);
+        Display.Deselect(Display.selectedObject);
+    }
+
+    public void OpenShipColorPickerMenu()
+    {
+        Home?.playerShipEntity?.ToggleShipUpgradeTimer(false);
+        Display.OpenMenuPanel("ShipColorPickerPanel");
+    }
+
+    /// <summary>Closes all menus and opens the bank.</summary>
+    public void OpenBankMenu()
+    {
+        Display.PutEverythingDown();
+        Display.DeactivateAllMenus();
+        Display.selectionBlocker.Active = false;
+        Display.OpenMenuPanel("BankMenuPanel");
+    }
+
+    private void OpenLadder(LadderMenuTab tab)
+    {
+        LadderMenuPanel.Open(tab);
+        Display.PutEverythingDown();
+        NewTasksNotice.Instance?.Hide();
+    }
+}

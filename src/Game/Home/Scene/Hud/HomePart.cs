@@ -1,0 +1,55 @@
+using System.Collections;
+using System.Globalization;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Visuals.Effects;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>What all pieces of the display at home know and do alike.</summary>
+public abstract class HomePart : Component
+{
+    protected const float Countdown = 3;
+
+    protected static OvUser User => UserManager.Instance.user;
+    protected Prefs Prefs => Stage.Platform.Prefs;
+    protected static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
+    protected static int ShipLevel => PlayerShip.ShipDesign?.ShipLevel ?? 0;
+    protected static MainSceneController? Home => MainSceneController.Instance;
+
+    protected static void ShowCount(SceneObject badge, Text text, int count)
+    {
+        badge.Active = count > 0;
+        text.Value = count.ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected static void Write(Text? text, string value)
+    {
+        if (text != null) text.Value = value;
+    }
+
+    /// <summary>Nothing has changed yet, so the game goes on.</summary>
+    protected static void TellOfFailure(Outcome ended)
+    {
+        if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+    }
+
+    protected static void Punch(SceneObject icon) => icon.Get<PunchAnimator>()?.StartAnimation(0.5f);
+
+    protected static void Show(SceneObject? item, bool isShown)
+    {
+        if (item != null) item.Active = isShown;
+    }
+
+    protected static void Remind(NotificationType type, int id, string title, string message, double seconds) =>
+        NotificationController.Instance().SendNotification(title.Translate(), message, GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(seconds), type, id);
+}
+
+/// <summary>A piece of the display at home with a name of its own. None outside that scene.</summary>
+public abstract class HomePart<T> : HomePart where T : HomePart<T>
+{
+    public static T? Instance => MainSceneUIManager.Instance?.Part<T>();
+
+    protected static MainSceneUIManager Display => MainSceneUIManager.Instance!;
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+using Orvane.Game.Store.Tasks;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>Slides out when there are new tasks.</summary>
+public sealed class NewTasksNotice : HomePart<NewTasksNotice>
+{
+    public Text newTasksAmountText = null!;
+
+    public void Hide() => Object.Get<Animator>()!["isShown"] = false;
+
+    /// <summary>Tells of tasks that have come since the player last looked.</summary>
+    public void CheckNewTasksAmount()
+    {
+        _ = DateTime.TryParse(Stage.Platform.Prefs.GetText("tasksLastSeenDate"), CultureInfo.InvariantCulture, out DateTime lastSeen);
+        int amount = TaskManager.Instance.GetAvailableTasks().Count(task => task.TaskDesign is { IsBattlePassTask: false, IsThemeType: false } design
+            && design.AvailableFrom > lastSeen);
+        newTasksAmountText.Value = amount.ToString(CultureInfo.InvariantCulture);
+        Object.Active = amount > 0;
+        Animator notice = Object.Get<Animator>()!;
+        notice["isShown"] = notice["slideOut"] = amount > 0;
+        if (amount > 0) Run(SharedManager.Instance.DelayActionRoutine(() => notice["slideOut"] = false, 10));
+    }
+}

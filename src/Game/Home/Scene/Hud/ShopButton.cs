@@ -1,0 +1,30 @@
+using System.Globalization;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Regional.Channel;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Home.Scene.Hud;
+
+/// <summary>The way to the shop, and how many rooms the player could buy there.</summary>
+public sealed class ShopButton : HomePart<ShopButton>
+{
+    private static readonly CategoryType[] roomsForSale =
+        [CategoryType.Weapon, CategoryType.Superweapon, CategoryType.Defence, CategoryType.Support, CategoryType.Resources];
+
+    public SceneObject shopAvailablePurchasesIcon = null!;
+    public Text shopAvailablePurchasesText = null!;
+
+    /// <summary>How many rooms the player could buy.</summary>
+    private void UpdateShopAvailablePurchases() => ShowCount(shopAvailablePurchasesIcon, shopAvailablePurchasesText,
+        roomsForSale.Sum(static kind => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)kind, PlayerShip)));
+
+    protected override void Start() =>
+        Follow(static () => (ShipLevel, PlayerShip.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count), _ => UpdateShopAvailablePurchases());
+
+    public void ShopButtonClicked()
+    {
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(25);
+        Display.OpenMenuPanel(FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagShopTopbar) ? "ShopTabbedMenuPanel" : "ShopMenuPanel");
+    }
+}

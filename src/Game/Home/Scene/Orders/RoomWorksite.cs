@@ -1,0 +1,64 @@
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Home.Scene.Orders;
+
+/// <summary>Rooms become what the player has bought. It shows at once; the server is only told.</summary>
+public sealed partial class RoomWorksite : HomePart<RoomWorksite>
+{
+    public RoomPurchase roomPurchase = null!;
+
+    /// <summary>Puts a new room under the pointer, for the player to place.</summary>
+    public void BuyRoom(RoomDesign roomDesign) => roomPurchase.BuyRoom(roomDesign);
+
+    /// <summary>
+    /// Pays for a room's next design, or for a skin of its own one, and starts the work. The close action runs first; with an
+    /// error it is all that happens, and the player is told.
+    /// </summary>
+    public void StartRoomUpgrade(RoomMainEntity upgradingRoomEntity, Action? closeAction, RoomDesign upgradeRoomDesign, int mineralCost,
+        int gasCost, int supplyCost, int ridudivCost, OvServerMessage? error, Skin? skin = null)
+    {
+        closeAction?.Invoke();
+        if (error != null)
+        {
+            SimpleManager.ReloadAfter(error);
+            return;
+        }
+        if (upgradingRoomEntity.Room is not { } record) return;
+        upgradingRoomEntity.CollectResources(animate: false, notifyServer: false, updateResources: true, checkCapacity: true);
+        if (upgradeRoomDesign.RoomDesignId == record.RoomDesignId)
+            UserManager.Instance.SetSkin(SkinType.RoomSkin, record.RoomId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
+        else RoomManager.Instance.UpgradeRoom(record.RoomId, upgradeRoomDesign.RoomDesignId, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
+
+        if (upgradingRoomEntity.Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
+        new RoomPrice(mineralCost, gasCost, supplyCost, ridudivCost).Take();
+        record.RoomStatus = RoomStatus.Upgrading;
+        record.Locked = true;
+        RoomManager.Instance.ReplaceRoomNew(PlayerShip, upgradingRoomEntity, upgradeRoomDesign, constructing: true, isMainSceneEntity: true, skin?.SkinId ?? 0);
+        Display.selectionBlocker.Active = false;
+        upgradingRoomEntity.Figure?.CreateBuildSmokeParticles();
+        Display.UpdateAllResourcePanels(refreshInventory: false);
+        Display.RoomSelected(upgradingRoomEntity);
+    }
+
+    /// <summary>The server has heard of the upgrade.</summary>
+    public void RoomUpgradeComplete(Outcome ended, RoomMainEntity roomEntity)
+    {
+        if (roomEntity.Room is not { } room) return;
+        room.Locked = false;
+        if (!ended.Succeeded)
+        {
+            SimpleManager.ReloadAfter(ended);
+            return;
+        }
+        if (room.ConstructionTimeRemaining > 0) RemindOfRoom(room);
+        // Whoever makes a plate of armor better goes on with it.
+        if (MainSceneUIManager.selectedRoom == roomEntity && roomEntity.RoomDesign is { IsSingleGrid: true } design
+            && RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(design, design.Level + 1) is { } next && next != design && next.MinShipLevel <= ShipLevel) HomeMenus.Instance?.OpenRoomProfileMenu();
+    }
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Visuals.Widgets;
+
+namespace Orvane.Game.Home.Scene.Status;
+
+/// <summary>Who the player is: their portrait, name, league and fleet.</summary>
+public sealed class CaptainCard : HomePart<CaptainCard>
+{
+    public SceneObject raceIcon = null!;
+    public Text playerNameText = null!;
+    public SceneObject? leagueIcon;
+    public Text? leagueText, trophyText;
+    public SceneObject? allianceButton, allianceIcon;
+    public LeaguePlayerInfo? leaguePlayerInfo;
+
+    /// <summary>The player's name, level and fleet.</summary>
+    private void UpdateInfoPanel()
+    {
+        playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, User.Name);
+        OvLeague? league = User.OvLeague;
+        leagueIcon.SetImageSprite(league?.LogoSprite, nativeSize: false);
+        Write(leagueText, league?.LeagueName ?? "");
+        Write(trophyText, User.Trophy.ToString(CultureInfo.InvariantCulture));
+        OvAlliance? fleet = AllianceManager.Instance.PlayerOvAlliance;
+        Show(allianceButton, fleet != null);
+        if (fleet != null)
+        {
+            allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId), nativeSize: false);
+            PusherManager.Instance.SubscribeToChannel(PusherChannelType.Alliance, "message", null);
+            return;
+        }
+        if (AllianceMenuPanel.Shown != null) MenuPanelController.CloseAllMenuPanels();
+        PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Alliance);
+    }
+
+    protected override void Start()
+    {
+        Follow(static () => User.IconSprite, icon => raceIcon.SetImageSprite(icon));
+        Follow(static () => (ShipLevel, User.Name, User.OvLeague, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId),
+            _ => UpdateInfoPanel());
+    }
+
+    /// <summary>The player has changed to another league.</summary>
+    public void UpdateTopRightLeaguePlayerInfoRankChanged(OvLeague league, bool isUp) => leaguePlayerInfo?.UpdateUI(league, isUp);
+}

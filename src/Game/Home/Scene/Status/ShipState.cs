@@ -1,0 +1,57 @@
+using System.Globalization;
+using Orvane.Game.Home.Scene.Hud;
+
+namespace Orvane.Game.Home.Scene.Status;
+
+/// <summary>How the ship is: its hull, shield and energy, and how long nobody may attack it.</summary>
+public sealed class ShipState : HomePart<ShipState>
+{
+    public StatusBarPanel hpPanel = null!, shieldPanel = null!, energyPanel = null!;
+
+    /// <summary>Shown while the hull mends itself.</summary>
+    public SceneObject hpRepairIcon = null!, shipRepairTimerIcon = null!;
+
+    public Text shipRepairTimerText = null!;
+    public SceneObject immunityPanel = null!;
+    public Text immunityText = null!;
+
+    public void ShowImmunityInfoPopup() => AlertController.ShowAlert("Immunity".Translate(), ("You are currently under Immunity and you can't be attacked "
+        + "through PvP battles. This does not prevent Revenge attacks.").Translate());
+
+    protected override void Start()
+    {
+        Follow(static () => PlayerShip.CalculateMaxPower(), power => energyPanel.InitBar(StatusBarPanel.BarType.Energy, power));
+        Follow(static () => (int)Math.Ceiling((int)PlayerShip.MaxShield / 100.0), ShowShield);
+        Follow(static () => ((int)(PlayerShip.MaxHp / 100), Math.Ceiling(PlayerShip.ShipCurrentHP), Math.Round(PlayerShip.ShipCurrentHP, 1)), ShowHull);
+        Follow(static () => SecondsToRepair, ShowRepairs);
+        Follow(static () => PlayerShip.ImmunityTimeRemaining is > 0 and var left ? (int)left : None, ShowImmunity);
+    }
+
+    private const int None = -1;
+
+    private static int SecondsToRepair => PlayerShip.MaxHp - 100 * PlayerShip.ShipCurrentHP is > 0 and var missing ? (int)(missing / 100 * (PlayerShip.ShipDesign?.RepairTime ?? 0)) : None;
+
+    private void ShowShield(int points)
+    {
+        shieldPanel.Object.Active = points > 0;
+        if (points > 0) shieldPanel.InitBar(StatusBarPanel.BarType.Shield, points);
+    }
+
+    private void ShowHull((int Most, double Full, double Exact) points)
+    {
+        hpPanel.InitBar(StatusBarPanel.BarType.Hull, points.Most);
+        hpPanel.UpdateBar((int)points.Full, Math.Max(0, points.Exact).ToString(CultureInfo.InvariantCulture));
+    }
+
+    private void ShowRepairs(int seconds)
+    {
+        hpRepairIcon.Active = shipRepairTimerIcon.Active = seconds != None;
+        if (seconds != None) shipRepairTimerText.Value = SharedManager.Instance.ConvertTimeToString(seconds);
+    }
+
+    private void ShowImmunity(int seconds)
+    {
+        immunityPanel.Active = seconds != None;
+        if (seconds != None) immunityText.Value = SharedManager.Instance.ConvertTimeToString(seconds, TimeFormat.NoSuffix);
+    }
+}
