@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Home.Items.Market;

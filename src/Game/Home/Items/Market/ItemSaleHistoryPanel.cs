@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>What an item has been worth lately, and its last few sales.</summary>

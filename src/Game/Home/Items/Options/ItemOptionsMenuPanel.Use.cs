@@ -1,7 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Store.Shop;

@@ -1,5 +1,5 @@
 using Orvane.Game.Home.Items.Use;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Items.Options;
 

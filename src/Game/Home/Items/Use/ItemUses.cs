@@ -1,6 +1,5 @@
 using System.Collections.Frozen;
 using Orvane.Game.Adventure;
-using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;

@@ -1,6 +1,7 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Scene.Carrying;

@@ -1,5 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;

@@ -1,5 +1,6 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Hud;
