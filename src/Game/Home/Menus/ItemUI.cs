@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 
@@ -18,5 +17,5 @@ public sealed class ItemUI : EquipmentInventoryItem
         if (newMarker != null) newMarker.Active = false;
     }
 
-    public void OpenItemOptionsMenu() => ItemUse.Instance?.OpenItemOptionsMenu(this);
+    public void OpenItemOptionsMenu() => ItemOrders.Instance?.OpenItemOptionsMenu(this);
 }

@@ -5,7 +5,7 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
@@ -111,7 +111,7 @@ public sealed partial class SettingsManager
     {
         if (ShipManager.Instance.playerOvShip is not { } ship || ship.ShipId != changed.ShipId) return;
         OvItem stack = ship.AddItemToShip(changed);
-        if (stack is OvMainItem own) MainSceneUIManager.Instance?.RefreshEquipmentInInventory(own);
+        if (stack is OvMainItem own) InventoryBar.Instance?.RefreshEquipmentInInventory(own);
     }
 
     private static void UpdateMarkers(string xml)

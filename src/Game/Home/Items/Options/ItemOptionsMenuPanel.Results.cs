@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup.Files;
@@ -23,7 +25,7 @@ public partial class ItemOptionsMenuPanel
         UseUp();
         List<OvResourceGroup> shown = ended.Value.ConvertAll(static gain => new OvResourceGroup(gain) { quantity = TakeAboard(gain) });
         if (shown.Count > 0) AlertController.ShowRewardsAlert("Rewards".Translate(), "You have received the following rewards:".Translate(), shown);
-        Home?.UpdateInventories(Brings(CurrencyType.Item), Brings(CurrencyType.Character), Brings(CurrencyType.Room), true);
+        InventoryBar.Instance?.UpdateInventories(Brings(CurrencyType.Item), Brings(CurrencyType.Character), Brings(CurrencyType.Room), true);
         GameController.CurrentUIManager?.UpdateAllResourcePanels();
         HandleClose();
 
@@ -36,7 +38,6 @@ public partial class ItemOptionsMenuPanel
         DateTime now = SharedManager.Instance.CurrentTime();
         Ship.ImmunityDate = now.AddSeconds(Design.EnhancementValue);
         User.CooldownExpiryDate = now.AddSeconds(Design.BuildTime);
-        Home?.StartScheduleImmunityTimer();
         UseUp();
         HandleClose();
     }
@@ -76,8 +77,8 @@ public partial class ItemOptionsMenuPanel
         if (IsRefused(ended)) return;
         TakeItems(ended.Value!);
         UseUp();
-        Home?.UpdateInventories(true, false, false, true);
-        Home?.CheckRearm();
+        InventoryBar.Instance?.UpdateInventories(true, false, false, true);
+        RoomServices.Instance?.CheckRearm();
         Report("Rearm Complete", "You have successfully completed rearming of all ammo and modules!".Translate());
     }
 
@@ -98,7 +99,7 @@ public partial class ItemOptionsMenuPanel
         Report("Research Rushed", researchRushed is { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 }
             ? "You have successfully sped up the research of {0} by {1}!".Translate(name, SharedManager.Instance.ConvertTimeToString((int)Design.EnhancementValue))
             : "You have successfully instantly completed the research of {0}!".Translate(name));
-        Home?.CheckResearches();
+        RoomServices.Instance?.CheckResearches();
     }
 
     private void ActivateSkinComplete(Outcome<List<OvResourceGroup>> ended)

@@ -1,7 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Store.Shop;
@@ -81,7 +81,7 @@ public partial class ItemOptionsMenuPanel
 
     public void OpenPaint()
     {
-        Home?.OpenShipColorPickerMenu();
+        HomeMenus.Instance?.OpenShipColorPickerMenu();
         CloseMenu();
     }
 

@@ -1,8 +1,10 @@
+using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Items.Market;
+using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
@@ -79,7 +81,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     public virtual void DonateButtonClicked() => CloseMenu(() => DonationMenuPanel.Open(Subject));
 
-    public virtual void GiftButtonClicked() => Home?.ShowGiftingUsersMenuForItem(this, Item);
+    public virtual void GiftButtonClicked() => ItemOrders.Instance?.ShowGiftingUsersMenuForItem(this, Item);
 
     public void RepairButtonClicked() => RepairMenuPanel.Open(Subject);
 
@@ -124,7 +126,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     protected virtual void SetQuantity(int quantity)
     {
         Item.Quantity = quantity;
-        Home?.RefreshEquipmentInInventory(Item);
+        InventoryBar.Instance?.RefreshEquipmentInInventory(Item);
         GameController.CurrentUIManager?.UpdateAllResourcePanels();
     }
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items.Use;
-using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Items.Options;
 

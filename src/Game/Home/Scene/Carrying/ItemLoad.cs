@@ -1,7 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Scene.Carrying;
@@ -23,10 +22,10 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     {
         base.Drop();
         Return();
-        if (site != null) ItemUse.Instance?.AskToSpeedUp(item, site);
-        else if (receiver is { Character: { } record } && item.QuantityAvailable > 0 && Fits(record)) ItemUse.Instance?.Equip(receiver, record, item);
-        else if (receiver != null && item.QuantityAvailable > 0 && IsForCrew) ItemUse.Instance?.UseItemOnCrew(item, receiver);
-        else ItemUse.Instance?.AskToEjectItem(item);
+        if (site != null) ItemOrders.Instance?.AskToSpeedUp(item, site);
+        else if (receiver is { Character: { } record } && item.QuantityAvailable > 0 && Fits(record)) ItemOrders.Instance?.Equip(receiver, record, item);
+        else if (receiver != null && item.QuantityAvailable > 0 && IsForCrew) ItemOrders.Instance?.UseItemOnCrew(item, receiver);
+        else ItemOrders.Instance?.AskToEjectItem(item);
     }
 
     public override void Return()

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
@@ -17,7 +16,7 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
     {
         base.Drop();
         if (item.QuantityAvailable < 1) AlertController.ShowAlert("Error".Translate(), "All items of this type are currently in use!".Translate(), true);
-        else if (goal?.Room is not { } room) ItemUse.Instance?.AskToEjectItem(item);
+        else if (goal?.Room is not { } room) ItemOrders.Instance?.AskToEjectItem(item);
         else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, true);
         else
         {

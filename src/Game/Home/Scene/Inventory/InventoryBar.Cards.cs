@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Hud;
@@ -26,7 +25,7 @@ public sealed partial class InventoryBar
     public void EquipmentInputEvent(SceneObject item, PointerMoment type, PointerEvent data)
     {
         if (item.Get<EquipmentInventoryItem>() is not { item: { ItemDesign: { } design } stack } cell) return;
-        CardInputEvent(inventoryEquipmentScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, () => ItemUse.Instance!.OpenItemOptionsMenu(cell), () =>
+        CardInputEvent(inventoryEquipmentScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, () => ItemOrders.Instance!.OpenItemOptionsMenu(cell), () =>
         {
             if (!ItemRequirements.Allow(design, "You cannot equip this item until the following requirements have been fulfilled:")) return;
             FullInventoryController.instance?.Close();

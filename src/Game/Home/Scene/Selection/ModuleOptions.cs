@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Store.Payments;
 
@@ -13,7 +12,7 @@ internal static class ModuleOptions
     public static IEnumerable<SelectionOption> Of(ModuleEntity module)
     {
         ItemDesign design = module.Item!.ItemDesign!;
-        yield return new("moduleProfileButton", "ui/icon/info", "Profile".Translate(), ItemUse.Instance!.ShowModuleInfo);
+        yield return new("moduleProfileButton", "ui/icon/info", "Profile".Translate(), ItemOrders.Instance!.ShowModuleInfo);
         if (design.IsDestroyed) yield return Repair(design);
         yield return new("moduleRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreModuleToInventory);
     }

@@ -16,7 +16,7 @@ using Orvane.Game.Settings.Players;
 namespace Orvane.Game.Home.Scene.Orders;
 
 /// <summary>What becomes of an item that the player has chosen or dropped.</summary>
-public sealed class ItemUse : HomePart<ItemUse>
+public sealed class ItemOrders : HomePart<ItemOrders>
 {
     /// <summary>Unless another item's options are open.</summary>
     public void OpenItemOptionsMenu(EquipmentInventoryItem cell)
