@@ -53,7 +53,6 @@ public sealed class RenamePanel : MenuPanel
             AlertController.ShowAlert("Oops".Translate(), ended.Message);
             return;
         }
-        Stage.Find<MainSceneUIManager>()?.UpdateInfoPanel();
         reNameComplete?.Invoke();
         AlertController.ShowAlert("改名成功".Translate(), "恭喜您改名成功！".Translate(), closeAction: HandleClose);
     }
