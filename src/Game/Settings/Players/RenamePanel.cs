@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Settings.Players;

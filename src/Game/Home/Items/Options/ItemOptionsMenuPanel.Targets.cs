@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Menus.Training;
 using Orvane.Game.Home.Rooms;
