@@ -2,7 +2,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
@@ -162,7 +162,7 @@ public sealed class MarketChatTab : ChatTab
                 return;
             }
             SoundManager.Instance.PlaySound("ridudiv.ogg");
-            MainSceneUIManager.Instance?.UpdateInventories(true, false, false, true);
+            InventoryBar.Instance?.UpdateInventories(true, false, false, true);
         }, allowConversion);
     }
 }
