@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Ships;
 
