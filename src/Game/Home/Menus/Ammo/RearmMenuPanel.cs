@@ -2,7 +2,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
@@ -29,7 +29,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         else if (UserManager.leagueLogin) ConfirmRearm(null, ammoCategory, 0, 0, 0);
         else if (UserManager.stationLogin || totalMineralCost < 1 && totalGasCost < 1)
         {
-            MainSceneUIManager.Instance?.CheckRearm();
+            RoomServices.Instance?.CheckRearm();
             HandleClose();
         }
         else if (isAll) RearmForResources(ammoCategory, totalMineralCost, totalGasCost);
@@ -53,7 +53,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         Ship.TotalGas -= gasCost;
         InitialRearm(ammoCategory);
         GameController.CurrentUIManager?.UpdateAllResourcePanels();
-        if (MainSceneUIManager.Instance?.CheckRearm() == false) HandleClose();
+        if (RoomServices.Instance!.CheckRearm() == false) HandleClose();
 
         void Answer(Outcome ended)
         {

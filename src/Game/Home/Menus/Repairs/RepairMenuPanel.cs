@@ -1,7 +1,7 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 
@@ -95,7 +95,7 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
             room.InitializeModules(Ship);
             MainSceneController.Instance?.playerShipEntity?.GetRoomEntityOnShipByID(room.RoomId)?.ArrangeModules();
         }
-        foreach (OvMainItem item in items.Select(Ship.AddItemToShip).OfType<OvMainItem>()) MainSceneUIManager.Instance?.RefreshEquipmentInInventory(item);
+        foreach (OvMainItem item in items.Select(Ship.AddItemToShip).OfType<OvMainItem>()) InventoryBar.Instance?.RefreshEquipmentInInventory(item);
         GameController.CurrentUIManager?.UpdateAllResourcePanels();
         MenuPanelController.CloseAllMenuPanels();
     }
