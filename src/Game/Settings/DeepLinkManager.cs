@@ -1,5 +1,5 @@
 using System.Collections;
-using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 
@@ -22,7 +22,7 @@ public sealed class DeepLinkManager : SingletonManager<DeepLinkManager>
         deeplinkURL = url;
         // Before the first scene the game has only been launched.
         if (GameController.CurrentScene is GameSceneName.LoadingScene or GameSceneName.Unknown) checkDeepLink = true;
-        else if (GameController.CurrentScene == GameSceneName.MainScene) Stage.Find<MainSceneUIManager>()?.CheckDeepLink();
+        else if (GameController.CurrentScene == GameSceneName.MainScene) VisitPrompts.Instance?.CheckDeepLink();
         ProcessPleyDeepLink(url);
     }
 
