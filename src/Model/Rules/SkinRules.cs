@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 
@@ -6,6 +7,14 @@ namespace Orvane.Model.Rules;
 /// <summary>What a set of skins shows in place of a picture. A reference of 0 stands for any design; a skin may be for one race only.</summary>
 public static class SkinRules
 {
+    /// <summary>What the skins of an item are made for: its missile, its craft, or the item itself.</summary>
+    public static (SkinType Type, int ReferenceId) WornBy(ItemDesign design) => design.ItemType switch
+    {
+        ItemType.Missile => (SkinType.MissileSkin, design.MissileDesignId),
+        ItemType.Craft => (SkinType.CraftSkin, design.CraftDesignId),
+        _ => (SkinType.ItemSkin, design.ItemDesignId),
+    };
+
     public static Skin? ForSprite(this IEnumerable<Skin> skins, SpriteType type, int skinSetId, int originalSpriteId, int referenceId, int raceId) =>
         skins.Fitting(type, skinSetId, referenceId, raceId).FirstOrDefault(skin => skin.OriginalSpriteId == originalSpriteId);
 

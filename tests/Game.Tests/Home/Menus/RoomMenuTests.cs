@@ -102,7 +102,7 @@ public sealed class RoomMenuTests
         RoomMainEntity reactor = Room(RoomType.Reactor);
         Open(reactor);
         Press("skinsButton");
-        Game.Named("roomSkinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "knitted";
+        Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "knitted";
         Press("knitted", "confirmSkinButton");
         Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
         Assert.NotEqual(0, visit.Player.All<UserSkin>().Single().SkinSetId);

@@ -20,7 +20,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     public SceneObject rushPanel = null!;
     public Button rushButton = null!;
     public Image rushCostIcon = null!;
-    public Text rushCostText = null!, rushTimeText = null!, queueLimitText = null!, storageLimitText = null!;
+    public Text rushCostText = null!, rushTimeText = null!, idleText = null!, queueLimitText = null!, storageLimitText = null!;
 
     private readonly List<AmmoCraftingSelection> ammoCraftingMenuSelections = [];
 
@@ -98,6 +98,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         foreach (AmmoCraftingSelection slot in ammoCraftingMenuSelections.Skip(validItems.Count)) slot.Object.Active = false;
 
         int kinds = Room.ManufactureItemQueue.Count;
+        idleText.Object.Active = kinds == 0;
         foreach (AmmoCraftingQueue slot in queueSlots)
         {
             slot.Object.Active = slot.index < kinds;
@@ -108,12 +109,6 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         }
         UpdateCounts();
         foreach (RoomEntity room in Subject.shipEntity?.roomEntities ?? []) room.CheckNotifications();
-    }
-
-    public void ShowAmmoCraftingSelectionInfoPanel(int index)
-    {
-        SoundManager.Instance.PlaySound("Click.ogg");
-        if (validItems.ElementAtOrDefault(index) is { } item) AlertController.ShowItemInfoPopup(item.ItemDesign);
     }
 
     protected override void Awake()

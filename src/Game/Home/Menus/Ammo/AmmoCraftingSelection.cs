@@ -9,12 +9,13 @@ namespace Orvane.Game.Home.Menus.Ammo;
 public sealed class AmmoCraftingSelection : Component
 {
     public int index;
-    public Button buildButton = null!, infoButton = null!;
+    public Button buildButton = null!, infoButton = null!, deleteButton = null!;
     public Text nameText = null!, costText = null!, spaceText = null!, storedText = null!;
     public Image itemIcon = null!, costIcon = null!;
     public AmmoCraftingMenuPanel? ammoCraftingMenu;
 
     public void BuildAmmo() => ammoCraftingMenu?.CraftItem(index, 1);
+    public void DeleteStoredAmmo() => ammoCraftingMenu?.DeleteItem(index);
     public void ViewAmmoInfo() => ammoCraftingMenu?.ShowAmmoCraftingSelectionInfoPanel(index);
 
     public void Show(OvItem stack, ItemDesign design)
@@ -23,12 +24,13 @@ public sealed class AmmoCraftingSelection : Component
         nameText.Value = design.ItemDesignName;
         spaceText.Value = $"{design.ItemSpace}";
         storedText.Value = $"{stack.Quantity}";
-        OvResourceGroup price = UserManager.stationLogin ? (design.MineralCost + design.GasCost).ToSuppliesObject()
-            : design.GasCost > 0 ? design.GasCost.ToGasObject() : design.MineralCost.ToMineralObject();
+        OvResourceGroup price = AmmoPrice.Of(design);
         costText.Value = price.quantity.ToFormattedString();
         costIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
         costIcon.Object.Active = costText.Object.Active = !UserManager.leagueLogin;
         buildButton.Interactable = FleetRights.Has(static rights => rights.canBuyAmmo);
+        deleteButton.Object.Active = stack.Quantity > 0;
+        deleteButton.Interactable = FleetRights.Has(static rights => rights.canDiscardAmmo);
     }
 
     protected override void Awake() => SharedManager.Instance.SetEventTrigger(buildButton.Object, PointerMoment.Hold, _ => ammoCraftingMenu?.ShowCraftingQuantityPanel(index));

@@ -53,7 +53,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         Ship.TotalGas -= gasCost;
         InitialRearm(ammoCategory);
         GameController.CurrentUIManager?.UpdateAllResourcePanels();
-        if (RoomServices.Instance!.CheckRearm() == false) HandleClose();
+        if (RoomServices.Instance?.CheckRearm() == false) HandleClose();
 
         void Answer(Outcome ended)
         {

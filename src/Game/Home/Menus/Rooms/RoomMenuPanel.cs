@@ -38,7 +38,7 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
 
     public override void CloseMenu()
     {
-        InvalidateDownloadHandlers();
+        skinPanel.StopFetching();
         base.CloseMenu();
         GuideController.Instance.EndGuide();
     }

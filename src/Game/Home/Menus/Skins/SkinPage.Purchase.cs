@@ -3,10 +3,10 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 
-namespace Orvane.Game.Home.Menus.Rooms;
+namespace Orvane.Game.Home.Menus.Skins;
 
 /// <summary>Buys the set of the chosen look.</summary>
-public sealed partial class RoomMenuPanel
+public sealed partial class SkinPage
 {
     public Button purchaseSkinButton = null!;
     public SceneObject purchaseSkinCostPanel = null!;

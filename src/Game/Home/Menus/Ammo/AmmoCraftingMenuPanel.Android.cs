@@ -1,0 +1,94 @@
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Menus.Repairs;
+
+namespace Orvane.Game.Home.Menus.Ammo;
+
+/// <summary>What there is to know of something that the room makes: a card of its own, or for an android the crew member that it becomes.</summary>
+public sealed partial class AmmoCraftingMenuPanel
+{
+    private static readonly (Func<AmmoCraftingMenuPanel, AttributeMenuItem> Row, CrewStat Stat)[] androidRows =
+    [
+        (static menu => menu.androidHp, CrewStat.Hp), (static menu => menu.androidAttack, CrewStat.Attack), (static menu => menu.androidRepair, CrewStat.Repair),
+        (static menu => menu.androidAbility, CrewStat.Ability), (static menu => menu.androidStamina, CrewStat.Stamina), (static menu => menu.androidPilot, CrewStat.Pilot),
+        (static menu => menu.androidEngine, CrewStat.Engine), (static menu => menu.androidScience, CrewStat.Science), (static menu => menu.androidWeapon, CrewStat.Weapon),
+    ];
+
+    /// <summary>One of them is shown.</summary>
+    public SceneObject mainView = null!, androidView = null!;
+
+    public SceneObject androidContainer = null!, androidBadges = null!;
+    public Template androidBadgeTemplate = null!;
+    public Image androidProfileImage = null!, androidAbilityIcon = null!;
+    public Text androidNameText = null!, androidDescriptionText = null!, androidLevelText = null!, androidAbilityText = null!;
+    public AttributeMenuItem androidReload = null!, androidHp = null!, androidAttack = null!, androidRepair = null!, androidAbility = null!, androidStamina = null!;
+    public AttributeMenuItem androidPilot = null!, androidEngine = null!, androidScience = null!, androidWeapon = null!;
+
+    private OvCharacter? android;
+
+    public void ShowAmmoCraftingSelectionInfoPanel(int index)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (validItems.ElementAtOrDefault(index) is not { ItemDesign: { } design } item) return;
+        if (Design.RoomType == RoomType.Android) ShowAndroid(design);
+        else if (AmmoInfoPanel.Open(item) is { } card) card.closeAction = Refresh;
+    }
+
+    public void DeleteItem(int index)
+    {
+        if (validItems.ElementAtOrDefault(index) is OvMainItem item) OpenEjectionMenu(Subject, item);
+    }
+
+    /// <summary>Back from an android.</summary>
+    public void ShowAmmoCraftingMainMenu()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        androidView.Active = false;
+        mainView.Active = true;
+        SwitchAmmoCraftingRoom(0);
+    }
+
+    public void CharacterAbilityInfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (android?.CharacterDesign is { } design) CrewCards.ExplainAbility(design, null, isLocked: false);
+    }
+
+    /// <summary>Throws something out that a room has made.</summary>
+    public static void OpenEjectionMenu(RoomMainEntity room, OvMainItem item)
+    {
+        if (AmmoEjectionMenuPanel.Open(item) is not { } ejection) return;
+        ejection.SelectedRoomEntity = room;
+        ejection.closeAction = static () => AmmoCraftingMenuPanel.Shown?.UpdateAmmoCraftingMenu();
+    }
+
+    private void Refresh()
+    {
+        if (this.Exists()) UpdateAmmoCraftingMenu();
+    }
+
+    /// <summary>As they are at their highest level.</summary>
+    private void ShowAndroid(ItemDesign item)
+    {
+        if (item.CharacterDesign is not { } design) return;
+        android = new(design) { Level = design.MaxCharacterLevel };
+        android.InitializeCharacter();
+        androidView.Active = true;
+        mainView.Active = false;
+        CrewCards.Stand(androidContainer, android);
+        CrewCards.ShowRarity(androidBadges, androidBadgeTemplate, design.Rarity);
+        androidProfileImage.SetImageSprite(android.ProfileSprite, nativeSize: false);
+        androidNameText.Value = design.CharacterDesignName;
+        androidDescriptionText.Value = design.CharacterDesignDescription;
+        androidLevelText.Value = $"{"Level".Translate()}: {android.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
+        androidAbilityText.Value = design.SpecialAbilityType.ToNameString();
+        androidAbilityIcon.Object.Active = design.SpecialAbilityType != SpecialAbilityType.None;
+        androidAbilityIcon.SetImageSprite(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType], nativeSize: false);
+        foreach ((Func<AmmoCraftingMenuPanel, AttributeMenuItem> row, CrewStat stat) in androidRows) stat.Show(row(this), android);
+        androidReload.barText.Value = $"{Percent(item)}/{Percent(ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item)}";
+
+        static string Percent(ItemDesign step) => step.ReloadModifier < 100 ? $"<color=red>{step.ReloadModifier - 100}%</color>" : $"<color=lime>+{step.ReloadModifier - 100}%</color>";
+    }
+}

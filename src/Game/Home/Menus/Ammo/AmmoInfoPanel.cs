@@ -1,0 +1,98 @@
+using Orvane.Game.Cosmetics;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Game.Home.Menus.Skins;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Home.Menus.Ammo;
+
+/// <summary>Something that a room makes: what it costs, what it does beside the best of its line, and the looks that it can have.</summary>
+public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
+{
+    /// <summary>One of them is shown.</summary>
+    public SceneObject mainPanel = null!;
+
+    public SkinPage skinPanel = null!;
+    public Image selectedAmmoIcon = null!, selectedAmmoCostIcon = null!;
+    public Text selectedAmmoNameText = null!, selectedAmmoCategoryText = null!, selectedAmmoBuildTimeText = null!, selectedAmmoCostText = null!;
+    public Text selectedAmmoSpaceText = null!, selectedAmmoDescriptionText = null!;
+    public Template statsTemplate = null!;
+    public SceneObject statsContentList = null!, skinsButton = null!;
+
+    /// <summary>Runs when a look has been put on.</summary>
+    public Action? closeAction;
+
+    protected override OvItem Sample => ShipManager.Instance.PlayerShip.ItemsBelongingToShip.First(static item => item.ItemDesign?.ItemType == ItemType.Missile);
+
+    (string Name, string Description) IDressingRoom.OwnLook => (Design.ItemDesignName, Design.ItemDesignDescription);
+
+    IEnumerable<Skin> IDressingRoom.Looks => Chains.From(Design, static step => step.ParentDesign).Select(SkinRules.WornBy)
+        .SelectMany(static kind => UserManager.Instance.GetSkinsOfTypeAndRootId(kind.Type, kind.ReferenceId));
+
+    private ItemDesign Design => Subject.ItemDesign!;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        UpdateAmmoInfo();
+        skinPanel.Fetch(((IDressingRoom)this).Looks, UpdateAmmoInfo);
+    }
+
+    public override void CloseMenu()
+    {
+        skinPanel.StopFetching();
+        base.CloseMenu();
+    }
+
+    public void UpdateAmmoInfo()
+    {
+        ItemDesign design = Design;
+        selectedAmmoCategoryText.Value = (design.ItemType switch { ItemType.Missile => "Missile", ItemType.Craft => "Craft", _ => "Item" }).Translate();
+        selectedAmmoIcon.SetImageSprite(Subject.Skin?.Sprite ?? design.ImageSprite, nativeSize: false);
+        selectedAmmoNameText.Value = design.ItemDesignName;
+        OvResourceGroup price = AmmoPrice.Of(design);
+        selectedAmmoCostIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        selectedAmmoCostText.Value = $"{price.quantity}";
+        selectedAmmoCostIcon.Object.Active = selectedAmmoCostText.Object.Active = !UserManager.leagueLogin;
+        selectedAmmoBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.BuildTime);
+        selectedAmmoSpaceText.Value = $"{"Space".Translate()}: {design.ItemSpace}";
+        selectedAmmoDescriptionText.Value = design.ItemDesignDescription;
+        PopulateStats();
+        skinsButton.Active = skinPanel.List(this, mainPanel);
+    }
+
+    public void PopulateStats()
+    {
+        SharedManager.Instance.DestroyAllChildObjects(statsContentList);
+        foreach ((string title, string words, float? share) in AmmoFact.Of(Design, ItemManager.Instance.GetTopLevelItemDesign(Design.RootItemDesignId) ?? Design))
+            statsTemplate.Create<RoomProfileStat>(statsContentList).SetStats(title, words, share != null, share ?? 0);
+    }
+
+    public void ShowSkinsPanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        skinPanel.Open();
+    }
+
+    bool IDressingRoom.Wears(Skin? skin) => (skin?.SkinId ?? 0) == Subject.SkinId;
+    void IDressingRoom.Describe(SkinSelectionBase entry, Skin? skin, Action chosen) => ((ItemSkinSelection)entry).InitializeSkinSelection(Design, skin?.SkinSetId ?? 0, chosen);
+
+    void IDressingRoom.Preview(SceneObject place, Skin? skin)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(place);
+        SceneObject image = Stage.Create("preview", place);
+        image.Add<Image>();
+        image.SetImageSprite(skin?.Sprite ?? Design.ImageSprite, nativeSize: true);
+    }
+
+    void IDressingRoom.Wear(Skin? skin) => UserManager.Instance.SetSkin(SkinRules.WornBy(Design).Type, Subject.ItemId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended =>
+    {
+        if (ended.Succeeded) Subject.SkinId = skin?.SkinId ?? 0;
+        else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        if (!this.Exists()) return;
+        if (ended.Succeeded) CloseMenu(closeAction);
+        else skinPanel.UpdateSelectedSkin();
+    });
+}
