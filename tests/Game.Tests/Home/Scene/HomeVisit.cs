@@ -9,8 +9,11 @@ namespace Orvane.Game.Tests.Home.Scene;
 internal sealed class HomeVisit
 {
     public HomeVisit(int shipLevel = 5, int? minerals = null, ScreenSize? screen = null, Action<Player>? prepare = null, RestartingServer? server = null)
+        : this(Player.AtHome(shipLevel, server), minerals, screen, prepare) { }
+
+    public HomeVisit(Player player, int? minerals = null, ScreenSize? screen = null, Action<Player>? prepare = null)
     {
-        Player = Player.AtHome(shipLevel, server);
+        Player = player;
         if (minerals is { } amount) HomeShip.Give(Player, amount);
         prepare?.Invoke(Player);
         Game = Player.PlayAboard();

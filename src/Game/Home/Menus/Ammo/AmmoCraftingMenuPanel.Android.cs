@@ -86,7 +86,11 @@ public sealed partial class AmmoCraftingMenuPanel
         androidAbilityText.Value = design.SpecialAbilityType.ToNameString();
         androidAbilityIcon.Object.Active = design.SpecialAbilityType != SpecialAbilityType.None;
         androidAbilityIcon.SetImageSprite(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType], nativeSize: false);
-        foreach ((Func<AmmoCraftingMenuPanel, AttributeMenuItem> row, CrewStat stat) in androidRows) stat.Show(row(this), android);
+        foreach ((Func<AmmoCraftingMenuPanel, AttributeMenuItem> row, CrewStat stat) in androidRows)
+        {
+            stat.Show(row(this), android);
+            if (stat.AtLevel is { } grown) row(this).barText.Value = string.Create(null, $"{stat.Now(android):0.#}/{grown(android, CharacterManager.MAX_CHARACTER_LEVEL):0.#}");
+        }
         androidReload.barText.Value = $"{Percent(item)}/{Percent(ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item)}";
 
         static string Percent(ItemDesign step) => step.ReloadModifier < 100 ? $"<color=red>{step.ReloadModifier - 100}%</color>" : $"<color=lime>+{step.ReloadModifier - 100}%</color>";
