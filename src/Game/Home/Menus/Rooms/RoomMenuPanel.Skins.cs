@@ -4,7 +4,7 @@ using Orvane.Game.Home.Menus.Skins;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 
