@@ -31,17 +31,17 @@ internal static class BeginnerAnswers
     private static Reply Use(Player player, int argument, int beginnerAIId)
     {
         ItemDesign book = Books(player.World).FirstOrDefault(book => book.ItemDesignId == beginnerAIId) ?? throw new Refusal(World.Missing);
-        return Write(player, book, argument).With("success", true);
+        return Write(player, book, argument, isGift: true).With("success", true);
     }
 
     /// <summary>The lines of a book take the place of the orders of a room or a crew member.</summary>
-    public static Reply Write(Player player, ItemDesign book, int argument)
+    public static Reply Write(Player player, ItemDesign book, int argument, bool isGift = false)
     {
         IEnumerable<(int, int)> lines = player.World.Tables.All<ItemDesignAction>().Where(line => line.ItemDesignId == book.ItemDesignId)
             .OrderBy(line => line.ItemDesignActionIndex).Select(line => (line.ConditionTypeId, line.ActionTypeId));
-        if (book.RoomDesignId == 0) return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(lines));
+        if (book.RoomDesignId == 0) return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(lines, isGift));
         if (player.Get<OvMainRoom>(argument).RoomDesign?.RootRoomDesignId != book.RoomDesignId) throw new Refusal("These orders are for another room.");
-        return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(lines));
+        return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(lines, isGift));
     }
 
     private static IEnumerable<ItemDesign> Books(World world) => world.Tables.All<ItemDesign>().Where(design => design.ItemSubType == ItemSubType.AIBook);

@@ -52,10 +52,10 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
         return Keep();
     }
 
-    /// <summary>What was there before is gone. What the Command room can't remember is left out.</summary>
-    public List<TLine> Replace(IEnumerable<(int Condition, int Action)> orders)
+    /// <summary>What was there before is gone. What the Command room can't remember is left out, unless it is a gift for beginners.</summary>
+    public List<TLine> Replace(IEnumerable<(int Condition, int Action)> orders, bool isGift = false)
     {
-        int most = player.Ship.MaximumAICommands;
+        int most = isGift ? int.MaxValue : player.Ship.MaximumAICommands;
         if (most < 1) throw new Refusal("Without a Command room nobody remembers orders.");
         TLine[] copies = [.. orders.Take(most).Select(order => Line(order.Condition, order.Action))];
         lines.Clear();
