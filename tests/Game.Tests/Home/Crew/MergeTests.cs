@@ -1,5 +1,7 @@
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
@@ -42,8 +44,8 @@ public sealed class MergeTests
         visit.Ask(() =>
         {
             RoomMainEntity room = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Id == bedroom);
-            visit.Game.Stage.Find<Game.Home.Scene.Hud.MainSceneUIManager>()!.selectedObject = room.Object;
-            visit.Game.Stage.Find<Game.Home.Scene.Hud.MainSceneUIManager>()!.RequestPrestigeMerge();
+            MainSceneUIManager.Instance!.selectedObject = room.Object;
+            CrewMerging.Instance!.RequestPrestigeMerge();
             return true;
         });
         visit.Game.Run(4);
