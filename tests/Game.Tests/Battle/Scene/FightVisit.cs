@@ -19,6 +19,8 @@ internal sealed class FightVisit
 {
     private const int LongestFight = 240;
 
+    private const float Step = 0.02f;
+
     /// <summary>From "attack" to the first moving picture.</summary>
     private const float LongestWait = 1;
 
@@ -48,11 +50,14 @@ internal sealed class FightVisit
         Game.Click("okButton"); // the hull isn't whole yet
         Game.Settle();
         Game.Run(1);
-        Game.Click("okButton");
-        Game.Settle();
-        if (isShortened) Ask(() => BattleManager.Instance.currentBattle!.timeLimit = timeLimit);
+        Game.Click("matchmakingStartBattleButton");
         float waited = 0;
-        for (; Game.Stage.Find<BattleSceneController>() is not { Frames: not null }; waited += 0.1f) Game.Run(0.1f);
+        for (; Game.Stage.Find<BattleSceneController>() is not { Frames: not null }; waited += Step)
+        {
+            // The answer to the attack brings the battle's final record, and the scene binds it soon after.
+            if (isShortened && Ask(() => BattleManager.Instance.currentBattle) is { } battle) battle.timeLimit = timeLimit;
+            Game.Run(Step);
+        }
         Assert.InRange(waited, 0, LongestWait);
         Begin();
     }
