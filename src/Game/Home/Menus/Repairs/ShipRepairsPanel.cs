@@ -13,7 +13,7 @@ public sealed class ShipRepairsPanel : Component
 {
     private const float RefreshSeconds = 5;
 
-    public Button freeRepairButton = null!, repairKitButton = null!, adsRepairButton = null!;
+    public Button freeRepairButton = null!, repairKitButton = null!, ridudivRepairButton = null!, adsRepairButton = null!;
     public Text freeRepairText = null!, repairKitCostText = null!, ridudivRepairCostText = null!;
     public Image repairKitCostIcon = null!;
 
@@ -27,6 +27,9 @@ public sealed class ShipRepairsPanel : Component
     public OvResourceGroup ridudivCost = 0.ToRidudivObject();
 
     private Action? closeAction;
+
+    /// <summary>One repair is enough: until the server has answered, nothing else is spent.</summary>
+    private bool isRepairing;
 
     public bool IsOpen => Object.Active;
 
@@ -43,7 +46,7 @@ public sealed class ShipRepairsPanel : Component
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         closeAction = newCloseAction;
         Object.Active = true;
-        bottomPanel.Active = !Configuration.isChinaBuild;
+        bottomPanel.Active = !Configuration.isChinaBuild && AdManager.Instance.AdReady;
         StopRoutines();
         Run(KeepPrices());
     }
@@ -60,18 +63,19 @@ public sealed class ShipRepairsPanel : Component
     public void UpdateShipRepairsPanel()
     {
         int free = FreeRepairs.Count();
-        freeRepairButton.Interactable = free > 0;
+        freeRepairButton.Interactable = free > 0 && !isRepairing;
+        ridudivRepairButton.Interactable = !isRepairing;
         freeRepairText.Value = $"{"Free".Translate()} (<color=yellow>{free}</color>)";
 
         repairItems = [.. Ship.GetAllAvailableItemsBySubType(ItemSubType.Revive).OrderByDescending(static kit => kit.ItemDesignId)];
         int kits = repairItems.Sum(static kit => kit.QuantityAvailable);
-        repairKitButton.Interactable = kits > 0;
+        repairKitButton.Interactable = kits > 0 && !isRepairing;
         repairKitCostIcon.SetImageSprite(repairItems.FirstOrDefault()?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("Item_ShipRepair"), nativeSize: false);
         repairKitCostText.Value = kits < 1 ? "x1 (<color=red>0</color>)" : $"x1 ({kits})";
 
         ridudivCost = ((int)Math.Ceiling((Ship.MaxHp / 100) - Ship.ShipCurrentHP)).ToRidudivObject();
         ridudivRepairCostText.Value = $"{ridudivCost.quantity}";
-        adsRepairButton.Interactable = Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady && !User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
+        adsRepairButton.Interactable = Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady && !isRepairing && !User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
     }
 
     public void CloseButtonClicked()
@@ -87,19 +91,23 @@ public sealed class ShipRepairsPanel : Component
         bool isForAll = FreeRepairs.First() == DailyRewardStatus.FreeShipHullRepair;
         AlertController.ShowOptionPanel((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
             (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?" : "Do you wish to spend your daily VIP repair to fully restore your ship HP?").Translate(),
-            () => SharedManager.Instance.RepairShipConfirmed(RepairShipComplete));
+            () => Begin(() => SharedManager.Instance.RepairShipConfirmed(RepairShipComplete)));
     }
 
     public void RepairKitButtonClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (repairItems is [{ ItemDesign: { } design } kit, ..]) Offer(1, $"<color=lime>{design.ItemDesignName}</color>", () => UseRepairKit(kit), design.LogoSprite);
+        if (repairItems is [{ ItemDesign: { } design } kit, ..]) Offer(1, $"<color=lime>{design.ItemDesignName}</color>", () => Begin(() => UseRepairKit(kit)), design.LogoSprite);
     }
 
     public void RidudivRepairButtonClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        Offer(ridudivCost.quantity, ridudivCost.GetRewardName(), () => SharedManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
+        Offer(ridudivCost.quantity, ridudivCost.GetRewardName(), () =>
+        {
+            if (UserManager.Ridudiv < ridudivCost.quantity) SharedManager.ShowInsufficientRidudivDialogue(ridudivCost);
+            else Begin(() => SharedManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
+        });
     }
 
     /// <summary>The server repairs the hull when the video has been seen.</summary>
@@ -125,6 +133,14 @@ public sealed class ShipRepairsPanel : Component
     private static void Offer(int quantity, string price, Action yes, SpriteDesign? picture = null) => AlertController.ShowOptionPanel("Ship Repairs".Translate(),
         "Do you wish to spend {0} {1} to fully restore the {2} of your ship?".Translate(quantity, price, "HP".Translate()), yes, sprite: picture);
 
+    private void Begin(Action repair)
+    {
+        if (isRepairing) return;
+        isRepairing = true;
+        if (this.Exists()) UpdateShipRepairsPanel();
+        repair();
+    }
+
     private void UseRepairKit(OvItem kit)
     {
         AlertController.ShowWaitPanel("Please wait...".Translate());
@@ -147,6 +163,7 @@ public sealed class ShipRepairsPanel : Component
 
     private void RepairShipComplete(Outcome repaired)
     {
+        isRepairing = false;
         if (!repaired.Succeeded)
         {
             SimpleManager.ReloadAfter(repaired);

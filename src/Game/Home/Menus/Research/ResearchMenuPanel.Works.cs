@@ -79,34 +79,37 @@ public sealed partial class ResearchMenuPanel
     {
         OvResourceGroup price = RushPriceOf(running).ToRidudivObject();
         if (price.quantity < 1) RushResearch(running, 0);
-        else if (Gauge is { } gauge) AlertController.ShowOptionPanel("Rush Research".Translate(), "Use {0} of your boost gauge? The research will be done that much sooner."
+        else if (Gauge is { } gauge) AlertController.ShowOptionPanel("Rush Research".Translate(), "Speed up research by {0}?"
             .Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), (int)running.ResearchTimeRemaining))), () => RushResearchBoostGauge(running));
         else if (UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
         else AlertController.ShowOptionPanel("Rush Research".Translate(),
             "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () => RushResearch(running, price.quantity));
     }
 
+    /// <summary>What the player has paid for is theirs, even if they have closed the menu meanwhile.</summary>
     private void RushResearch(OvResearch running, int rushCost)
     {
+        int before = UserManager.Ridudiv;
         running.rushedResearch = true;
-        Researches.RushResearch(running.ResearchId, this.WhileHere(ended =>
+        Researches.RushResearch(running.ResearchId, ended =>
         {
             if (!ended.Succeeded)
             {
                 SimpleManager.ReloadAfter(ended);
                 return;
             }
-            UserManager.Ridudiv -= rushCost;
+            // Some servers tell the new balance.
+            if (UserManager.Ridudiv == before) UserManager.Ridudiv -= rushCost;
             Researches.CompleteResearch(running, restartIfNew: false);
             ShowChange();
-        }));
+        });
     }
 
     /// <summary>When the gauge wasn't enough, the research goes on from where it is now.</summary>
     private void RushResearchBoostGauge(OvResearch running)
     {
         running.rushedResearch = true;
-        Researches.RushResearchBoostGauge(running.ResearchId, this.WhileHere(ended =>
+        Researches.RushResearchBoostGauge(running.ResearchId, ended =>
         {
             if (!ended.Succeeded)
             {
@@ -116,7 +119,7 @@ public sealed partial class ResearchMenuPanel
             if (running.ResearchState == ResearchState.Completed) Researches.CompleteResearch(running, restartIfNew: false);
             else running.rushedResearch = false;
             ShowChange();
-        }));
+        });
     }
 
     private void ResearchCompleted(OvResearch ended)
@@ -129,7 +132,7 @@ public sealed partial class ResearchMenuPanel
     private void ShowChange()
     {
         SoundManager.Instance.PlaySound("chemistry.ogg");
-        UpdateResearchMenu();
+        if (this.Exists()) UpdateResearchMenu();
         RoomServices.Instance?.CheckResearches();
         GameController.CurrentUIManager?.UpdateAllResourcePanels();
     }

@@ -42,7 +42,7 @@ public sealed partial class RoomMenuPanel
         roomMenuUpgradeRoomText.Value = (isBusy ? "In progress".Translate()
             : goals.Count == 0 ? "Max Level".Translate()
             : isReached ? "Upgrade".Translate()
-            : "Needs ship level {0}".Translate(goals.Min(static goal => goal.MinShipLevel))).ToUpperInvariant();
+            : $"{"Upgrade Ship".Translate()} ({"Lv".Translate()}{goals.Min(static goal => goal.MinShipLevel)})").ToUpperInvariant();
     }
 
     private void GuideToUpgrade(RoomDesign design)
