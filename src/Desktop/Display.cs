@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Runtime;
 using Raylib_cs;
 
@@ -52,12 +53,19 @@ internal sealed class Display : IDisplay
         Restore();
         chosen = mode;
         Resolution monitor = Resolution;
-        Raylib.SetWindowSize(Math.Max(Math.Min(width, monitor.Width), Window.LeastWidth), Math.Max(Math.Min(height, monitor.Height), Window.LeastHeight));
+        width = Math.Max(Math.Min(width, monitor.Width), Window.LeastWidth);
+        height = Math.Max(Math.Min(height, monitor.Height), Window.LeastHeight);
+        Raylib.SetWindowSize(width, height);
         switch (mode)
         {
             case WindowMode.FullScreen: Raylib.ToggleFullscreen(); break;
             case WindowMode.Borderless: Raylib.ToggleBorderlessWindowed(); break;
             case WindowMode.Maximised: Raylib.MaximizeWindow(); break;
+            // In a corner its frame could lie beyond the edge, where nobody can take hold of it.
+            case WindowMode.Windowed:
+                Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor());
+                Raylib.SetWindowPosition((int)corner.X + (monitor.Width - width) / 2, (int)corner.Y + (monitor.Height - height) / 2);
+                break;
         }
     }
 

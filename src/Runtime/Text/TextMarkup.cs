@@ -32,7 +32,8 @@ internal sealed class TextMarkup(Stage stage, IReadOnlyDictionary<string, Sprite
         {
             int end = text[i] switch { '<' => text.IndexOf('>', i), '[' => text.IndexOf(']', i), _ => -1 };
             if (end > i && Take(text[i], text[(i + 1)..end])) i = end;
-            else letters.Append(text[i]);
+            // A line ends with its feed alone.
+            else if (text[i] != '\r') letters.Append(text[i]);
         }
         EndPiece();
         found.Clear();

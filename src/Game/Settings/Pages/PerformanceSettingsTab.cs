@@ -64,6 +64,7 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
         int largest = Sizes.Count - 1;
         if (next == WindowMode.FullScreen) clonedHashMap[Size] = largest;
         else if (clonedHashMap.ContainsKey(Size) && GetBufferInt(Size) == largest) clonedHashMap.Remove(Size);
+        if (next == WindowMode.Windowed && ChosenSize.Width >= Sizes[largest].Width) clonedHashMap[Size] = Math.Max(0, largest - 1);
         SetBufferVariable(Window, (int)next);
         UpdateButtonStates();
     }
@@ -84,8 +85,6 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
         rateText.Value = $"{"Target FPS".Translate()}: {(Settings.LowerFPSEnabled ? LowFrameRate : UsualFrameRate)}";
         lightingText.Value = StateOf("Lighting", FeatureManager.enableLighting && GetBufferBool(Lighting));
         lightingRow.Active = FeatureManager.enableLighting;
-        windowText.Value = $"{"Window Mode".Translate()}: {NameOf(ChosenMode).Translate()}";
-        sizeText.Value = $"{"Resolution".Translate()}: {ChosenSize.Width} x {ChosenSize.Height}";
         base.UpdateButtonStates();
     }
 
@@ -117,7 +116,16 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
         if (wasLit != Settings.LightingSettingEnabled) GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LoadingScene), "");
     }
 
-    protected override void Awake() => OnHashMapInitialize();
+    protected override void Awake()
+    {
+        OnHashMapInitialize();
+        // The player can also pull at the window itself, and it takes its size a little later than it is told.
+        Follow(() => (ChosenMode, ChosenSize), window =>
+        {
+            windowText.Value = $"{"Window Mode".Translate()}: {NameOf(window.ChosenMode).Translate()}";
+            sizeText.Value = $"{"Resolution".Translate()}: {window.ChosenSize.Width} x {window.ChosenSize.Height}";
+        });
+    }
 
     private bool ChangesWindow => clonedHashMap.ContainsKey(Window) || clonedHashMap.ContainsKey(Size);
 
