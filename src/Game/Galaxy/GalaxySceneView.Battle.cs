@@ -20,7 +20,6 @@ public sealed partial class GalaxySceneView
     private const int LevelForTournaments = 2, LevelForChallenges = 4;
 
     public InspectUI inspectUI = null!;
-    public PvPButtonPanel? pvpButtonPanel;
     public SceneObject tournamentPanel = null!, tournamentBattlePanel = null!, multiplayerChallengeEventPanel = null!, multiplayerPvPBonusStarsPanel = null!;
     public Text multiplayerPvPEventTimeText = null!, multiplayerChallengeEventNameText = null!, multiplayerChallengeEventTimeText = null!, multiplayerPvPBonusStarsText = null!;
 
@@ -151,7 +150,6 @@ public sealed partial class GalaxySceneView
         inspectUI.ResetMatchmakingUI(false);
         inspectUI.Object.Active = false;
         pvpButton.Interactable = true;
-        UpdatePvPCostPanel();
         AlertController.CloseAllAlertPanels();
         Sounds.PlayMusic("5022.ogg", transitionOverride: 0.1f);
         GalaxyTransitionController.Instance!.SetUILayerVisibility(true);
@@ -166,15 +164,6 @@ public sealed partial class GalaxySceneView
         inspectUI.matchmakingCancelButton.Interactable = false;
         SpriteManager.Instance.ClearTrackingSprites();
         AnimateStarSystemName(false);
-    }
-
-    public void UpdatePvPCostPanel() => pvpButtonPanel?.UpdatePvPCostPanel();
-
-    /// <summary>The highest league has a button of its own.</summary>
-    public void UpdatePvPButtonDisplay()
-    {
-        if (IsLegendary) pvpButtonPanel?.ShowLegendaryLeaguePanel();
-        else pvpButtonPanel?.ShowDefaultPanel();
     }
 
     public void OpenChallengeMenu() => OpenCompetition("ChallengeMenuPanel");
@@ -198,7 +187,6 @@ public sealed partial class GalaxySceneView
 
     private void SetUpCompetition()
     {
-        UpdatePvPButtonDisplay();
         Follow(static () => (Now.Month, Seconds: (int)(NextMonth - Now).TotalSeconds), month => multiplayerPvPEventTimeText.Value =
             $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate()} {SharedManager.Instance.ConvertTimeToString(month.Seconds)}");
         Follow(() => currentChallenge is not { } challenge ? (0, false) : Now < challenge.StartDate ? ((int)(challenge.StartDate - Now).TotalSeconds, true)

@@ -94,7 +94,6 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         returnToShipButton.Interactable = pvpButton.Interactable = true;
         if (IsArrowStep) GuideController.Instance.ForceArrowTarget(pvpButton.Object);
         CheckActiveBattlePass();
-        UpdatePvPCostPanel();
     }
 
     /// <summary>Names grow and fade together.</summary>

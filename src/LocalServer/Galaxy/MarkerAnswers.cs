@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
@@ -102,17 +103,21 @@ internal static class MarkerAnswers
         return changed;
     }
 
-    /// <summary>What the player lacks of gas and minerals can be paid in ridudiv.</summary>
+    /// <summary>What the player lacks can be paid in ridudiv.</summary>
     private static List<OvObject> Pay(Player player, OvResourceGroup price, bool inRidudiv)
     {
+        ItemDesign? item = price.resourceType == CurrencyType.Item ? player.World.Get<ItemDesign>(price.resourceId) : null;
         int held = price.resourceType switch
         {
             CurrencyType.Gas => player.Ship.TotalGas,
             CurrencyType.Mineral => player.Ship.TotalMinerals,
+            CurrencyType.Item => player.Ship.GetItemByItemDesignId(price.resourceId)?.QuantityAvailable ?? 0,
             _ => int.MaxValue,
         };
         if (!inRidudiv || held >= price.quantity) return [player.Pay(price)];
-        List<OvObject> changed = [player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfResources(price.quantity - held, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)))];
+        int missing = price.quantity - held;
+        List<OvObject> changed = [player.Pay(new(CurrencyType.Ridudiv, item != null ? RidudivPrices.OfItem(item.MarketPrice, item.OurPrice, missing)
+            : RidudivPrices.OfResources(missing, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)))];
         if (held > 0) changed.Add(player.Pay(new(price) { quantity = held }));
         return changed;
     }

@@ -1,6 +1,159 @@
+using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Galaxy.Panels;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Competition.Encounters;
 
-/// <summary>The shop of a merchant ship that the player has met.</summary>
-public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>;
+/// <summary>The shop of a merchant ship that the player has met. It goes on with the map: what is sold out, and when the ship leaves.</summary>
+public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
+{
+    /// <summary>Nobody waits for a departure that is a month away.</summary>
+    private const double LongestNotice = 2_500_000;
+
+    /// <summary>Such a price in ridudiv is asked for twice.</summary>
+    private const int DearPrice = 100;
+
+    private Image background = null!, npcImage = null!;
+    private Text refreshTimerText = null!, expiryTimerText = null!;
+    private SceneObject expiryTimerPanel = null!, purchasePanel = null!, purchaseContainer = null!, playerInventoryPanel = null!, expiredText = null!;
+    private Template purchaseTemplate = null!, playerInventoryTemplate = null!;
+
+    private bool isBuying;
+
+    protected override GalaxyShipEntity Sample => GalaxySceneController.Instance!.markerShipEntitiesDictionary.Values.First(static ship => ship.ShipMarker?.systemMarker.MarkerType == MarkerType.MerchantShip);
+
+    private OvSystemMarker? Marker => Subject.Exists() ? Subject.ShipMarker?.systemMarker : null;
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+
+    /// <summary>The merchant is on the way, or about to leave for the next star.</summary>
+    private bool IsSailing => Subject.Exists() && (Subject.IsTravelling || Subject.IsWaitingForTravelCooldown);
+
+    /// <summary>It has arrived somewhere, and nobody has heard yet what it sells there.</summary>
+    private bool IsArriving => Marker is { } marker && marker.OriginalStarSystemArrivalDate < Now && marker.LastUpdateDate < marker.OriginalStarSystemArrivalDate;
+
+    public override void ShowMenu()
+    {
+        if (Marker is not { } marker) return;
+        titleText!.Value = marker.Title.Translate();
+        if (marker.Metadata is { } look)
+        {
+            titleText.Color = new(look.TitleTextColor.R, look.TitleTextColor.G, look.TitleTextColor.B);
+            background.SetImageSprite(look.BackgroundSprite, nativeSize: false);
+            npcImage.Object.Active = look.NPCSprite != null;
+            npcImage.SetImageSprite(look.NPCSprite);
+        }
+        base.ShowMenu();
+        HashSet<int> files = [];
+        foreach (OvResourceGroup reward in marker.Rewards) AssetDownloadHelper.ExtractFileIds(files, reward);
+        AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            if (this.Exists()) Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas, Items: Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI());
+        });
+        Follow(() => Marker is { IsExpired: false } here ? (int)here.ExpiryTimeRemaining : 0, left =>
+        {
+            expiryTimerPanel.Active = left is > 0 and < (int)LongestNotice;
+            expiryTimerText.Value = SharedManager.Instance.ConvertTimeToString(left);
+            expiredText.Active = left == 0;
+            purchasePanel.Active = left > 0;
+        });
+        Follow(() => (IsArriving, Seconds: IsSailing && Marker is { } here ? (int)(here.OriginalStarSystemArrivalDate - Now).TotalSeconds : 0), way =>
+        {
+            if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
+            refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..." : way.Seconds > 0 ? "Next star in {0}".Translate(SharedManager.Instance.ConvertTimeToString(way.Seconds)) : "";
+        });
+        Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);
+    }
+
+    private void UpdateUI()
+    {
+        if (Marker is not { } marker) return;
+        SharedManager.Instance.DestroyAllChildObjects(purchaseContainer);
+        SharedManager.Instance.DestroyAllChildObjects(playerInventoryPanel);
+        int count = Math.Min(marker.Rewards.Length, marker.Costs.Length);
+        for (int i = 0; i < count; i++)
+        {
+            int index = i;
+            OvResourceGroup reward = marker.Rewards[i];
+            GalaxyMerchantPurchase offer = purchaseTemplate.Create<GalaxyMerchantPurchase>(purchaseContainer);
+            offer.Object.Name = $"offer-{i}";
+            offer.InitializePurchase(reward, marker.Costs[i], i, () => PurchaseItem(marker, index), i == marker.Rewards.Length - 1);
+            bool isFull = reward.resourceType == CurrencyType.Item && Room(reward) <= 0;
+            offer.SetPurchaseState(!isFull && !marker.IsMerchantSaleIndexPurchased(1 << i), (isFull ? "Limited" : "Purchased").Translate());
+        }
+        foreach (OvResourceGroup cost in marker.Costs.Take(count).DistinctBy(static cost => (cost.resourceType, cost.resourceId)))
+            playerInventoryTemplate.Create<CostButtonUI>(playerInventoryPanel).InitializeCost(new(cost) { quantity = Held(cost) });
+    }
+
+    private void PurchaseItem(OvSystemMarker marker, int index)
+    {
+        OvResourceGroup reward = marker.Rewards[index], cost = marker.Costs[index];
+        Ask("Purchase Item", cost, reward, () =>
+        {
+            if (reward.resourceType == CurrencyType.Item && Room(reward) < reward.quantity)
+                AlertController.ShowAlert("Maximum Limit Reached".Translate(), "You have reached the maximum limit of this item.".Translate());
+            else if (cost.resourceType == CurrencyType.Item && Held(cost) < cost.quantity) OfferMissing(cost, () => ConfirmPurchase(marker, index, true));
+            else if (cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice } && UserManager.Ridudiv >= cost.quantity) Ask("Confirmation", cost, reward, () => ConfirmPurchase(marker, index, false));
+            else PaymentHelper.Instance.HandlePayment(cost, cost.resourceId, null, new(Object, result =>
+            {
+                if (result?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                else ConfirmPurchase(marker, index, false);
+            }));
+        });
+    }
+
+    private static void Ask(string title, OvResourceGroup cost, OvResourceGroup reward, Action buy) => AlertController.ShowOptionPanel(title.Translate(),
+        "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward.GetRewardName()}</color>", cost.quantity, $"<color=yellow>{cost.GetRewardName()}</color>"), buy);
+
+    private static void OfferMissing(OvResourceGroup cost, Action buy)
+    {
+        OvResourceGroup missing = new(cost) { quantity = cost.quantity - Held(cost) };
+        OvResourceGroup price = new(CurrencyType.Ridudiv, SharedManager.Instance.GetRidudivRequiredToPurchaseResources(missing));
+        AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
+        {
+            if (UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
+            else buy();
+        });
+    }
+
+    /// <summary>What was bought and paid comes with the answer.</summary>
+    private void ConfirmPurchase(OvSystemMarker marker, int index, bool ridudivConversion)
+    {
+        OvResourceGroup reward = marker.Rewards[index], cost = marker.Costs[index];
+        isBuying = true;
+        GalaxyManager.Instance.PurchaseFromMarker(marker.StarSystemMarkerId, index, reward.rewardString, ridudivConversion, this.WhileHere<List<OvSystemMarker>>(ended =>
+        {
+            isBuying = false;
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                return;
+            }
+            SoundManager.Instance.PlaySound("ridudiv.ogg");
+            GalaxySceneController.Instance?.CreateAndUpdateMarkers(ended.Value);
+            GameController.CurrentUIManager?.UpdateAllResourcePanels();
+            AlertController.ShowAlert("Purchase Successful".Translate(), "You have purchased {0} for {1}!".Translate(
+                $"<color=lime>{reward.quantity} {reward.GetRewardName()}</color>", $"<color=yellow>{cost.quantity} {cost.GetRewardName()}</color>"));
+        }));
+    }
+
+    /// <summary>So many more of an item may be aboard.</summary>
+    private static int Room(OvResourceGroup reward) => ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { MaxCount: > 0 and var most }
+        ? most - (Ship.GetItemByItemDesignId(reward.resourceId)?.Quantity ?? 0) : int.MaxValue;
+
+    private static int Held(OvResourceGroup cost) => cost.resourceType switch
+    {
+        CurrencyType.Gas => Ship.TotalGas,
+        CurrencyType.Mineral => Ship.TotalMinerals,
+        CurrencyType.Ridudiv => UserManager.Ridudiv,
+        CurrencyType.Item => Ship.GetItemByItemDesignId(cost.resourceId)?.QuantityAvailable ?? 0,
+        _ => 0,
+    };
+}

@@ -1,11 +1,47 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Home.Items;
+
 namespace Orvane.Game.Competition.Matchmaking;
 
-/// <summary>What stands at the galaxy map's button for battles against players.</summary>
+/// <summary>
+/// What stands at the galaxy map's button for battles against players: how far the wins in a row are, how many legendary battles the day has
+/// left, or what the next search costs.
+/// </summary>
 public sealed class PvPButtonPanel : Component
 {
-    public void ShowDefaultPanel() => Pending.Note();
-    public void ShowLegendaryLeaguePanel() => Pending.Note();
+    public SceneObject pvpRewardProgressPanel = null!, pvpLimitPanel = null!, pvpCostPanel = null!;
+    public Segments pvpRewardProgressBarFrame = null!;
+    public Image pvpRewardIcon = null!, pvpCostIcon = null!;
+    public Text pvpLimitText = null!, pvpCostText = null!;
 
-    /// <summary>What a search costs now.</summary>
-    public void UpdatePvPCostPanel() => Pending.Note();
+    private static OvUser User => UserManager.Instance.user;
+    private static Setting Settings => SettingsManager.Instance.settings;
+    private static bool IsLegendary => User.LeagueType == LeagueType.Legendary && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague);
+
+    /// <summary>Only who plays for wins in a row is told beforehand.</summary>
+    private static OvResourceGroup? Price => WinStreak.Task != null && !IsLegendary && User.TotalBattleSearches > Settings.MaxBattleSearches ? User.CurrentBattleSearchCost : null;
+
+    protected override void Start()
+    {
+        Follow(static () => WinStreak.Task is { IsAvailable: true } task ? (task, task.ProgressValue) : default, streak =>
+        {
+            pvpRewardProgressPanel.Active = streak.task != null;
+            if (streak.task is not { TaskDesign: { } design } task) return;
+            pvpRewardProgressBarFrame.Show(design.ObjectiveAmount, streak.ProgressValue);
+            pvpRewardIcon.SetImageSprite(WinStreak.IconOf(task), nativeSize: false);
+        });
+        Follow(static () => (IsShown: IsLegendary && WinStreak.Task is not { IsAvailable: true }, User.DailyPVPAttacks, Settings.LegendaryBattleCount), day =>
+        {
+            pvpLimitPanel.Active = day.IsShown;
+            pvpLimitText.Value = $"{day.LegendaryBattleCount - day.DailyPVPAttacks}/{day.LegendaryBattleCount}";
+        });
+        Follow(static () => Price is { quantity: > 0 } price ? (price, price.quantity) : default, cost =>
+        {
+            pvpCostPanel.Active = cost.price != null;
+            if (cost.price == null) return;
+            pvpCostIcon.SetImageSprite(cost.price.GetSpriteForReward(), nativeSize: false);
+            pvpCostText.Value = $"{cost.quantity}";
+        });
+    }
 }

@@ -31,9 +31,14 @@ public class DropdownMenu : Component
             HideControlPanel();
             return;
         }
+        OpenAt(CellWorldSpacePos + new Vector2(0, verticalModifier));
+    }
+
+    protected void OpenAt(Vector2 place)
+    {
         Object.Active = true;
         ReloadFilters();
-        Box.WorldPosition = CellWorldSpacePos + new Vector2(0, verticalModifier);
+        Box.WorldPosition = place;
         SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
     }
 
