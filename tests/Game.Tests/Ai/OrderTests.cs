@@ -1,9 +1,10 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
-using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -60,6 +61,21 @@ public sealed class OrderTests
         Press("deleteAllButton", "okButton");
         Assert.Empty(Followed(other));
         Assert.Equal(3, Followed(gun).Length);
+        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_book_gives_its_orders_as_far_as_they_can_be_remembered_and_goes_on_to_others()
+    {
+        const int PatientGunner = 3802;
+        RoomEntity gun = Guns.First(static room => room.RoomDesign!.RoomType == RoomType.Laser);
+        OvMainItem book = visit.Player.Save(new OvMainItem { ItemDesignId = PatientGunner, Quantity = 1, ShipId = gun.Room!.ShipId });
+        visit.Ask(() => ShipManager.Instance.PlayerShip.AddItemToShip(book));
+        Open(gun);
+        Press("bookButton", "The Patient Gunner", "applyButton");
+        Assert.Equal([(Always, FullPower), (58, 29), (57, 29), (54, 29), (Always, AnyRoom)], Followed(gun));
+        Assert.Equal("Pasted", visit.Game.TextOf("pasteText"));
+        Assert.Equal(1, visit.Player.Get<OvMainItem>(book.ItemId).Quantity);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 
