@@ -169,6 +169,7 @@ public sealed class Player
             AIManager.Instance.DownloadConditionTypes(Heard());
             AIManager.Instance.DownloadActionTypes(Heard());
             ItemManager.Instance.DownloadItemDesigns(Heard());
+            ItemManager.Instance.DownloadItemDesignActions(Heard());
             TrainingManager.Instance.DownloadTrainingDesigns(Heard());
             UserManager.Instance.DownloadSkinDesigns(Heard());
             UserManager.Instance.DownloadSkinSets(Heard());

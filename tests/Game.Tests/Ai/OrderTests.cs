@@ -1,9 +1,13 @@
 using Orvane.Game.Ai;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -77,6 +81,37 @@ public sealed class OrderTests
         Assert.Equal("Pasted", visit.Game.TextOf("pasteText"));
         Assert.Equal(1, visit.Player.Get<OvMainItem>(book.ItemId).Quantity);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_ship_that_nobody_steers_wins_by_the_orders_that_were_written_for_its_guns()
+    {
+        Assert.NotEqual(OutcomeType.AttackerWon, Fight());
+        foreach (RoomEntity gun in Guns)
+        {
+            Open(gun);
+            Write("Always", "Full Power");
+            Write("Always", "Random Enemy Room");
+            visit.Ask(() => { MenuPanelController.CloseAllMenuPanels(); return true; });
+            visit.Game.Run(1);
+        }
+        Assert.Equal(OutcomeType.AttackerWon, Fight());
+    }
+
+    /// <summary>The player's ship as the server sends it into a battle, against a beginner's.</summary>
+    private OutcomeType Fight()
+    {
+        visit.Ask(() => { BattleManager.Instance.CreateBattle(null, 0, false); return true; });
+        visit.Game.Settle();
+        OvBattle own = visit.Ask(static () => BattleManager.Instance.currentBattle!);
+        DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+        Fights fights = new(tables);
+        ReadyShip beginner = tables.All<ReadyShip>().First(static ship => ship.ShipUse == "Opponent");
+        OvBattle battle = fights.Between(beginner, beginner, 7);
+        (battle.AttackingShipXml, battle.AttackingShipId, battle.AttackingUserId) = (own.AttackingShipXml, own.AttackingShipId, own.AttackingUserId);
+        BattleFrameController frames = fights.Begin(battle);
+        while (frames.battleRunning) frames.RunTo(frames.currentFrame + 40);
+        return frames.Outcome;
     }
 
     private RoomEntity[] Guns => [.. visit.Home.playerShipEntity!.roomEntities.Where(static room => room.RoomDesign?.RoomType is RoomType.Missile or RoomType.Laser)];
