@@ -110,6 +110,8 @@ public sealed partial class Configuration : SingletonManager<Configuration>
         disableUnionDownload = Stored("disableUnionDownload") != 0;
         showAllBankOffers = Stored("ShowAllBankOffers") != 0;
         zoomSensitivity = Prefs.GetFloat("ZoomSensitivity", 1);
+        leftScreenAdaptationValue = Prefs.GetFloat("leftOffsetValue", 1);
+        rightScreenAdaptationValue = Prefs.GetFloat("rightOffsetValue", 1);
         SetResolution();
         Stage.Platform.Display.FrameRate = Stored("TargetFPS", UsualFrameRate);
     }

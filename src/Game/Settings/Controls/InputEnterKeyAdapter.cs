@@ -1,0 +1,12 @@
+namespace Orvane.Game.Settings.Controls;
+
+/// <summary>Beside a text field: tells when the player ends it with Enter, but not when they turn to something else.</summary>
+public sealed class InputEnterKeyAdapter : Component
+{
+    public Action? OnEnterPress;
+
+    protected override void Awake() => Object.Get<TextField>()!.Ended += _ =>
+    {
+        if (Stage.Keyboard.WasPressed(Key.Enter) || Stage.Keyboard.WasPressed(Key.PadEnter)) OnEnterPress?.Invoke();
+    };
+}

@@ -1,0 +1,69 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Settings.Options;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.Game.Tests.Settings.Options;
+
+public sealed class OptionsMenuPanelTests
+{
+    [Fact]
+    public void Who_registers_comes_back_to_their_ship_from_another_device()
+    {
+        string email = $"{Guid.NewGuid()}@orvane.example";
+        HomeVisit first = Open();
+        Fill(first.Game, "registerButton", email, "1234");
+        Assert.StartsWith("Invalid password.", TextIn(first.Game, "passwordErrorText"));
+        Fill(first.Game, null, email, "12345");
+        Assert.Equal(email, first.Player.Get<OvUser>().Email);
+        Assert.Equal("New Account", first.Game.TextOf("registerButton"));
+
+        HomeVisit second = Open();
+        second.Game.Click("loginButton");
+        second.Game.Run(0.6f);
+        // Their own ship has no address yet, so they are warned.
+        second.Game.Press(Key.Escape);
+        second.Game.Run(0.6f);
+        Fill(second.Game, null, email, "wrong");
+        Assert.StartsWith("Login Failed.", TextIn(second.Game, "emailErrorText"));
+        second.Game.Press(Key.Escape);
+        second.Game.Run(0.6f);
+        Fill(second.Game, null, email, "12345");
+        second.Game.Run(3);
+        second.Game.Settle();
+        Assert.Equal(first.Player.Id, second.Ask(static () => UserManager.Instance.userLogin.UserId));
+    }
+
+    [Fact]
+    public void A_language_that_the_server_refuses_changes_nothing()
+    {
+        HomeVisit visit = Open();
+        visit.Player.SignInElsewhere();
+        visit.Game.Game.Do(static () => GameLanguage.ChangeGameLanguage("de"));
+        visit.Game.Settle();
+        Assert.Equal(("en", ""), (visit.Ask(static () => UserManager.Instance.user.LanguageKey), visit.Game.Stage.Platform.Prefs.GetText("currentSavedLanguageKey")));
+    }
+
+    private static HomeVisit Open()
+    {
+        HomeVisit visit = new(shipLevel: 2);
+        visit.Game.ShowPanel(nameof(OptionsMenuPanel));
+        return visit;
+    }
+
+    private static void Fill(Bench game, string? button, string email, string password)
+    {
+        if (button != null) game.Click(button);
+        game.Run(0.2f);
+        game.Game.Do(() =>
+        {
+            game.Named("emailField").Get<TextField>()!.Value = email;
+            game.Named("passwordField").Get<TextField>()!.Value = password;
+        });
+        game.Click("confirmButton");
+        game.Run(0.6f);
+    }
+
+    private static string TextIn(Bench game, string name) => game.Named(name).Get<Text>()!.Value;
+}

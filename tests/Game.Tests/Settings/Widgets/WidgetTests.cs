@@ -1,0 +1,55 @@
+using System.Numerics;
+using Orvane.Game.Settings.Widgets;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Settings.Widgets;
+
+public sealed class WidgetTests
+{
+    private readonly Bench bench = Benches.With();
+
+    [Theory]
+    [InlineData("11 11 11 11 11 11 11 11", "0,0 1,0 0,1 1,1 2,0 3,0 2,1 3,1", 4)]
+    [InlineData("11", "0,0", 2)]
+    [InlineData("22 11 11 11 11", "0,0 2,0 3,0 2,1 3,1", 4)]
+    [InlineData("22 22 22", "0,0 2,0 0,2", 6)]
+    [InlineData("21 21 21 21", "0,0 0,1 2,0 2,1", 4)]
+    public void A_store_is_filled_block_by_block(string sizes, string places, int rows)
+    {
+        const float Cell = 96.25f, Spacing = 4;
+        SceneObject store = bench.Stage.Create("store", bench.Stage.Create("canvas").Add<Canvas>().Object);
+        store.Box.Extent = new(400, 0);
+        SceneObject[] tiles = [.. sizes.Split(' ').Select(size =>
+        {
+            SceneObject tile = bench.Stage.Create(size, store);
+            tile.Add<LayoutElement>().Flexible = new(size[0] - '0', size[1] - '0');
+            return tile;
+        })];
+        DynamicStoreLayoutGroup group = store.Add<DynamicStoreLayoutGroup>();
+        group.cellSpacing = (int)Spacing;
+        bench.Game.Do(group.ForceUpdateLayout);
+        Assert.Equal(places, string.Join(' ', tiles.Select(tile => tile.Box.Offset / (Cell + Spacing)).Select(cell => $"{(int)MathF.Round(cell.X)},{(int)MathF.Round(-cell.Y)}")));
+        Assert.Equal(rows * (Cell + Spacing), store.Box.Size.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_swing_of_a_third_turns_the_page()
+    {
+        PageViewScript pages = bench.Stage.Create("pages", bench.Stage.Create("canvas").Add<Canvas>().Object).Add<PageViewScript>();
+        pages.Box.Extent = new(300, 100);
+        SceneObject content = bench.Stage.Create("content", pages.Object);
+        content.Add<Tiles>().Tile = new(300, 100);
+        for (int i = 0; i < 3; i++) bench.Stage.Create("page", content);
+        bench.Run(0.1f);
+        pages.Scroll = new Vector2(99, 0);
+        Assert.Equal(0, pages.ComputeCurrentPageIndex());
+        pages.Scroll = new Vector2(101, 0);
+        Assert.Equal(1, pages.ComputeCurrentPageIndex());
+        List<int> told = [];
+        pages.onPageViewChangedDelegate = told.Add;
+        bench.Game.Do(() => pages.ScrollToPage(3, true, 0.15f));
+        bench.Run(0.3f);
+        Assert.Equal((600, 2), (pages.Scroll.X, pages.currentPageIndex));
+        Assert.Equal([2], told);
+    }
+}
