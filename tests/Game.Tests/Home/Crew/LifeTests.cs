@@ -1,0 +1,54 @@
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Home.Crew;
+
+/// <summary>Whoever plays has nothing but a pointer.</summary>
+public sealed class LifeTests
+{
+    [Fact]
+    public void Somebody_is_hired_learns_gets_orders_and_retires_by_clicks_alone()
+    {
+        HomeVisit visit = new(shipLevel: 4, minerals: 6000);
+        ShipHands hands = new(visit);
+        hands.Press("shopButton", "crewMenuButton", "buyButton");
+        hands.Game.Run(8);
+        int id = visit.Ask(static () => CrewDisplaySceneController.PurchasedOvCharacter!.CharacterId);
+        hands.Press("crewPurchaseDoneButton");
+        hands.Game.Run(5);
+
+        RoomMainEntity gym = hands.Room(static room => room.RoomType == RoomType.Training), lounge = hands.Room(static room => room.RoomType == RoomType.Recycling);
+        hands.TakeOut("characterInventoryButton", () => hands.Inventory.dictCharacterInventory[id].Object!);
+        hands.PutDown(ShipHands.MiddleOf(gym.Object!));
+        Assert.Equal(gym.Id, Stored().RoomId);
+
+        hands.Choose(Member(), "characterTrainButton", "Argue With the Bag", "confirmTrainingButton");
+        Assert.NotEqual(0, Stored().TrainingDesignId);
+        hands.Game.Skip(TimeSpan.FromHours(1));
+        hands.Game.Run(2);
+        hands.Choose(Member());
+        hands.Game.Run(2);
+        hands.Press("closeButton");
+        Assert.True(Stored() is { TrainingDesignId: 0, TrainingUsed: > 0 });
+
+        hands.Choose(Member(), "characterAIButton", "newCommandButton", "Always", "Always", "Own Med Bay", "Own Med Bay", "sendButton", "closeButton");
+        Assert.Equal(51, Assert.Single(Stored().CharacterActions).ActionTypeId);
+
+        hands.Choose(Member(), "characterRemoveButton");
+        hands.Game.Run(2);
+        hands.Choose(lounge, "roomRecycleButton", "blendButton");
+        hands.Game.Run(3);
+        hands.Press("okButton");
+        Assert.DoesNotContain(visit.Player.All<OvMainCharacter>(), member => member.CharacterId == id);
+        Assert.DoesNotContain(hands.Ship.OvShip!.Characters, member => member.CharacterId == id);
+        Assert.DoesNotContain(hands.Game.Log, line => line.Level > LogLevel.Info);
+
+        CharacterEntity Member() => hands.Ship.characterEntities.Single(member => member.Id == id);
+        OvMainCharacter Stored() => visit.Player.Get<OvMainCharacter>(id);
+    }
+}
