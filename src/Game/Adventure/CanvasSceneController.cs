@@ -40,12 +40,4 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
     }
 
     public virtual void HandleEscapeButtonPress() { }
-    public void UpdateUI() { }
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
-    public ServerLoadIcon? GetServerLoadIcon() => null;
-    public void UpdateAllResourcePanels() { }
-    public void HandleEnterButtonPress() { }
-    public void HandleBackspaceButtonPress() { }
-    public void HandleTabButtonPress() { }
-    public void SetUIState(bool state) { }
 }

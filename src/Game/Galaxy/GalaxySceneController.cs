@@ -76,7 +76,6 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         SoundManager.Instance.PlayMusic(Music);
         view.RefreshMissionList();
         view.Run(view.EnableButtons());
-        view.UpdateAllResourcePanels();
     }
 
     public void DisableControls()

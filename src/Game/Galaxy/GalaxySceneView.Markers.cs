@@ -6,7 +6,6 @@ using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Galaxy;
@@ -147,8 +146,6 @@ public sealed partial class GalaxySceneView
             .Select(static reward => $"<color=lime>{reward.GetRewardName()}</color> x<color=yellow>{reward.quantity}</color>");
         if (string.Join('\n', received) is { Length: > 0 } text) AlertController.ShowAlert("You have received:".Translate(), text);
         Map.CreateAndUpdateMarkers(ended.Value!);
-        if (InventoryBar.Instance is { } bar) bar.itemInventoryUpdated = bar.roomInventoryUpdated = bar.characterInventoryUpdated = true;
-        UpdateAllResourcePanels();
         RefreshMissionList();
         RefreshMissionPanel();
     }

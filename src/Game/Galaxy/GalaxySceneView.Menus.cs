@@ -18,9 +18,7 @@ public sealed partial class GalaxySceneView
     public TextField customMissionDesignIdInputField = null!, customMissionEventIdInputField = null!;
 
     public void UpdateUI() => UpdateCompletedAchievements();
-    public void SetUIState(bool state) { }
     public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;
-    public void UpdateAllResourcePanels() => resourcePanel.UpdateResourceSubMenu();
 
     public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
     {
@@ -62,10 +60,6 @@ public sealed partial class GalaxySceneView
         else if (inspectUI is { matchmakingCancelButton: { Object.IsShown: true, Interactable: true } cancel }) cancel.Click?.Invoke();
         else if (returnToShipButton is { Object.IsShown: true, Interactable: true }) ReturnToShipClicked();
     }
-
-    public void HandleEnterButtonPress() { }
-    public void HandleBackspaceButtonPress() { }
-    public void HandleTabButtonPress() { }
 
     /// <summary>Shows the season points that the player has won since the last time.</summary>
     public void BattlePassProgressUpdate()

@@ -123,7 +123,6 @@ public sealed partial class GalaxySceneView
     public void OnShipFinishTravelling()
     {
         _startTravelling = false;
-        UpdateAllResourcePanels();
         if (Map.playerShipEntity?.ShipMarker is { } sign) sign.systemMarker.DestinationStarSystemId = PlayerShip.DestinationStarSystemId;
         Map.playerShipEntity?.UpdatePosition();
         SafeSelectSystemNodeEntityy(PlayerShip.DestinationStarSystemId);

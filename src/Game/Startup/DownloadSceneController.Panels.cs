@@ -22,7 +22,6 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
         return item;
     }
 
-    public ServerLoadIcon? GetServerLoadIcon() => null;
     public void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
 
     /// <summary>Shows the season points that the player doesn't know of yet.</summary>
@@ -31,14 +30,6 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
         if (SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.GetLastCachedUserPoint() < UserManager.Instance.user.UserSeason?.Points)
             OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
     }
-
-    public void UpdateUI() { }
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
-    public void UpdateAllResourcePanels() { }
-    public void HandleEnterButtonPress() { }
-    public void HandleBackspaceButtonPress() { }
-    public void HandleTabButtonPress() { }
-    public void SetUIState(bool state) { }
 
     /// <summary>The account button, for a player who put the panel away; a click brings it back.</summary>
     public void ShowAuthenticationButton(bool show, SceneObject? panel)

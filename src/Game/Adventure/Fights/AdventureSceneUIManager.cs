@@ -35,14 +35,5 @@ public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSce
         if (season.CurrentActiveSeasonDesign != null && season.HasNewRewardUnlocked() && Stage.Templates.Has(SeasonProgress)) OpenMenuPanel(SeasonProgress);
     }
 
-    public void UpdateUI() { }
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
-    public ServerLoadIcon? GetServerLoadIcon() => null;
-    public void UpdateAllResourcePanels() { }
-    public void HandleEnterButtonPress() { }
-    public void HandleBackspaceButtonPress() { }
-    public void HandleTabButtonPress() { }
-    public void SetUIState(bool state) { }
-
     private static bool IsOwn(CharacterAdventureEntity member) => member.adventureTeam == CharacterAdventureEntity.PlayersTeam;
 }

@@ -20,16 +20,5 @@ public sealed class QuizSceneController : TempSingleton<QuizSceneController>, Sc
     public View? GetCamera(CameraType cameraType) => Pending.Noted<View?>(null);
     public void PanCameraToTarget(SceneObject obj) => Pending.Note();
 
-    public void UpdateUI() => Pending.Note();
     public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Noted<SceneObject?>(null);
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) => Pending.Note();
-
-    public ServerLoadIcon? GetServerLoadIcon() => Pending.Noted<ServerLoadIcon?>(null);
-    public void UpdateAllResourcePanels() => Pending.Note();
-    public void HandleEscapeButtonPress() => Pending.Note();
-    public void HandleEnterButtonPress() => Pending.Note();
-    public void HandleBackspaceButtonPress() => Pending.Note();
-    public void HandleTabButtonPress() => Pending.Note();
-    public void BattlePassProgressUpdate() => Pending.Note();
-    public void SetUIState(bool state) => Pending.Note();
 }

@@ -46,14 +46,8 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
         return panel;
     }
 
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
     public ServerLoadIcon? GetServerLoadIcon() => serverLoadIcon;
-    public void UpdateAllResourcePanels() { }
     public void HandleEscapeButtonPress() => inspectUI.HandleEscapeButtonPress();
-    public void HandleEnterButtonPress() { }
-    public void HandleBackspaceButtonPress() { }
-    public void HandleTabButtonPress() { }
-    public void SetUIState(bool state) { }
 
     public void BattlePassProgressUpdate()
     {

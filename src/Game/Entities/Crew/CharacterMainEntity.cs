@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Entities.Crew;
 
@@ -19,6 +18,5 @@ public sealed partial class CharacterMainEntity : CharacterEntity
     {
         base.RemoveDonatedCrew(destroy, teleportTarget);
         if (OvMainCharacter is { } record) (shipEntity?.OvShip as OvMainShip)?.OvMainCharacters.Remove(record);
-        MainSceneUIManager.Instance?.UpdateAllResourcePanels();
     }
 }

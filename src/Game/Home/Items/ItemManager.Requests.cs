@@ -105,7 +105,6 @@ public sealed partial class ItemManager
             foreach (OvMainItem held in ship.OvMainItems.Where(static held => held.ItemDesign?.ItemType == ItemType.Equipment))
                 held.Quantity = items.Find(item => item.ItemId == held.ItemId)?.Quantity ?? 0;
             foreach (OvMainItem item in items.Where(item => item.ItemDesign?.ItemType == ItemType.Equipment && ship.GetItemByItemId(item.ItemId) == null)) ship.AddItemToShip(item);
-            GameController.CurrentUIManager?.UpdateAllResourcePanels();
         }));
     }
 }

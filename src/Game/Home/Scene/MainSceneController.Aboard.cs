@@ -73,6 +73,5 @@ public partial class MainSceneController
     private void LoginRewardAssetsLoaded(OvResourceGroup[] rewards)
     {
         AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(), "You have received the following rewards:".Translate(), [.. rewards]);
-        if (IsCurrentScene) uiManager.UpdateAllResourcePanels(refreshInventory: true);
     }
 }

@@ -2,7 +2,6 @@ using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Home.Scene;
@@ -69,7 +68,6 @@ public partial class MainSceneController
         UpdateShipZoomEffect();
         SoundManager.Instance.PlayMusic(Music);
         Departures.Instance!.galaxyButtonDisabled = false;
-        InventoryBar.Instance?.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
         ToggleRaycasters(true);
     }
 

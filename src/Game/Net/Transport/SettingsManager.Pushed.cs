@@ -5,7 +5,6 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
@@ -103,15 +102,12 @@ public sealed partial class SettingsManager
     private static void Update(OvMainShip changed)
     {
         ShipManager.Instance.playerOvShip?.MapUpdateDateFrom(changed);
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
     }
 
     /// <summary>Somebody has sent it, or it comes back from the market.</summary>
     private static void Update(OvMainItem changed)
     {
-        if (ShipManager.Instance.playerOvShip is not { } ship || ship.ShipId != changed.ShipId) return;
-        OvItem stack = ship.AddItemToShip(changed);
-        if (stack is OvMainItem own) InventoryBar.Instance?.RefreshEquipmentInInventory(own);
+        if (ShipManager.Instance.playerOvShip is { } ship && ship.ShipId == changed.ShipId) ship.AddItemToShip(changed);
     }
 
     private static void UpdateMarkers(string xml)

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
@@ -61,7 +60,6 @@ public sealed class TestManager : SingletonManager<TestManager>
         RidudivPurchase bought = ended.Value;
         purchaseCallback?.TestPurchaseCompleted($"{bought.Product}", bought.Ridudiv.ToRidudivObject(),
             PromotionManager.Instance.GetPromotionDesignByID(bought.PromotionDesignId));
-        InventoryBar.Instance?.UpdateInventories(bought.HasItems, bought.HasCrew, bought.HasRooms, false);
     }
 
     private IEnumerator SendOnce()

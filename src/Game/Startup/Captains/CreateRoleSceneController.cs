@@ -142,14 +142,4 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
 
     // There is no ship, no display and nothing to go back to yet.
     public void PanCameraToTarget(SceneObject obj) { }
-    public void UpdateUI() { }
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
-    public ServerLoadIcon? GetServerLoadIcon() => null;
-    public void UpdateAllResourcePanels() { }
-    public void HandleEscapeButtonPress() { }
-    public void HandleEnterButtonPress() { }
-    public void HandleBackspaceButtonPress() { }
-    public void HandleTabButtonPress() { }
-    public void BattlePassProgressUpdate() { }
-    public void SetUIState(bool state) { }
 }

@@ -102,10 +102,8 @@ public static class RewardHelper
 
     private static void AddEquipment(OvMainItem item, bool realAdd)
     {
-        bool isKnown = Ship.GetItemByItemId(item.ItemId) != null;
-        var held = (OvMainItem)(realAdd ? Ship.AddRewardedItemToShip(item) : Ship.AddItemToShip(item));
-        if (isKnown) InventoryBar.Instance?.RefreshEquipmentInInventory(held);
-        else if (held.ShipId == Ship.ShipId && held.Quantity > 0) Home?.CreateEquipment(held);
+        if (realAdd) Ship.AddRewardedItemToShip(item);
+        else Ship.AddItemToShip(item);
     }
 
     /// <summary>The ship at home takes things only in its own form.</summary>

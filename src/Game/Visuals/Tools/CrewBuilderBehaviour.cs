@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Visuals.Tools;
@@ -128,7 +127,6 @@ public sealed class CrewBuilderBehaviour : Component
     {
         AlertController.HideWaitPanel();
         OvsDebug.Log($"OnNewCrewCreated - {made.Message}");
-        InventoryBar.Instance?.UpdateInventories(false, true, false, true);
         if (!IsDestroyed) txtResult.Value = made.Succeeded ? "Successfully !" : "Failed. Check error log !";
     }
 }

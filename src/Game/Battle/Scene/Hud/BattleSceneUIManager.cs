@@ -14,16 +14,6 @@ public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIMa
         return panel;
     }
 
-    /// <summary>The display follows the battle by itself, and menus lie over it without any change to it.</summary>
-    public void UpdateUI() { }
-
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
-
-    public ServerLoadIcon? GetServerLoadIcon() => null;
-
-    /// <summary>No resources are shown in a battle.</summary>
-    public void UpdateAllResourcePanels() { }
-
     public void SetUIState(bool state) => Object.Interactable = state;
 
     public void HandleEscapeButtonPress()

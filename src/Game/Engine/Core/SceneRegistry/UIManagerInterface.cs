@@ -1,16 +1,16 @@
 namespace Orvane.Game.Engine.Core.SceneRegistry;
 
-/// <summary>What panels, popups and keys may ask of the display of the current scene.</summary>
+/// <summary>What panels, popups and keys may ask of the display of the current scene. Most displays answer only a few of these.</summary>
 public interface UIManagerInterface : IScenePart
 {
-    void UpdateUI();
+    void UpdateUI() { }
     SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null);
 
     /// <summary>For templates that are loaded in the background; only the home scene has them.</summary>
     void OpenChinaMenuPanel(string templateName, Action<SceneObject?>? action = null) { }
 
     /// <summary>Told of each change of the panel stack, with the panel that was shown, closed or came back to the top.</summary>
-    void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel);
+    void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
 
     /// <summary>Destroys the object of a closed panel, then runs the end action.</summary>
     void DestroyMenu(SceneObject menu, Action? endAction)
@@ -20,16 +20,15 @@ public interface UIManagerInterface : IScenePart
     }
 
     /// <summary>The sign that a request is under way, in scenes that have one.</summary>
-    ServerLoadIcon? GetServerLoadIcon();
+    ServerLoadIcon? GetServerLoadIcon() => null;
 
-    void UpdateAllResourcePanels();
-    void HandleEscapeButtonPress();
-    void HandleEnterButtonPress();
-    void HandleBackspaceButtonPress();
-    void HandleTabButtonPress();
+    void HandleEscapeButtonPress() { }
+    void HandleEnterButtonPress() { }
+    void HandleBackspaceButtonPress() { }
+    void HandleTabButtonPress() { }
 
     /// <summary>Asked after a battle: shows the season points that it brought.</summary>
-    void BattlePassProgressUpdate();
+    void BattlePassProgressUpdate() { }
 
-    void SetUIState(bool state);
+    void SetUIState(bool state) { }
 }

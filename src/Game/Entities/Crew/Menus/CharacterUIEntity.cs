@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Entities.Crew.Menus;
 
@@ -15,6 +14,5 @@ public class CharacterUIEntity : CharacterEntity
     public override void RemoveDonatedCrew(bool destroy, RoomEntity? teleportTarget = null)
     {
         base.RemoveDonatedCrew(destroy, teleportTarget);
-        MainSceneUIManager.Instance?.UpdateAllResourcePanels();
     }
 }

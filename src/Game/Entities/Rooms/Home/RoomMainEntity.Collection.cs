@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -120,11 +119,6 @@ public partial class RoomMainEntity
     private static void Discard(ItemMainEntity? item)
     {
         if (item?.Object is { } picture) picture.Fade(0, 1).Then(picture.Destroy);
-    }
-
-    private static void RefreshStores()
-    {
-        InventoryBar.Instance?.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
     }
 
     private static void ReloadHome() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LoadingScene), "");

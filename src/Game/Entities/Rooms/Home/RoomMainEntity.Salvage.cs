@@ -24,7 +24,6 @@ public partial class RoomMainEntity
         foreach (OvResourceGroup entry in salvage) Take(ship, entry);
         bool isOverfull = ship.TotalItemSpaceUsed > ship.ItemCapacity;
         if (isOverfull) AlertController.ShowWaitPanel("Please wait...".Translate(), true);
-        else RefreshStores();
         RoomManager.Instance.CollectSalvage(room.RoomId, ended =>
         {
             if (!ended.Succeeded || isOverfull) ReloadItems(ship);
@@ -101,7 +100,6 @@ public partial class RoomMainEntity
             else ship.AddItemToShip(item);
         }
         CheckNotifications();
-        RefreshStores();
     }));
 
     private static void TellOfPrint(Outcome told)

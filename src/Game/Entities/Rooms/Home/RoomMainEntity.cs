@@ -114,7 +114,6 @@ public partial class RoomMainEntity : RoomEntity
     {
         if (MainSceneUIManager.Instance is not { } display) return;
         if (Object != null && display.selectedObject == Object) display.Deselect(Object);
-        display.UpdateUI();
     }
 
     private void TellTutorial()

@@ -90,7 +90,6 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         if (MainSceneController.Instance?.playerShipEntity is not { } ship || ship.characterEntities.Find(figure => figure.Id == member.CharacterId) is not { } gone) return;
         ship.characterEntities.Remove(gone);
         gone.Object?.Destroy();
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
     }
 
     private void BlendCrewAnimation()

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
@@ -107,12 +106,9 @@ public sealed partial class EquipmentPage
             return;
         }
         OvCharacter member = wearer.Character!;
-        List<OvItem> before = member.EquippedItems;
         member.EquippedItems = worn;
         wearer.ShowGears();
         wearer.InitializeAnimation();
-        foreach (OvMainItem item in before.Concat(worn).Distinct().OfType<OvMainItem>().Where(item => before.Contains(item) != worn.Contains(item)))
-            InventoryBar.Instance?.RefreshEquipmentInInventory(item);
         if (this.Exists()) Changed?.Invoke();
     }
 }

@@ -113,7 +113,6 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
             Subject.Figure?.StartTraining();
             NotificationController.Instance().SendNotification("Crew Training Complete".Translate(), "Training for {0} is now complete.".Translate(Member.CharacterName),
                 GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(chosen.Duration), NotificationType.Training, Member.CharacterId);
-            GameController.CurrentUIManager?.UpdateAllResourcePanels();
             CloseMenu();
         }));
     }

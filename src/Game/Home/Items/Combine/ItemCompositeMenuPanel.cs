@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Items.Combine;
@@ -47,8 +46,6 @@ public sealed class ItemCompositeMenuPanel : MenuPanel
         SimpleManager.ReloadAfter(ended);
         if (!ended.Succeeded) return;
         recipe.Refresh();
-        foreach (OvMainItem item in ended.Value.OfType<OvMainItem>()) InventoryBar.Instance?.RefreshEquipmentInInventory(item);
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
         Action<bool>? first = upgradeEndAction;
         upgradeEndAction = null;
         first?.Invoke(true);

@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Items;
@@ -127,7 +126,6 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
             return;
         }
         item.Quantity -= quantity;
-        InventoryBar.Instance?.RefreshEquipmentInInventory(item);
         if (item.Quantity == 0) MenuPanelController.CloseAllMenuPanels();
         else if (this.Exists())
         {

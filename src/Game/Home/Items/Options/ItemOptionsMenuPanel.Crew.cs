@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
@@ -63,8 +62,6 @@ public partial class ItemOptionsMenuPanel
         member.EquippedItems = [.. member.EquippedItems.Where(item => item != former), .. isWorn ? [] : new OvItem[] { Item }];
         Dress(figure, member);
         Dress(MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == member.CharacterId), member);
-        foreach (OvMainItem changed in new[] { former, Item }.OfType<OvMainItem>().Distinct()) InventoryBar.Instance?.RefreshEquipmentInInventory(changed);
-        InventoryBar.Instance?.UpdateInventories(true, true, false, true);
         SharedManager.Instance.DelayAction(() =>
         {
             if (this.Exists()) UpdateWearButton();

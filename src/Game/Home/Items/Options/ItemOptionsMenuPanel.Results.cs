@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -25,11 +24,7 @@ public partial class ItemOptionsMenuPanel
         UseUp();
         List<OvResourceGroup> shown = ended.Value.ConvertAll(static gain => new OvResourceGroup(gain) { quantity = TakeAboard(gain) });
         if (shown.Count > 0) AlertController.ShowRewardsAlert("Rewards".Translate(), "You have received the following rewards:".Translate(), shown);
-        InventoryBar.Instance?.UpdateInventories(Brings(CurrencyType.Item), Brings(CurrencyType.Character), Brings(CurrencyType.Room), true);
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
         HandleClose();
-
-        bool Brings(CurrencyType type) => shown.Exists(gain => gain.resourceType == type);
     }
 
     private void ImmunityActivated(Outcome<List<OvResourceGroup>> ended)
@@ -77,7 +72,6 @@ public partial class ItemOptionsMenuPanel
         if (IsRefused(ended)) return;
         TakeItems(ended.Value!);
         UseUp();
-        InventoryBar.Instance?.UpdateInventories(true, false, false, true);
         RoomServices.Instance?.CheckRearm();
         Report("Rearm Complete", "You have successfully completed rearming of all ammo and modules!".Translate());
     }

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Items.Combine;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Items;
@@ -78,8 +77,6 @@ public partial class ItemOptionsMenuPanel
         SimpleManager.ReloadAfter(ended);
         if (!ended.Succeeded) return;
         UpdateUpgradeItemPanel();
-        foreach (OvMainItem item in ended.Value.OfType<OvMainItem>()) InventoryBar.Instance?.RefreshEquipmentInInventory(item);
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
         if (ended.Value is [.., { ItemDesign: { } made }]) Flights.Instance?.CreateUINotificationForCombineItemSuccessfully(made, card.profileImage.Object);
         Action? first = upgradeEndAction;
         upgradeEndAction = null;

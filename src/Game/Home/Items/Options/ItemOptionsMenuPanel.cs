@@ -3,7 +3,6 @@ using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
@@ -123,12 +122,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     /// <summary>So many of them are gone.</summary>
     protected virtual void UseUp(int quantity = 1) => SetQuantity(Item.Quantity - quantity);
 
-    protected virtual void SetQuantity(int quantity)
-    {
-        Item.Quantity = quantity;
-        InventoryBar.Instance?.RefreshEquipmentInInventory(Item);
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
-    }
+    protected virtual void SetQuantity(int quantity) => Item.Quantity = quantity;
 
     private bool Has(ItemDesignFlagType flag) => (Design.Flags & (int)flag) != 0;
 

@@ -117,7 +117,6 @@ public sealed partial class AmmoCraftingMenuPanel
     private void ShowChange()
     {
         UpdateAmmoCraftingMenu();
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
     }
 
     private void UpdateMissileQueueToServer()

@@ -52,7 +52,6 @@ public sealed partial class RearmMenuPanel : MenuPanel
         Ship.TotalMinerals -= mineralCost;
         Ship.TotalGas -= gasCost;
         InitialRearm(ammoCategory);
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
         if (RoomServices.Instance?.CheckRearm() == false) HandleClose();
 
         void Answer(Outcome ended)

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Transport;
 
@@ -80,11 +79,9 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
         {
             int before = Ship.GetItemByItemDesignId(told.ItemDesignId)?.Quantity ?? 0;
             if (Ship.AddItemToShip(told) is not OvMainItem item) continue;
-            InventoryBar.Instance?.RefreshEquipmentInInventory(item);
             if (item.Quantity > before) received += $"{item.Quantity - before}x {item.ItemDesign?.ItemDesignName}\n";
         }
         if (received != "") AlertController.ShowAlert("Item Recycling".Translate(), $"<b><color=yellow>{"You have received:".Translate()}</color></b>\n{received}");
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
         RoomServices.Instance?.CheckRearm();
         Action? ejected = ejectAction;
         ejectAction = null;

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 
@@ -95,8 +94,7 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
             room.InitializeModules(Ship);
             MainSceneController.Instance?.playerShipEntity?.GetRoomEntityOnShipByID(room.RoomId)?.ArrangeModules();
         }
-        foreach (OvMainItem item in items.Select(Ship.AddItemToShip).OfType<OvMainItem>()) InventoryBar.Instance?.RefreshEquipmentInInventory(item);
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
+        foreach (OvItem item in items) Ship.AddItemToShip(item);
         MenuPanelController.CloseAllMenuPanels();
     }
 }

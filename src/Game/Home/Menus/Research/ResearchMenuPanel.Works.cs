@@ -70,7 +70,6 @@ public sealed partial class ResearchMenuPanel
             price.Take();
             Subject.StartResearchCheck();
             if (this.Exists()) UpdateResearchMenu();
-            GameController.CurrentUIManager?.UpdateAllResourcePanels();
         });
     }
 
@@ -134,6 +133,5 @@ public sealed partial class ResearchMenuPanel
         SoundManager.Instance.PlaySound("chemistry.ogg");
         if (this.Exists()) UpdateResearchMenu();
         RoomServices.Instance?.CheckResearches();
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
     }
 }

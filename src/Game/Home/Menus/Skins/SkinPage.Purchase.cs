@@ -49,7 +49,6 @@ public sealed partial class SkinPage
     {
         if (!bought.Succeeded) SimpleManager.ReloadAfter(bought);
         else cost.ForEach(static entry => PaymentHelper.Instance.MakeAPayment(entry));
-        GameController.CurrentUIManager?.UpdateAllResourcePanels();
         if (!this.Exists()) return;
         purchaseSkinButton.Interactable = true;
         if (bought.Succeeded) UpdateSelectedSkin();

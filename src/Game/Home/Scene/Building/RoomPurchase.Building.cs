@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
@@ -59,7 +58,6 @@ public sealed partial class RoomPurchase
     private static void BuildNewRoomComplete(Outcome built)
     {
         if (!built.Succeeded) SimpleManager.ReloadAfter(built);
-        else MainSceneUIManager.Instance?.UpdateAllResourcePanels(refreshInventory: false);
     }
 
     private static bool HasMore(RoomDesign design) =>

@@ -106,7 +106,6 @@ public sealed class Hand : Component
         // What a drop has made may be chosen already.
         if (Display.selectedObject == null) Display.Deselect(null);
         Display.ClearMouseAttachments();
-        Display.UpdateAllResourcePanels(refreshInventory: false);
         Display.AllowMainSceneUpdate();
     }
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules.Ships;
 
@@ -25,7 +24,6 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
             RoomManager.Instance.UpdateItemsForRoom(room.RoomId, room.ModuleItemIdsString);
             RoomServices.Instance?.CheckRearm();
             ModuleLoad.SoundOf(item.ItemDesign!, goal);
-            InventoryBar.Instance?.RefreshEquipmentInInventory(item);
         }
     }
 

@@ -71,7 +71,6 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         room.Figure?.CreateBuildSmokeParticles();
         card.CheckNotifications();
         TellTutorial();
-        Display.UpdateAllResourcePanels(items: false, crew: true, rooms: true, fullScreen: true);
     }
 
     private void TellTutorial()

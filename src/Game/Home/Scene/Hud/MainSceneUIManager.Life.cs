@@ -75,7 +75,6 @@ public partial class MainSceneUIManager
     private void DisplayUI()
     {
         Home!.playerShipEntity!.rushUpgradeAction = Shipyard.Instance!.RushShipUpgradeClicked;
-        UpdateAllResourcePanels(items: true, crew: !UserManager.stationLogin, rooms: true, fullScreen: true);
         SharedManager.Instance.DoFadePanel(uiLayer, 1, 0.5f, zeroAlpha: true);
         if (GameController.CurrentScene != GameSceneName.MainScene) return;
         DropshipIndicator.ScreenInsets = FindInsets();

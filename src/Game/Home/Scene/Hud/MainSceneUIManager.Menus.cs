@@ -26,20 +26,6 @@ public partial class MainSceneUIManager
             action?.Invoke(panel);
         });
 
-    /// <summary>All resources.</summary>
-    public void UpdateUI() => resourcePanel.UpdateResourceSubMenu();
-
-    /// <summary>All resources and the whole inventory.</summary>
-    public void UpdateAllResourcePanels() => UpdateAllResourcePanels(true);
-
-    public void UpdateAllResourcePanels(bool refreshInventory) => UpdateAllResourcePanels(refreshInventory, refreshInventory, refreshInventory, true);
-
-    public void UpdateAllResourcePanels(bool items, bool crew, bool rooms, bool fullScreen)
-    {
-        resourcePanel.UpdateResourceSubMenu();
-        InventoryBar.Instance?.UpdateInventories(items, crew, rooms, fullScreen);
-    }
-
     /// <summary>Shows the season points that the player has won since the last time.</summary>
     public void BattlePassProgressUpdate()
     {
@@ -128,12 +114,6 @@ public partial class MainSceneUIManager
         else if (InventoryBar.Instance!.IsInventoryOpen) InventoryBar.Instance?.HideInventory();
         else AlertController.ShowQuitDialog();
     }
-
-    public void HandleEnterButtonPress() { }
-
-    public void HandleBackspaceButtonPress() { }
-
-    public void HandleTabButtonPress() { }
 
     public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;
 

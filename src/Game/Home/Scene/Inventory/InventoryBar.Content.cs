@@ -35,16 +35,61 @@ public sealed partial class InventoryBar
     /// <summary>One card for all rooms of a design and a skin, whose ids with a hyphen between them are the key.</summary>
     public Dictionary<string, RoomUIEntity> dictRoomInventory { get; } = [];
 
-    /// <summary>What has changed elsewhere: the list is built anew when it is opened next.</summary>
-    public bool itemInventoryUpdated, roomInventoryUpdated, characterInventoryUpdated;
+    public EquipmentInventoryItem? GetEquipmentInventoryItemById(int itemId) => dictEquipmentInventory.GetValueOrDefault(itemId) is { } cell && cell.Exists() ? cell : null;
 
-    /// <summary>Brings the lists that are asked for up to date, and the grid that shows all items at once.</summary>
-    public void UpdateInventories(bool refreshItems, bool refreshCrews, bool refreshRooms, bool fullScreenInven)
+    /// <summary>Shows the items in the full-screen grid as they are now.</summary>
+    public void UpdateOrRefreshFullInventory(List<EquipmentInventoryItem>? sortedItems = null) => FullInventoryController.instance?.UpdateFullScreenInventory(
+        [.. (sortedItems ?? [.. inventoryEquipmentList.Children.Select(static cell => cell.Get<EquipmentInventoryItem>()).OfType<EquipmentInventoryItem>()])
+            .Where(static cell => cell.Exists() && cell.Object.Active).Select(static cell => cell.item).OfType<OvMainItem>().Where(static item => item.Quantity > 0)]);
+
+    /// <summary>What flies into the bar isn't there yet.</summary>
+    protected override void Start()
     {
-        if (refreshItems) UpdateItems(fullScreenInven);
+        FollowStore(MarkOfItems, UpdateItems);
+        FollowStore(MarkOfCrew, UpdateCrew);
+        FollowStore(MarkOfRooms, UpdateRooms);
+    }
+
+    private void FollowStore(Func<int> mark, Action update)
+    {
+        int shown = 0;
+        Follow(() => blockRaycastLayerForInventory.Active ? shown : shown = mark(), _ =>
+        {
+            update();
+            ShowTabs();
+        });
+    }
+
+    /// <summary>The lists are long and looked at in each frame, so all that their cards tell is one number.</summary>
+    private static int MarkOfItems()
+    {
+        HashCode mark = new();
+        foreach (OvItem item in PlayerShip.Items) mark.Add((item.ItemId, item.Quantity));
+        foreach (OvRoom room in PlayerShip.Rooms)
+            foreach (OvItem module in room.ModuleItems) mark.Add(module.ItemId);
+        foreach (OvCharacter member in PlayerShip.Characters)
+            foreach (OvItem worn in member.EquippedItems) mark.Add(worn.ItemId);
+        return mark.ToHashCode();
+    }
+
+    private static int MarkOfCrew()
+    {
+        HashCode mark = new();
+        foreach (OvCharacter member in PlayerShip.Characters) mark.Add((member.CharacterId, member.RoomId == 0));
+        return mark.ToHashCode();
+    }
+
+    private static int MarkOfRooms()
+    {
+        HashCode mark = new();
+        foreach (OvRoom room in PlayerShip.Rooms)
+            if (room.RoomStatus == RoomStatus.Inventory) mark.Add((room.RoomId, room.RoomDesignId, room.CurrentSkinId));
+        return mark.ToHashCode();
+    }
+
+    private void ShowTabs()
+    {
         characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture, $"{PlayerShip.Characters.Length}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
-        if (refreshCrews) UpdateCrew();
-        if (refreshRooms) UpdateRooms();
         Offer(roomInventoryButton, PlayerShip.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
         Offer(characterInventoryButton, UserManager.stationLogin || inventoryCharacterList.Children.Count > 0);
         Offer(equipmentInventoryButton, inventoryEquipmentList.Children.Count > 0);
@@ -52,45 +97,18 @@ public sealed partial class InventoryBar
         if (!inventoryButtonsFrame.Active && IsInventoryOpen) HideInventory();
     }
 
-    public EquipmentInventoryItem? GetEquipmentInventoryItemById(int itemId) => dictEquipmentInventory.GetValueOrDefault(itemId) is { } cell && cell.Exists() ? cell : null;
-
-    /// <summary>Brings the cell of a stack up to date; a new stack gets one.</summary>
-    public void RefreshEquipmentInInventory(OvMainItem item)
-    {
-        if (GetEquipmentInventoryItemById(item.ItemId) is { } cell)
-        {
-            cell.item = item;
-            RefreshEquipmentInInventory(cell);
-            return;
-        }
-        if (item is { ItemDesign.ItemType: ItemType.Equipment, Quantity: > 0 } && item.ShipId == PlayerShip.ShipId) Home?.CreateEquipment(item);
-        Display.UpdateAllResourcePanels(refreshInventory: false);
-        UpdateOrRefreshFullInventory();
-    }
-
-    /// <summary>Writes a cell's quantity, or takes away the cell of a stack that is used up.</summary>
-    public void RefreshEquipmentInInventory(EquipmentInventoryItem cell)
-    {
-        if (cell.item == null) return;
-        ShowStack(cell);
-        Display.UpdateAllResourcePanels(items: true, crew: false, rooms: false, fullScreen: false);
-        UpdateOrRefreshFullInventory();
-    }
-
-    /// <summary>Shows the items in the full-screen grid as they are now.</summary>
-    public void UpdateOrRefreshFullInventory(List<EquipmentInventoryItem>? sortedItems = null) => FullInventoryController.instance?.UpdateFullScreenInventory(
-        [.. (sortedItems ?? [.. inventoryEquipmentList.Children.Select(static cell => cell.Get<EquipmentInventoryItem>()).OfType<EquipmentInventoryItem>()])
-            .Where(static cell => cell.Exists() && cell.Object.Active).Select(static cell => cell.item).OfType<OvMainItem>().Where(static item => item.Quantity > 0)]);
-
-    private void UpdateItems(bool withGrid)
+    private void UpdateItems()
     {
         foreach (OvMainItem item in PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().Where(static item => item.ItemDesign?.ItemType == ItemType.Equipment))
         {
-            if (GetEquipmentInventoryItemById(item.ItemId) is { } cell) ShowStack(cell);
+            if (GetEquipmentInventoryItemById(item.ItemId) is { } cell)
+            {
+                cell.item = item;
+                ShowStack(cell);
+            }
             else if (item.Quantity > 0) Home?.CreateEquipment(item);
         }
         FilterInventoryItems();
-        if (withGrid) UpdateOrRefreshFullInventory();
     }
 
     private void ShowStack(EquipmentInventoryItem cell)

@@ -47,16 +47,12 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     public void ShowRoomInventory()
     {
         BeginToOpen();
-        if (roomInventoryUpdated) UpdateInventories(refreshItems: false, refreshCrews: false, refreshRooms: true, fullScreenInven: true);
-        roomInventoryUpdated = false;
         Toggle(InventoryFilterType.Room);
     }
 
     public void ShowEquipmentInventory()
     {
         BeginToOpen();
-        if (itemInventoryUpdated) UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
-        itemInventoryUpdated = false;
         Toggle(InventoryFilterType.Item);
         CheckInventoryItemsNewStatus();
     }
@@ -65,8 +61,6 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     public void ShowCharacterInventory()
     {
         BeginToOpen();
-        if (characterInventoryUpdated) UpdateInventories(refreshItems: false, refreshCrews: true, refreshRooms: false, fullScreenInven: true);
-        characterInventoryUpdated = false;
         if (!UserManager.stationLogin || inventoryCharacterOpened) Toggle(InventoryFilterType.Character);
         else
         {

@@ -52,7 +52,6 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         character.Figure?.SetLevelUpIconState(false);
         PlayerShip.InitializeItemsForCharacter(character.Character!);
         if ((Display.selectedCharacter ?? character as CharacterMainEntity) is { } risen) PlayCharacterLevelUpAnimation(risen);
-        Display.UpdateAllResourcePanels();
         endAction?.Invoke();
         Display.selectionBlocker.Active = false;
     }
@@ -75,7 +74,6 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         if (figure.CurrentRoom != null) Flights.Instance?.EjectCrew(figure);
         CrewQuarters.Instance?.Dismiss(figure, member);
         figure.Object?.Destroy();
-        Display.UpdateAllResourcePanels(refreshInventory: true);
     }
 
     /// <summary>The profile of whoever is chosen.</summary>

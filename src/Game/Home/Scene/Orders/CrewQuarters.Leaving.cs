@@ -22,8 +22,6 @@ public sealed partial class CrewQuarters
 {
     private const string KeepWatch = "You need to keep at least one crew on your ship to keep it safe and running!";
 
-    private int numberOfAnimatingCrews;
-
     public void StoreCharacterToInventory()
     {
         if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member || !FleetRights.Allow(static rights => rights.canDeployCrew)) return;
@@ -91,12 +89,10 @@ public sealed partial class CrewQuarters
         card.Object.Active = false;
         InventoryBar.Instance!.dictCharacterInventory[record.CharacterId] = card;
         if (UserManager.stationLogin) InventoryBar.Instance!.unborrowedCharacters.Add(card);
-        numberOfAnimatingCrews++;
         Flights.Instance?.FlyToInventory(figure, InventoryBar.Instance!.characterInventoryIcon, () =>
         {
             figure.Destroy();
             card.Object?.Active = true;
-            if (--numberOfAnimatingCrews < 1) InventoryBar.Instance?.UpdateInventories(refreshItems: false, refreshCrews: true, refreshRooms: false, fullScreenInven: false);
             Home?.CheckCharacterCollections();
         });
     }
@@ -182,7 +178,6 @@ public sealed partial class CrewQuarters
             Dismiss(member, record);
             member.Object?.Destroy();
             Display.selectionBlocker.Active = false;
-            Display.UpdateAllResourcePanels(refreshInventory: true);
         }));
 
         void SetGrey(bool isGrey)

@@ -90,7 +90,6 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         CharacterManager.Instance.MoveCrewToRoom(member, room, ship);
         if (room.RoomDesign?.RoomType == RoomType.Laser) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
         Home.CheckCharacterCollections();
-        Display.UpdateAllResourcePanels(items: false, crew: true, rooms: false, fullScreen: false);
     }
 
     private static void Say(CharacterEntity member, int? soundFileId)

@@ -123,7 +123,6 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         record.EquippedItems = [.. record.EquippedItems.Where(other => other != worn), item];
         member.ShowGears();
         member.Figure?.ShowDialogWithMessage(CrewFigure.GetHappyResponse());
-        foreach (OvMainItem changed in new[] { worn, item }.OfType<OvMainItem>()) InventoryBar.Instance?.RefreshEquipmentInInventory(changed);
     }
 
     public void ShowModuleInfo()
@@ -162,11 +161,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         }));
     }
 
-    private void UseUp(OvMainItem item)
-    {
-        item.Quantity--;
-        InventoryBar.Instance?.RefreshEquipmentInInventory(item);
-    }
+    private void UseUp(OvMainItem item) => item.Quantity--;
 
     private void MarkSeen(OvMainItem item)
     {

@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -115,7 +114,6 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
             SimpleManager.ReloadAfter(ended);
             return;
         }
-        InventoryBar.Instance?.UpdateInventories(refreshItems: true, refreshCrews: false, refreshRooms: false, fullScreenInven: true);
         endAction?.Invoke();
     }
 

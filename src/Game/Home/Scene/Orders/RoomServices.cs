@@ -8,7 +8,6 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
@@ -115,7 +114,6 @@ public sealed class RoomServices : HomePart<RoomServices>
 
     private void RearmCompleteDelegate(List<OvMainRoom> rooms, List<OvMainItem> items)
     {
-        foreach (OvMainItem item in items) InventoryBar.Instance?.RefreshEquipmentInInventory(item);
         CheckRearm();
     }
 
@@ -142,7 +140,7 @@ public sealed class RoomServices : HomePart<RoomServices>
 
     private void RepairModuleComplete(List<OvMainRoom> rooms, List<OvItem> items)
     {
-        foreach (OvMainItem item in items.Select(PlayerShip.AddItemToShip).OfType<OvMainItem>()) InventoryBar.Instance?.RefreshEquipmentInInventory(item);
+        foreach (OvItem item in items) PlayerShip.AddItemToShip(item);
         foreach (OvMainRoom told in rooms)
         {
             if (PlayerShip.GetRoomByRoomId(told.RoomId) is not { } room) continue;

@@ -24,7 +24,6 @@ public sealed partial class RoomStore
         Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.equipmentInventoryIcon, () =>
         {
             picture.Destroy();
-            InventoryBar.Instance?.RefreshEquipmentInInventory(item);
         });
         home.ArrangeModules();
         RoomServices.Instance?.CheckRearm();

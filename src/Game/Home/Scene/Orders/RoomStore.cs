@@ -43,14 +43,12 @@ public sealed partial class RoomStore : HomePart<RoomStore>
             Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.roomInventoryIcon, Store);
         }
         else Store();
-        foreach (OvMainItem module in modules.OfType<OvMainItem>()) InventoryBar.Instance?.RefreshEquipmentInInventory(module);
         InventoryBar.Instance?.SortCrewList();
 
         void Store()
         {
             RoomManager.Instance.TakeDownRoom(room, ship);
             RoomManager.Instance.CreateRoomInInventory(ship, record, record.RoomDesign!, Display.RoomInputEvent, InventoryBar.Instance!.inventoryRoomList, setAsFirstSibling: true);
-            Display.UpdateAllResourcePanels(refreshInventory: true);
         }
     }
 

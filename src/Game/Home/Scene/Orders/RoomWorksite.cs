@@ -42,7 +42,6 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
         RoomManager.Instance.ReplaceRoomNew(PlayerShip, upgradingRoomEntity, upgradeRoomDesign, constructing: true, isMainSceneEntity: true, skin?.SkinId ?? 0);
         Display.selectionBlocker.Active = false;
         upgradingRoomEntity.Figure?.CreateBuildSmokeParticles();
-        Display.UpdateAllResourcePanels(refreshInventory: false);
         Display.RoomSelected(upgradingRoomEntity);
     }
 

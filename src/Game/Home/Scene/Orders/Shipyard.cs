@@ -62,7 +62,6 @@ public sealed class Shipyard : HomePart<Shipyard>
         if (!ended.Succeeded)
         {
             SimpleManager.ReloadAfter(ended);
-            Display.UpdateAllResourcePanels(refreshInventory: false);
             return;
         }
         foreach (OvResourceGroup entry in cost) PaymentHelper.Instance.MakeAPayment(entry);
@@ -72,7 +71,6 @@ public sealed class Shipyard : HomePart<Shipyard>
         Home.EnvelopCanvasOverShip(FromAfar, Seconds);
         EndTutorial();
         RemindOfShip(design, HullWorks.Duration(User, PlayerShip.ShipDesign!, design));
-        Display.UpdateAllResourcePanels(refreshInventory: Array.Exists(cost, static entry => entry.resourceType == CurrencyType.Item));
     }
 
     /// <summary>Whoever buys the third hull has learned everything.</summary>

@@ -40,7 +40,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     protected override void Start()
     {
         Follow(static () => User.IconSprite, icon => raceIcon.SetImageSprite(icon));
-        Follow(static () => (ShipLevel, User.Name, User.OvLeague, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId),
+        Follow(static () => (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId),
             _ => UpdateInfoPanel());
     }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
@@ -90,6 +91,7 @@ public sealed partial class ResourcePanel : Component
         supplyIcon.SetImageSprite(SpriteManager.GetSpriteByKey("Supply_Icon"));
         // What still flies to the bar isn't there yet.
         Follow(() => MainSceneUIManager.animatingResources > 0 ? shown : Amounts.Read(), Show);
+        Follow(() => resourcesSubMenuSelection < 0 ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0), _ => UpdateResourceSubMenu());
     }
 
     private void ShowLeague()

@@ -2,7 +2,6 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
@@ -154,7 +153,7 @@ public sealed class MarketChatTab : ChatTab
         MarketManager.Instance.PurchaseItem(offer.SaleId, ended =>
         {
             AlertController.HideWaitPanel();
-            ShipManager.Instance.GetCurrentResources(static () => GameController.CurrentUIManager?.UpdateAllResourcePanels());
+            ShipManager.Instance.GetCurrentResources(null);
             if (ended.Error is { } error)
             {
                 AlertController.ShowAlert($"{"Oops".Translate()}:", error.Message, true);
@@ -162,7 +161,6 @@ public sealed class MarketChatTab : ChatTab
                 return;
             }
             SoundManager.Instance.PlaySound("ridudiv.ogg");
-            InventoryBar.Instance?.UpdateInventories(true, false, false, true);
         }, allowConversion);
     }
 }
