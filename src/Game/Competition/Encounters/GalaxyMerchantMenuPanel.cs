@@ -4,7 +4,6 @@ using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Payments;
