@@ -137,7 +137,6 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             }
             SoundManager.Instance.PlaySound("ridudiv.ogg");
             GalaxySceneController.Instance?.CreateAndUpdateMarkers(ended.Value);
-            GameController.CurrentUIManager?.UpdateAllResourcePanels();
             AlertController.ShowAlert("Purchase Successful".Translate(), "You have purchased {0} for {1}!".Translate(
                 $"<color=lime>{reward.quantity} {reward.GetRewardName()}</color>", $"<color=yellow>{cost.quantity} {cost.GetRewardName()}</color>"));
         }));
