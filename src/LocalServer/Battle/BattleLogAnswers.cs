@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 internal static class BattleLogAnswers
 {
     [Serves("/BattleService/ListPvPAndLLPvPBattles")]
-    private static Reply List(Player player, int take, int skip) => Raids.Then(player, player => new(ListOf(player, false, take, skip)));
+    private static Reply List(Player player, int take, int skip) => new(ListOf(player, false, take, skip));
 
     [Serves("/BattleService/ListMissionBattles")]
     private static Reply ListMissions(Player player, int take, int skip) => new(ListOf(player, true, take, skip));

@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 
 /// <summary>
 /// Made-up captains attack players who are away. Who comes, and when, follows from the date; how it goes, from both ships. The battles are
-/// fought when the player asks for their log, so that nobody pays for those who never come back.
+/// fought when the player comes back, so that nobody pays for those who never do.
 /// </summary>
 internal static class Raids
 {
@@ -17,23 +17,17 @@ internal static class Raids
 
     private const int HoursBetween = 7, Choice = 5, WinsWithoutRidudiv = int.MaxValue;
 
-    private static readonly TimeSpan shortest = TimeSpan.FromHours(1);
-
-    /// <summary>The player has come back.</summary>
-    public static void Note(Player player, DateTime lastSeen)
+    /// <summary>Fights what happened since the player was last seen, and then answers them.</summary>
+    public static Reply Then(Player player, DateTime lastSeen, Func<Player, Reply> answer)
     {
-        if (player.World.Options.Judge != null && player.Now - lastSeen > shortest) player.Save(new Absence { Begin = lastSeen, End = player.Now });
-    }
-
-    /// <summary>Fights what is still to be fought, and then answers.</summary>
-    public static Reply Then(Player player, Func<Player, Reply> answer)
-    {
-        List<(int Id, bool Counts, Judging Judging)> due = Plan(player);
+        List<(int Id, bool Counts, Judging Judging)> due = player.World.Options.Judge == null || player.ShipIfAny == null ? [] : Plan(player, lastSeen);
         if (due.Count == 0) return answer(player);
-        return player.Later(() => due.ConvertAll(static raid => (raid.Id, raid.Counts, Verdict: raid.Judging.Judge())), (player, ended) =>
+        int id = player.Id;
+        return player.World.Later(() => due.AsParallel().Select(static raid => (raid.Id, raid.Counts, Verdict: raid.Judging.Judge())).ToList(), (world, ended) =>
         {
-            foreach ((int id, bool counts, BattleVerdict verdict) in ended) End(player, player.World.Get<OvBattle>(id), counts, verdict);
-            return answer(player);
+            Player defender = world.Player(id);
+            foreach ((int battle, bool counts, BattleVerdict verdict) in ended.OrderBy(static raid => raid.Id)) End(defender, world.Get<OvBattle>(battle), counts, verdict);
+            return answer(defender);
         });
     }
 
@@ -43,21 +37,16 @@ internal static class Raids
         if (world.Find<OvBattle>(battleId) is { } battle && world.OwnerOf(battle) is { Id: 0 } nobody) Battles.Withdraw(nobody, battle);
     }
 
-    private static List<(int, bool, Judging)> Plan(Player player)
+    private static List<(int, bool, Judging)> Plan(Player player, DateTime lastSeen)
     {
         List<(int, bool, Judging)> due = [];
-        if (player.ShipIfAny == null || player.Get<OvUser>().Name.Length == 0) return due;
-        foreach (Absence absence in player.All<Absence>())
+        bool isNew = player.All<Defence>().Count + player.All<OvBattle>().Count == 0;
+        int last = HourOf(player.Now) / HoursBetween, first = isNew ? last - PastOfNewShip : Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway);
+        for (int turn = first + 1; turn <= last; turn++)
         {
-            bool isNew = absence.Begin == default;
-            player.Delete(absence);
-            int last = HourOf(absence.End) / HoursBetween, first = isNew ? last - PastOfNewShip : Math.Max(HourOf(absence.Begin) / HoursBetween, last - MostWhileAway);
-            for (int turn = first + 1; turn <= last; turn++)
-            {
-                DateTime moment = Turn.Origin.AddHours(turn * HoursBetween).AddMinutes(-Almanac.Draw(HoursBetween * 60 - 1, player.Id, turn));
-                if (!isNew && (moment < absence.Begin || moment < player.Get<OvShip>().ImmunityDate)) continue;
-                if (Attack(player, turn, moment) is { } battle && Judging.Of(player.World, battle) is { } judging) due.Add((battle.BattleId, !isNew, judging));
-            }
+            DateTime moment = Turn.Origin.AddHours(turn * HoursBetween).AddMinutes(-Almanac.Draw(HoursBetween * 60 - 1, player.Id, turn));
+            if (!isNew && (moment < lastSeen || moment < player.Get<OvShip>().ImmunityDate)) continue;
+            if (Attack(player, turn, moment) is { } battle && Judging.Of(player.World, battle) is { } judging) due.Add((battle.BattleId, !isNew, judging));
         }
         return due;
     }

@@ -38,7 +38,7 @@ internal static class SignInAnswers
         bool isTrusted = device.RefreshId == World.IdOf(login.RefreshToken);
         if (!isTrusted && user.AuthenticationType == AuthenticationType.JWT) throw new Refusal(user.Email, ErrorCode.AuthenticationJWTFailed);
         DateTime lastLogin = user.LastLoginDate;
-        Raids.Note(player, user.LastHeartBeatDate);
+        DateTime lastSeen = user.LastHeartBeatDate;
         user.LastLoginDate = user.LastHeartBeatDate = player.Now;
         player.Save(user);
         // Captains of the first days had none.
@@ -47,11 +47,16 @@ internal static class SignInAnswers
         string gift = lastLogin.Date < player.Now.Date ? Greet(player) : "";
         // It ends the game on another device and means nothing to this one.
         player.Push(new() { ActivityType = ActivityType.DeviceLogin, ActivityArgument = Checksums.Md5Sum(login.DeviceKey), MessageString = "You are playing on another device." });
-        Reply reply = new Reply(user).With("accessToken", player.SignIn(id)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
+        return Raids.Then(player, lastSeen, player => Admit(player, id, isTrusted, lastLogin, gift));
+    }
+
+    private static Reply Admit(Player player, long deviceId, bool isTrusted, DateTime lastLogin, string gift)
+    {
+        Reply reply = new Reply(player.Get<OvUser>()).With("accessToken", player.SignIn(deviceId)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
         if (gift.Length > 0) reply.With("RewardString", gift);
         if (QuizAnswers.Due(player) is { } quiz) reply.With([quiz]);
         if (Battles.Unfinished(player) is { } battle) reply.With([Battles.Whole(player.World, battle)]);
-        return isTrusted ? reply : reply.With("refreshToken", player.Trust(device));
+        return isTrusted ? reply : reply.With("refreshToken", player.Trust(player.World.Get<Device>(deviceId)));
     }
 
     [Serves("/UserService/HeartBeat4")]

@@ -1,0 +1,81 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Competition.Matchmaking;
+
+/// <summary>What captains do about the battles in their log.</summary>
+public sealed class PastBattleTests : IDisposable
+{
+    private readonly RestartingServer server = new(judge: new BattleJudge());
+    private readonly Player player;
+    private readonly Bench game;
+
+    public PastBattleTests()
+    {
+        player = Player.AtHome(2, server);
+        game = player.Start();
+        Wait(() => game.Stage.Find<MainSceneController>() is { gameReady: true });
+    }
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void An_attack_is_watched_and_left_and_nothing_has_changed()
+    {
+        OvUser before = player.Get<OvUser>();
+        Open(static () => BattleManager.replayId = Lost().BattleId);
+        Wait(() => game.IsShown("matchmakingStartBattleButton"));
+        game.Click("matchmakingStartBattleButton");
+        Wait(() => game.Stage.Find<BattleSceneController>() is { allowInput: true });
+        game.Game.Do(static () => Assert.True(BattleManager.Instance.currentBattle is { isReplay: true }));
+        game.Click("escapeButton");
+        Wait(() => game.Stage.Find<MainSceneController>() is { gameReady: true });
+        Assert.Equal((before.Trophy, before.Credits, before.TotalBattleSearches), player.Get<OvUser>() is var user ? (user.Trophy, user.Credits, user.TotalBattleSearches) : default);
+    }
+
+    [Fact]
+    public void Whoever_attacked_is_the_one_who_is_fought_in_revenge()
+    {
+        int enemy = 0;
+        Open(() =>
+        {
+            BattleManager.RevengeOvBattle = Lost();
+            enemy = Lost().AttackingUserId;
+        });
+        Wait(() => game.IsShown("matchmakingStartBattleButton"));
+        Assert.False(game.IsShown("matchmakingKeepLookingButton"));
+        OvBattle offer = player.All<OvBattle>().Single();
+        Assert.Equal((enemy, BattleType.PVPRevenge), (offer.DefendingUserId, offer.BattleType));
+        game.Click("matchmakingStartBattleButton");
+        Wait(() => game.Stage.Find<BattleSceneController>() is { allowInput: true });
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    private static OvBattle Lost() => BattleManager.Instance.GetPvPBattleList().First(static battle => battle.CanBeRevenged);
+
+    private void Open(Action choose)
+    {
+        game.Game.Do(() =>
+        {
+            BattleManager.ClearBattleStaticData();
+            MatchmakingController.ClearStaticMatchmakingData();
+            BattleSceneController.battleType = BattleType.PVP;
+            choose();
+            GameController.CurrentSceneController!.LoadNextScene(nameof(GameSceneName.InspectScene), "");
+        });
+    }
+
+    private void Wait(Func<bool> happened)
+    {
+        for (int i = 0; i < 60 && !happened(); i++) game.Run(0.5f);
+        Assert.True(happened());
+        game.Run(0.6f);
+    }
+}
