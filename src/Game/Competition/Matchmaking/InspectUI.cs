@@ -48,11 +48,9 @@ public sealed partial class InspectUI : Component
         Object.Active = targetInfoPanel.Active = true;
         if (BattleManager.Instance.currentBattle != null) return;
         inspectButtonsPanel.Active = backButton.Interactable = true;
-        NameTarget(null);
-        foreach (Stake stake in (Stake[])[minerals, gas, supply, stars]) stake.Show(null);
+        NameTarget(IsStarbase ? null : $"{captain.Trophy}");
+        targetStatsPanel.Active = false;
         bool isOwnBase = IsStarbase && IsMate;
-        trophies.Show(IsStarbase ? null : $"{captain.Trophy}");
-        targetStatsPanel.Active = !IsStarbase;
         scanButton.Object.Active = !IsReplay && CanScan && (!IsMate || HasLegendaryAttack);
         toggleViewButton.Object.Active = false;
         OfferScan();

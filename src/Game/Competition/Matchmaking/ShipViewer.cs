@@ -132,6 +132,8 @@ public sealed class ShipViewer : Component
         {
             yield return Yielders.EndOfFrame;
             if (MenuPanelController.IsMenuPanelOpen || shown?.Object is not { } target || !target.Exists() || TutorialManager.Instance.ScreenLock) continue;
+            // What lies over the ship has its own lists and sliders.
+            if (pressed == null && Stage.Pointer.Hovered?.GetAbove<InspectUI>() != null) continue;
             float wheel = Configuration.Instance.MouseInputEnabled ? OvsKeyBindings.GetMWheel() : 0;
             if (wheel != 0)
             {
