@@ -21,7 +21,7 @@ public sealed partial class RoomManager
         Send(Request.Post("/RoomService/CollectAllResources").With("itemType", itemType).With("collectDate", SharedManager.Instance.CurrentTime()).Authorised(), endAction,
             reply =>
             {
-                reply.Each<OvUser>(user => { User.Credits = user.Credits; User.UpdateDate = user.UpdateDate; });
+                reply.Each<OvUser>(user => { User.Credits = user.Credits; User.TakeUpdateDate(user); });
                 reply.Each<OvMainItem>(item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
             });
 

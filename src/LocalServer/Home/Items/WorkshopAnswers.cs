@@ -50,23 +50,29 @@ internal static class WorkshopAnswers
         return new(stack, AmmunitionAnswers.Aim(player, roomId, targetItemDesignString));
     }
 
-    /// <summary>In a room, or 0 in the locker. The game has only looked whether the player can pay.</summary>
+    /// <summary>In a room. 0 stands for the whole ship, the locker first. The game has only looked whether the player can pay.</summary>
     [Serves("/ItemService/RepairBrokenModules", Checksum = "clientDateTime roomId itemid quantity key")]
     private static Reply Repair(Player player, int roomId, int itemid, int quantity)
     {
         if (quantity < 1) throw new Refusal("Please choose how many.");
         OvMainItem spent = player.Get<OvMainItem>(itemid);
         if (spent.ItemDesign is not { IsDestroyed: true, ParentDesign: { } whole } design) throw new Refusal("This isn't broken.");
-        OvMainRoom? room = roomId == 0 ? null : player.Get<OvMainRoom>(roomId);
-        int there = room == null ? spent.QuantityAvailable : room.ModuleItemIds.Count(id => id == itemid);
-        if (there < quantity) throw new Refusal("You don't have so many that are broken.");
+        OvMainRoom[] rooms = roomId == 0 ? [.. player.All<OvMainRoom>()] : [player.Get<OvMainRoom>(roomId)];
+        int inRooms = quantity - (roomId == 0 ? spent.QuantityAvailable : 0);
+        if (inRooms > rooms.Sum(room => room.ModuleItemIds.Count(id => id == itemid))) throw new Refusal("You don't have so many that are broken.");
         OvObject[] paid = [.. design.ManufactureCost.Select(cost => player.Pay(new(cost) { quantity = checked(cost.quantity * quantity) }))];
         Stock.Take(player, spent, quantity);
         OvMainItem mended = Stock.Make(player, whole, quantity).Last();
         Reply reply = new Reply([spent, mended]).With(paid.OfType<OvMainItem>());
-        if (room == null) return reply;
-        for (int i = 0; i < quantity; i++) room.ModuleItemIds[room.ModuleItemIds.IndexOf(itemid)] = mended.ItemId;
-        return reply.With("Rooms", [player.Save(room)]);
+        List<OvMainRoom> changed = [];
+        foreach (OvMainRoom room in rooms)
+        {
+            int[] places = [.. room.ModuleItemIds.Index().Where(module => module.Item == itemid).Select(module => module.Index).Take(Math.Max(0, inRooms))];
+            foreach (int place in places) room.ModuleItemIds[place] = mended.ItemId;
+            inRooms -= places.Length;
+            if (places.Length > 0) changed.Add(player.Save(room));
+        }
+        return changed.Count > 0 ? reply.With("Rooms", changed) : reply;
     }
 
     private static OvMainItem Reduce(Player player, int itemId, int remaining, out int removed)

@@ -3,12 +3,28 @@ namespace Orvane.Model.Records.Account;
 /// <summary>Taking over what a newer copy of the account says.</summary>
 public sealed partial class OvUser
 {
+    /// <summary>A new day comes with its own counters: with the date alone, yesterday's would count again.</summary>
+    public void TakeUpdateDate(OvUser user)
+    {
+        if (user.UpdateDate.Date != UpdateDate.Date)
+        {
+            ServerFreeRidudivReceivedToday = user.ServerFreeRidudivReceivedToday;
+            ServerDailyRewardStatus = user.ServerDailyRewardStatus;
+            ServerDailyChallengeWinStreak = user.ServerDailyChallengeWinStreak;
+            ServerDrawsUsedToday = user.ServerDrawsUsedToday;
+            ServerTaskRerollCount = user.ServerTaskRerollCount;
+            SituationOccurrencesString = user.SituationOccurrencesString;
+            DailyMissionsAttemptedString = user.DailyMissionsAttemptedString;
+        }
+        UpdateDate = user.UpdateDate;
+    }
+
     /// <summary>After joining a challenge.</summary>
     public void MapChallengeDataFromUser(OvUser user)
     {
         ChallengeDesignId = user.ChallengeDesignId;
         LastChallengeDesignId = user.LastChallengeDesignId;
-        UpdateDate = user.UpdateDate;
+        TakeUpdateDate(user);
     }
 
     /// <summary>After spending time out of the boost gauge.</summary>
@@ -16,14 +32,14 @@ public sealed partial class OvUser
     {
         BoostAmount = user.BoostAmount;
         LastBoostDate = user.LastBoostDate;
-        UpdateDate = user.UpdateDate;
+        TakeUpdateDate(user);
     }
 
     /// <summary>After using a promotion.</summary>
     public void MapPromotionDataFromUser(OvUser user)
     {
         ActivatedPromotionsString = user.ActivatedPromotionsString;
-        UpdateDate = user.UpdateDate;
+        TakeUpdateDate(user);
     }
 
     /// <summary>After a pushed message.</summary>
@@ -36,7 +52,7 @@ public sealed partial class OvUser
         Email = user.Email;
         EmailStatus = user.EmailStatus;
         LeagueType = user.LeagueType;
-        UpdateDate = user.UpdateDate;
+        TakeUpdateDate(user);
         DailyPVPAttacks = user.DailyPVPAttacks;
         TotalBattleSearches = user.TotalBattleSearches;
     }

@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Ships;
@@ -50,6 +51,33 @@ public sealed class RearmTests
         visit.Game.Click("confirmDiscardButton");
         visit.Game.Run(2);
         Assert.Equal((0, false), (Stored(Nutcracker), visit.Ask(static () => EjectionMenuPanel.Shown != null)));
+        AssertAgreed();
+    }
+
+    [Fact]
+    public void Broken_modules_are_mended_wherever_they_are()
+    {
+        const int Stack = 990_001;
+        (int broken, int whole, int price) = visit.Ask(static () => ItemManager.Instance.GetItemDesignsList().Find(static design => design is { IsDestroyed: true, ParentDesign.ItemSubType: ItemSubType.Module }) is { } design
+            ? (design.ItemDesignId, design.ParentItemDesignId, design.ManufactureCost[0].quantity) : default);
+        OvMainRoom room = visit.Player.All<OvMainRoom>()[0];
+        OvMainItem stack = visit.Player.Save(new OvMainItem { ItemId = Stack, ItemDesignId = broken, ShipId = room.ShipId, Quantity = 2 });
+        room.ModuleItemIds = [stack.ItemId];
+        visit.Player.Save(room);
+        int before = Stored(Minerals);
+        visit.Ask(() =>
+        {
+            OvMainShip ship = ShipManager.Instance.PlayerShip;
+            ship.AddItemToShip(new OvMainItem { ItemId = stack.ItemId, ItemDesignId = broken, ShipId = room.ShipId, Quantity = 2 });
+            return RepairMenuPanel.Open(ship.GetItemByItemDesignId(broken)!);
+        });
+        visit.Game.Run(1);
+        visit.Game.Click("moreButton");
+        visit.Game.Click("moreButton");
+        visit.Game.Click("confirmRepairButton");
+        visit.Game.Run(2);
+        Assert.Equal((0, 2, before - 2 * price), (Stored(broken), Stored(whole), Stored(Minerals)));
+        Assert.Equal([visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == whole)!.ItemId], visit.Player.Get<OvMainRoom>(room.RoomId).ModuleItemIds);
         AssertAgreed();
     }
 

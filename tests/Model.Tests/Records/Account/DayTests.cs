@@ -28,6 +28,18 @@ public sealed class DayTests
     }
 
     [Theory]
+    [InlineData("2030-01-01T00:00:01", 0, 0)] // a reply after midnight
+    [InlineData("2029-12-31T23:00:00", 0, 5)]
+    [InlineData("2030-01-01T00:00:01", 1, 1)]
+    public void Another_days_date_does_not_bring_the_old_counters_back(string told, int toldDraws, int left)
+    {
+        world.Now = DateTime.Parse("2030-01-01T00:00:02");
+        OvUser user = new() { UpdateDate = DateTime.Parse("2029-12-31T22:00:00"), ServerDrawsUsedToday = 5, DailyMissionsAttemptedString = "7" };
+        user.MapBoostDataFromUser(new() { UpdateDate = DateTime.Parse(told), ServerDrawsUsedToday = toldDraws });
+        Assert.Equal(left, user.ServerDrawsUsedToday);
+    }
+
+    [Theory]
     [InlineData(1, 10)]
     [InlineData(3, 30)]
     [InlineData(5, 30)]

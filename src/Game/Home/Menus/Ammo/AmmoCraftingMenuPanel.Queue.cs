@@ -20,6 +20,15 @@ public sealed partial class AmmoCraftingMenuPanel
     private bool serverUpdating, hasNews, cancelPointerDown;
     private float cancelDelayTimer;
 
+    /// <summary>The scene may go before the server knows everything.</summary>
+    protected override void OnDestroy()
+    {
+        if (cancelDelayTimer <= 0) return;
+        cancelDelayTimer = 0;
+        if (serverUpdating) hasNews = true;
+        else Tell();
+    }
+
     /// <summary>For the whole queue.</summary>
     private double RemainingSeconds => Room.ManufactureItemQueue is { Count: > 0 } queue
         ? queue.Sum(static entry => entry.quantity * (double)(ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.BuildTime ?? 0))
@@ -130,7 +139,11 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         serverUpdating = hasNews;
         rushButton.Interactable = !serverUpdating;
-        if (!hasNews) return;
+        if (hasNews) Tell();
+    }
+
+    private void Tell()
+    {
         hasNews = false;
         string start = $"{Room.ManufactureStartDate:s}";
         if (UserManager.leagueLogin) RoomManager.Instance.BuyMissileByChinaApi(Room.RoomId, Room.ManufactureString, Room.TargetManufactureString, start, UpdateCraftingComplete);
@@ -141,6 +154,7 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         if (!queued.Succeeded) SimpleManager.ReloadAfter(queued);
         else if (this.Exists()) CheckServerUpdate();
+        else if (hasNews) Tell();
     }
 
     private IEnumerator SendLater()
