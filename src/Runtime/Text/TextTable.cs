@@ -4,7 +4,7 @@ using System.Xml.Linq;
 namespace Orvane.Runtime;
 
 /// <summary>
-/// The texts that come with the game, a file for each language: texts/en.xml. A language without a file reads the English one.
+/// The texts that come with the game, a file for each language: texts/en.xml. What a language lacks is read in English.
 /// </summary>
 public sealed class TextTable
 {
@@ -24,7 +24,13 @@ public sealed class TextTable
     /// <summary>None for a key that has no text.</summary>
     public string? Find(string key) => texts.Value.GetValueOrDefault(key);
 
-    public void SwitchTo(string language) => texts = new(() => Read(content.Exists(PathOf(language)) ? language : Standard));
+    public void SwitchTo(string language) => texts = new(() =>
+    {
+        Dictionary<string, string> all = Read(Standard);
+        if (language != Standard && content.Exists(PathOf(language)))
+            foreach ((string key, string text) in Read(language)) all[key] = text;
+        return all;
+    });
 
     private Dictionary<string, string> Read(string language)
     {

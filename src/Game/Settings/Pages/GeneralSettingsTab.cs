@@ -92,7 +92,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         enhancedSecurityButtonText.Value = StateOf("Enhanced Security", IsProtected);
         galaxyMapOptInButtonText.Value = StateOf("Galaxy Map", !Has(UserStatus.DisableGalaxyMap));
         languageButtonText.Value = $"{"Language".Translate()}: {LocalizationManager.Instance.GetLocalizedLanguageName((string)clonedHashMap[Language])}";
-        showBankOffersButtonText.Value = $"Bank Offers: {(Configuration.showAllBankOffers ? "All" : "Valid Only")}";
+        showBankOffersButtonText.Value = (Configuration.showAllBankOffers ? "Bank Offers: All" : "Bank Offers: Valid Only").Translate();
         base.UpdateButtonStates();
     }
 
