@@ -1,5 +1,5 @@
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Account;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Shared;
 
@@ -11,7 +11,7 @@ public sealed partial class SharedManager
     /// <summary>The server's time in UTC. While a replay runs, those who ask for it get the time of that battle.</summary>
     public DateTime CurrentTime(bool checkBattleTime = false)
     {
-        if (checkBattleTime && BattleManager.replayId != 0 && BattleManager.Instance.currentBattle is { } battle) return battle.BattleDate;
+        if (checkBattleTime) return Lookups.Current.BattleTime;
         return GameRun.Current.Time.GetUtcNow().UtcDateTime + UserManager.Instance.user.serverTimeDiff;
     }
 

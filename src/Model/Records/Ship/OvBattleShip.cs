@@ -28,6 +28,12 @@ public sealed partial class OvBattleShip : OvFullShip<OvBattleRoom, OvBattleChar
     /// <summary>The power that the ship generates, as the battle counts it.</summary>
     public int totalPowerForShip { get; set; }
 
+    public override void InitializeShip()
+    {
+        ownItems = null;
+        base.InitializeShip();
+    }
+
     /// <summary>Brings a stack up to date, or takes a new one aboard and answers none.</summary>
     public override OvItem? AddItemToShip(OvItem item)
     {

@@ -16,6 +16,9 @@ namespace Orvane.Model.Rules.Requirements;
 /// </summary>
 public static partial class ExpressionHelper
 {
+    /// <summary>What the tables ask for again and again. Each thread has its own, since what somebody has is filled into it.</summary>
+    private static readonly ThreadLocal<Dictionary<string, (LogicExpression Expression, string[] Words)>> known = new(static () => []);
+
     public static bool EvaluateExpression(OvShip? ship, OvUser? user, string text) => EvaluateExpression(new LookupQuantities(ship, user), text);
 
     /// <summary>For the player and the ship that they have.</summary>
@@ -27,8 +30,12 @@ public static partial class ExpressionHelper
         if (string.IsNullOrWhiteSpace(text)) return true;
         try
         {
-            var expression = new Parser().Parse(Readable(text));
-            return quantities.IsReady && Fill(expression.Context, quantities) && expression.GetResult();
+            if (!known.Value!.TryGetValue(text, out var condition))
+            {
+                var expression = new Parser().Parse(Readable(text));
+                known.Value[text] = condition = (expression, [.. expression.Context.UnknownNames]);
+            }
+            return quantities.IsReady && Fill(condition.Expression.Context, condition.Words, quantities) && condition.Expression.GetResult();
         }
         catch (ParseException)
         {
@@ -42,7 +49,7 @@ public static partial class ExpressionHelper
         try
         {
             var expression = new Parser(arithmeticOnly: true).ParseNumber(Readable(text));
-            return Fill(expression.Context, quantities) ? expression.GetNumber() : double.NaN;
+            return Fill(expression.Context, [.. expression.Context.UnknownNames], quantities) ? expression.GetNumber() : double.NaN;
         }
         catch (ParseException)
         {
@@ -95,9 +102,9 @@ public static partial class ExpressionHelper
         : RequirementOperator.Equals;
 
     /// <summary>False when something can't be told.</summary>
-    private static bool Fill(ExpressionContext names, IQuantities quantities)
+    private static bool Fill(ExpressionContext names, string[] words, IQuantities quantities)
     {
-        foreach (var word in names.UnknownNames.ToList())
+        foreach (var word in words)
         {
             if (RequirementWords.Find(word) is not var (type, argument)) continue;
             var quantity = quantities.Get(type, argument ?? 0);
