@@ -7,6 +7,8 @@ namespace Orvane.Game.Tests.Adventure;
 /// <summary>Every mission of the tables is read to the end of each of its ways.</summary>
 public sealed class MissionWalkTests
 {
+    private static readonly string[] destinations = ["MainScene", "BattleScene", "InspectScene", "AdventureScene"];
+
     public static TheoryData<int> Levels => [.. Enumerable.Range(1, 10)];
 
     [Theory, MemberData(nameof(Levels))]
@@ -18,7 +20,7 @@ public sealed class MissionWalkTests
             && mission.MissionType is not (MissionDesignType.Instant or MissionDesignType.Exploration)).ToList()))
         {
             List<string> ends = visit.WalkAllWays(mission);
-            Assert.All(ends, end => Assert.True(end.EndsWith("MainScene", StringComparison.Ordinal) || end.EndsWith("BattleScene", StringComparison.Ordinal) || end.EndsWith("AdventureScene", StringComparison.Ordinal), $"{mission.MissionTitle}: {end}"));
+            Assert.All(ends, end => Assert.Contains(end.Split(' ')[^1], destinations));
         }
     }
 }

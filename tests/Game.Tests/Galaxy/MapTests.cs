@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Missions;
@@ -184,6 +185,8 @@ public sealed class MapTests
     private static void GoToMap(Bench game)
     {
         if (game.IsShown("RewardsAlertPanel(Clone)/button")) game.Click("RewardsAlertPanel(Clone)/button"); // a gift each day
+        game.Run(1);
+        game.Game.Do(MenuPanelController.CloseAllMenuPanels); // the news of what happened meanwhile
         game.Run(0.5f);
         game.Click("galaxyButton");
         game.Run(2);
