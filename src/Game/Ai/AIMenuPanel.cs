@@ -5,6 +5,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Novice.Crew;
+using Orvane.Game.Startup;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Ai;
@@ -14,6 +15,10 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 {
     public ScrollArea aiList = null!;
     public SceneObject aiListContent = null!;
+
+    /// <summary>In place of the list, for those who were used to it.</summary>
+    public ClassicAIList classicList = null!;
+
     public Button newCommandButton = null!, deleteAllButton = null!;
     public Template rowTemplate = null!;
 
@@ -57,7 +62,10 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     public void InitializeAIMenu()
     {
         SharedManager.Instance.DestroyAllChildObjects(aiListContent);
-        foreach (OvAIAction line in Owner.Lines) rowTemplate.Create<AIMenuSelection>(aiListContent).Show(this, line, Owner);
+        aiList.Object.Active = FeatureManager.enableScrollViewAI;
+        classicList.Object.Active = !FeatureManager.enableScrollViewAI;
+        if (FeatureManager.enableScrollViewAI) foreach (OvAIAction line in Owner.Lines) rowTemplate.Create<AIMenuSelection>(aiListContent).Show(this, line, Owner);
+        else classicList.Show(this, Owner);
         UpdateAIMenu();
     }
 

@@ -34,7 +34,9 @@ public sealed class AIMenuSelection : Component
     }
 
     /// <summary>Counts the row by its place on the screen.</summary>
-    public void Refresh() => conditionText.Value = $"{Object.Index + 1}. {conditionTypeName}";
+    public void Refresh() => Number(Object.Index);
+
+    public void Number(int place) => conditionText.Value = $"{place + 1}. {conditionTypeName}";
 
     public void SetHighlightColor(bool enable) => highlight.Active = enable;
 
@@ -45,7 +47,12 @@ public sealed class AIMenuSelection : Component
     private void DragMoveAction(PointerEvent e)
     {
         e.IsHandled = true;
-        if (e.Moment == PointerMoment.DragEnd) aiMenu?.EndDragMoveAICommandEx(index);
+        if (Object.GetAbove<ClassicAIList>() is { } classic)
+        {
+            if (e.Moment == PointerMoment.DragEnd) classic.EndDragMoveAICommand(index);
+            else classic.DragMoveAICommand(index, e.Pixel);
+        }
+        else if (e.Moment == PointerMoment.DragEnd) aiMenu?.EndDragMoveAICommandEx(index);
         else aiMenu?.DragMoveAICommandEx(this, e.Pixel);
     }
 }

@@ -42,7 +42,7 @@ public static partial class FeatureManager
     public static bool animateGrid => false;
     public static bool galaxyFreeRush => true;
     public static bool enableAutoCollectExplorationGift => true;
-    public static bool enableScrollViewAI => true;
+    public static bool enableScrollViewAI => Remote("EnableScrollViewAI", true);
     public static bool enableTranslationTable => true;
     public static bool showRoomTargetingFrame => true;
     public static bool hideTutorialShipUpgrade => true;

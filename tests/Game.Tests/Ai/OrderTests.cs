@@ -3,7 +3,9 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Startup;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.LocalServer;
@@ -65,6 +67,36 @@ public sealed class OrderTests
         Press("deleteAllButton", "okButton");
         Assert.Empty(Followed(other));
         Assert.Equal(3, Followed(gun).Length);
+        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void The_old_list_shows_four_orders_at_a_time_and_moves_them_too()
+    {
+        RoomEntity gun = Guns[0];
+        visit.Player.See(own =>
+        {
+            OvMainRoom room = own.Get<OvMainRoom>(gun.Id);
+            for (int i = 0; i < 5; i++) room.RoomActions.Add(new() { RoomActionId = 900 + i, RoomId = gun.Id, RoomActionIndex = i, ConditionTypeId = Always, ActionTypeId = 11 + i });
+            return own.Save(room);
+        });
+        visit.Ask(() =>
+        {
+            FeatureManager.ApplyEngineRemoteSettings(new Dictionary<string, string> { ["EnableScrollViewAI"] = "false" });
+            RoomManager.Instance.DownloadRoomActions(null, gun.Room!.ShipId);
+            return true;
+        });
+        visit.Game.Settle();
+        Open(gun);
+        visit.Game.Drag(Handle(0), new(0, 2 * 40 * 2));
+        visit.Game.Run(0.6f);
+        Assert.Equal([12, 13, 11, 14, 15], Followed(gun).Select(static line => line.Action));
+        Assert.False(visit.Game.IsShown("scrollUpButton"));
+        Press("scrollDownButton");
+        Assert.False(visit.Game.IsShown("scrollDownButton"));
+        visit.Game.Drag(Handle(4), new(0, -2 * 40 * 3));
+        visit.Game.Run(0.6f);
+        Assert.Equal([12, 15, 13, 11, 14], Followed(gun).Select(static line => line.Action));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 

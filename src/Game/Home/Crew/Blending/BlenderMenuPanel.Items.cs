@@ -14,7 +14,7 @@ public sealed partial class BlenderMenuPanel
     public Button previousUnlockedRarityButton = null!, nextUnlockedRarityButton = null!;
     public ScrollList currentUnlockItems = null!, nextUnlockItems = null!;
 
-    public SceneObject purchasePanel = null!, purchasePanelButtonsPanel = null!;
+    public SceneObject purchasePanel = null!, purchasePanelButtonsPanel = null!, nothingOpenText = null!;
     public Text purchasePanelTitleText = null!, purchasePanelInfoText = null!, purchasePanelYesButtonText = null!, purchaseAmountText = null!;
     public Button purchasePanelYesButton = null!;
     public Slider purchaseSlider = null!;
@@ -78,6 +78,7 @@ public sealed partial class BlenderMenuPanel
         bool isAll = currentUnlockRarity == Rarity.None;
         Name(currentUnlockRarityText, currentUnlockRarity, isAll ? "ALL" : $"{currentUnlockRarity}");
         currentUnlockItems.Show(Made(design => isAll ? design.Rarity >= LowestUnlockedRarity && design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity), CreateBlenderItem);
+        nothingOpenText.Active = highestUnlockedRarity == Rarity.None;
         Name(nextUnlockRarityText, NextRarity, $"{NextRarity}");
         nextUnlockRarityCostText.Value = $"{DnaPoints.For(NextRarity)}";
         nextUnlockItems.Show(Made(design => design.Rarity == NextRarity), PreviewBlenderItem);

@@ -7,7 +7,7 @@ public sealed partial class EquipmentPage
 {
     public EquipmentKindButton[] kindButtons = [];
     public Text equipFilterText = null!;
-    public SceneObject equipFilterDropdownArrow = null!, equipFilterDropdownButton = null!;
+    public SceneObject equipFilterDropdownArrow = null!, equipFilterDropdownButton = null!, nothingToWearText = null!;
     public ScrollList equipItemSelectionContainer = null!;
     public CharacterInventoryFilterDropdownMenu equipFilterPanel = null!;
 
@@ -61,6 +61,7 @@ public sealed partial class EquipmentPage
         selectedItem = Array.Find(items, item => item.ItemId == selectedItem?.ItemId) ?? items.FirstOrDefault();
         equipItemSelectionContainer.Show(items, ItemSelected);
         equipItemSelectionContainer.Chosen = selectedItem;
+        nothingToWearText.Active = items.Length == 0;
         UpdateSelectedItemInfo();
     }
 

@@ -18,7 +18,7 @@ public sealed class CrewMergeSelectionPanel : MenuPanel<OvCharacter>
     public Action<OvMainCharacter?>? consumeAction;
     public CharacterUIEntity? currentSelectedCharacterEntity;
 
-    public SceneObject candidateCrewContainer = null!, candidateCrewSelector = null!;
+    public SceneObject candidateCrewContainer = null!, candidateCrewSelector = null!, nobodyText = null!;
     public Button consumeButton = null!;
 
     protected override OvCharacter Sample => ShipManager.Instance.PlayerShip.OvMainCharacters[0];
@@ -43,6 +43,7 @@ public sealed class CrewMergeSelectionPanel : MenuPanel<OvCharacter>
             foreach (CharacterPartObject part in figure.parts) SpriteRendererOverride.SetColor(part.Object, locked);
             Stage.Templates.Create("GenericCenterObject", figure.container).SetImageSprite(SpriteManager.GetSpriteByKey("FavouriteLock_On"));
         }
+        nobodyText.Active = first == null;
         if (first != null) SelectCrew(first);
     }
 
