@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
@@ -36,11 +37,29 @@ public sealed partial class MessageManager
         bool isNews = ovMessage.MessageId < 1 || Keep(ovMessage, isPusher);
         if (ovMessage.MessageId < 1) TakeTasks(ovMessage);
         if (isPusher && (ovMessage.ActivityType == ActivityType.Reward
-            || ovMessage.ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(ovMessage.Argument))) TakeReward(ovMessage);
+            || ovMessage.ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(ovMessage.Argument)))
+        {
+            TakeReward(ovMessage);
+            inboxMessageNotificationQueue.Enqueue(ovMessage);
+        }
         if (isNews) newMessageDelegate?.Invoke(ovMessage, isPusher);
     }
 
-    protected override void Awake() => PusherManager.Instance.eventReceivedDelegate += HandlePusherMessage;
+    protected override void Awake()
+    {
+        PusherManager.Instance.eventReceivedDelegate += HandlePusherMessage;
+        Run(InboxNotificationQueueRoutine());
+    }
+
+    /// <summary>At most one note a second. What comes while a scene shows rewards waits until the player is home.</summary>
+    private IEnumerator InboxNotificationQueueRoutine()
+    {
+        while (true)
+        {
+            yield return Yielders.Get(1);
+            if (!BlockInboxAlertMessages && inboxMessageNotificationQueue.TryDequeue(out OvMessage? next)) AlertController.ShowNotification(next);
+        }
+    }
 
     /// <summary>A message without an id is never kept, but may say how the player's tasks stand.</summary>
     private static void TakeTasks(OvMessage message)

@@ -6,6 +6,7 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
     private static readonly PerRun<Listeners> listeners = new(() => new());
 
     private readonly HashSet<ChatChannel> loadedChannels = [];
+    private readonly Queue<OvMessage> inboxMessageNotificationQueue = new();
 
     /// <summary>System messages and results.</summary>
     public readonly Dictionary<int, OvMessage> inboxMessageDict = [];
@@ -60,7 +61,7 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
     public void ResetInboxClaimQueue() => Pending.Note();
 
     /// <summary>Forgets the notes that wait to be shown.</summary>
-    public void ResetInboxNotificationQueue() => Pending.Note();
+    public void ResetInboxNotificationQueue() => inboxMessageNotificationQueue.Clear();
 
     private sealed class Listeners
     {

@@ -16,7 +16,7 @@ public static class Inbox
     /// <summary>Only news, without a gift.</summary>
     public static void Tell(Player player, string text) => Send(player, text, ActivityType.None, "");
 
-    /// <summary>News of money that is in the player's purse already. A running game learns what is there now.</summary>
+    /// <summary>News of money or goods that the player has already. A running game shows a note, and learns what is in the purse now.</summary>
     public static void TellOfIncome(Player player, string text, OvResourceGroup income)
     {
         OvMessage letter = Write(player, text, ActivityType.None, "");

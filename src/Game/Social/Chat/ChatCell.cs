@@ -14,5 +14,9 @@ public abstract class ChatCell : Component
     /// <summary>None while the cell waits for a message.</summary>
     public OvMessage? OvMessageModel { get; set; }
 
-    public virtual void UpdateUI() => Pending.Note();
+    public virtual void UpdateUI()
+    {
+        usernameText.Value = OvMessageModel?.UserName ?? "";
+        messageText.Value = OvMessageModel?.MessageString ?? "";
+    }
 }

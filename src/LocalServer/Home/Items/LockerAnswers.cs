@@ -71,7 +71,7 @@ internal static class LockerAnswers
             });
         received.IsNew = true;
         to.PushUpdate(to.Save(received));
-        Inbox.Tell(to, letter);
+        Inbox.TellOfIncome(to, letter, new(CurrencyType.Item, quantity) { resourceId = from.ItemDesignId });
         return received;
     }
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Market;
 using Orvane.Game.Tests.Home.Scene;
@@ -32,6 +33,8 @@ public sealed class MarketChatTests
     [Fact]
     public void What_neighbors_sell_is_filtered_and_bought_by_clicks()
     {
+        visit.Ask(() => { PusherManager.Instance.SetupPusher(); return true; });
+        Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
         visit.Ask(() => ChatMenuPanel.Open());
         Game.Run(1);
         visit.Ask(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Equipment);
@@ -48,6 +51,9 @@ public sealed class MarketChatTests
         Assert.True(Kept(design) > before);
         Assert.Equal(Kept(design), visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity)));
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Instance.user.Credits));
+        Assert.Equal("Sold!", offers[0].timeText.Value);
+        for (int i = 0; i < 50 && Game.Stage.Find<InboxChatCell>() == null; i++) Game.Run(0.2f);
+        Assert.StartsWith("You have bought", Game.Stage.Find<InboxChatCell>()!.messageText.Value);
     }
 
     private int Kept(int design) => visit.Player.All<OvMainItem>().Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);

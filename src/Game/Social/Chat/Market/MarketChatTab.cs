@@ -161,6 +161,8 @@ public sealed class MarketChatTab : ChatTab
                 return;
             }
             SoundManager.Instance.PlaySound("ridudiv.ogg");
+            offer.ActivityType = ActivityType.MarketSold;
+            if (this.Exists()) Show(offers, "");
         }, allowConversion);
     }
 }

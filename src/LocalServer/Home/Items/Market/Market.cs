@@ -125,6 +125,7 @@ internal sealed class Market(World world)
         OvMainItem stack = seller.Find<OvMainItem>(sale.ItemId) ?? new() { ItemDesignId = sale.ItemDesignId, ShipId = sale.SellerShipId };
         stack.Quantity += sale.Quantity;
         seller.PushUpdate(seller.Save(stack));
-        Inbox.Tell(seller, $"Nobody wanted to buy {LockerAnswers.Count(sale.Quantity, DesignOf(sale))} at your price. They are back in your locker.");
+        Inbox.TellOfIncome(seller, $"Nobody wanted to buy {LockerAnswers.Count(sale.Quantity, DesignOf(sale))} at your price. They are back in your locker.",
+            new(CurrencyType.Item, sale.Quantity) { resourceId = sale.ItemDesignId });
     }
 }

@@ -60,7 +60,7 @@ internal static class MarketAnswers
         if (design.ItemSpace > 0 && StoreRooms.Lost(player.Ship.TotalItemSpaceUsed, player.Ship.ItemCapacity, sale.Quantity, design.ItemSpace) > 0) throw new Refusal("Your locker has no room for this.");
         Pay(player, new(sale.CurrencyType, sale.CurrencyValue), allowConversion);
         OvMainItem received = isTraders ? Stock.Make(player, design, sale.Quantity).Last() : LockerAnswers.HandOver(player, player.World.Get<OvMainItem>(sale.ItemId), sale.Quantity, Letter(sale, design));
-        if (isTraders) Inbox.Tell(player, Letter(sale, design));
+        if (isTraders) Inbox.TellOfIncome(player, Letter(sale, design), new(CurrencyType.Item, sale.Quantity) { resourceId = design.ItemDesignId });
         market.Sell(sale, player.Now, player.Ship.ShipId, player.Ship.ShipName);
         return new(received);
     }
