@@ -11,8 +11,7 @@ internal static class BattleHandOver
 
     private static BattleManager Battles => BattleManager.Instance;
 
-    /// <param name="leave">Runs when there will be no fight after all.</param>
-    public static void Start(OvBattle battle, OvMissionEvent step, Action leave)
+    public static void Start(OvBattle battle, OvMissionEvent step)
     {
         if (step.TimeLimit > 0) battle.timeLimit = step.TimeLimit * FramesASecond;
         BattleManager.ClearBattleStaticData();

@@ -70,11 +70,6 @@ public sealed partial class GalaxySceneView
             errorAction?.Invoke();
             return;
         }
-        if (!Stage.Templates.Has(nameof(MarkerInfoMenuPanel)))
-        {
-            AlertController.ShowOptionPanel(marker.Title.Translate(), marker.Description.Translate(), Meet, errorAction);
-            return;
-        }
         if (MarkerInfoMenuPanel.Open(ship) is not { } card) return;
         card.interactAction = Meet;
         card.closeAction = errorAction;

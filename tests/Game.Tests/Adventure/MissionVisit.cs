@@ -30,9 +30,9 @@ internal sealed class MissionVisit
     }
 
     /// <summary>Where each way ends: the scene of a fight, or home.</summary>
-    public List<string> WalkAllWays(MissionDesign mission)
+    public List<(string Way, string Scene)> WalkAllWays(MissionDesign mission)
     {
-        List<string> ends = [];
+        List<(string, string)> ends = [];
         Stack<int[]> left = new([[]]);
         while (left.TryPop(out int[]? choices))
         {
@@ -46,7 +46,7 @@ internal sealed class MissionVisit
                 made.Add(choice);
                 game.Click($"choice-{choice}");
             }
-            ends.Add($"{string.Join('>', made)} {Leave()}");
+            ends.Add((string.Join('>', made), Leave()));
         }
         return ends;
     }

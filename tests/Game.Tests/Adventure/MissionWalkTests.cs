@@ -7,7 +7,7 @@ namespace Orvane.Game.Tests.Adventure;
 /// <summary>Every mission of the tables is read to the end of each of its ways.</summary>
 public sealed class MissionWalkTests
 {
-    private static readonly string[] destinations = ["MainScene", "BattleScene", "InspectScene", "AdventureScene"];
+    private static readonly string[] exits = ["MainScene", "InspectScene", "AdventureScene"];
 
     public static TheoryData<int> Levels => [.. Enumerable.Range(1, 10)];
 
@@ -18,9 +18,6 @@ public sealed class MissionWalkTests
         MissionVisit visit = new(player);
         foreach (MissionDesign mission in player.See(known => known.World.Tables.All<MissionDesign>().Where(mission => mission.MinShipLevel == shipLevel
             && mission.MissionType is not (MissionDesignType.Instant or MissionDesignType.Exploration)).ToList()))
-        {
-            List<string> ends = visit.WalkAllWays(mission);
-            Assert.All(ends, end => Assert.Contains(end.Split(' ')[^1], destinations));
-        }
+            Assert.All(visit.WalkAllWays(mission), end => Assert.True(exits.Contains(end.Scene), $"{mission.MissionTitle} {end.Way} leads to {end.Scene}"));
     }
 }

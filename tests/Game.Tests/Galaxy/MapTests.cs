@@ -88,7 +88,7 @@ public sealed class MapTests
         Bench game = OpenMap();
         game.Game.Do(() => Map.view.InspectMarker(stray, null));
         game.Run(1);
-        game.Click("okButton"); // meet it
+        game.Click("interactButton");
         for (int i = 0; i < 30 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++)
         {
             game.Run(1);
@@ -187,6 +187,8 @@ public sealed class MapTests
         if (game.IsShown("RewardsAlertPanel(Clone)/button")) game.Click("RewardsAlertPanel(Clone)/button"); // a gift each day
         game.Run(1);
         game.Game.Do(MenuPanelController.CloseAllMenuPanels); // the news of what happened meanwhile
+        game.Run(0.5f);
+        if (game.IsShown("closeButton")) game.Click("closeButton"); // what happened meanwhile
         game.Run(0.5f);
         game.Click("galaxyButton");
         game.Run(2);

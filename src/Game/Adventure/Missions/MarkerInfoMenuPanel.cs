@@ -1,13 +1,155 @@
+using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Galaxy.Panels;
+using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Adventure.Missions;
 
-/// <summary>Who a ship on the galaxy map is, where it goes and what it takes to meet it.</summary>
+/// <summary>Who a ship on the galaxy map is, where it goes and what it takes to meet it. It closes when the ship leaves the map.</summary>
 public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
 {
+    private const double LongestExpiry = 2_500_000;
+
+    public Image titleIcon = null!, markerImage = null!, hpBar = null!;
+    public Text expiryTimerText = null!, descriptionText = null!, travelText = null!, arrivalTimerText = null!, hpText = null!, shipQuantityText = null!, interactButtonText = null!;
+    public SceneObject hpPanel = null!, requirementsContainer = null!, rewardPanel = null!, rewardContainer = null!, routeContainer = null!;
+    public RequirementsPanel requirementsPanel = null!;
+    public Button interactButton = null!;
+    public Template rewardTemplate = null!, routeButtonTemplate = null!, routeLinkTemplate = null!;
+
+    private bool isAsking;
+
     /// <summary>Runs when the player has decided to meet the ship and the panel is closed.</summary>
     public Action? interactAction { get; set; }
 
     /// <summary>Runs when the panel was closed in any other way.</summary>
     public Action? closeAction { get; set; }
+
+    protected override GalaxyShipEntity Sample => GalaxySceneController.Instance?.markerShipEntitiesDictionary.Values.FirstOrDefault() ?? base.Sample;
+
+    private OvSystemMarker? Marker => Subject.Exists() ? Subject.ShipMarker?.systemMarker : null;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+
+    public override void ShowMenu()
+    {
+        // Gone by the time of the click.
+        if (Marker == null)
+        {
+            AlertController.ShowAlert("Oops".Translate(), "This ship has left.".Translate());
+            Leave();
+            return;
+        }
+        base.ShowMenu();
+        Follow(() => (Marker, Subject.IsTravelling, Subject.IsWaitingForTravelCooldown), _ => UpdateUI());
+        Follow(() => Marker is { } marker ? (int)marker.ExpiryTimeRemaining : -1, ShowExpiry);
+        Follow(() => Subject.IsTravelling && Marker is { } marker ? (int)(marker.OriginalStarSystemArrivalDate.AddSeconds(1) - Now).TotalSeconds : -1, ShowArrival);
+    }
+
+    public override void CloseMenu() => CloseMenu(closeAction);
+
+    public void UpdateUI()
+    {
+        if (Marker is not { } marker) return;
+        titleText!.Value = marker.Title.Translate();
+        markerImage.SetImageSprite(marker.IconSprite, nativeSize: false);
+        descriptionText.Value = MissionListSelection.DescriptionOf(marker).Translate();
+        ShowStrength(marker);
+        ShowJourney();
+        ShowKind(marker);
+        requirementsContainer.Active = !string.IsNullOrWhiteSpace(marker.RequirementString);
+        if (requirementsContainer.Active) requirementsPanel.InitializeRequirementsDisplay(OvRequirementSet.ParseRequirementSets(marker.RequirementString));
+        interactButton.Interactable = ExpressionHelper.EvaluateForPlayer(marker.RequirementString);
+        ShowRoute();
+    }
+
+    private void ShowStrength(OvSystemMarker marker)
+    {
+        bool hasPoints = marker.CompletionValueType == CompletionValueType.Hp;
+        hpPanel.Active = hasPoints;
+        hpText.Value = $"{"HP".Translate()}: {marker.CompletionValueRemaining}/{marker.CompletionOriginalValue}";
+        hpBar.FillAmount = marker.CompletionOriginalValue > 0 ? (float)marker.CompletionValueRemaining / marker.CompletionOriginalValue : 0;
+        int ships = hasPoints ? marker.ShipIds.Count : marker.CompletionValueRemaining;
+        shipQuantityText.Object.Active = ships > 1;
+        shipQuantityText.Value = $"{"Fleet Size".Translate()}: {ships}";
+    }
+
+    private void ShowJourney()
+    {
+        string from = TitleOf(Subject.OriginStarSystemId), to = TitleOf(Subject.DestinationStarSystemId);
+        travelText.Value = !Subject.IsTravelling ? "Currently idle at {0}.".Translate(Subject.IsWaitingForTravelCooldown ? from : to)
+            : from != to ? "Currently travelling from {0} to {1}.".Translate(from, to) : "Currently travelling to {0}.".Translate(to);
+    }
+
+    private void ShowKind(OvSystemMarker marker)
+    {
+        bool isMerchant = marker.MarkerType == MarkerType.MerchantShip, isFoe = marker.MarkerType == MarkerType.NPCShip;
+        bool isHere = ShipManager.Instance.PlayerShip is { IsTraveling: false } ship && ship.DestinationStarSystemId == marker.NextStarSystemId;
+        titleIcon.Object.Active = isMerchant || isFoe;
+        if (titleIcon.Object.Active) titleIcon.SetImageSprite(SpriteManager.GetSpriteByKey(isMerchant ? "TraderMarker" : "CombatObjectiveMarker"), nativeSize: false);
+        interactButtonText.Value = (isHere || !isMerchant && !isFoe ? isFoe ? "Engage" : "Visit" : "Intercept!").Translate().ToUpperInvariant();
+        rewardPanel.Active = isFoe && marker.Rewards.Length > 0;
+        SharedManager.Instance.DestroyAllChildObjects(rewardContainer);
+        if (rewardPanel.Active)
+            foreach (OvResourceGroup reward in marker.Rewards) rewardTemplate.Create<MarkerInfoReward>(rewardContainer).InitializeReward(reward);
+    }
+
+    private void ShowRoute()
+    {
+        SharedManager.Instance.DestroyAllChildObjects(routeContainer);
+        int here = Subject.IsWaitingForTravelCooldown ? Subject.OriginStarSystemId : Subject.NextStarSystemId;
+        foreach (int id in Subject.FullTravelPath)
+        {
+            if (routeContainer.Children.Any(static step => !step.IsDestroyed)) routeLinkTemplate.Create(routeContainer);
+            routeButtonTemplate.Create<MarkerInfoTravelRouteButton>(routeContainer).InitializeButton(TitleOf(id, false), () => SystemLinkClicked(id), id == here);
+        }
+    }
+
+    private void ShowExpiry(int seconds)
+    {
+        expiryTimerText.Object.Active = seconds <= LongestExpiry;
+        expiryTimerText.Value = SharedManager.Instance.ConvertTimeToString(seconds);
+        if (Marker is not { IsExpired: false }) HandleClose();
+    }
+
+    /// <summary>Whoever has arrived goes on some time: the server knows where.</summary>
+    private void ShowArrival(int seconds)
+    {
+        arrivalTimerText.Object.Active = seconds >= 0;
+        arrivalTimerText.Value = "Arriving in: {0}".Translate(SharedManager.Instance.ConvertTimeToString(seconds));
+        if (seconds < 0) GetUpdatedMarkerDataFromServer();
+    }
+
+    private void GetUpdatedMarkerDataFromServer()
+    {
+        if (isAsking || Marker is not { } marker || Now <= marker.OriginalStarSystemArrivalDate || marker.LastUpdateDate >= marker.OriginalStarSystemArrivalDate) return;
+        isAsking = true;
+        GalaxyManager.Instance.UpdateMarkerMovement(marker.StarSystemMarkerId, this.WhileHere<OvSystemMarker>(ended =>
+        {
+            isAsking = false;
+            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => AlertController.ForceDisconnect());
+            else if (Subject.Exists())
+            {
+                Subject.ShipMarker?.systemMarker = ended.Value;
+                Subject.RefreshPath();
+            }
+        }));
+    }
+
+    private void InteractButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        CloseMenu(interactAction);
+    }
+
+    private void SystemLinkClicked(int starSystemId)
+    {
+        GalaxySceneView.Instance?.SystemTextLinkClicked(starSystemId);
+        HandleClose();
+    }
+
+    private static string TitleOf(int starSystemId, bool isMarked = true)
+    {
+        string title = GalaxyManager.Instance.GetStarSystemDesignById(starSystemId)?.StarSystemTitle.Translate() ?? "";
+        return isMarked ? $"<color=yellow>{title}</color>" : title;
+    }
 }

@@ -1,11 +1,128 @@
+using Orvane.Game.Competition.Encounters;
+using Orvane.Game.Galaxy;
+
 namespace Orvane.Game.Adventure.Missions;
 
-/// <summary>The list beside the galaxy map: missions, encounters, traders and known systems.</summary>
+/// <summary>The list beside the galaxy map: missions, encounters, traders and known systems, the nearest first.</summary>
 public sealed class MissionListPanel : Component
 {
+    private const string FilterSetting = "LastMissionListFilter";
+
+    public SceneObject titlePanel = null!, selectionDropdownArrow = null!, missionListEmptyText = null!, scrollPanel = null!;
+    public Text titleText = null!;
+    public ScrollList scroller = null!;
+    public MissionListFilterDropdownMenu selectionDropdownPanel = null!;
+
+    private bool hidePanel = true;
+
     /// <summary>It has its rows.</summary>
     public bool isInitialized { get; private set; }
 
+    /// <summary>The one of which the list tells more.</summary>
+    public GalaxyMapListData? Expanded { get; private set; }
+
+    public MissionListType currentMissionListSelected { get; private set; }
+
     /// <summary>Asks for all rows anew.</summary>
-    public void RefreshMissions() => Pending.Note();
+    public void RefreshMissions()
+    {
+        List<GalaxyMapListData> rows = [.. Rows(currentMissionListSelected)];
+        Expanded = rows.Contains(Expanded!) ? Expanded : null;
+        missionListEmptyText.Active = rows.Count == 0;
+        scroller.Show(rows, Select);
+    }
+
+    /// <summary>Only the title stays, so that the map can be seen.</summary>
+    public void ToggleDisplayAnimation()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        hidePanel = !hidePanel;
+        ShowPanel();
+        if (!hidePanel) RefreshMissions();
+    }
+
+    public void ToggleDropdown()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        selectionDropdownPanel.OpenPanel(titlePanel.Box.WorldPosition, titlePanel.Box.Rect, (int)currentMissionListSelected, -titlePanel.Box.Size.Y / 2 - 2);
+    }
+
+    protected override void Awake()
+    {
+        int kept = Stage.Platform.Prefs.GetInt(FilterSetting);
+        currentMissionListSelected = Enum.IsDefined((MissionListType)kept) ? (MissionListType)kept : MissionListType.All;
+        ShowTitle();
+        ShowPanel();
+    }
+
+    protected override void Start()
+    {
+        selectionDropdownPanel.cellClickedDelegate += MissionFilterTypeSelected;
+        RefreshMissions();
+        isInitialized = true;
+    }
+
+    /// <summary>Once more, it says less. Otherwise the map shows it, too.</summary>
+    private void Select(GalaxyMapListData chosen)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        bool isOpening = Expanded != chosen;
+        Expanded = isOpening ? chosen : null;
+        if (isOpening) ShowOnMap(chosen);
+        scroller.MeasureAll();
+    }
+
+    private static void ShowOnMap(GalaxyMapListData chosen)
+    {
+        if (GalaxySceneController.Instance is not { } map || GalaxySceneView.Instance is not { } view) return;
+        if (chosen is GalaxyMapListMarkerData)
+        {
+            if (map.systemMarkerEntitiesDictionary.GetValueOrDefault(chosen.SystemMarkerId) is { } marker && marker.Exists()) view.SystemMarkerClicked(marker);
+            else AlertController.ShowAlert(chosen.Title, "This encounter does not exist!".Translate());
+        }
+        else if (map.systemNodeEntitiesDictionary.GetValueOrDefault(chosen.StarSystemId) is { } node && node.Exists()) view.SystemNodeClicked(node, true);
+        else AlertController.ShowAlert(chosen.Title, "This star system does not exist!".Translate());
+    }
+
+    private void MissionFilterTypeSelected(int index)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        currentMissionListSelected = (MissionListType)index;
+        ShowTitle();
+        selectionDropdownPanel.HideControlPanel();
+        Stage.Platform.Prefs.Set(FilterSetting, index);
+        PlayerPrefsHelper.Save();
+        hidePanel = false;
+        ShowPanel();
+        RefreshMissions();
+    }
+
+    private void ShowTitle() => titleText.Value = currentMissionListSelected == MissionListType.All ? "All Events".Translate()
+        : "Available {0}".Translate($"{currentMissionListSelected}".Translate());
+
+    private void ShowPanel()
+    {
+        scrollPanel.Active = !hidePanel;
+        selectionDropdownArrow.Box.Rotation = hidePanel ? 180 : 0;
+    }
+
+    private static IEnumerable<GalaxyMapListData> Rows(MissionListType filter)
+    {
+        GalaxyManager galaxy = GalaxyManager.Instance;
+        return filter switch
+        {
+            MissionListType.All => Missions(static _ => true).Concat(Markers(static marker => marker.MarkerType != MarkerType.MissionObjective)),
+            MissionListType.Missions => Missions(static mission => mission.MissionType is MissionDesignType.Single or MissionDesignType.Hybrid),
+            MissionListType.Operations => Missions(static mission => mission.MissionType == MissionDesignType.Instant),
+            MissionListType.Encounters => Markers(static marker => marker.MarkerType == MarkerType.NPCShip),
+            MissionListType.Traders => Markers(static marker => marker.MarkerType == MarkerType.MerchantShip),
+            _ => galaxy.GetAllUserStarSystems().Select(static system => new GalaxyMapListStarSystemData(system)),
+        };
+
+        IEnumerable<GalaxyMapListData> Missions(Func<MissionDesign, bool> wanted) =>
+            galaxy.GetAllValidMissionsSortedByDistance(0, true).Where(wanted).Select(static mission => new GalaxyMapListMissionData(mission));
+
+        IEnumerable<GalaxyMapListData> Markers(Func<OvSystemMarker, bool> wanted) =>
+            galaxy.GetAllValidMarkersSortedByDistance(0, true, false).Where(wanted).Select(static marker => new GalaxyMapListMarkerData(marker));
+    }
 }

@@ -157,7 +157,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
             GiveUp();
         }
         else if (missionEvent.MissionEventType == MissionEventType.Story) EndMission(missionBattle, missionEvent);
-        else BattleHandOver.Start(missionBattle, missionEvent, GoHome);
+        else BattleHandOver.Start(missionBattle, missionEvent);
     }
 
     /// <summary>Each price once.</summary>

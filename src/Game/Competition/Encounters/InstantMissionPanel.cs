@@ -147,7 +147,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
             isOver = true;
             CloseMenu();
         }
-        else if (step.MissionEventType is MissionEventType.Battle or MissionEventType.Adventure) BattleHandOver.Start(battle, step, () => CloseMenu());
+        else if (step.MissionEventType is MissionEventType.Battle or MissionEventType.Adventure) BattleHandOver.Start(battle, step);
         else End(battle, step);
     }
 

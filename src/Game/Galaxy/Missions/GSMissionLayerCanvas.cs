@@ -1,10 +1,8 @@
 using Orvane.Game.Adventure;
-using Orvane.Game.Adventure.Story;
+using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Competition.Encounters;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Galaxy.Missions;
@@ -148,25 +146,12 @@ public sealed class GSMissionLayerCanvas : Component
 
     private void StartStoryScene(MissionDesign wanted)
     {
-        if (!Stage.Templates.Has(nameof(GameSceneName.StoryScene)))
-        {
-            Pending.Tell();
-            return;
-        }
         validating = true;
         GalaxySceneView.Instance?.ShowUIBlocker();
-        StorySceneController.currentMission = wanted;
-        StorySceneController.isSurpriseMission = false;
-        if (TutorialManager.tutorialing) TutorialManager.Instance.FadeOutTutorial();
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, wanted.BackgroundSprite);
-        AlertController.StartAssetDownload(files, endAction: _ =>
+        MissionOpening.Begin(wanted, () =>
         {
             validating = false;
-            OvUser user = UserManager.Instance.user;
-            if (TutorialManager.tutorialing && user.TutorialStatus is >= 20 and <= 51) user.TutorialStatus = 45;
             MainSceneController.returningFromMission = true;
-            GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.StoryScene), "Starting Mission...".Translate());
         });
     }
 

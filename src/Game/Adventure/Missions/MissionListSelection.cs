@@ -1,0 +1,64 @@
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Visuals.Widgets.Bars;
+
+namespace Orvane.Game.Adventure.Missions;
+
+/// <summary>A goal on the map: where it is, how far that is, and more when it is chosen.</summary>
+public sealed class MissionListSelection : ListRow<GalaxyMapListData>
+{
+    private static readonly Color special = new(1, 0.92156863f, 0.015686275f), usual = new(0, 1, 1);
+
+    public Image icon = null!, divider = null!;
+    public Text nameText = null!, descriptionText = null!, travelTimeText = null!;
+    public MissionProgressBar missionAttemptContainer = null!;
+
+    protected override void Fill(GalaxyMapListData record)
+    {
+        int attempts = 0;
+        switch (record)
+        {
+            case GalaxyMapListStarSystemData { userStarSystem: { } system }:
+                Show(record.Title, system.StarSystemDesign?.StarSystemDescription ?? "", GalaxyManager.Instance.GetStarSystemExploredPercentage(record.StarSystemId) < 100, system.StarSystemDesign?.IconSprite);
+                break;
+            case GalaxyMapListMarkerData { systemMarker: { } marker } place:
+                Show($"{place.Place} - {record.Title}", DescriptionOf(marker), marker.IsGlobalMarker, SpriteManager.GetSpriteByKey(marker.MarkerType switch
+                {
+                    MarkerType.Mining => "MineProbeReadyMarker",
+                    MarkerType.Casino => "CasinoMarker",
+                    MarkerType.MerchantShip => "TraderMarker",
+                    MarkerType.CombatObjective or MarkerType.NPCShip => "CombatObjectiveMarker",
+                    _ => "MainObjectiveMarker",
+                }));
+                break;
+            case GalaxyMapListMissionData { missionDesign: { } mission } place:
+                bool isKnown = place.IsFirst || GalaxyManager.Instance.GetStarSystemExploredPercentage(record.StarSystemId) >= mission.ExplorationPercentage;
+                Show(isKnown ? $"{place.Place} - {record.Title}" : "Unexplored System".Translate(), isKnown ? mission.MissionDescription : "????", mission.IsSinglePlay,
+                    SpriteManager.GetSpriteByKey(mission.IsSinglePlay ? "StoryMarker" : "MainObjectiveMarker"));
+                attempts = mission.MaxAttemptsPerDay;
+                missionAttemptContainer.SetProgress(attempts, mission.Attempts);
+                break;
+        }
+        missionAttemptContainer.Object.Active = attempts > 0;
+        double seconds = GalaxyManager.Instance.GetTravelTimeFromToStarSystem(ShipManager.Instance.PlayerShip.NextStarSystemId, record.StarSystemId);
+        travelTimeText.Value = seconds > 0 ? SharedManager.Instance.ConvertTimeToString((int)seconds, TimeFormat.Single) : "";
+        descriptionText.Object.Active = Object.GetAbove<MissionListPanel>()?.Expanded == record;
+    }
+
+    /// <summary>What nobody has told of a ship, or of several.</summary>
+    public static string DescriptionOf(OvSystemMarker marker)
+    {
+        if (marker.MarkerType == MarkerType.MissionObjective && marker.Description.Length > 0) return MissionManager.Instance.GetMissionDesignById(marker.MissionDesignId)?.MissionDescription ?? "";
+        if (!string.IsNullOrWhiteSpace(marker.Description)) return marker.Description;
+        return marker.ShipIds.Count > 0 || marker is { CompletionValueType: CompletionValueType.Wins, CompletionValueRemaining: > 1 } ? "An unknown fleet has been detected." : "An unknown ship has been detected.";
+    }
+
+    private void Show(string name, string description, bool isSpecial, SpriteDesign? picture)
+    {
+        nameText.Value = name;
+        descriptionText.Value = description.Translate();
+        nameText.Color = travelTimeText.Color = isSpecial ? special : usual;
+        divider.SetImageSprite(SpriteManager.GetSpriteByKey(isSpecial ? "GxyMissionListLine_Yellow" : "GxyMissionListLine_Blue"), nativeSize: false);
+        icon.SetImageSprite(picture, nativeSize: false);
+    }
+}

@@ -1,0 +1,33 @@
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Tutorial;
+
+namespace Orvane.Game.Adventure.Missions;
+
+/// <summary>The way from a menu into a mission that is told.</summary>
+internal static class MissionOpening
+{
+    /// <param name="leaving">Runs when the place where it is told is ready to be seen.</param>
+    public static void Begin(MissionDesign mission, Action? leaving = null)
+    {
+        StorySceneController.currentMission = mission;
+        StorySceneController.isSurpriseMission = false;
+        if (TutorialManager.tutorialing) TutorialManager.Instance.FadeOutTutorial();
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, mission.BackgroundSprite);
+        AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            EndFirstLessons();
+            leaving?.Invoke();
+            GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.StoryScene), "Starting Mission...".Translate());
+        });
+    }
+
+    /// <summary>Whoever goes into a fight has learned what comes before it.</summary>
+    public static void EndFirstLessons()
+    {
+        OvUser user = UserManager.Instance.user;
+        if (TutorialManager.tutorialing && user.TutorialStatus is >= 20 and <= 51) user.TutorialStatus = 45;
+    }
+}

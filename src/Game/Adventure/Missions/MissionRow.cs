@@ -1,0 +1,27 @@
+namespace Orvane.Game.Adventure.Missions;
+
+/// <summary>A mission that can be played from home, and how often today.</summary>
+public sealed class MissionRow : ListRow<MissionDesign>
+{
+    /// <summary>What lasts longer has no end that anybody would wait for.</summary>
+    private static readonly TimeSpan longest = TimeSpan.FromDays(3650);
+
+    public Text titleText = null!, descriptionText = null!, timeText = null!;
+    public Image frame = null!;
+    public SceneObject attemptsPanel = null!;
+    public Template attemptsBoxTemplate = null!;
+
+    protected override void Fill(MissionDesign record)
+    {
+        frame.SetImageSprite(SpriteManager.GetSpriteByKey(record.Condition.Contains("isVip=1", StringComparison.Ordinal) ? "SpecialMissionDialogBox"
+            : record.IsSinglePlay ? "pveMissionDialogOrange" : "pveMissionDialog"), nativeSize: false, ImageMode.Sliced);
+        titleText.Value = record.MissionTitle.Translate();
+        descriptionText.Value = record.MissionDescription.Translate();
+        TimeSpan left = record.AvailableTo - SharedManager.Instance.CurrentTime();
+        timeText.Value = left < longest ? SharedManager.Instance.ConvertTimeToString((int)left.TotalSeconds) : "";
+        Object.Alpha = record.HasValidAttempts() ? 1 : 0.6f;
+        SharedManager.Instance.DestroyAllChildObjects(attemptsPanel);
+        for (int i = 0; i < (record.IsSinglePlay ? 0 : record.MaxAttemptsPerDay); i++)
+            attemptsBoxTemplate.Create<Image>(attemptsPanel).SetImageSprite(SpriteManager.GetSpriteByKey(i < record.Attempts ? "MissionProgressFilled" : "MissionProgressEmpty"), nativeSize: false);
+    }
+}

@@ -1,0 +1,148 @@
+using System.Globalization;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
+
+namespace Orvane.Game.Adventure.Missions;
+
+/// <summary>What the player can do from home: missions on the left, fights against other captains on the right.</summary>
+public sealed class MissionsMenuPanel : MenuPanel
+{
+    private const int LevelForChallenges = 4;
+
+    public ScrollList missionList = null!;
+    public Text noMissionsText = null!, missionsMenuTrophiesText = null!, missionsMenuLeagueText = null!, missionsMenuRankText = null!;
+    public Text missionsMenuMultiplayerPvPEventNameText = null!, missionsMenuMultiplayerPvPEventTimeText = null!, missionsMenuMultiplayerPvPBonusStarsText = null!;
+    public Text missionsMenuMultiplayerChallengeEventNameText = null!, missionsMenuMultiplayerChallengeEventTimeText = null!;
+    public Image missionsMenuLeagueIcon = null!;
+    public SceneObject missionsMenuMultiplayerPvPBonusStarsPanel = null!, missionsMenuMultiplayerChallengeEventPanel = null!;
+
+    private static OvUser User => UserManager.Instance.user;
+    private static int ShipLevel => ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+
+    private static ChallengeDesign? Current => ChallengeManager.Instance.CurrentChallenge;
+
+    /// <summary>One that the player was in is shown until it is replaced, unless it is played on the map.</summary>
+    private static ChallengeDesign? Shown => ShipLevel < LevelForChallenges ? null
+        : ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId) is { ChallengeType: not ChallengeType.GalaxyMap } own && own.EndDate < Now ? own : Current;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        Follow(static () => Offered().ToArray(), missions =>
+        {
+            missionList.Show(missions, StartSinglePlayerMission);
+            noMissionsText.Object.Active = missions.Length == 0;
+        });
+        ShowRanks();
+        ShowCompetition();
+        if (ShipLevel >= LevelForChallenges) TutorialManager.Instance.ShowTip(TutorialTip.Tournament);
+    }
+
+    public override void CloseMenu()
+    {
+        base.CloseMenu();
+        GuideController.Instance.EndGuide();
+    }
+
+    /// <summary>Stories first: they come once.</summary>
+    internal static IEnumerable<MissionDesign> Offered()
+    {
+        MissionManager manager = MissionManager.Instance;
+        return manager.GetValidMissionsFromList(manager.GetMissionsAtLevel(ShipLevel), false)
+            .Where(mission => (mission.Flags & (int)MissionDesignFlag.GalaxyExclusive) == 0 && manager.MissionConditionsCheck(mission.Condition))
+            .OrderByDescending(static mission => mission.IsSinglePlay);
+    }
+
+    private void StartSinglePlayerMission(MissionDesign mission)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (!mission.HasValidAttempts()) AlertController.ShowAlert("Daily Limit Reached".Translate(), "You have exceeded the daily limit for attempting this mission.".Translate(), true);
+        else if (mission.RequireHPCheck) HullCheck.Then(Begin);
+        else Begin();
+
+        void Begin()
+        {
+            Object.Interactable = false;
+            MissionOpening.Begin(mission, HandleClose);
+        }
+    }
+
+    private void StartPvP() => HullCheck.Then(() =>
+    {
+        Object.Interactable = false;
+        BattleManager.ClearBattleStaticData();
+        MatchmakingController.ClearStaticMatchmakingData();
+        BattleSceneController.battleType = BattleType.PVP;
+        MissionOpening.EndFirstLessons();
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Preparing for Battle...".Translate());
+    });
+
+    private void ShowRanks()
+    {
+        Follow(static () => (User.Trophy, User.OvLeague), rank =>
+        {
+            missionsMenuTrophiesText.Value = $"{rank.Trophy}";
+            missionsMenuLeagueText.Value = $"{"League".Translate()}: {rank.OvLeague?.LeagueName.Translate()}";
+            missionsMenuLeagueIcon.SetImageSprite(rank.OvLeague?.LogoSprite, nativeSize: false);
+        });
+        missionsMenuRankText.Value = "Rank: Updating...".Translate();
+        OvsDownloadCompletionHandler ranked = new(Object, (_, _, _, _) => missionsMenuRankText.Value = UserManager.Instance.GetPlayerRankingText());
+        if (UserManager.Instance.PlayerRankingsUpdated) ranked.Invoke("", true);
+        else UserManager.Instance.GetPlayerRankings(ranked);
+    }
+
+    private void ShowCompetition()
+    {
+        missionsMenuMultiplayerPvPBonusStarsPanel.Active = TournamentManager.Instance.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
+        missionsMenuMultiplayerPvPBonusStarsText.Value = $"{User.TournamentBonusScore}/{SettingsManager.Instance.settings.TournamentBonusScore} {"Bonus".Translate()}";
+        Follow(static () => (Now.Month, TournamentManager.Instance.TimeRemainingTillTournamentEnd), month =>
+        {
+            missionsMenuMultiplayerPvPEventNameText.Value = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate()} {"Tournament".Translate()}";
+            missionsMenuMultiplayerPvPEventTimeText.Value = SharedManager.Instance.ConvertTimeToString(month.TimeRemainingTillTournamentEnd);
+        });
+        missionsMenuMultiplayerChallengeEventPanel.Active = Shown != null;
+        if (Shown is not { } challenge) return;
+        missionsMenuMultiplayerChallengeEventNameText.Value = challenge.Name.Translate();
+        Follow(() => challenge.EndDate < Now ? "Expired".Translate()
+            : Now < challenge.StartDate ? Left("Starts in:", challenge.StartDate) : Left("Expires in:", challenge.EndDate), text => missionsMenuMultiplayerChallengeEventTimeText.Value = text);
+
+        static string Left(string label, DateTime end) => $"{label.Translate()} {SharedManager.Instance.ConvertTimeToString((int)(end - Now).TotalSeconds)}";
+    }
+
+    private void ChallengeButtonClicked()
+    {
+        if (Current is not { } challenge) return;
+        if (challenge.ChallengeType != ChallengeType.GalaxyMap) HullCheck.Then(OpenChallengeMenu);
+        else if (User.ChallengeDesignId == challenge.ChallengeDesignId && challenge.StartDate < Now)
+        {
+            MenuPanelController.CloseAllMenuPanels();
+            GalaxyTransitionController.Instance?.ToggleTransition();
+        }
+        else OpenChallengeMenu();
+    }
+
+    private static void OpenChallengeMenu() => GameController.CurrentUIManager?.OpenMenuPanel("ChallengeMenuPanel");
+
+    private void TournamentInfoButtonClicked() => Exchange(SettingsManager.Instance.settings.TournamentFinalDuration < 1 ? "TournamentMenuPanel" : "DivisionTournamentMenuPanel");
+
+    private void LeagueInfoButtonClicked() => Exchange("LeagueMenuPanel");
+
+    private void BonusStarsInfoButtonCLicked() => AlertController.ShowAlert("Bonus Stars".Translate(),
+        "You have {0} bonus stars in your pool remaining. You gain up to double the amount of stars from a match, which is then subtracted from this pool.".Translate(User.TournamentBonusScore));
+
+    private void Exchange(string panel)
+    {
+        HandleClose();
+        GameController.CurrentUIManager?.OpenMenuPanel(panel);
+    }
+}

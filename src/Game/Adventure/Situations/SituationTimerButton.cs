@@ -1,0 +1,50 @@
+using System.Collections;
+
+namespace Orvane.Game.Adventure.Situations;
+
+/// <summary>A situation's sign, with the time that it still lasts. A press opens its card, another one closes it.</summary>
+public sealed class SituationTimerButton : Component
+{
+    private static readonly PerRun<SituationInfoPanel?> open = new();
+
+    public Image icon = null!;
+    public Text timerText = null!;
+    public Template infoTemplate = null!;
+
+    private Situation? situation;
+    private Routine? countdown;
+
+    public void SetSituationTimer(Situation shown)
+    {
+        situation = shown;
+        icon.SetImageSprite(shown.SituationDesign?.IconSprite, nativeSize: false);
+        countdown?.Stop();
+        countdown = Run(CountDown(shown));
+    }
+
+    public void ShowInfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        SituationInfoPanel? before = open.Value.Exists() ? open.Value : null;
+        open.Value = null;
+        if (before?.situation.SituationDesignId != situation?.SituationDesignId) ShowInfoPanel();
+        before?.Object.Destroy();
+    }
+
+    public void ShowInfoPanel()
+    {
+        if (situation == null) return;
+        open.Value = infoTemplate.Create<SituationInfoPanel>(timerText.Object);
+        open.Value.DisplaySituationInfo(situation);
+    }
+
+    private IEnumerator CountDown(Situation shown)
+    {
+        while ((shown.EndDate - SharedManager.Instance.CurrentTime()).TotalSeconds is > 0 and var left)
+        {
+            timerText.Value = SharedManager.Instance.ConvertTimeToString((int)Math.Min(int.MaxValue, left), TimeFormat.Single);
+            yield return Wait.Seconds(1);
+        }
+        Object.Destroy();
+    }
+}
