@@ -1,10 +1,11 @@
 using System.Reflection;
 using System.Xml.Linq;
-using Orvane.Game.Ai;
 using Orvane.Game.Adventure;
+using Orvane.Game.Ai;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition;
+using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Engine.Config;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Galaxy;
@@ -15,7 +16,9 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Rooms.Training;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Tasks;
 using Orvane.Game.Visuals.Core;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
@@ -180,6 +183,12 @@ public sealed class Player
             GalaxyManager.Instance.DownloadMarkerData(Heard());
             MissionManager.Instance.DownloadMissionDesigns(Heard());
             SettingsManager.Instance.DownloadNewsDesigns(Heard());
+            AchievementManager.Instance.DownloadAchievementDesigns(Heard());
+            AchievementManager.Instance.DownloadAchievements(Heard());
+            TaskManager.Instance.DownloadTaskDesigns(Heard());
+            TournamentManager.Instance.DownloadDivisionDesigns(Heard());
+            ChallengeManager.Instance.DownloadChallengeDesigns(Heard());
+            BattleManager.Instance.GetBattles();
             ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, message, _, _) =>
             {
                 if (ship is OvMainShip own) ShipManager.Instance.ResetPlayerShip(own);

@@ -1,13 +1,9 @@
 namespace Orvane.Game.Cosmetics;
 
 /// <summary>A badge among the player's collections.</summary>
-public sealed class CollectionBadge : Component
+public sealed class CollectionBadge : CollectibleCell<AchievementDesign>
 {
-    public bool isCollected { get; private set; }
-
-    public void Initialize(AchievementDesign achievementDesign, bool collected)
-    {
-        Pending.Note();
-        isCollected = collected;
-    }
+    protected override SpriteDesign? PictureOf(AchievementDesign design) => design.Sprite;
+    protected override string NameOf(AchievementDesign design) => design.AchievementTitle;
+    protected override void Explain(AchievementDesign design) => AlertController.ShowAlert(design.AchievementTitle, design.AchievementDescription);
 }

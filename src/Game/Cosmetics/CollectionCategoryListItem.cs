@@ -1,7 +1,28 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Cosmetics;
 
-/// <summary>A crew collection among the player's collections.</summary>
-public sealed class CollectionCategoryListItem : Component
+/// <summary>A crew collection among the player's collections. A click tells who belongs to it.</summary>
+public sealed class CollectionCategoryListItem : ListRow<CollectionDesign>
 {
-    public void SetCollectionDesign(CollectionDesign collectionDesign) => Pending.Note();
+    private Image collectionIcon = null!;
+    private Text collectionNameText = null!, collectionDetailText = null!, collectionCountText = null!;
+
+    protected override void Fill(CollectionDesign record)
+    {
+        List<CharacterDesign> members = CharacterManager.Instance.ListCharacterDesignsInCollection(record.CollectionDesignId);
+        HashSet<int> unlocked = [.. UserManager.Instance.user.UnlockedCharacterDesignIds];
+        collectionIcon.SetImageSprite(record.IconSprite, nativeSize: false);
+        collectionNameText.Value = record.CollectionName;
+        collectionDetailText.Value = record.CollectionDescription;
+        collectionCountText.Value = $"{members.Count(member => unlocked.Contains(member.CharacterDesignId))}/{members.Count}";
+    }
+
+    private void ShowMembers()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        CollectionDetailPanel.Open(new ShownCollection(Record, true));
+    }
 }

@@ -1,13 +1,9 @@
 namespace Orvane.Game.Cosmetics;
 
 /// <summary>A set of skins among the player's collections.</summary>
-public sealed class CollectionSkin : Component
+public sealed class CollectionSkin : CollectibleCell<SkinSet>
 {
-    public bool isUnlocked { get; private set; }
-
-    public void Initialize(SkinSet skinSet, bool unlocked)
-    {
-        Pending.Note();
-        isUnlocked = unlocked;
-    }
+    protected override SpriteDesign? PictureOf(SkinSet design) => SpriteManager.Instance.GetSpriteById(design.SpriteId ?? 0);
+    protected override string NameOf(SkinSet design) => design.SkinSetName ?? "";
+    protected override void Explain(SkinSet design) => SharedManager.Instance.ShowInfoPanel(new OvResourceGroup(CurrencyType.Skin, 1) { resourceId = design.SkinSetId });
 }

@@ -41,8 +41,11 @@ public sealed partial class MessageManager
     /// <summary>Marks a message as dealt with.</summary>
     public void ActionMessage(int messageId, Action<Outcome>? endAction) => Pending.Fail(endAction);
 
-    public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) => Pending.Fail(endAction);
-    public void ShareFriendReplay(int toUserId, string message, int battleId, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) => Send(Request.Post("/MessageService/SendAllianceReplay")
+        .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);
+
+    public void ShareFriendReplay(int toUserId, string message, int battleId, Action<Outcome>? endAction) => Send(Request.Post("/MessageService/ShareReplayFriend")
+        .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);
 
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)
     {

@@ -34,7 +34,9 @@ internal static class Booking
         if (battle.LeagueType == LeagueType.Legendary) EndLegendary(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.AttackerWon) Win(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.DefenderWon) Lose(player, battle);
-        if (battle.BattleType is BattleType.PVP or BattleType.PVPRevenge) TellDefender(player, battle);
+        if (battle.BattleType is not (BattleType.PVP or BattleType.PVPRevenge)) return;
+        TaskBook.CountBattle(player, verdict.Outcome == OutcomeType.AttackerWon);
+        TellDefender(player, battle);
     }
 
     private static void Win(Player player, OvBattle battle, BattleVerdict verdict)
@@ -49,6 +51,7 @@ internal static class Booking
         Teach(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
         if (battle.BattleType == BattleType.PVE) Complete(player, battle);
         MissionProgress.Keep(player, battle);
+        if (battle.BattleType == BattleType.Mission) TaskBook.Count(player, ObjectiveType.WinDailyMissions);
     }
 
     private static void Lose(Player player, OvBattle battle)

@@ -12,7 +12,14 @@ internal static class LadderAnswers
     {
         int trophies = player.Get<OvUser>().Trophy;
         OvUser[] all = [.. People.All(player.World)];
-        return new Reply().With("Ranking", all.Count(user => user.Trophy > trophies) + 1).With("TotalUsers", all.Length)
+        int ranking = all.Count(user => user.Trophy > trophies) + 1;
+        OvUser own = player.Get<OvUser>();
+        if (own.UserRanking != ranking)
+        {
+            own.UserRanking = ranking;
+            player.Save(own);
+        }
+        return new Reply().With("Achievements", Goals.Of(player)).With("Ranking", ranking).With("TotalUsers", all.Length)
             .With("TotalActiveUsers", all.Count(user => People.IsActive(user, player.Now))).With("LastCachedTime", player.Now);
     }
 

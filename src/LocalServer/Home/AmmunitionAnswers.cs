@@ -38,6 +38,7 @@ internal static class AmmunitionAnswers
         Aim(room, targetItemDesignString);
         player.Save(room);
         stacks.ForEach(stack => player.Save(stack));
+        TaskBook.Count(player, ObjectiveType.CraftItemCount, after.Sum(entry => Math.Max(0, entry.Value - before.GetValueOrDefault(entry.Key))));
         return new(room);
     }
 

@@ -51,6 +51,8 @@ internal static class Collecting
         player.Receive(new(currency, Math.Min(made, most)));
         room.ManufactureStartDate = date;
         player.Save(room);
+        if (currency == CurrencyType.Mineral) TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, Math.Min(made, most));
+        if (currency == CurrencyType.Gas) TaskBook.Count(player, ObjectiveType.CollectGeneratedGasCount, Math.Min(made, most));
     }
 
     private static void TakeAmmunition(Player player, int roomId)

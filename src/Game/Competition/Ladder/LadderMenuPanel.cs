@@ -1,10 +1,115 @@
+using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Tasks;
+
 namespace Orvane.Game.Competition.Ladder;
 
 /// <summary>Battles, rankings, tasks, achievements and collections of the player. It opens on one of its tabs.</summary>
-public sealed class LadderMenuPanel : MenuPanel<LadderMenuTab>
+public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 {
-    protected override LadderMenuTab Usual => LadderMenuTab.Starlog;
+    private enum Page { Starlog, Boards, Tasks, Achievements, Collection }
 
-    /// <summary>Lists the past battles anew.</summary>
-    public void UpdateStarlog() => Pending.Note();
+    private static readonly PerRun<LadderMenuTab> lastTab = new();
+
+    /// <summary>By page.</summary>
+    public Button[] pageButtons = [];
+    public SceneObject[] pages = [];
+
+    private SceneObject starlogCount = null!, tasksCount = null!, achievementsCount = null!;
+    private Text starlogCountText = null!, tasksCountText = null!, achievementsCountText = null!;
+
+    /// <summary>Where it opens when nobody says so: as last time.</summary>
+    public static LadderMenuTab defaultTab { get => lastTab.Value; set => lastTab.Value = value; }
+
+    /// <summary>What is on display.</summary>
+    public LadderMenuTab currentTab { get; private set; }
+
+    protected override LadderMenuTab Usual => defaultTab;
+
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+
+    public override void ShowMenu()
+    {
+        defaultTab = Subject;
+        base.ShowMenu();
+        bool atStarbase = UserManager.stationLogin;
+        pageButtons[(int)Page.Achievements].Object.Active = pageButtons[(int)Page.Collection].Object.Active = !atStarbase;
+        pageButtons[(int)Page.Tasks].Object.Active = SettingsManager.Instance.settings.TaskDesignVersion >= 1;
+        DownloadBoards();
+        DownloadTasks();
+        OpenTab(defaultTab);
+    }
+
+    public void OpenTab(LadderMenuTab tab)
+    {
+        currentTab = tab;
+        Page page = PageOf(tab);
+        for (int i = 0; i < pages.Length; i++)
+        {
+            pages[i].Active = i == (int)page;
+            pageButtons[i].Interactable = i != (int)page;
+        }
+        switch (page)
+        {
+            case Page.Starlog: ShowStarlog(); break;
+            case Page.Boards: ShowBoard(); break;
+            case Page.Tasks: MarkAsSeen("tasksLastSeenDate"); break;
+            case Page.Achievements: ShowAchievements(); break;
+            case Page.Collection: ShowCategory(); break;
+        }
+    }
+
+    public void TabClicked(LadderMenuTab tab)
+    {
+        SoundManager.Instance.PlaySound("RoomSelection.ogg");
+        OpenTab(tab);
+    }
+
+    /// <summary>The same for what stands within a tab.</summary>
+    public void SubTabClicked(LadderMenuTab tab)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        OpenTab(tab);
+    }
+
+    protected override void Start()
+    {
+        Follow(static () => BattleManager.Instance.GetUnseenStarlogBattles().Count, count => ShowCount(starlogCount, starlogCountText, count));
+        Follow(static () => TaskManager.Instance.GetAllObjectiveTasks().Count, count => ShowCount(tasksCount, tasksCountText, count));
+        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(), count => ShowCount(achievementsCount, achievementsCountText, count));
+        FollowStarlog();
+        FollowBoards();
+        FollowTasks();
+        FollowAchievements();
+    }
+
+    private static Page PageOf(LadderMenuTab tab) => tab switch
+    {
+        LadderMenuTab.Starlog => Page.Starlog,
+        LadderMenuTab.Tasks => Page.Tasks,
+        LadderMenuTab.Achievements => Page.Achievements,
+        LadderMenuTab.TopCaptains or LadderMenuTab.TopAlliances or LadderMenuTab.TopCaptainsSeasonal or LadderMenuTab.TopAlliancesSeasonal => Page.Boards,
+        _ => Page.Collection,
+    };
+
+    private static void ShowCount(SceneObject sign, Text text, int count)
+    {
+        sign.Active = count > 0;
+        text.Value = count.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void MarkAsSeen(string key)
+    {
+        Stage.Platform.Prefs.Set(key, Now.ToString(CultureInfo.InvariantCulture));
+        PlayerPrefsHelper.Save();
+    }
+
+    /// <summary>Asks again after a failure, but not so often that it would burden a server that has trouble.</summary>
+    private void AskAgain(Action ask)
+    {
+        const float Pause = 5;
+        Run(SharedManager.Instance.DelayActionRoutine(ask, Pause));
+    }
 }

@@ -1,7 +1,16 @@
 namespace Orvane.Game.Competition.Ladder;
 
-/// <summary>Sends a battle to a friend.</summary>
-public sealed class ShareReplayFriendPanel : MenuPanel
+/// <summary>Sends a battle to a friend, and then to the next one.</summary>
+[Template("shareReplayFriendPanel")]
+public sealed class ShareReplayFriendPanel : MenuPanel<OvBattle>
 {
     public ShareReplayFriendsTab friendsTab = null!;
+
+    protected override OvBattle Sample => new() { AttackingShipName = "Aurora", DefendingShipName = "Thin Ice" };
+
+    public override void ShowMenu()
+    {
+        friendsTab.selectedReplay = Subject;
+        base.ShowMenu();
+    }
 }

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 
 namespace Orvane.Game.Competition.Ladder;
@@ -5,5 +7,39 @@ namespace Orvane.Game.Competition.Ladder;
 /// <summary>The friends to whom a battle can be sent.</summary>
 public sealed class ShareReplayFriendsTab : ChatTab
 {
+    private TextField searchFriendInputField = null!;
+    private ScrollList friendList = null!;
+    private SceneObject noFriendsText = null!;
+
     public OvBattle? selectedReplay { get; set; }
+
+    /// <summary>Those who have written come first, and of the others those who have waited longest.</summary>
+    internal static IEnumerable<OvFriend> Friends => UserManager.Instance.userFriends
+        .Where(static friend => friend.FriendType is not (FriendType.Ignore or FriendType.Approval or FriendType.Abuse))
+        .OrderByDescending(static friend => friend.UnreadMessages).ThenBy(static friend => friend.lastMessageReadDate);
+
+    protected override void Start() => Follow(() => Friends.Where(friend => friend.Name.Contains(searchFriendInputField.Value, StringComparison.CurrentCultureIgnoreCase)).ToArray(), friends =>
+    {
+        friendList.Show(friends, ShareReplayToFriend);
+        noFriendsText.Active = friends.Length == 0;
+    });
+
+    private void SearchFriendCancelClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        searchFriendInputField.Value = "";
+    }
+
+    private void ShareReplayToFriend(OvFriend friend)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (selectedReplay is not { } battle) return;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        MessageManager.Instance.ShareFriendReplay(friend.FriendUserId, ShareReplayControlPanel.MessageFor(battle), battle.BattleId, ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            else AlertController.ShowAlert("Replay Shared".Translate(), "You have successfully shared this battle replay with {0}.".Translate(friend.Name.WithoutMarks()));
+        });
+    }
 }

@@ -1,7 +1,25 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
+
 namespace Orvane.Game.Competition.Ladder;
 
-/// <summary>One reward of a task.</summary>
+/// <summary>One reward of a task. A click tells more of it.</summary>
 public sealed class TaskMenuItemReward : Component
 {
-    public void SetReward(OvResourceGroup newReward) => Pending.Note();
+    private Image icon = null!;
+    private Text quantityText = null!;
+    private OvResourceGroup? reward;
+
+    public void SetReward(OvResourceGroup newReward)
+    {
+        reward = newReward;
+        icon.SetImageSprite(newReward.GetSpriteForReward(), nativeSize: false);
+        quantityText.Value = newReward.quantity.ToFormattedString(roundUp: false);
+    }
+
+    private void ShowInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (reward != null) SharedManager.Instance.ShowInfoPanel(reward);
+    }
 }

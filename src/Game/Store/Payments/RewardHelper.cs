@@ -5,6 +5,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
@@ -98,6 +99,16 @@ public static class RewardHelper
                 CharacterManager.Instance.CreateNonStandardCrew(home.playerShipEntity, InventoryBar.Instance!.inventoryCharacterList, member, CrewQuarters.Instance!.CrewInputEvent);
         }
         Home?.UpdateDropshipSale();
+    }
+
+    /// <summary>All that a reply brings aboard.</summary>
+    internal static void TakeFrom(Reply reply)
+    {
+        ProcessRewards(reply.All<OvMainItem>());
+        ProcessRewards(reply.All<OvMainRoom>());
+        List<OvMainCharacter> crew = reply.All<OvMainCharacter>();
+        foreach (OvMainCharacter member in crew) CharacterManager.Instance.AddCharacter(member);
+        ProcessRewards(crew);
     }
 
     private static void AddEquipment(OvMainItem item, bool realAdd)

@@ -1,13 +1,23 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Store.Tasks;
 
 /// <summary>The goals that lead through the game, each a chain of steps, and how far the player is with them.</summary>
 public sealed partial class AchievementManager : DesignManager<AchievementManager>
 {
+    /// <summary>The first one is collected while the game is explained.</summary>
+    private const int TutorialGoal = 7, GuidedInTutorial = 4, StepThatReachesIt = 32;
+
     private static readonly PerRun<bool> downloaded = new();
     private readonly DesignTable<AchievementDesign> table;
+    private readonly Dictionary<int, OvAchievement> achievementDict = [];
 
     /// <summary>Told when the player's achievements have changed.</summary>
     public Action? OnAchievementUpdate;
@@ -23,35 +33,84 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     public List<AchievementDesign> GetAchievementDesignList() => [.. table.Rows];
     public AchievementDesign? GetAchievementDesignById(int achievementDesignId) => table.Find(achievementDesignId);
 
-    /// <summary>Of each chain the first step that isn't collected, or the last one.</summary>
-    public List<AchievementDesign> GetLowestAchievementDesigns() => Pending.Noted<List<AchievementDesign>>([]);
+    /// <summary>Of each chain the first step that isn't collected, or the last one. Untouched chains come first.</summary>
+    public List<AchievementDesign> GetLowestAchievementDesigns()
+    {
+        ILookup<int, AchievementDesign> next = table.Rows.ToLookup(static design => design.ParentAchievementDesignId);
+        Dictionary<int, OvAchievement> held = achievementDict.Values.DistinctBy(static own => own.AchievementDesignId).ToDictionary(static own => own.AchievementDesignId);
+        return [.. next[0].Select(root => (Root: root, Step: Chains.From(root, Following).Last())).OrderBy(static chain => chain.Step != chain.Root).Select(static chain => chain.Step)];
+
+        AchievementDesign? Following(AchievementDesign step) =>
+            held.GetValueOrDefault(step.AchievementDesignId) is { Collected: true } ? next[step.AchievementDesignId].MinBy(static design => design.AchievementDesignId) : null;
+    }
 
     public void DownloadAchievements(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Get("/AchievementService/ListAchievementsOfAUser").Timed().Authorised(), handler,
-            reply => reply.Each("Achievements", ParseAchievements));
+        Send(Request.Get("/AchievementService/ListAchievementsOfAUser").Timed().Authorised(), handler, reply =>
+        {
+            achievementDict.Clear();
+            reply.Each("Achievements", ParseAchievements);
+        });
 
     /// <summary>Takes the player's achievements. What was collected here stays collected, whatever an older list says.</summary>
-    public void ParseAchievements(string xml) => Pending.Note();
+    public void ParseAchievements(string xml)
+    {
+        foreach (OvAchievement achievement in AchievementContainer.LoadFromText(xml).achievements) Take(achievement);
+        achievementsDownloaded = true;
+        ThreadHelper.SendToMainThread(() => OnAchievementUpdate?.Invoke());
+    }
 
-    public List<OvAchievement> GetAchievementList() => Pending.Noted<List<OvAchievement>>([]);
-    public OvAchievement? GetAchievementById(int achievementId) => Pending.Noted<OvAchievement?>(null);
-    public OvAchievement? GetAchievementWithAchievementDesignId(int achievementDesignId) => Pending.Noted<OvAchievement?>(null);
+    public List<OvAchievement> GetAchievementList() => [.. achievementDict.Values];
+    public OvAchievement? GetAchievementById(int achievementId) => achievementDict.GetValueOrDefault(achievementId);
+    public OvAchievement? GetAchievementWithAchievementDesignId(int achievementDesignId) => achievementDict.Values.FirstOrDefault(own => own.AchievementDesignId == achievementDesignId);
 
-    /// <summary>What the player can work on, in the order in which it is shown.</summary>
-    public List<OvAchievement> GetAvailableAchievableAchievements() => Pending.Noted<List<OvAchievement>>([]);
+    /// <summary>The step that the player is at in each chain. Hidden ones show themselves once they are reached.</summary>
+    public List<OvAchievement> GetAvailableAchievements()
+    {
+        List<OvAchievement> available = [.. GetLowestAchievementDesigns().Select(design => GetAchievementWithAchievementDesignId(design.AchievementDesignId)).OfType<OvAchievement>()];
+        if (TutorialManager.Instance.CurrentStep >= StepThatReachesIt && available.Find(static own => own.AchievementDesignId == TutorialGoal) is { } first)
+            first.ProgressValue = first.AchievementDesign!.AchievementGoal;
+        available.RemoveAll(static own => own.AchievementDesign!.IsHidden && !IsReached(own));
+        return available;
+    }
+
+    /// <summary>What the player can work on or collect, in the order in which it is shown.</summary>
+    public List<OvAchievement> GetAvailableAchievableAchievements() => InOrder(GetAvailableAchievements()
+        .Where(static own => IsReached(own) || GuideController.Instance.CanAchieveGuide(own.AchievementDesign!)));
 
     /// <summary>The next one that can show the player the way.</summary>
-    public OvAchievement? GetNextGuidedAchievement() => Pending.Noted<OvAchievement?>(null);
+    public OvAchievement? GetNextGuidedAchievement() => !UserManager.stationLogin && GetAvailableAchievableAchievements() is [var first, ..]
+        && (first.AchievementDesign!.GuideType != GuideType.None || TutorialManager.tutorialing && first.AchievementDesignId == GuidedInTutorial) ? first : null;
 
-    public int GetNumberOfCollectableAchievements() => Pending.Noted(0);
+    public int GetNumberOfCollectableAchievements() => GetAvailableAchievements().Count(IsCollectable);
 
     /// <summary>Asks the server about the achievements that are not as they should be. The handler hears of the first answer.</summary>
     public void CheckSync(OvsTypedActionCompletionHandler<AchievementSyncAction>? handler)
     {
-        Pending.Note();
-        handler?.Invoke(new(0, new(Pending.Failure)));
+        foreach (OvAchievement own in InOrder(GetAvailableAchievements()))
+            if (!own.Collected && !IsReached(own) && own.AchievementDesign!.ReachedNow() >= own.AchievementDesign!.AchievementGoal) SyncAchievementProgress(own.AchievementId, handler);
     }
 
+    public void SyncAchievementProgress(int achievementId, OvsTypedActionCompletionHandler<AchievementSyncAction>? completeAction) =>
+        Send(Request.Post("/AchievementService/CheckAchievement").With("achievementId", achievementId).Signed("accessToken achievementId clientDateTime key"),
+            ended => completeAction?.Invoke(new(achievementId, ended.Error)), reply => reply.Each<OvAchievement>(Take));
+
     /// <summary>Gives the player the reward of a step.</summary>
-    public void CollectAchievements(string achievementKey, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void CollectAchievements(string achievementKey, Action<Outcome>? endAction) =>
+        Send(Request.Post("/AchievementService/CollectAchievement").With("achievementKey", achievementKey).Authorised(), endAction, reply =>
+        {
+            reply.Each<OvAchievement>(Take);
+            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+            RewardHelper.TakeFrom(reply);
+        });
+
+    private static bool IsReached(OvAchievement own) => own.ProgressValue >= own.AchievementDesign!.AchievementGoal;
+    private static bool IsCollectable(OvAchievement own) => !own.Collected && IsReached(own);
+
+    private static List<OvAchievement> InOrder(IEnumerable<OvAchievement> achievements) =>
+        [.. achievements.OrderBy(static own => IsCollectable(own) ? 0 : own.Collected ? 2 : 1).ThenBy(static own => own.AchievementDesign!.OrderIndex)];
+
+    private void Take(OvAchievement achievement)
+    {
+        if (achievement.Collected || achievementDict.GetValueOrDefault(achievement.AchievementId) is not { Collected: true }) achievementDict[achievement.AchievementId] = achievement;
+    }
 }

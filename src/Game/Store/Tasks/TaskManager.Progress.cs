@@ -1,4 +1,6 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Store.Tasks;
 
@@ -6,34 +8,60 @@ namespace Orvane.Game.Store.Tasks;
 public sealed partial class TaskManager
 {
     /// <summary>What the player can do or collect now.</summary>
-    public List<OvTask> GetAvailableTasks() => Pending.Noted<List<OvTask>>([]);
+    public List<OvTask> GetAvailableTasks() => [.. tasks.Values.Where(static task => task.IsAvailable)];
 
     /// <summary>The same without the season's tasks and those of the regional activities.</summary>
-    public List<OvTask> GetAllObjectiveTasks() => Pending.Noted<List<OvTask>>([]);
+    public List<OvTask> GetAllObjectiveTasks() => GetAvailableTasks().FindAll(static task => task.TaskDesign is { IsBattlePassTask: false, IsThemeType: false });
 
-    public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) => Pending.Noted<List<OvTask>>([]);
+    public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) => GetAllObjectiveTasks().FindAll(task => task.TaskDesign!.ObjectiveType == objectiveType);
 
     /// <summary>The task that all players do together.</summary>
-    public OvTask? GetCurrentGlobalTask() => Pending.Noted<OvTask?>(null);
+    public OvTask? GetCurrentGlobalTask() => tasks.Values.FirstOrDefault(static task => task is { HasStarted: true, HasExpired: false, TaskDesign.TaskCategory: TaskCategory.Global });
 
     /// <summary>What isn't collected yet comes first.</summary>
-    public List<OvTask> GetSeasonTaskByTaskCategory(int seasonDesignId, TaskCategory seasonTaskCategory) => Pending.Noted<List<OvTask>>([]);
+    public List<OvTask> GetSeasonTaskByTaskCategory(int seasonDesignId, TaskCategory seasonTaskCategory) => [.. tasks.Values
+        .Where(task => task is { HasExpired: false, TaskDesign: { } design } && design.SeasonDesignId == seasonDesignId && design.TaskCategory == seasonTaskCategory)
+        .OrderBy(static task => task.Collected).ThenByDescending(static task => task.IsAvailable).ThenByDescending(static task => task.ProgressValue)];
 
     /// <summary>How far the fleet is with a task.</summary>
-    public List<AllianceTask> GetAllianceTasks() => Pending.Noted<List<AllianceTask>>([]);
+    public List<AllianceTask> GetAllianceTasks() => [.. allianceTasks.Values];
 
-    public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) => Pending.Noted<AllianceTask?>(null);
+    public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) => allianceTasks.Values.FirstOrDefault(task => task.TaskDesignId == taskDesignId);
 
-    /// <summary>Credits a battle to the tasks that ask for one.</summary>
-    public void EvaluateBattleReport(BattleReport battleReport, bool isReplayValidation) => Pending.Note();
+    /// <summary>Credits a battle to the season's tasks that ask for one, until the server tells how far they are.</summary>
+    public void EvaluateBattleReport(BattleReport battleReport, bool isReplayValidation)
+    {
+        if (isReplayValidation) return;
+        foreach (OvTask task in GetAvailableTasks())
+        {
+            if (task.IsTemplate || task.TaskDesign is not { IsBattlePassTask: true, ObjectiveType: ObjectiveType.BattleReport } design) continue;
+            int gain = battleReport.EvalInt(design.ObjectiveArgument), last = task.ProgressValue;
+            if (gain < 1) continue;
+            task.ProgressValue = Math.Min(design.ObjectiveAmount, last + gain);
+            AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last });
+        }
+    }
 
-    public void ClearAllTasks() => Pending.Note();
+    public void ClearAllTasks() => tasks.Clear();
 
     public void DownloadTasks(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), handler, reply => reply.Each("Tasks", ParseTasks));
+        Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), handler);
 
     /// <summary>Gives the player the reward of a task.</summary>
-    public void CollectTask(int taskDesignId, OvsDownloadCompletionHandler? endAction) => Pending.Fail(endAction);
+    public void CollectTask(int taskDesignId, OvsDownloadCompletionHandler? endAction) =>
+        Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId).Authorised().OrElse(ErrorCode.CriticalError), endAction, static reply =>
+        {
+            reply.Each<OvUser>(static user =>
+            {
+                OvUser own = UserManager.Instance.user;
+                own.UpdateDate = user.UpdateDate;
+                own.Credits = user.Credits;
+                own.PurchaseRewardPoints = user.PurchaseRewardPoints;
+                own.TournamentRewardPoints = user.TournamentRewardPoints;
+                own.UsedRewardPoints = user.UsedRewardPoints;
+            });
+            RewardHelper.TakeFrom(reply);
+        });
 
     /// <summary>Exchanges a season's task of the day for another one.</summary>
     public void RefreshDailyTask(int taskId, Action<Outcome>? handler) => Pending.Fail(handler);

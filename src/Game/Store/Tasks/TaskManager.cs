@@ -1,4 +1,7 @@
+using System.Text.RegularExpressions;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Store.Tasks;
 
@@ -7,6 +10,8 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
 {
     private static readonly PerRun<Listeners> listeners = new(() => new());
     private readonly DesignTable<TaskDesign> designs;
+    private readonly OrderedDictionary<int, OvTask> tasks = [];
+    private readonly OrderedDictionary<int, AllianceTask> allianceTasks = [];
 
     public TaskManager() => designs = Table("TaskDesigns", TaskDesignContainer.LoadFromText, all => all.TaskDesignContainer, design => design.TaskDesignId);
 
@@ -29,14 +34,54 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     public TaskDesign? GetTaskDesignById(int taskDesignId) => designs.Find(taskDesignId);
 
     /// <summary>Takes what the server sends while the game runs.</summary>
-    public void ParseTaskDesignAsync(string xml) => Pending.Note();
+    public void ParseTaskDesignAsync(string xml)
+    {
+        if (OvObject.Deserialize<TaskDesign>(Regex.Unescape(xml)) is not { } design) return;
+        if (designs.Find(design.TaskDesignId) is { } known) known.MapFrom(design);
+        else designs.Add(design);
+        Tell(() => taskDesignUpdatedDelegate?.Invoke(design.TaskDesignId));
+    }
 
-    public void ParseAllianceTaskAsync(string xml) => Pending.Note();
+    public void ParseAllianceTaskAsync(string xml)
+    {
+        if (OvObject.Deserialize<AllianceTask>(Regex.Unescape(xml)) is { } task) Take(task);
+    }
 
-    /// <summary>New and changed tasks of the player. Those that can be collected now are announced.</summary>
-    public void ParseTasks(string xml) => Pending.Note();
+    /// <summary>New and changed tasks of the player. What can't be done by any table is left out.</summary>
+    public void ParseTasks(string xml)
+    {
+        foreach (OvTask task in TaskContainer.LoadFromText(xml).tasks) Take(task);
+    }
 
-    public void ParseAllianceTasks(string xml) => Pending.Note();
+    public void ParseAllianceTasks(string xml)
+    {
+        foreach (AllianceTask task in AllianceTaskContainer.LoadFromText(xml).Records) Take(task);
+    }
+
+    private static void Tell(Action listeners) => ThreadHelper.SendToMainThread(listeners);
+
+    private void Take(OvTask task)
+    {
+        if (task.TaskDesign is not { } design) return;
+        OvTask? known = tasks.GetValueOrDefault(task.TaskId);
+        int last = known?.ProgressValue ?? 0;
+        if (known != null) known.MapFrom(task);
+        else tasks[task.TaskId] = task;
+        bool isNews = CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false } && last < task.ProgressValue;
+        Tell(() =>
+        {
+            if (isNews) AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last });
+            taskUpdatedDelegate?.Invoke(task.TaskId);
+        });
+    }
+
+    private void Take(AllianceTask task)
+    {
+        if (task.TaskDesign == null) return;
+        if (allianceTasks.GetValueOrDefault(task.AllianceTaskId) is { } known) known.MapFrom(task);
+        else allianceTasks[task.AllianceTaskId] = task;
+        Tell(() => allianceTaskUpdatedDelegate?.Invoke(task.AllianceTaskId));
+    }
 
     private sealed class Listeners
     {

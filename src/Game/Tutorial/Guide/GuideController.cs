@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Orvane.Game.Home.Rooms;
 
 namespace Orvane.Game.Tutorial.Guide;
 
@@ -33,5 +34,14 @@ public sealed class GuideController : Singleton<GuideController>
     public GuideType GetCurrentGuideType() => Pending.Noted(GuideType.None);
 
     /// <summary>The player can do now what the achievement asks.</summary>
-    public bool CanAchieveGuide(AchievementDesign achievementDesign) => Pending.Noted(false);
+    public bool CanAchieveGuide(AchievementDesign achievementDesign)
+    {
+        RoomManager rooms = RoomManager.Instance;
+        return achievementDesign.GuideType switch
+        {
+            GuideType.BuyRoom => rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomBuildable(room),
+            GuideType.UpgradeRoom => rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomUpgradableToLevel(room, achievementDesign.AchievementGoal),
+            _ => true,
+        };
+    }
 }

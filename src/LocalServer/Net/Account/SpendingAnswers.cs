@@ -18,7 +18,9 @@ internal static class SpendingAnswers
         if (quantity != 1 || user.ServerFreeRidudivReceivedToday >= player.World.Setting.ProBonoLimit) throw new Refusal("No more ridudiv float by today.");
         user.ServerFreeRidudivReceivedToday++;
         user.Credits++;
-        return new(player.Save(user));
+        player.Save(user);
+        TaskBook.Count(player, ObjectiveType.CollectFloatingRidudiv);
+        return new(user);
     }
 
     [Serves("/UserService/ConvertRidudivToItem")]

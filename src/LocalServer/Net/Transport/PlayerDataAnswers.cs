@@ -19,13 +19,13 @@ internal static class PlayerDataAnswers
     /// <summary>Orders come after the crew and the rooms that have them.</summary>
     [Serves("/UserService/ListAllUserDataFirst")]
     private static Reply ListAll(Player player) => new Reply()
-        .With("Achievements", player.All<OvAchievement>())
+        .With("Achievements", Goals.Of(player))
         .With("Researches", player.All<OvResearch>())
         .With("Messages", ImportantMessages(player))
         .With("UserStarSystems", player.All<OvUserStarSystem>())
         .With("StarSystemMarkers", player.All<OvSystemMarker>())
         .With("UserMarkers", player.All<UserMarker>())
-        .With("Tasks", player.All<OvTask>())
+        .With("Tasks", TaskBook.Of(player))
         .With("AllianceTasks", FleetTasks(player))
         .With(CompletedEvents(player))
         .With("Situations", player.All<Situation>())
@@ -39,7 +39,7 @@ internal static class PlayerDataAnswers
         .With(RoomOrders(player));
 
     [Serves("/AchievementService/ListAchievementsOfAUser")]
-    private static Reply ListAchievements(Player player) => new Reply().With("Achievements", player.All<OvAchievement>());
+    private static Reply ListAchievements(Player player) => new Reply().With("Achievements", Goals.Of(player));
 
     [Serves("/ResearchService/ListAllResearches")]
     private static Reply ListResearches(Player player) => new Reply().With("Researches", player.All<OvResearch>());
@@ -55,7 +55,7 @@ internal static class PlayerDataAnswers
         new Reply().With("StarSystemMarkers", player.All<OvSystemMarker>()).With("UserMarkers", player.All<UserMarker>());
 
     [Serves("/TaskService/ListTasksOfAUser")]
-    private static Reply ListTasks(Player player) => new Reply().With("Tasks", player.All<OvTask>()).With("AllianceTasks", FleetTasks(player));
+    private static Reply ListTasks(Player player) => new Reply().With("Tasks", TaskBook.Of(player)).With("AllianceTasks", FleetTasks(player));
 
     [Serves("/MissionService/ListCompletedMissionEvents")]
     private static Reply ListCompletedEvents(Player player) => new(CompletedEvents(player));

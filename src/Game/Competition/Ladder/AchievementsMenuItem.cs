@@ -1,0 +1,87 @@
+using System.Globalization;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Tasks;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
+
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>A long-term goal. Its reward can be collected once; then its picture can be the player's own.</summary>
+public sealed class AchievementsMenuItem : ListRow<OvAchievement>
+{
+    private const int HighestTier = 3;
+
+    private Text achievementNameText = null!, achievementDescriptionText = null!, achievementProgressText = null!, achievementPrizeText = null!, collectText = null!;
+    private Image achievementIcon = null!, achievementProgressBar = null!, achievementPrizeIcon = null!, collectIcon = null!;
+    private SceneObject achievementProgressBarFrame = null!, achievementPrizePanel = null!;
+    private Button achievementHintButton = null!, collectButton = null!;
+
+    private AchievementDesign Design => Record.AchievementDesign!;
+    private bool IsReached => Record.Collected || Record.ProgressValue >= Design.AchievementGoal;
+
+    protected override void Start() => Follow(() => (Record.ProgressValue, Record.Collected, UserManager.Instance.user.IconSpriteId), _ => Fill(Record));
+
+    protected override void Fill(OvAchievement record)
+    {
+        achievementNameText.Value = Design.AchievementTitle;
+        achievementDescriptionText.Value = Design.AchievementDescription;
+        int medal = Design.Level == HighestTier && record.Collected ? HighestTier + 1 : Math.Min(Design.Level, HighestTier);
+        achievementIcon.SetImageSprite(SpriteManager.GetSpriteByKey($"MissionArchiveIcon_{medal}"), nativeSize: false);
+
+        bool hasHint = !IsReached && Design.GuideType != GuideType.None && AchievementManager.Instance.GetAvailableAchievableAchievements().FirstOrDefault() == record;
+        achievementHintButton.Object.Active = hasHint;
+        Object.Get<Image>()!.Color = hasHint ? new(1, 0.8f, 0.5f) : Color.White;
+
+        OvResourceGroup? reward = Design.RewardStringParsed.FirstOrDefault();
+        achievementProgressBarFrame.Active = !IsReached;
+        achievementPrizePanel.Active = !IsReached && reward != null;
+        collectButton.Object.Active = IsReached;
+        achievementProgressBar.FillAmount = Math.Min(1, (float)record.ProgressValue / Math.Max(1, Design.AchievementGoal));
+        achievementProgressText.Value = $"{Math.Min(record.ProgressValue, Design.AchievementGoal)}/{Design.AchievementGoal.ToFormattedString()}";
+        achievementPrizeIcon.SetImageSprite(reward?.GetSpriteForReward(), nativeSize: false);
+        achievementPrizeText.Value = reward?.quantity.ToString(CultureInfo.InvariantCulture) ?? "";
+
+        bool isPinned = record.Collected && UserManager.Instance.user.IconSpriteId == Design.SpriteId;
+        collectIcon.SetImageSprite(record.Collected || reward == null ? Design.Sprite : reward.GetSpriteForReward(), nativeSize: false);
+        collectText.Value = isPinned ? "Pinned".Translate() : record.Collected ? "Pin".Translate() : reward == null ? "Collect".Translate() : achievementPrizeText.Value;
+        collectButton.Interactable = !isPinned;
+    }
+
+    private void CollectReward()
+    {
+        if (Record.Collected)
+        {
+            SoundManager.Instance.PlaySound("Click.ogg");
+            UserManager.Instance.user.IconSpriteId = Design.SpriteId;
+            UserManager.Instance.UseAchievementIcon(Record.AchievementId);
+            return;
+        }
+        SoundManager.Instance.PlaySound("ridudiv.ogg");
+        collectButton.Interactable = false;
+        AchievementManager.Instance.CollectAchievements(Design.AchievementKey, this.WhileHere(RewardCollected));
+    }
+
+    private void RewardCollected(Outcome ended)
+    {
+        if (ended.Error is not { } error)
+        {
+            TutorialManager.Instance.StepComplete(TutorialStep.CollectAchievementReward);
+            return;
+        }
+        AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+        AchievementManager.Instance.DownloadAchievements(null);
+    }
+
+    private void ShowHint()
+    {
+        if (GuideController.Instance.CanAchieveGuide(Design))
+        {
+            GuideController.Instance.StartGuide(Design);
+            MenuPanelController.CloseAllMenuPanels();
+        }
+        else AlertController.ShowAlert("Error".Translate(),
+            "You can't complete this achievement at this time. Please upgrade your ship in order to access this achievement.".Translate(), true);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>The best captains and fleets of the month and of the year.</summary>
+public sealed partial class LadderMenuPanel
+{
+    private const int BoardLength = 100;
+
+    private static readonly LadderMenuTab[] boards =
+        [LadderMenuTab.TopCaptains, LadderMenuTab.TopAlliances, LadderMenuTab.TopCaptainsSeasonal, LadderMenuTab.TopAlliancesSeasonal];
+
+    /// <summary>In the order of the boards: those of the month, then those of the year.</summary>
+    public Button[] boardButtons = [];
+
+    private Text individualCategoryTitleText = null!, seasonalCategoryTitleText = null!;
+    private SceneObject captainsPanel = null!, fleetsPanel = null!, boardBusy = null!;
+    private ScrollList captainsList = null!, fleetsList = null!;
+
+    private static OvUser[] Captains(bool ofYear) => [.. ofYear ? UserManager.Instance.GetTopUsersSeasonal() : UserManager.Instance.GetTopUsers()];
+    private static OvAlliance[] Fleets(bool ofYear) => [.. ofYear ? AllianceManager.Instance.GetTopAlliancesSeasonal() : AllianceManager.Instance.GetTopAlliances()];
+
+    private bool IsOfYear => currentTab is LadderMenuTab.TopCaptainsSeasonal or LadderMenuTab.TopAlliancesSeasonal;
+
+    private void DownloadBoards()
+    {
+        UserManager.Instance.DownloadPlayerLeaderboards(0, BoardLength, null);
+        UserManager.Instance.DownloadPlayerLeaderboardsSeasonal(1, BoardLength, null);
+        AllianceManager.Instance.DownloadAllianceLeaderboards(0, BoardLength, null);
+        AllianceManager.Instance.DownloadAllianceLeaderboardsSeasonal(1, BoardLength, null);
+    }
+
+    private void FollowBoards()
+    {
+        Follow(static () => (Now.Month, Now.Year), date =>
+        {
+            individualCategoryTitleText.Value = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(date.Month).Translate()}:";
+            seasonalCategoryTitleText.Value = $"{date.Year}:";
+        });
+        Follow(() => (IsOfYear, Captains(IsOfYear).Length, Places: string.Join(' ', Captains(IsOfYear).Select(static user => user.Id))), shown =>
+            captainsList.Show(Captains(shown.IsOfYear).Select((user, place) => new TopCaptain(user, place + 1, shown.IsOfYear))));
+        Follow(() => (IsOfYear, Places: string.Join(' ', Fleets(IsOfYear).Select(static fleet => $"{fleet.AllianceId}:{fleet.Trophy}"))), shown =>
+            fleetsList.Show(Fleets(shown.IsOfYear).Select((fleet, place) => new TopFleet(fleet, place + 1, shown.IsOfYear))));
+        Follow(() => captainsPanel.Active ? Captains(IsOfYear).Length == 0 : Fleets(IsOfYear).Length == 0, isEmpty => boardBusy.Active = isEmpty);
+    }
+
+    private void ShowBoard()
+    {
+        captainsPanel.Active = currentTab is LadderMenuTab.TopCaptains or LadderMenuTab.TopCaptainsSeasonal;
+        fleetsPanel.Active = !captainsPanel.Active;
+        for (int i = 0; i < boards.Length; i++) boardButtons[i].Interactable = boards[i] != currentTab;
+    }
+}

@@ -1,0 +1,62 @@
+using Orvane.Game.Cosmetics;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Store.Tasks;
+using Orvane.Model.Rules.Requirements;
+
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>Whom and what the player has collected. What they still lack is a shadow, behind the rest.</summary>
+public sealed partial class LadderMenuPanel
+{
+    private const int Listed = 1, NeverListedSprite = 20507;
+
+    private static readonly LadderMenuTab[] categories =
+        [LadderMenuTab.CrewCategory, LadderMenuTab.CollectionsCategory, LadderMenuTab.BadgesCategory, LadderMenuTab.SkinsCategory];
+
+    /// <summary>In the order of the categories, like their panels.</summary>
+    public Button[] categoryButtons = [];
+    public SceneObject[] categoryPanels = [];
+
+    private ScrollList crewCategoryList = null!, collectionCategoryList = null!, badgesCategoryList = null!, skinsCategoryList = null!;
+
+    public void BrowseAlliance(OvAlliance ovAlliance) => Social.Fleet.AllianceMenuPanel.Open(ovAlliance);
+
+    private void ShowCategory()
+    {
+        for (int i = 0; i < categories.Length; i++)
+        {
+            categoryPanels[i].Active = categories[i] == currentTab;
+            categoryButtons[i].Interactable = categories[i] != currentTab;
+        }
+        switch (currentTab)
+        {
+            case LadderMenuTab.CrewCategory: crewCategoryList.Show(Crew()); break;
+            case LadderMenuTab.CollectionsCategory: collectionCategoryList.Show(Collections()); break;
+            case LadderMenuTab.BadgesCategory: badgesCategoryList.Show(Badges()); break;
+            case LadderMenuTab.SkinsCategory: skinsCategoryList.Show(Skins()); break;
+        }
+    }
+
+    private static IEnumerable<Collectible<CharacterDesign>> Crew()
+    {
+        HashSet<int> unlocked = [.. UserManager.Instance.user.UnlockedCharacterDesignIds];
+        return OwnFirst(CharacterManager.Instance.GetAllCharacterDesignsWithRootDesignCheck(true).Where(static design => (design.Flags & Listed) != 0)
+            .Select(design => new Collectible<CharacterDesign>(design, unlocked.Contains(design.CharacterDesignId))));
+    }
+
+    private static IEnumerable<CollectionDesign> Collections() => CollectionManager.Instance.GetCollectionDesignList()
+        .Where(static design => CharacterManager.Instance.ListCharacterDesignsInCollection(design.CollectionDesignId).Count > 0);
+
+    private static IEnumerable<Collectible<AchievementDesign>> Badges() => OwnFirst(AchievementManager.Instance.GetLowestAchievementDesigns()
+        .Select(static design => new Collectible<AchievementDesign>(design, AchievementManager.Instance.GetAchievementWithAchievementDesignId(design.AchievementDesignId)?.Collected ?? false))
+        .Where(static badge => badge.IsOwn || !badge.Design.IsHidden));
+
+    private static IEnumerable<Collectible<SkinSet>> Skins() => OwnFirst(UserManager.Instance.GetSkinSets()
+        .Where(static skin => skin.SpriteId is not (0 or NeverListedSprite))
+        .Select(static skin => new Collectible<SkinSet>(skin, UserManager.Instance.user.HasUnlockedSkin(skin.SkinSetId) && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? "")))
+        .Where(static skin => skin.IsOwn || (skin.Design.Flags & Listed) == 0));
+
+    private static IEnumerable<Collectible<T>> OwnFirst<T>(IEnumerable<Collectible<T>> all) => all.OrderByDescending(static one => one.IsOwn);
+}

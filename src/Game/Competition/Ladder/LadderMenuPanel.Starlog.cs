@@ -1,0 +1,61 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>The player's past battles, and their place among all captains.</summary>
+public sealed partial class LadderMenuPanel
+{
+    public ShareReplayControlPanel shareReplayControlPanel = null!;
+
+    private Button pvpLogButton = null!, missionLogButton = null!;
+    private SceneObject pvpLogPanel = null!, missionLogPanel = null!, noBattlesText = null!;
+    private ScrollList pvpLogList = null!, missionLogList = null!;
+    private Text rankText = null!;
+
+    public void ShowPvPBattleLogs() => ShowLog(false);
+    public void ShowMissionBattleLogs() => ShowLog(true);
+
+    /// <summary>Lists the past battles anew: one of them may have another outcome now.</summary>
+    public void UpdateStarlog()
+    {
+        pvpLogList.Refresh();
+        missionLogList.Refresh();
+    }
+
+    private static IEnumerable<OvBattle> Told(IEnumerable<OvBattle> battles) => battles.Where(static battle => battle.ReplayAvailable
+        && battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing));
+
+    private void FollowStarlog()
+    {
+        Follow(static () => Told(BattleManager.Instance.pvpBattles).ToArray(), battles => ShowBattles(pvpLogList, battles));
+        Follow(static () => Told(BattleManager.Instance.missionBattles).ToArray(), battles => ShowBattles(missionLogList, battles));
+        Follow(() => (missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Count == 0, isEmpty => noBattlesText.Active = isEmpty);
+        Follow(static () => (UserManager.Instance.user.UserRanking, UserManager.Instance.totalUsers), ranking =>
+            rankText.Value = ranking.UserRanking > 0 ? UserManager.Instance.GetPlayerRankingText() : "Rank: Updating...".Translate());
+    }
+
+    private static void ShowBattles(ScrollList list, OvBattle[] battles) =>
+        list.Show(battles.Select(static battle => new StarlogEntry(battle, true, true, false, battle.LeagueType == LeagueType.Legendary)));
+
+    private void ShowStarlog()
+    {
+        rankText.Object.Active = !UserManager.stationLogin;
+        if (!UserManager.stationLogin && (!UserManager.Instance.PlayerRankingsUpdated || UserManager.Instance.user.UserRanking < 1)) AskForRank();
+        MarkAsSeen("starlogLastSeenDate");
+    }
+
+    private void AskForRank() => UserManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) =>
+    {
+        if (UserManager.Instance.user.UserRanking < 1) AskAgain(AskForRank);
+    }));
+
+    private void ShowLog(bool ofMissions)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        missionLogPanel.Active = ofMissions;
+        pvpLogPanel.Active = !ofMissions;
+        missionLogButton.Interactable = !ofMissions;
+        pvpLogButton.Interactable = ofMissions;
+    }
+}

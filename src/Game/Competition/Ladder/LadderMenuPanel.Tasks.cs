@@ -1,0 +1,44 @@
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Store.Tasks;
+
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>What the player can do and collect now, and their long-term goals.</summary>
+public sealed partial class LadderMenuPanel
+{
+    private ScrollList tasksList = null!, achievementsList = null!;
+    private SceneObject noTasksText = null!, noAchievementsText = null!;
+
+    /// <summary>Each day has its own tasks, so both are asked for anew.</summary>
+    private void DownloadTasks() => TaskManager.Instance.DownloadTaskDesigns(new(Object, (_, success, _, _) =>
+    {
+        if (success) TaskManager.Instance.DownloadTasks(null);
+        else AskAgain(DownloadTasks);
+    }));
+
+    private void FollowTasks()
+    {
+        PusherManager.Instance.SubscribeToChannel(PusherChannelType.Task, "message", null);
+        Follow(static () => TaskManager.Instance.GetAllObjectiveTasks().Where(static task => task.IsAvailable)
+            .OrderByDescending(static task => task.IsCollectable).ThenByDescending(static task => task.TaskDesign!.TaskCategory)
+            .ThenByDescending(static task => task.ProgressValue).ToArray(), tasks =>
+        {
+            tasksList.Show(tasks);
+            noTasksText.Active = tasks.Length == 0;
+        });
+    }
+
+    protected override void OnDestroy() => PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);
+
+    private void ShowAchievements()
+    {
+        Tutorial.TutorialManager.Instance.StepComplete(TutorialStep.SelectAchievementLabel);
+        AchievementManager.Instance.CheckSync(null);
+    }
+
+    private void FollowAchievements() => Follow(static () => AchievementManager.Instance.GetAvailableAchievableAchievements().ToArray(), achievements =>
+    {
+        achievementsList.Show(achievements);
+        noAchievementsText.Active = achievements.Length == 0;
+    });
+}

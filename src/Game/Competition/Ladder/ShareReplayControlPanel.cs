@@ -1,0 +1,64 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>Beside a battle: whom to send it to.</summary>
+public sealed class ShareReplayControlPanel : Component
+{
+    private const float FadeSeconds = 0.1f;
+
+    private OvBattle? _currentSelectedBattle;
+
+    /// <summary>What goes along with a battle.</summary>
+    internal static string MessageFor(OvBattle battle) => $"{battle.AttackingShipName} {"VS".Translate()} {battle.DefendingShipName}";
+
+    /// <summary>A second click on the same place puts it away. While it fades it hears nothing.</summary>
+    public void CellClickedWithBattleReplay(OvBattle theOvBattle, SceneObject buttonObject)
+    {
+        if (Object.Active && Object.Alpha is > 0 and < 1) return;
+        if (Object.Active)
+        {
+            HideControlPanel();
+            return;
+        }
+        _currentSelectedBattle = theOvBattle;
+        Object.Active = true;
+        Object.Alpha = 0;
+        Object.Box.WorldPosition = buttonObject.Box.WorldPosition;
+        Fade(1);
+    }
+
+    public void HideControlPanel()
+    {
+        if (Object.Active) Fade(0).Then(() => Object.Active = false);
+    }
+
+    private void ShareReplayToFriend()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        HideControlPanel();
+        if (_currentSelectedBattle is { } battle) ShareReplayFriendPanel.Open(battle);
+    }
+
+    private void ShareReplayToFleet()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (_currentSelectedBattle is not { } battle) return;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        MessageManager.Instance.ShareAllianceReplay(UserManager.Instance.user.AllianceId, MessageFor(battle), battle.BattleId, ReplayShared);
+    }
+
+    private void ReplayShared(Outcome ended)
+    {
+        AlertController.HideWaitPanel();
+        if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+        else
+        {
+            AlertController.ShowAlert("Replay Shared".Translate(), "You have successfully shared this battle replay with your Fleet.".Translate());
+            if (this.Exists()) HideControlPanel();
+        }
+    }
+
+    private Tween Fade(float alpha) => Stage.Tweens.Value(Object, Object.Alpha, alpha, FadeSeconds, value => Object.Alpha = value);
+}

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>A past battle as a log shows it. In some logs only trophies count, and a lost attack can have brought some.</summary>
+public sealed record StarlogEntry(OvBattle Battle, bool ShowsButtons, bool ShowsTime, bool ShowsTrophiesOnly, bool HasDefeatWins);

@@ -1,0 +1,96 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Store.Tasks;
+
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>A task: what is asked, how far it is, how long there is time, and what it brings.</summary>
+public sealed class TaskMenuItem : ListRow<OvTask>
+{
+    private const float Faded = 0.5f;
+    private const int Minute = 60;
+
+    public TaskMenuItemReward[] rewards = [];
+
+    private Text titleText = null!, descriptionText = null!, barText = null!, timerText = null!;
+    private Image taskIcon = null!, bar = null!;
+    private SceneObject timerPanel = null!, collectButtonText = null!;
+    private Button collectButton = null!;
+    private bool isCollecting;
+
+    private TaskDesign Design => Record.TaskDesign!;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+    private static int GracePeriod => SettingsManager.Instance.settings.GracePeriod;
+
+    private int Progress => Design.TaskCategory switch
+    {
+        TaskCategory.Global => Design.GlobalProgress,
+        TaskCategory.Fleet => Record.AllianceTask?.ProgressValue ?? 0,
+        _ => Record.ProgressValue,
+    };
+
+    protected override void Start() => Follow(() => (Progress, Record.Collected, Left: Shown(Left)), _ => UpdateTask());
+
+    protected override void Fill(OvTask record)
+    {
+        isCollecting = false;
+        titleText.Value = Design.Name;
+        descriptionText.Value = Design.Description;
+        taskIcon.SetImageSprite(Design.IconSprite, nativeSize: false);
+        Object.SetImageSprite(record.ButtonFrameSprite, nativeSize: false, imageType: ImageMode.Sliced);
+        for (int i = 0; i < rewards.Length; i++)
+        {
+            rewards[i].Object.Active = i < Design.RewardItems.Count;
+            if (rewards[i].Object.Active) rewards[i].SetReward(Design.RewardItems[i]);
+        }
+        UpdateTask();
+    }
+
+    /// <summary>Until the task ends, or until its reward is gone.</summary>
+    private int Left => (int)((Progress >= Design.ObjectiveAmount ? Design.PurgeDate : Design.AvailableTo) - Now).TotalSeconds;
+
+    /// <summary>The seconds count only in the last minute.</summary>
+    private static int Shown(int seconds) => seconds < Minute ? seconds : seconds / Minute * Minute;
+
+    private void UpdateTask()
+    {
+        bool isComplete = Progress >= Design.ObjectiveAmount, hasExpired = !isComplete && Left < 0;
+        bar.FillAmount = Design.ObjectiveAmount < 1 ? 1 : Math.Min(1, (float)Progress / Design.ObjectiveAmount);
+        barText.Value = $"{Progress}/{Design.ObjectiveAmount.ToFormattedString()}";
+        timerPanel.Active = !isComplete || GracePeriod > 0;
+        timerText.Value = hasExpired ? "Expired".Translate().ToUpperInvariant() : SharedManager.Instance.ConvertTimeToString(Left, showSeconds: Left < Minute);
+        collectButton.Object.Active = isComplete && !Record.Collected;
+        collectButton.Interactable = !isCollecting;
+        collectButtonText.Active = Record.Collected;
+        Object.Alpha = hasExpired || Record.Collected ? Faded : 1;
+    }
+
+    private void CollectTaskCompletion()
+    {
+        RewardHelper.ProcessResourceGroup(Design.RewardItems, false, out string losses, out int fullStores, out _);
+        if (losses.Length == 0)
+        {
+            Collect();
+            return;
+        }
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (fullStores > 0) AlertController.ShowAlert("Not enough storage".Translate(), losses, true);
+        else AlertController.ShowOptionPanel("Not enough storage".Translate(), losses, goesOn =>
+        {
+            if (goesOn && this.Exists()) Collect();
+        }, "Continue".Translate(), "Cancel".Translate());
+    }
+
+    private void Collect()
+    {
+        SoundManager.Instance.PlaySound("ridudiv.ogg");
+        isCollecting = true;
+        collectButton.Interactable = false;
+        TaskManager.Instance.CollectTask(Record.TaskDesignId, new(Object, static (message, success, code, _) =>
+        {
+            if (success) return;
+            bool isHarmless = code is ErrorCode.NoError or ErrorCode.NonCriticalError or ErrorCode.Warning;
+            AlertController.ShowAlert("Oops".Translate(), message, true, isHarmless ? null : static () => AlertController.ForceDisconnect());
+        }));
+    }
+}

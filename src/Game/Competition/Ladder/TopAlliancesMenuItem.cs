@@ -1,0 +1,107 @@
+using System.Globalization;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
+
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>One of the best fleets: to be looked at, raided, or joined.</summary>
+public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
+{
+    private const int MostMembers = 100, HasRaided = 0x100;
+
+    /// <summary>In the finals trophies and score take turns, in all rows at once.</summary>
+    private const double SecondsOfTurn = 3;
+
+    private Text indexText = null!, allianceNameText = null!, membersAmountText = null!, trophyAmountText = null!, scoreAmountText = null!, raidImmunityTimerText = null!;
+    private Image allianceIcon = null!, divisionBackgroundBanner = null!;
+    private Button raidButton = null!, joinButton = null!;
+    private SceneObject trophyPanel = null!, scorePanel = null!;
+
+    private OvAlliance OvAlliance => Record.OvAlliance;
+    private bool hasStarbase => OvAlliance.AllianceShipUserId != 0;
+    private static OvUser User => UserManager.Instance.user;
+
+    protected override void Start() => Follow(() => (int)OvAlliance.ImmunityTimeRemaining, _ => ShowButtons());
+
+    protected override void Fill(TopFleet record)
+    {
+        indexText.Value = $"{record.Place}.";
+        allianceNameText.Value = OvAlliance.AllianceName.WithoutMarks();
+        allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(OvAlliance.AllianceSpriteId), nativeSize: false);
+        membersAmountText.Value = $"{OvAlliance.NumberOfMembers}/{MostMembers}";
+        trophyAmountText.Value = OvAlliance.Trophy.ToString("N0", CultureInfo.InvariantCulture);
+        scoreAmountText.Value = (record.IsOfYear ? OvAlliance.ChampionshipScore : OvAlliance.Score).ToString("N0", CultureInfo.InvariantCulture);
+        Object.Get<Image>()!.Color = OvAlliance.AllianceId == User.AllianceId ? TopCaptainsMenuItem.Own : Color.White;
+        bool isFinal = TournamentManager.Instance.IsLastTournamentPhase;
+        divisionBackgroundBanner.Object.Active = isFinal;
+        if (isFinal && TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(OvAlliance.DivisionDesignId) is { } division)
+            divisionBackgroundBanner.SetImageSprite(SpriteManager.Instance.GetSpriteById(division.BackgroundSpriteId), nativeSize: false);
+        ShowButtons();
+        ShowAmounts();
+    }
+
+    protected override void Update() => ShowAmounts();
+
+    private void ShowAmounts()
+    {
+        if (Record.IsOfYear || !TournamentManager.Instance.IsLastTournamentPhase)
+        {
+            scorePanel.Alpha = Record.IsOfYear ? 1 : 0;
+            trophyPanel.Alpha = Record.IsOfYear ? 0 : 1;
+            return;
+        }
+        // From 0 to 3 and back: first the trophies fade, then the score comes.
+        double turn = Stage.Clock.Now % (2 * SecondsOfTurn);
+        float place = (float)(turn <= SecondsOfTurn ? turn : 2 * SecondsOfTurn - turn);
+        trophyPanel.Alpha = Math.Clamp(1 - place, 0, 1);
+        scorePanel.Alpha = Math.Clamp(place - 2, 0, 1);
+    }
+
+    private void ShowButtons()
+    {
+        bool isFree = AllianceManager.Instance.PlayerOvAlliance == null, isSafe = OvAlliance.ImmunityTimeRemaining > 0;
+        joinButton.Object.Active = isFree && OvAlliance.NumberOfMembers < MostMembers && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);
+        raidButton.Object.Active = !isFree && hasStarbase && !isSafe && !UserManager.stationLogin && OvAlliance.AllianceId != User.AllianceId
+            && (User.DailyRewardStatus & HasRaided) == 0;
+        raidImmunityTimerText.Object.Active = hasStarbase && isSafe && !joinButton.Object.Active;
+        raidImmunityTimerText.Value = SharedManager.Instance.ConvertTimeToString((int)OvAlliance.ImmunityTimeRemaining);
+    }
+
+    private void BrowseAlliance()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Object.GetAbove<LadderMenuPanel>()?.BrowseAlliance(OvAlliance);
+    }
+
+    private void RaidAlliance()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Departures.Instance?.RaidAlliance(OvAlliance);
+    }
+
+    private void JoinAlliance()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        joinButton.Interactable = false;
+        AlertController.ShowWaitPanel("Joining...".Translate());
+        AllianceManager.Instance.JoinAlliance((fleet, error) =>
+        {
+            AlertController.HideWaitPanel();
+            if (joinButton.Exists()) joinButton.Interactable = true;
+            if (fleet == null)
+            {
+                AlertController.ShowAlert("Oops".Translate(), error, true);
+                return;
+            }
+            AllianceManager.Instance.PlayerOvAlliance = fleet;
+            User.AllianceId = fleet.AllianceId;
+            User.AllianceName = fleet.AllianceName;
+            User.AllianceSpriteId = fleet.AllianceSpriteId;
+            User.AllianceMembership = AllianceMembership.Candidate;
+            AlertController.ShowAlert("Fleet".Translate(), "You sent the application to \"{0}\"!".Translate(fleet.AllianceName.WithoutMarks()));
+        }, OvAlliance.AllianceId);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>One of the best captains.</summary>
+public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
+{
+    /// <summary>The tint of the player's own row, and of their fleet's.</summary>
+    internal static readonly Color Own = new(6 / 255f, 1, 59 / 255f);
+
+    private Button inspectButton = null!;
+    private Text indexText = null!, playerNameText = null!, allianceNameText = null!, amountText = null!;
+    private Image playerIcon = null!, allianceIcon = null!, amountIcon = null!;
+    private SceneObject alliancePanel = null!;
+
+    protected override void Fill(TopCaptain record)
+    {
+        OvUser user = record.OvUser;
+        bool isOwn = user.Id == UserManager.Instance.user.Id;
+        indexText.Value = record.Place.ToString(CultureInfo.InvariantCulture);
+        playerNameText.Value = user.Name.WithoutMarks();
+        playerNameText.Color = user.IsAdmin ? new(1, 0, 0) : user.IsCommunityManager ? new(1, 0, 1) : Color.White;
+        playerIcon.SetImageSprite(user.IconSprite, nativeSize: false);
+        alliancePanel.Active = user.AllianceId != 0;
+        allianceNameText.Value = user.AllianceName.WithoutMarks();
+        allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(user.AllianceSpriteId), nativeSize: false);
+        amountIcon.SetImageSprite(SpriteManager.GetSpriteByKey(record.IsOfYear ? "TourPoint_Star_icon" : "iconTrophy"), nativeSize: false);
+        amountText.Value = (record.IsOfYear ? user.ChampionshipScore : user.Trophy).ToString("N0", CultureInfo.InvariantCulture);
+        inspectButton.Interactable = !isOwn;
+        Object.Get<Image>()!.Color = isOwn ? Own : Color.White;
+    }
+
+    private void InspectShip()
+    {
+        BattleManager.Instance.currentBattle = null;
+        MatchmakingController.inspectedUserId = Record.OvUser.Id;
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Searching for target...".Translate());
+    }
+}

@@ -1,0 +1,4 @@
+namespace Orvane.Game.Cosmetics;
+
+/// <summary>Something that can be collected, and whether the player has it.</summary>
+public sealed record Collectible<T>(T Design, bool IsOwn);

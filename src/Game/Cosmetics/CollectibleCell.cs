@@ -1,0 +1,29 @@
+namespace Orvane.Game.Cosmetics;
+
+/// <summary>The picture of something that can be collected: its shadow until the player has it.</summary>
+public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
+{
+    private static readonly Color shadow = new(0.2f, 0.2f, 0.28f);
+
+    private Image picture = null!;
+    private Text nameText = null!;
+
+    protected abstract SpriteDesign? PictureOf(T design);
+    protected abstract string NameOf(T design);
+
+    /// <summary>What a click tells of it.</summary>
+    protected abstract void Explain(T design);
+
+    protected override void Fill(Collectible<T> record)
+    {
+        picture.SetImageSprite(PictureOf(record.Design), nativeSize: false);
+        picture.Color = record.IsOwn ? Color.White : shadow;
+        nameText.Value = NameOf(record.Design);
+    }
+
+    private void ShowInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Explain(Record.Design);
+    }
+}

@@ -1,0 +1,67 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Fleets as the boards show them. Made-up ones stand where their members have brought them.</summary>
+internal static class FleetBoards
+{
+    private const int MostShown = 100, DaysOfSeason = 365;
+
+    [Serves("/AllianceService/ListAlliancesByRanking", Anonymous = true)]
+    private static Reply ListByTrophies(World world, int skip, int take) =>
+        List([.. All(world).OrderByDescending(static fleet => fleet.Trophy).Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostShown))], Math.Max(skip, 0));
+
+    /// <summary>In the finals, by division.</summary>
+    [Serves("/AllianceService/ListAlliancesWithDivision", Anonymous = true)]
+    private static Reply ListByDivision(World world) =>
+        List([.. All(world).Where(static fleet => fleet.DivisionDesignId != 0).OrderBy(static fleet => fleet.DivisionDesignId).ThenByDescending(static fleet => fleet.Score)], 0);
+
+    [Serves("/AllianceService/ListAlliancesByChampionshipScoreRanking")]
+    private static Reply ListByScore(World world, int from, int to)
+    {
+        int first = Math.Max(from, 1);
+        return List([.. All(world).OrderByDescending(static fleet => fleet.ChampionshipScore).Skip(first - 1).Take(Math.Clamp(to - first + 1, 0, MostShown))], first - 1);
+    }
+
+    public static IEnumerable<OvAlliance> All(World world)
+    {
+        ILookup<int, OvUser> members = People.All(world).Where(static user => user.AllianceId != 0).ToLookup(static user => user.AllianceId);
+        return world.Tables.All<Fleet>().Select(fleet => Show(world, fleet, [.. members[fleet.FleetId]]));
+    }
+
+    private static Reply List(List<OvAlliance> fleets, int skipped)
+    {
+        for (int i = 0; i < fleets.Count; i++) fleets[i].Ranking = skipped + i + 1;
+        return new Reply().With("Alliances", fleets);
+    }
+
+    private static OvAlliance Show(World world, Fleet fleet, List<OvUser> members) => new()
+    {
+        AllianceId = fleet.FleetId,
+        AllianceName = fleet.AllianceName,
+        AllianceDescription = fleet.AllianceDescription,
+        AllianceSpriteId = fleet.AllianceSpriteId,
+        AllianceCountryCode = fleet.AllianceCountryCode,
+        MinTrophyRequired = fleet.MinTrophyRequired,
+        RequiresApproval = fleet.RequiresApproval,
+        NumberOfMembers = members.Count,
+        Trophy = members.Sum(static member => member.Trophy),
+        DivisionDesignId = fleet.DivisionDesignId,
+        Score = ScoreOf(world, fleet),
+        ChampionshipScore = fleet.Score * Math.Min(world.CurrentTime.DayOfYear, DaysOfSeason) / 30,
+    };
+
+    /// <summary>They gather their stars from the first to the last day of the finals, some days more than on others.</summary>
+    private static int ScoreOf(World world, Fleet fleet)
+    {
+        int days = world.Setting?.TournamentFinalDuration ?? 0;
+        DateTime now = world.CurrentTime, begin = MonthlyTournament.EndOf(now).AddDays(-days);
+        if (days == 0 || now < begin) return 0;
+        double passed = (now - begin).TotalDays, score = 0;
+        for (int day = 0; day < days && day < passed; day++)
+            score += fleet.Score * (75 + Almanac.Draw(50, fleet.FleetId, begin.DayOfYear + day, now.Year)) / 100.0 / days * Math.Min(1, passed - day);
+        return (int)score;
+    }
+}

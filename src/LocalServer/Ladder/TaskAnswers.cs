@@ -1,0 +1,61 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Rewards of tasks and of long-term goals, each once.</summary>
+internal static class TaskAnswers
+{
+    [Serves("/TaskService/CollectTaskCompletion")]
+    private static Reply Collect(Player player, int taskDesignId)
+    {
+        TaskDesign design = player.World.Get<TaskDesign>(taskDesignId);
+        OvTask task = TaskBook.Of(player).Find(task => task.TaskDesignId == taskDesignId) ?? throw new Refusal(World.Missing);
+        if (task.Collected) throw new Refusal("You have collected this reward already.");
+        int reached = design.TaskCategory switch
+        {
+            TaskCategory.Global => design.GlobalProgress,
+            TaskCategory.Fleet => player.Get<OvUser>().AllianceId is not 0 and int fleet
+                ? player.World.All<AllianceTask>(fleet).Find(shared => shared.TaskDesignId == taskDesignId)?.ProgressValue ?? 0 : 0,
+            _ => task.ProgressValue,
+        };
+        if (reached < design.ObjectiveAmount) throw new Refusal("This task isn't done yet.");
+        if (design.IsPurged) throw new Refusal("This reward has expired.");
+        task.Collected = true;
+        player.Save(task);
+        return Give(player, design.RewardItems);
+    }
+
+    /// <summary>Something was reached that the game has seen first.</summary>
+    [Serves("/AchievementService/CheckAchievement", Root = "SyncAchievement", Checksum = "accessToken achievementId clientDateTime key")]
+    private static Reply Check(Player player, int achievementId)
+    {
+        Goals.Of(player);
+        return new(player.Get<OvAchievement>(achievementId));
+    }
+
+    /// <summary>The next step of the chain comes along.</summary>
+    [Serves("/AchievementService/CollectAchievement")]
+    private static Reply CollectAchievement(Player player, string achievementKey)
+    {
+        AchievementDesign design = player.World.Tables.All<AchievementDesign>().FirstOrDefault(goal => goal.AchievementKey == achievementKey) ?? throw new Refusal(World.Missing);
+        OvAchievement own = Goals.Of(player).Find(own => own.AchievementDesignId == design.AchievementDesignId) ?? throw new Refusal("You aren't that far yet.");
+        if (own.Collected) throw new Refusal("You have collected this reward already.");
+        if (own.ProgressValue < design.AchievementGoal) throw new Refusal("You aren't that far yet.");
+        own.Collected = true;
+        player.Save(own);
+        Reply reply = Give(player, design.RewardStringParsed);
+        return reply.With(Goals.Of(player).Where(goal => goal == own || !goal.Collected));
+    }
+
+    private static Reply Give(Player player, IEnumerable<OvResourceGroup> rewards)
+    {
+        List<OvObject> received = [.. rewards.Select(reward => player.Receive(reward))];
+        received.RemoveAll(static record => record is OvUser);
+        return new Reply(player.Get<OvUser>()).With(received);
+    }
+}
