@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
@@ -37,7 +38,25 @@ public sealed class InventoryBarTests
         Assert.Equal([Blaster, Stapler], Shown);
     }
 
-    private int[] Shown => [.. visit.Home.uiManager.Object.GetBelow<InventoryBar>()!.inventoryEquipmentList.Children.Where(card => card.Active).Select(card => card.Get<EquipmentInventoryItem>()!.item!.ItemDesignId)];
+    [Fact]
+    public void Whatever_changes_in_the_ship_s_stores_is_seen_in_the_bar()
+    {
+        Press("equipmentInventoryButton");
+        OvMainShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
+        OvItem stapler = ship.ItemsBelongingToShip.Single(item => item.ItemDesignId == Stapler);
+        visit.Ask(() => stapler.Quantity = 0);
+        visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = 99, ItemDesignId = Stapler, Quantity = 3, ShipId = ship.ShipId }));
+        Game.Run(0.1f);
+        Assert.Equal(5, Shown.Length);
+        Assert.Equal("3(3)", Bar.GetEquipmentInventoryItemById(99)!.equipmentText.Value);
+        visit.Ask(() => ship.OvMainCharacters[0].EquippedItems = [ship.GetItemByItemId(99)!]);
+        Game.Run(0.1f);
+        Assert.Equal("2(3)", Bar.GetEquipmentInventoryItemById(99)!.equipmentText.Value);
+    }
+
+    private InventoryBar Bar => visit.Home.uiManager.Object.GetBelow<InventoryBar>()!;
+
+    private int[] Shown => [.. Bar.inventoryEquipmentList.Children.Where(card => card.Active).Select(card => card.Get<EquipmentInventoryItem>()!.item!.ItemDesignId)];
 
     /// <summary>Buttons by their names, choices of an open list by their words.</summary>
     private void Press(params string[] buttons)
