@@ -13,7 +13,7 @@ public sealed class GalaxyMapShipInfoPanel : Component
     public void RepairShipClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        SharedManager.Instance.RepairShipRequested(null);
+        ShipManager.Instance.RepairShipRequested(null);
     }
 
     public void UpdateUI()

@@ -20,7 +20,7 @@ public sealed class PurchaseTests
         bool isRefused = false;
 
         // No server is there.
-        SharedManager.Instance.RepairShip(20.ToRidudivObject(), ended => isRefused = !ended.Succeeded);
+        ShipManager.Instance.RepairShip(20.ToRidudivObject(), ended => isRefused = !ended.Succeeded);
         bench.Settle();
         Assert.True(isRefused);
         Assert.Equal((50, 3, 300, 300), (UserManager.Ridudiv, ship.Hp, ship.ConvertedHp, ship.InitialHP));

@@ -91,7 +91,7 @@ public sealed class ShipRepairsPanel : Component
         bool isForAll = FreeRepairs.First() == DailyRewardStatus.FreeShipHullRepair;
         AlertController.ShowOptionPanel((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
             (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?" : "Do you wish to spend your daily VIP repair to fully restore your ship HP?").Translate(),
-            () => Begin(() => SharedManager.Instance.RepairShipConfirmed(RepairShipComplete)));
+            () => Begin(() => ShipManager.Instance.RepairShipConfirmed(RepairShipComplete)));
     }
 
     public void RepairKitButtonClicked()
@@ -106,7 +106,7 @@ public sealed class ShipRepairsPanel : Component
         Offer(ridudivCost.quantity, ridudivCost.GetRewardName(), () =>
         {
             if (UserManager.Ridudiv < ridudivCost.quantity) SharedManager.ShowInsufficientRidudivDialogue(ridudivCost);
-            else Begin(() => SharedManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
+            else Begin(() => ShipManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
         });
     }
 

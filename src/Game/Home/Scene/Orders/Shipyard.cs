@@ -52,7 +52,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     public void RepairShipClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        SharedManager.Instance.RepairShipRequested(null);
+        ShipManager.Instance.RepairShipRequested(null);
     }
 
     private void PurchaseShipComplete(Outcome ended, ShipDesign design, OvResourceGroup[] cost)

@@ -1,20 +1,23 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
-namespace Orvane.Game.Engine.Shared;
+namespace Orvane.Game.Home.Rooms.Ships;
 
 /// <summary>Mending the player's ship at once. It is whole before the server answers; when that refuses, everything is as it was.</summary>
-public sealed partial class SharedManager
+public sealed partial class ShipManager
 {
     /// <summary>Opens the repairs panel for a damaged ship. The action is never called.</summary>
     public void RepairShipRequested(Action<Outcome>? endAction)
     {
-        if (ShipManager.Instance.playerOvShip is { } ship && ship.ShipCurrentHP < Math.Truncate(ship.MaxHp / 100)) AlertController.ShowShipRepairsPanel();
+        if (playerOvShip is { } ship && ship.ShipCurrentHP < Math.Truncate(ship.MaxHp / 100)) AlertController.ShowShipRepairsPanel();
     }
 
     public void RepairShip(OvResourceGroup ridudivCost, Action<Outcome>? endAction)
     {
-        if (!CanPay(ridudivCost)) return;
+        if (UserManager.Ridudiv < ridudivCost.quantity)
+        {
+            SharedManager.ShowInsufficientRidudivDialogue(ridudivCost);
+            return;
+        }
         UserManager.Ridudiv -= ridudivCost.quantity;
         RepairShipConfirmed(ended =>
         {
@@ -27,13 +30,13 @@ public sealed partial class SharedManager
     {
         NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
         SoundManager.Instance.PlaySound("SpeedUp.ogg");
-        OvMainShip ship = ShipManager.Instance.PlayerShip;
+        OvMainShip ship = PlayerShip;
         var before = (ship.Hp, ship.ConvertedHp, ship.InitialHP);
         double whole = ship.MaxHp;
         ship.Hp = whole / 100;
         ship.ConvertedHp = whole;
         ship.InitialHP = whole;
-        ShipManager.Instance.RushShipRepair(ended =>
+        RushShipRepair(ended =>
         {
             if (!ended.Succeeded) (ship.Hp, ship.ConvertedHp, ship.InitialHP) = before;
             endAction?.Invoke(ended);
