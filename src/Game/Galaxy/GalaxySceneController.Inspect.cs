@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 
 namespace Orvane.Game.Galaxy;
@@ -15,9 +14,6 @@ public sealed partial class GalaxySceneController
         inputHandler.locked = true;
         Matchmaking.InitializeMatchmaking(true);
     }
-
-    public void TriggerBattleTransition(Action? endAction) => AlertController.ToggleVSTransitionScreen(true, BattleManager.Instance.currentBattle,
-        endAction ?? (() => LoadNextScene(nameof(GameSceneName.BattleScene), "")));
 
     /// <summary>Nothing of the other ship stays.</summary>
     public void LeaveInspectView()
@@ -39,5 +35,5 @@ public sealed partial class GalaxySceneController
     }
 
     private void ShowMatchmakingUI(bool isReplay) => view.inspectUI.ShowMatchmakingUI(isReplay);
-    private void ShowOpponent(OvShip ship) => view.UpdateMatchmakingUI();
+    private void ShowOpponent(OvShip ship) => view.inspectUI.ShowTarget();
 }

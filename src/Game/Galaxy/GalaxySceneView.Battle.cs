@@ -1,11 +1,9 @@
 using System.Globalization;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
@@ -24,7 +22,6 @@ public sealed partial class GalaxySceneView
     public Text multiplayerPvPEventTimeText = null!, multiplayerChallengeEventNameText = null!, multiplayerChallengeEventTimeText = null!, multiplayerPvPBonusStarsText = null!;
 
     private ChallengeDesign? currentChallenge;
-    private bool forceExterior;
 
     private static bool IsLegendary => User.LeagueType == LeagueType.Legendary && HasFlag(SettingFlags.LegendaryLeague);
     private static MatchmakingController? Matchmaking => MatchmakingController.Instance;
@@ -44,102 +41,6 @@ public sealed partial class GalaxySceneView
         BattleSceneController.battleType = BattleType.PVP;
         if (TutorialManager.tutorialing && User.TutorialStatus is >= 20 and <= 51) User.TutorialStatus = 45;
         Map.SetupMatchmaking();
-    }
-
-    public void SearchForAnotherEnemy()
-    {
-        if (MatchmakingController.isScanning) return;
-        Sounds.PlaySound("Click.ogg");
-        RestartEnemySearch();
-    }
-
-    public void RestartEnemySearch()
-    {
-        inspectUI.ResetMatchmakingUI(true);
-        Map.shipViewer.SendAway();
-        Matchmaking?.SearchAgain(() => inspectUI.SetAnimateString("SEARCHING", true));
-    }
-
-    public void UpdateMatchmakingUI()
-    {
-        if (MatchmakingController.isScanning) return;
-        inspectUI.UpdateInspectUI(Matchmaking?.TargetOvShip, Matchmaking?.TargetOvUser);
-        MatchFound();
-    }
-
-    /// <summary>Shows the other side of the battle that is offered.</summary>
-    public void MatchFound()
-    {
-        if (BattleManager.Instance.currentBattle is not { } battle || battle is { ChallengeDesign: not null, isReplay: false }) return;
-        if (Matchmaking is not { TargetOvShip: { } ship, TargetOvUser: { } captain }) return;
-        inspectUI.MatchFound(battle, ship, captain);
-        Run(SharedManager.Instance.DelayActionRoutine(inspectUI.EnableMatchmakingButtons, 1));
-    }
-
-    /// <summary>Looks through the other hull, for two ridudiv.</summary>
-    public void ScanEnemyShip()
-    {
-        OvResourceGroup price = new(CurrencyType.Ridudiv, 2);
-        if (BattleManager.Instance.currentBattle is not { } battle || Matchmaking is not { TargetOvUser: { } captain } matchmaking) return;
-        if (User.Credits < price.quantity)
-        {
-            SharedManager.ShowInsufficientRidudivDialogue(price);
-            return;
-        }
-        MatchmakingController.isScanning = matchmaking.shipScanned = true;
-        Sounds.PlaySound("Click.ogg");
-        User.Credits -= price.quantity;
-        forceExterior = false;
-        if (matchmaking.targetShipEntity is { } ship) inspectUI.ScanShip(ship);
-        ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle, new(Object, (data, message, success, code) =>
-        {
-            if (!success) User.Credits += price.quantity;
-            ScanSuccess(data, message, success, code);
-        }));
-    }
-
-    public void ScanSuccess(InspectData? inspectData, string message, bool success, ErrorCode errorCode)
-    {
-        if (success)
-        {
-            Matchmaking?.InspectSuccess(inspectData, "", true, ErrorCode.NoError);
-            inspectUI.FinishScanAnimation();
-        }
-        else AlertController.ShowAlert("Oops".Translate(), message, true, ExitInspect);
-    }
-
-    public void ToggleShipView()
-    {
-        Sounds.PlaySound("Click.ogg");
-        forceExterior = !forceExterior;
-        Matchmaking?.targetShipEntity?.ShowShip(forceExterior);
-    }
-
-    public void StartBattleButtonClicked()
-    {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(29, pf: PlatformType.TapTap);
-        SetStartButton(false);
-        BattleFrameController.debugMode = false;
-        if (BattleManager.Instance.currentBattle is not { isReplay: false, DefendingOvUser.IsAdmin: true }) AttackEnemyShip();
-        else AlertController.ShowOptionPanel($"<color=red>{"WARNING!".Translate()}</color>",
-            "You are about to attack a developer-owned ship. It may contain elements not common in normal opponents.".Translate() + "\n\n" + "Are you sure you want to attack?".Translate(),
-            AttackEnemyShip, () => SetStartButton(true));
-    }
-
-    public void StartDebugMode()
-    {
-        BattleFrameController.debugMode = true;
-        AttackEnemyShip();
-    }
-
-    public void AttackEnemyShip()
-    {
-        if (BattleManager.Instance.currentBattle is not { } battle) return;
-        Sounds.PlaySound("Click.ogg");
-        inspectUI.ResetMatchmakingUI(false);
-        SharedManager.Instance.DoFadePanel(inspectUI.Object, 0, 0.5f);
-        Map.TriggerBattleTransition(() => BattleManager.Instance.AcceptBattle(this.WhileHere(BattleAccepted), battle.BattleId,
-            BattleManager.Instance.selectedBattleItem is { QuantityAvailable: > 0 } item ? item.ItemDesignId : 0));
     }
 
     /// <summary>Leaves the look at another ship, and the map is as it was.</summary>
@@ -224,30 +125,6 @@ public sealed partial class GalaxySceneView
         GalaxyTransitionController.Instance!.SetUILayerVisibility(false);
         ShowUIBlocker();
     }
-
-    private void BattleAccepted(Outcome ended)
-    {
-        if (ended.Error is not { } error)
-        {
-            BattleManager.Instance.selectedBattleItem = null;
-            Map.LoadNextScene(nameof(GameSceneName.BattleScene), "");
-            return;
-        }
-        AlertController.ShowAlert("Oops".Translate(), error.Message, true, () =>
-        {
-            AlertController.ToggleVSTransitionScreen(false);
-            if (error.ErrorCode is not (ErrorCode.Warning or ErrorCode.NonCriticalError))
-            {
-                AlertController.ForceDisconnect();
-                return;
-            }
-            SharedManager.Instance.DoFadePanel(inspectUI.Object, 1, 0.5f);
-            if (BattleSceneController.battleType == BattleType.PVP) RestartEnemySearch();
-            else Matchmaking?.CancelBattle();
-        });
-    }
-
-    private void SetStartButton(bool works) => inspectUI.matchmakingStartBattleButton.Interactable = works;
 
     private static bool HasFlag(SettingFlags flag) => (SettingsManager.Instance.settings.Flags & (int)flag) != 0;
     private static DateTime NextMonth => new DateTime(Now.Year, Now.Month, 1).AddMonths(1);

@@ -98,7 +98,7 @@ internal static class Battles
     public static OvBattle Accept(Player player, OvBattle battle)
     {
         if (battle.OutcomeType == OutcomeType.Playing) return battle;
-        if (battle.HasEnded() || player.Now - battle.BattleDate > offered) throw new Refusal("This opponent has left. Please look for another one.");
+        if (battle.HasEnded() || player.Now - battle.BattleDate > offered) throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
         battle.OutcomeType = OutcomeType.Playing;
         battle.BattleDate = player.Now;
         player.Save(battle);

@@ -96,7 +96,7 @@ internal static class OfferAnswers
 
     [Serves("/BattleService/AcceptBattle4", Checksum = Battle)]
     private static Reply Accept(Player player, int battleId, int itemDesignId = 0) =>
-        new(Begin(player, player.Find<OvBattle>(battleId) ?? throw new Refusal("This opponent has left. Please look for another one."), itemDesignId));
+        new(Begin(player, player.Find<OvBattle>(battleId) ?? throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning), itemDesignId));
 
     /// <summary>The legendary league finds an opponent and begins at once.</summary>
     [Serves("/BattleService/CreateAndAcceptBattle3", Root = "CreateBattle", Checksum = Time)]
@@ -142,7 +142,7 @@ internal static class OfferAnswers
     {
         if (battle.OutcomeType == OutcomeType.Waiting)
         {
-            if (battle.BattleType == BattleType.PVP && Matchmaking.IsImmune(player.World, battle.DefendingUserId)) throw new Refusal("This opponent has left. Please look for another one.");
+            if (battle.BattleType == BattleType.PVP && Matchmaking.IsImmune(player.World, battle.DefendingUserId)) throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
             if (itemDesignId != 0) TakeAlong(player, battle, itemDesignId);
             if (battle.IsStarBattle) player.Change(static user => user.TournamentBonusScore++);
         }

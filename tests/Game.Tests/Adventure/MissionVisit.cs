@@ -104,8 +104,8 @@ internal sealed class MissionVisit
         for (int presses = 0; presses < LongestStory; presses++)
         {
             string scene = game.Stage.Scenes.Active.Name;
-            if (scene != nameof(GameSceneName.StoryScene)) return scene;
-            string? button = new[] { "AlertPanel(Clone)/button", "homeButton", "continueButton", "storyTapButton" }.FirstOrDefault(game.IsShown);
+            if (scene is not (nameof(GameSceneName.StoryScene) or nameof(GameSceneName.InspectScene))) return scene;
+            string? button = new[] { "AlertPanel(Clone)/button", "homeButton", "continueButton", "storyTapButton", "matchmakingStartBattleButton" }.FirstOrDefault(game.IsShown);
             if (button != null)
             {
                 try

@@ -46,10 +46,6 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         LoadNextScene(scene, "Returning to ship...".Translate());
     }
 
-    /// <summary>Shows who fights whom, and then does what comes next.</summary>
-    public void TriggerBattleTransition(Action? endAction) => AlertController.ToggleVSTransitionScreen(true, BattleManager.Instance.currentBattle,
-        endAction ?? (() => LoadNextScene(nameof(GameSceneName.BattleScene), "")));
-
     protected override void Awake() => skyCanvas.Camera = sceneCamera;
 
     protected override void Start()

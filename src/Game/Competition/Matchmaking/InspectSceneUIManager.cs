@@ -1,7 +1,3 @@
-using Orvane.Game.Battle.Scene;
-using Orvane.Game.Battle.Service;
-using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
@@ -11,28 +7,17 @@ namespace Orvane.Game.Competition.Matchmaking;
 /// <summary>What the player can do with the ship that the inspect scene shows: scan it, fight it, look for another one or leave.</summary>
 public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>, UIManagerInterface
 {
-    private const float SecondsToLook = 1, FadeSeconds = 0.5f;
-
     private static readonly PerRun<bool> hasRunAway = new();
 
     public InspectUI inspectUI = null!;
     public ServerLoadIcon serverLoadIcon = null!;
 
-    private bool forceExterior;
-
     /// <summary>The player has cancelled the search: a battle that still comes is dropped.</summary>
     public static bool runAwayClicked { get => hasRunAway.Value; set => hasRunAway.Value = value; }
 
     private static InspectSceneController Scene => InspectSceneController.Instance!;
-    private static MatchmakingController Search => MatchmakingController.Instance!;
-    private static BattleManager Battles => BattleManager.Instance;
 
-    public void UpdateUI()
-    {
-        if (MatchmakingController.isScanning || MatchmakingController.Instance is not { } search) return;
-        inspectUI.UpdateInspectUI(search.TargetOvShip, search.TargetOvUser);
-        MatchFound();
-    }
+    public void UpdateUI() => inspectUI.ShowTarget();
 
     public void InitializeUI()
     {
@@ -70,111 +55,4 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
         MainSceneController.noWarpAnimation = true;
         Scene.GoToScene($"{home}");
     }
-
-    private void MatchFound()
-    {
-        if (Battles.currentBattle is not { } battle || battle is { isReplay: false, ChallengeDesign.ChallengeType: not ChallengeType.ShipChallenge })
-        {
-            inspectUI.EnableInspectButtons();
-            return;
-        }
-        if (Search is not { TargetOvShip: { } ship, TargetOvUser: { } captain }) return;
-        inspectUI.MatchFound(battle, ship, captain);
-        Run(SharedManager.Instance.DelayActionRoutine(inspectUI.EnableMatchmakingButtons, SecondsToLook));
-    }
-
-    private void ScanEnemyShip()
-    {
-        if (Search is not { TargetOvUser: { } captain, targetShipEntity: { } ship }) return;
-        MatchmakingController.isScanning = Search.shipScanned = true;
-        Click();
-        OvBattle? battle = Battles.currentBattle;
-        UserManager.Instance.user.Credits -= InspectUI.ScanPrice;
-        inspectUI.ScanShip(ship);
-        if (battle == null) ShipManager.Instance.ScanShip<OvMainShip>(captain.Id, 0, false, new(Object, ScanSuccess));
-        else ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, MatchmakingController.inspectedUserId == 0 && battle.IsStarBattle, new(Object, ScanSuccess));
-    }
-
-    private void ScanSuccess(InspectData? inspectData, string message, bool success, ErrorCode errorCode)
-    {
-        if (!success)
-        {
-            AlertController.ShowAlert("Oops".Translate(), message, true, () => GoHome(GameSceneName.MainScene));
-            return;
-        }
-        Search.InspectSuccess(inspectData, "", true, ErrorCode.NoError);
-        inspectUI.FinishScanAnimation();
-    }
-
-    private void StartBattleButtonClicked()
-    {
-        BattleFrameController.debugMode = false;
-        if (Battles.currentBattle is not { isReplay: false, DefendingOvUser.IsAdmin: true }) AttackEnemyShip();
-        else AlertController.ShowOptionPanel($"<color=red>{"WARNING!".Translate()}</color>",
-            "You are about to attack a developer-owned ship. It may contain elements not common in normal opponents.".Translate() + "\n\n" + "Are you sure you want to attack?".Translate(), AttackEnemyShip);
-    }
-
-    private void StartDebugMode()
-    {
-        BattleFrameController.debugMode = true;
-        AttackEnemyShip();
-    }
-
-    private void AttackEnemyShip()
-    {
-        Click();
-        if (Battles.currentBattle is not { } battle)
-        {
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => AlertController.ForceDisconnect());
-            return;
-        }
-        inspectUI.ResetMatchmakingUI(false);
-        inspectUI.Object.Fade(0, FadeSeconds);
-        Scene.TriggerBattleTransition(battle.isReplay ? null : () =>
-            Battles.AcceptBattle(this.WhileHere(BattleAccepted), battle.BattleId, Battles.selectedBattleItem is { QuantityAvailable: > 0 } item ? item.ItemDesignId : 0));
-    }
-
-    private void BattleAccepted(Outcome ended)
-    {
-        if (ended.Error is not { } error)
-        {
-            Battles.selectedBattleItem = null;
-            Scene.LoadNextScene(nameof(GameSceneName.BattleScene), "");
-            return;
-        }
-        AlertController.ShowAlert("Oops".Translate(), error.Message, true, () =>
-        {
-            AlertController.ToggleVSTransitionScreen(false);
-            if (error.ErrorCode is not (ErrorCode.NonCriticalError or ErrorCode.Warning)) AlertController.ForceDisconnect();
-            else if (BattleSceneController.battleType != BattleType.PVP) GoHome(GameSceneName.MainScene);
-            else
-            {
-                inspectUI.Object.Fade(1, FadeSeconds);
-                RestartEnemySearch();
-            }
-        });
-    }
-
-    private void SearchForAnotherEnemy()
-    {
-        if (MatchmakingController.isScanning) return;
-        Click();
-        RestartEnemySearch();
-    }
-
-    private void RestartEnemySearch()
-    {
-        inspectUI.ResetMatchmakingUI(true);
-        Scene.shipViewer.SendAway();
-        Search.SearchAgain(() => inspectUI.SetAnimateString("SEARCHING", true));
-    }
-
-    private void ToggleShipView()
-    {
-        Click();
-        forceExterior = !forceExterior;
-        Search.targetShipEntity?.ShowShip(forceExterior);
-    }
-
-    private static void Click() => SoundManager.Instance.PlaySound("Click.ogg");
 }

@@ -20,13 +20,13 @@ public sealed partial class InspectUI
 
     public SceneObject matchmakingButtonsPanel = null!, battleNotice = null!, activeHazardsPanel = null!;
     public Image scanEffect = null!, hazardEffect = null!, matchmakingKeepLookingCostIcon = null!;
-    public Text battleNoticeText = null!, matchmakingKeepLookingButtonText = null!, matchmakingStarsText = null!;
+    public Text battleNoticeText = null!, matchmakingKeepLookingButtonText = null!, matchmakingStartBattleButtonText = null!, matchmakingStarsText = null!;
     public Button matchmakingCancelButton = null!, matchmakingKeepLookingButton = null!, matchmakingStartBattleButton = null!;
     public GSAnimateText matchmakingMiddleScreenText = null!;
     public WinStreak pvpRewardPanel = null!;
     public Template hazardInfoButtonTemplate = null!;
 
-    private Routine? countdown;
+    private Routine? countdown, decision;
     private Tween? scanning;
     private DateTime matchmakingTimerEndDate;
 
@@ -46,6 +46,7 @@ public sealed partial class InspectUI
         ResetMatchmakingUI(true);
         pvpRewardPanel.Object.Active = !isReplay && BattleSceneController.battleType == BattleType.PVP && WinStreak.Task != null;
         SetAnimateString(isReplay ? "LOADING REPLAY" : "SEARCHING", true);
+        matchmakingStartBattleButtonText.Value = (isReplay ? "GO!" : "Attack").Translate();
         ItemDesign? item = BattleManager.Instance.selectedBattleItem?.ItemDesign;
         string notice = BattleSceneController.battleType == BattleType.Friendly ? "This is a friendly challenge. No ammo will be used, no loot or xp rewards.".Translate()
             : item is { ItemSubType: ItemSubType.IncreaseXPReward } ? "This battle has a {0}% bonus XP reward applied.".Translate(item.EnhancementValue) : "";
@@ -64,7 +65,7 @@ public sealed partial class InspectUI
     }
 
     /// <summary>Shows an opponent; the player has some time to decide.</summary>
-    public void MatchFound(OvBattle thisOvBattle, OvShip targetOvShip, OvUser targetOvUser)
+    private void MatchFound(OvBattle thisOvBattle, OvShip targetOvShip, OvUser targetOvUser)
     {
         targetShip = targetOvShip;
         targetUser = targetOvUser;
@@ -83,7 +84,7 @@ public sealed partial class InspectUI
         if (isTimed) countdown = Run(MatchMakingTimer(thisOvBattle.ChallengeDesign == null ? TimeToDecide : TimeForChallenge));
     }
 
-    public void EnableMatchmakingButtons()
+    private void EnableMatchmakingButtons()
     {
         matchmakingCancelButton.Interactable = true;
         Offer(matchmakingStartBattleButton, true);
@@ -93,7 +94,7 @@ public sealed partial class InspectUI
         OfferScan();
     }
 
-    public void ScanShip(ShipEntity targetShipEntity)
+    private void ScanShip(ShipEntity targetShipEntity)
     {
         foreach (Button button in (Button[])[scanButton, matchmakingStartBattleButton, matchmakingKeepLookingButton, matchmakingCancelButton]) button.Interactable = false;
         targetShipEntity.Figure?.SetRoomLayersOpacity(1);
@@ -105,7 +106,7 @@ public sealed partial class InspectUI
     }
 
     /// <summary>Now everything is known.</summary>
-    public void FinishScanAnimation()
+    private void FinishScanAnimation()
     {
         foreach (Button button in (Button[])[matchmakingCancelButton, matchmakingStartBattleButton, matchmakingKeepLookingButton]) button.Interactable = true;
         StopScan();
@@ -120,6 +121,7 @@ public sealed partial class InspectUI
     public void ResetMatchmakingUI(bool showCancelButton)
     {
         countdown?.Stop();
+        decision?.Stop();
         StopScan();
         matchmakingCancelButton.Interactable = showCancelButton;
         foreach (Button button in (Button[])[matchmakingStartBattleButton, matchmakingKeepLookingButton, scanButton]) Offer(button, false);

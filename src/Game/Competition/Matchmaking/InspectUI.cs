@@ -11,9 +11,7 @@ namespace Orvane.Game.Competition.Matchmaking;
 /// <summary>Who the other captain is, what there is to win, and what the player can do about it. The inspect scene and the galaxy map both have it.</summary>
 public sealed partial class InspectUI : Component
 {
-    public const int ScanPrice = 2;
-
-    private const int ScanResearch = 9;
+    private const int ScanPrice = 2, ScanResearch = 9;
     private const float FadeSeconds = 0.5f;
 
     public SceneObject targetInfoPanel = null!, targetStatsPanel = null!, targetHpPanel = null!, reportPlayerButton = null!, adminPanel = null!;
@@ -40,7 +38,7 @@ public sealed partial class InspectUI : Component
     private static bool HasLegendaryAttack => User.LeagueType == LeagueType.Legendary && User.DailyPVPAttacksAvailable;
 
     /// <summary>Shows a ship that the player only looks at.</summary>
-    public void UpdateInspectUI(OvShip? targetOvShip, OvUser? targetOvUser)
+    private void UpdateInspectUI(OvShip? targetOvShip, OvUser? targetOvUser)
     {
         if (targetOvShip is not { } ship || targetOvUser is not { } captain) return;
         targetShip = ship;
@@ -58,7 +56,7 @@ public sealed partial class InspectUI : Component
         adminPanel.Active = User.UserType is UserType.Administrator or UserType.UserTypeCommunityManager or UserType.UserTypeModerator;
     }
 
-    public void EnableInspectButtons()
+    private void EnableInspectButtons()
     {
         backButton.Object.Active = true;
         toggleViewButton.Object.Active = false;

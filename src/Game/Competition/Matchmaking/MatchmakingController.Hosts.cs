@@ -18,6 +18,9 @@ public sealed partial class MatchmakingController
     /// <summary>Calls <see cref="StartDownloadInspectAssets"/> as soon as the host can show a ship.</summary>
     public Action? checkInspectReadyDel;
 
+    /// <summary>The player has passed on, and the ship may leave.</summary>
+    public Action? sendShipAwayDel;
+
     public Action<OvShip>? startShipCreationDel;
     public Action<ShipEntity>? createRoomsDel, createCrewsDel;
     public Action? shipInitCompleteDel, battleCanceledDel, exitInspectDel;

@@ -61,6 +61,7 @@ public sealed partial class MatchmakingController
     {
         if (Battles.currentBattle is { } battle) Battles.RejectBattle(battle.BattleId);
         Battles.currentBattle = null;
+        sendShipAwayDel?.Invoke();
         pause?.Stop();
         pause = Run(SharedManager.Instance.DelayActionRoutine(() =>
         {

@@ -41,6 +41,7 @@ public sealed class ShipViewer : Component
     /// <summary>Builds what the search finds.</summary>
     public void Serve(MatchmakingController search)
     {
+        search.sendShipAwayDel += SendAway;
         search.startShipCreationDel += CreateShip;
         search.createRoomsDel += CreateRooms;
         search.createCrewsDel += CreateCrews;
@@ -48,7 +49,7 @@ public sealed class ShipViewer : Component
     }
 
     /// <summary>Sends away a ship that the player has passed over.</summary>
-    public void SendAway()
+    private void SendAway()
     {
         input?.Stop();
         if (shown?.Object is not { } ship || !ship.Exists()) return;

@@ -8,10 +8,12 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Competition.Matchmaking;
 
@@ -76,6 +78,29 @@ public sealed class OpponentTests
         for (int i = 0; i < 30 && Game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) Game.Run(1);
         Assert.Equal(OutcomeType.Playing, visit.Player.Get<OvBattle>(offer.BattleId).OutcomeType);
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    /// <summary>They were beaten by somebody else, went away or came under immunity.</summary>
+    [Fact]
+    public void An_opponent_who_leaves_in_the_same_second_makes_room_for_another_one()
+    {
+        Begin(onMap: true);
+        Take(Step.Found);
+        Take(Step.Decided);
+        OvBattle offer = visit.Player.All<OvBattle>().Single();
+        visit.Player.See(own =>
+        {
+            own.Delete(own.Get<Recording>(offer.BattleId));
+            own.Delete(own.Get<OvBattle>(offer.BattleId));
+            return 0;
+        });
+        Game.Click("matchmakingStartBattleButton");
+        for (int i = 0; i < 20 && !Game.IsShown("AlertPanel(Clone)"); i++) Game.Run(0.5f);
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(1.5f);
+        Take(Step.FoundAnother);
+        Assert.NotEqual(offer.BattleId, visit.Player.All<OvBattle>().Single().BattleId);
+        AssertSameBalances();
     }
 
     private void Begin(bool onMap)
