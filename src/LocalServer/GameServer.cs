@@ -35,6 +35,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
 
     private GameServer(ServerOptions options)
     {
+        Action<string, string> post = options.OnMail;
+        options = options with { OnMail = (address, text) => post(address, text.Replace(ServerOptions.OwnAddress, Address, StringComparison.Ordinal)) };
         this.options = options;
         Store = new Store(options);
         dispatcher = new Dispatcher(options, Store);
@@ -109,7 +111,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
 
     Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
     {
-        if (!IsFromWebPage(context.Request)) return sockets.Invoke(context);
+        if (!IsFromWebPage(context.Request) || IsFromLetter(context.Request)) return sockets.Invoke(context);
         context.Response.StatusCode = StatusCodes.Status403Forbidden;
         return Task.CompletedTask;
     }
@@ -117,6 +119,10 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     /// <summary>Any page that the player has open could play for them. Only browsers tell where a request comes from; the name is for those that were misled about ours.</summary>
     private static bool IsFromWebPage(HttpRequest request) => request.Headers.ContainsKey("Origin") || request.Headers.ContainsKey("Sec-Fetch-Site")
         || request.Host.Host is var name && name != "localhost" && !(IPAddress.TryParse(name.Trim('[', ']'), out IPAddress? address) && IPAddress.IsLoopback(address));
+
+    /// <summary>The player has opened the address of a letter themselves. Browsers say so, and no page can make them say it.</summary>
+    private static bool IsFromLetter(HttpRequest request) => request.Headers["Sec-Fetch-Site"] == "none" && !request.Headers.ContainsKey("Origin")
+        && request.Path.ToString().EndsWith(AccountAnswers.DeletionPage, StringComparison.Ordinal);
 
     private async Task Answer(HttpContext context)
     {

@@ -9,6 +9,9 @@ namespace Orvane.LocalServer;
 /// <param name="Content">The folder with the game's content; its tables are in "designs".</param>
 public sealed record ServerOptions(string Data, string Content)
 {
+    /// <summary>Stands in a letter for the server's own address.</summary>
+    internal const string OwnAddress = "{server}";
+
     /// <summary>None given: any that is free.</summary>
     public int Port { get; init; }
 

@@ -8,6 +8,8 @@ namespace Orvane.LocalServer;
 internal static class AccountAnswers
 {
     private const int ShortestPassword = 5, LongestPassword = 128, LongestEmail = 254;
+    internal const string DeletionPage = "/UserService/ConfirmDeletion";
+
     private const string ToVerify = "verify your address", ToDelete = "delete your account";
     private const string WrongPassword = "Address or password is wrong. Please try again.";
 
@@ -84,7 +86,20 @@ internal static class AccountAnswers
     /// <summary>Whoever has no address reads the code on the screen.</summary>
     [Serves("/UserService/DeleteAccount")]
     private static Reply AskToDelete(Player player) =>
-        new Reply().With("code", OneTimeCode.Send(player, player.Get<OvUser>().Email, ToDelete));
+        new Reply().With("code", OneTimeCode.Send(player, player.Get<OvUser>().Email, ToDelete, DeletionPage));
+
+    /// <summary>From the letter: the player's game hears that it has lost its account.</summary>
+    [Serves(DeletionPage, Anonymous = true)]
+    private static Reply DeleteByLetter(World world, int userId, string code)
+    {
+        Player player = world.Player(userId);
+        if (!OneTimeCode.Use(player, ToDelete, code)) return Reply.No("This address is wrong or too old.");
+        OvUser user = player.Get<OvUser>();
+        user.UserType = UserType.UserTypeDisabled;
+        player.PushUpdate(player.Save(user));
+        world.Forget(player);
+        return new Reply().With("message", "Your account is deleted. The kettle will miss you.");
+    }
 
     [Serves("/UserService/ConfirmAccountDeletionCode")]
     private static Reply Delete(Player player, string verificationCode)

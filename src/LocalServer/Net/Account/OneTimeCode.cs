@@ -19,12 +19,13 @@ public sealed class OneTimeCode : OvObject
     [Wire] public int Tries { get; set; }
     [Wire] public DateTime EndDate { get; set; }
 
-    /// <summary>Writes a new one to the player. The last one is worth nothing any more.</summary>
-    public static string Send(Player player, string email, string purpose)
+    /// <summary>Writes a new one to the player. The last one is worth nothing any more. A page of the server can take it as well.</summary>
+    public static string Send(Player player, string email, string purpose, string? page = null)
     {
         string code = RandomNumberGenerator.GetInt32(1_000_000).ToString("000000", CultureInfo.InvariantCulture);
         player.Save(new OneTimeCode { OneTimeCodeId = player.Id, Digest = World.IdOf(purpose + code), EndDate = player.Now + validity });
-        player.World.Options.OnMail(email, $"Your code to {purpose} is {code}. It is good for {validity.TotalMinutes} minutes.");
+        string way = page == null ? "" : $" To {purpose} at once, open {ServerOptions.OwnAddress}{page}?userId={player.Id}&code={code}";
+        player.World.Options.OnMail(email, $"Your code to {purpose} is {code}. It is good for {validity.TotalMinutes} minutes.{way}");
         return code;
     }
 

@@ -1,5 +1,8 @@
 using System.Text.RegularExpressions;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.World;
@@ -98,6 +101,38 @@ public sealed class AccountTests
         Do(user => user.LoginExistingAccount(email, Password, Hear));
         Assert.Equal("Address or password is wrong. Please try again.", heard[^1]);
         Assert.Empty(player.All<OvUser>());
+    }
+
+    [Fact]
+    public void The_address_in_the_letter_deletes_the_account_and_the_game_hears_of_it()
+    {
+        string own = $"second-{email}";
+        HomeVisit visit = new(shipLevel: 1);
+        Bench home = visit.Game;
+        Do(home, user => user.RegisterAccount(own, Password, false, Hear));
+        home.Game.Do(static () =>
+        {
+            _ = SettingsManager.Instance;
+            PusherManager.Instance.SetupPusher();
+        });
+        home.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
+        Do(home, static user => user.DeleteAccount(null));
+        // Under the player's own address, the server goes by their clock.
+        string letter = TestServer.MailTo(own).Replace(TestServer.Instance.Address, visit.Player.Address, StringComparison.Ordinal);
+        string page = letter[letter.IndexOf("http", StringComparison.Ordinal)..];
+        using HttpClient browser = new();
+        string Open(string address, string site)
+        {
+            using HttpRequestMessage request = new(HttpMethod.Get, address) { Headers = { { "Sec-Fetch-Site", site } } };
+            using HttpResponseMessage reply = browser.Send(request);
+            return $"{(int)reply.StatusCode} {new StreamReader(reply.Content.ReadAsStream()).ReadToEnd()}";
+        }
+        Assert.StartsWith("403", Open(page, "cross-site"));
+        Assert.Contains("wrong or too old", Open(page[..^6] + "no", "none"));
+        Assert.Contains("deleted", Open(page, "none"));
+        home.Await(() => home.IsShown("AlertPanel(Clone)"));
+        Do(user => user.LoginExistingAccount(own, Password, Hear));
+        Assert.Equal("Address or password is wrong. Please try again.", heard[^1]);
     }
 
     [Fact]
