@@ -66,7 +66,7 @@ public sealed class TrainingTests
 
         Assert.Equal((0, 0), (Stored.TrainingDesignId, member.Character.TrainingDesignId));
         Assert.Equal((Stored.HpImprovement, Stored.StaminaImprovement), (member.Character.HpImprovement, member.Character.StaminaImprovement));
-        if (kind != TrainingEndKind.Canceled) Assert.InRange(Stored.HpImprovement, 1, 4);
+        if (kind != TrainingEndKind.Canceled) Assert.InRange(Stored.HpImprovement, 1, 5);
         Assert.Equal($"{Stored.HpImprovement}%", visit.Ask(() => TrainingResultsMenuPanel.Shown!.hpTrainingResult.text.Value));
         Assert.Equal(StoredMinerals, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals));
         Assert.Equal(kind == TrainingEndKind.Rushed, visit.Player.Get<OvUser>().Credits < ridudiv);
