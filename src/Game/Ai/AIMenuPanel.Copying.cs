@@ -55,6 +55,7 @@ public sealed partial class AIMenuPanel
             .Select(static need => need.Name.Translate())];
         bool isEmpty = Owner.Lines.Count == 0;
         warningText.Object.Active = isEmpty || missing.Length > 0;
+        warningText.Object.Get<Animator>()!["ShouldFlash"] = warningText.Object.Active;
         warningText.Value = isEmpty ? "WARNING: No AI commands assigned. Press New Command to assign AI commands.".Translate()
             : "WARNING: {0} command is missing".Translate(string.Join(", ", missing));
     }

@@ -33,7 +33,7 @@ public abstract class AIEditButtonBase : Component
     public void SetFocus(bool isChosen)
     {
         focus.Active = isChosen;
-        PunchAnimator beat = focus.GetOrAdd<PunchAnimator>();
+        PunchAnimator beat = buttonText.Object.GetOrAdd<PunchAnimator>();
         if (isChosen) beat.StartAnimation(BeatSeconds);
         else beat.StopAnimation();
     }

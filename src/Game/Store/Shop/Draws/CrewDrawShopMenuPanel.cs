@@ -27,6 +27,6 @@ public sealed class CrewDrawShopMenuPanel : MenuPanel
     public void HelpButtonClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        Stage.Platform.Device.Open(OfficialPages + RatesPage);
+        WebPages.Open(OfficialPages + RatesPage);
     }
 }
