@@ -34,8 +34,8 @@ public partial class OvRoom : OvObject
     /// <summary>Stored charges, in a room that is refilled.</summary>
     [Wire] public int CapacityUsed { get; set; }
 
-    /// <summary>The start of the item that is being made.</summary>
-    [Wire(Date = Origin)] public DateTime ManufactureStartDate { get; set; }
+    /// <summary>The start of the item that is being made. Both sides count from the same second.</summary>
+    [Wire(Date = Origin)] public DateTime ManufactureStartDate { get; set => field = GameDate.WholeSeconds(value); }
 
     [Wire] public int Manufactured { get; set; }
 

@@ -72,7 +72,7 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         List<OvResourceGroup> targets = Room.TargetManufactureItemQueue;
         // What is wanted comes first.
-        OvItem[] listed = [.. validItems.OrderBy(item => targets.FindIndex(target => target.resourceId == item.ItemDesignId) is >= 0 and var place ? place : int.MaxValue)];
+        OvItem[] listed = [.. validItems.Where(item => item.ItemDesign!.MinRoomLevel <= Design.Level).OrderBy(item => targets.FindIndex(target => target.resourceId == item.ItemDesignId) is >= 0 and var place ? place : int.MaxValue)];
         for (int i = 0; i < targetSlots.Count; i++)
         {
             targetSlots[i].Object.Active = i < listed.Length;
