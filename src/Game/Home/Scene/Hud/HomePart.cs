@@ -13,10 +13,10 @@ public abstract class HomePart : Component
     protected const float Countdown = 3;
 
     protected static OvUser User => UserManager.Instance.user;
-    protected Prefs Prefs => Stage.Platform.Prefs;
     protected static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
     protected static int ShipLevel => PlayerShip.ShipDesign?.ShipLevel ?? 0;
     protected static MainSceneController? Home => MainSceneController.Instance;
+    protected Prefs Prefs => Stage.Platform.Prefs;
 
     protected static void ShowCount(SceneObject badge, Text text, int count)
     {

@@ -42,7 +42,6 @@ public sealed partial class InventoryBar
         [.. (sortedItems ?? [.. inventoryEquipmentList.Children.Select(static cell => cell.Get<EquipmentInventoryItem>()).OfType<EquipmentInventoryItem>()])
             .Where(static cell => cell.Exists() && cell.Object.Active).Select(static cell => cell.item).OfType<OvMainItem>().Where(static item => item.Quantity > 0)]);
 
-    /// <summary>What flies into the bar isn't there yet.</summary>
     protected override void Start()
     {
         FollowStore(MarkOfItems, UpdateItems);
@@ -50,6 +49,7 @@ public sealed partial class InventoryBar
         FollowStore(MarkOfRooms, UpdateRooms);
     }
 
+    /// <summary>What flies into the bar isn't there yet.</summary>
     private void FollowStore(Func<int> mark, Action update)
     {
         int shown = 0;

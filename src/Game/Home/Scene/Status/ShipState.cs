@@ -6,6 +6,9 @@ namespace Orvane.Game.Home.Scene.Status;
 /// <summary>How the ship is: its hull, shield and energy, and how long nobody may attack it.</summary>
 public sealed class ShipState : HomePart<ShipState>
 {
+    /// <summary>In place of seconds, when nothing is to be waited for.</summary>
+    private const int None = -1;
+
     public StatusBarPanel hpPanel = null!, shieldPanel = null!, energyPanel = null!;
 
     /// <summary>Shown while the hull mends itself.</summary>
@@ -14,6 +17,9 @@ public sealed class ShipState : HomePart<ShipState>
     public Text shipRepairTimerText = null!;
     public SceneObject immunityPanel = null!;
     public Text immunityText = null!;
+
+    private static int SecondsToRepair => PlayerShip.MaxHp - 100 * PlayerShip.ShipCurrentHP is > 0 and var missing
+        ? (int)(missing / 100 * (PlayerShip.ShipDesign?.RepairTime ?? 0)) : None;
 
     public void ShowImmunityInfoPopup() => AlertController.ShowAlert("Immunity".Translate(), ("You are currently under Immunity and you can't be attacked "
         + "through PvP battles. This does not prevent Revenge attacks.").Translate());
@@ -26,10 +32,6 @@ public sealed class ShipState : HomePart<ShipState>
         Follow(static () => SecondsToRepair, ShowRepairs);
         Follow(static () => PlayerShip.ImmunityTimeRemaining is > 0 and var left ? (int)left : None, ShowImmunity);
     }
-
-    private const int None = -1;
-
-    private static int SecondsToRepair => PlayerShip.MaxHp - 100 * PlayerShip.ShipCurrentHP is > 0 and var missing ? (int)(missing / 100 * (PlayerShip.ShipDesign?.RepairTime ?? 0)) : None;
 
     private void ShowShield(int points)
     {
