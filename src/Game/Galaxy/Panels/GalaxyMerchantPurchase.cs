@@ -7,8 +7,6 @@ namespace Orvane.Game.Galaxy.Panels;
 /// <summary>One offer of a merchant ship.</summary>
 public sealed class GalaxyMerchantPurchase : Component
 {
-    private static readonly Color tooDear = new(1, 0, 0);
-
     public SceneObject container = null!, disabledPanel = null!;
     public Image purchaseFrame = null!, purchaseIcon = null!, costIcon = null!;
     public Button purchaseButton = null!;
@@ -42,7 +40,7 @@ public sealed class GalaxyMerchantPurchase : Component
         costIcon.Object.Active = !IsForMembersOnly;
         costIcon.SetImageSprite(purchaseCost.GetSpriteForReward(), nativeSize: false);
         costText.Value = IsForMembersOnly ? "VIP".Translate() : $"{purchaseCost.quantity}";
-        costText.Color = !IsForMembersOnly && Held(purchaseCost) < purchaseCost.quantity ? tooDear : Color.White;
+        costText.Color = !IsForMembersOnly && Held(purchaseCost) < purchaseCost.quantity ? PriceColor.TooDear : Color.White;
     }
 
     /// <summary>The text says why the offer can't be bought.</summary>

@@ -16,8 +16,6 @@ namespace Orvane.Game.Home.Crew.Training;
 public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
 {
     private const float ViewSeconds = 5, FadeSeconds = 0.5f;
-    private static readonly Color tooDear = new(1, 0, 0);
-
     public Image characterPortrait = null!, trainingBar = null!, selectedItemImage = null!, confirmTrainingCostIcon = null!;
     public Text trainingText = null!, selectedItemNameText = null!, selectedItemDescriptionText = null!, trainingTimeText = null!, confirmTrainingCostText = null!;
     public SceneObject statsPanel = null!, trainingTimeIcon = null!;
@@ -82,7 +80,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
         confirmTrainingCostIcon.Object.Active = cost != null;
         confirmTrainingCostIcon.SetImageSprite(cost?.GetSpriteForReward(), nativeSize: false);
         confirmTrainingCostText.Value = cost == null ? "FREE".Translate() : cost.quantity.ToFormattedString();
-        confirmTrainingCostText.Color = Price.IsAtHand ? Color.White : tooDear;
+        confirmTrainingCostText.Color = Price.IsAtHand ? Color.White : PriceColor.TooDear;
         ShowStats();
     }
 

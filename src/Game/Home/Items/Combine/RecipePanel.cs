@@ -7,8 +7,6 @@ namespace Orvane.Game.Home.Items.Combine;
 /// <summary>What something is made of, how many the player makes at once, and whether there is enough for them.</summary>
 public sealed class RecipePanel : Component
 {
-    private static readonly Color missing = new(1, 0, 0);
-
     public SceneObject upgradeMaterialsPanel = null!, upgradeQuantityPanel = null!;
     public Template upgradeIngredientTemplate = null!;
     public Slider upgradeSlider = null!;
@@ -74,7 +72,7 @@ public sealed class RecipePanel : Component
             long needed = Recipes.Needed(entry, Quantity);
             cell.icon.SetImageSprite(entry.GetSpriteForReward(), nativeSize: false);
             cell.amountText.Value = string.Create(CultureInfo.InvariantCulture, $"{held}/{needed}");
-            cell.amountText.Color = held < needed ? missing : Color.White;
+            cell.amountText.Color = held < needed ? PriceColor.TooDear : Color.White;
             isReady &= held >= needed;
         }
         upgradeCombineButton.Interactable = isReady;

@@ -3,8 +3,6 @@ namespace Orvane.Game.Home.Scene.Selection;
 /// <summary>A button of the menu beside what the player has chosen.</summary>
 public sealed class SelectionButton : Component
 {
-    private static readonly Color tooExpensive = new(1, 0.35f, 0.35f);
-
     public Image icon = null!;
     public Text caption = null!;
 
@@ -15,7 +13,7 @@ public sealed class SelectionButton : Component
         if (option.Sprite != null) icon.SetImageSprite(option.Sprite, false);
         else icon.Sprite = Stage.Sprites.Find(option.Icon);
         caption.Value = option.Caption;
-        caption.Color = option.IsTooExpensive ? tooExpensive : Color.White;
+        caption.Color = option.IsTooExpensive ? PriceColor.TooDear : Color.White;
         button.Interactable = option.IsEnabled;
         button.Click = option.Click;
         button.Hovered = isHovered => tell(isHovered ? option.Refusal : "");

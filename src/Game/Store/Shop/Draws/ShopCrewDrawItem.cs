@@ -10,8 +10,6 @@ namespace Orvane.Game.Store.Shop.Draws;
 public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
 {
     private const float LockedAlpha = 40 / 255f;
-    private static readonly Color tooDear = new(1, 0, 0);
-
     public Image drawImage = null!, costIcon = null!;
     public SceneObject buyButton = null!;
     public Text nameText = null!, drawCostText = null!, drawBonusText = null!, drawDisableText = null!, drawDisableButtonText = null!;
@@ -28,7 +26,7 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
 
         costIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
         drawCostText.Value = price.quantity < 1 ? "FREE".Translate() : price.quantity.ToFormattedString();
-        drawCostText.Color = PaymentHelper.Instance.CurrencyLackAmount(price) == 0 ? Color.White : tooDear;
+        drawCostText.Color = PaymentHelper.Instance.CurrencyLackAmount(price) == 0 ? Color.White : PriceColor.TooDear;
         costIcon.Object.Active = drawCostText.Object.Active = !isLocked;
         buyButton.Interactable = !isLocked && Recruiting.DrawsLeft > 0;
 
