@@ -106,6 +106,8 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     {
         GameLanguage.ChangeGameLanguage((string)map[Language]);
         base.OnHashMapApply(map);
+        // Until the server has agreed, the old one holds.
+        OnHashMapInitialize();
     }
 
     protected override void Awake()
