@@ -1,12 +1,8 @@
-using Orvane.Game.Visuals.Effects;
-
 namespace Orvane.Game.Ai.Editor;
 
 /// <summary>A button of the editor, coloured by whose things it is about.</summary>
 public abstract class AIEditButtonBase : Component
 {
-    private const float BeatSeconds = 0.5f;
-
     private static readonly Color[] colours = [new(12 / 255f, 155 / 255f, 213 / 255f), new(1, 170 / 255f, 0), new(40 / 255f, 216 / 255f, 49 / 255f), new(217 / 255f, 33 / 255f, 33 / 255f)];
 
     public Text buttonText = null!;
@@ -30,12 +26,11 @@ public abstract class AIEditButtonBase : Component
         if (colours.ElementAtOrDefault((int)buttonType) is { A: > 0 } colour) colourBand.Color = colour;
     }
 
+    /// <summary>The frame beats, since its button keeps still among the others.</summary>
     public void SetFocus(bool isChosen)
     {
         focus.Active = isChosen;
-        PunchAnimator beat = buttonText.Object.GetOrAdd<PunchAnimator>();
-        if (isChosen) beat.StartAnimation(BeatSeconds);
-        else beat.StopAnimation();
+        focus.Get<Animator>()!["ShouldFlash"] = isChosen;
     }
 
     private void Press() => Pressed?.Invoke();
