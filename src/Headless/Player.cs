@@ -4,6 +4,7 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition;
+using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Handlers;
@@ -40,6 +41,8 @@ namespace Orvane.Headless;
 /// <summary>A new player of the test server, with a clock of their own. Reads and changes what they own, behind the game's back.</summary>
 public sealed class Player
 {
+    private const int HighestLeague = 16;
+
     private const int Captain = 246, Gas = 2, Minerals = 3, LongLook = 9;
     private const float LongestStart = 60;
 
@@ -153,6 +156,8 @@ public sealed class Player
         List<string> faults = [];
         bench.Game.Do(() =>
         {
+            // They have celebrated every league already.
+            bench.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, HighestLeague);
             OvsDownloadCompletionHandler Heard() => new((message, succeeded, _, _) => { if (!succeeded) faults.Add(message); });
             SettingsManager.Instance.DownloadSettings(Heard());
             SpriteManager.Instance.DownloadSprites(Heard());

@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Game.Ai.Owners;
-using Orvane.Game.Entities;
 
 namespace Orvane.Game.Ai;
 

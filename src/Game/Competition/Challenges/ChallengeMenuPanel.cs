@@ -1,4 +1,167 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Store.Tasks;
+
 namespace Orvane.Game.Competition.Challenges;
 
-/// <summary>A series of battles with lives, an entry fee and a prize.</summary>
-public sealed class ChallengeMenuPanel : MenuPanel;
+/// <summary>The running challenge: to be joined, fought, and at the end collected.</summary>
+public sealed partial class ChallengeMenuPanel : MenuPanel
+{
+    private enum State { Empty, Join, Match, Collect }
+
+    private Text subtitleText = null!, descriptionText = null!, achievementText = null!, winParameterText = null!, loseParameterText = null!;
+    private Text joinButtonText = null!, joinInfoText = null!, joinTimerText = null!;
+    private Image challengeImage = null!, rewardIcon = null!, joinCostIcon = null!;
+    private SceneObject achievementPanel = null!, eventParametersPanel = null!, joinPanel = null!;
+    private Button joinButton = null!, matchButton = null!, collectButton = null!;
+    private ScrollList shipChallengeProgressContainer = null!;
+
+    private static OvUser User => UserManager.Instance.user;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+    private static ChallengeDesign? Running => ChallengeManager.Instance.CurrentChallenge;
+    private static ChallengeDesign? Joined => ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId);
+
+    /// <summary>What the player is in comes first, until they have fetched what it brought.</summary>
+    private static (ChallengeDesign? Challenge, State State) Current => (Running, Joined) switch
+    {
+        (null, null) => (null, State.Empty),
+        (null, { } own) => (own, State.Collect),
+        ({ } open, null) => (open, State.Join),
+        ({ } open, { ChallengeType: ChallengeType.GalaxyMap } own) when own == open && !IsOver(open) => (open, State.Join),
+        ({ } open, { } own) when own != open || IsOver(open) => (own, State.Collect),
+        ({ } open, _) => (open, open.StartDate < Now && User.LastChallengeDesignId == open.ChallengeDesignId ? State.Match : State.Join),
+    };
+
+    private static bool IsOver(ChallengeDesign challenge) => User.ChallengeWins >= challenge.ChallengeScoringArgument || User.ChallengeLosses >= challenge.Lives;
+
+    private static bool IsFree(ChallengeDesign challenge) =>
+        challenge.ChallengeType == ChallengeType.GalaxyMap || challenge.IsFirstFree && User.LastChallengeDesignId != challenge.ChallengeDesignId;
+
+    private static bool IsCompleted(ChallengeDesign challenge) =>
+        challenge.IsSinglePlay && User.LastChallengeDesignId == challenge.ChallengeDesignId && User.ChallengeWins >= challenge.ChallengeScoringArgument;
+
+    protected override void Start()
+    {
+        Follow(static () => (Current.Challenge, Current.State, User.ChallengeWins, User.ChallengeLosses, Joined), _ => Show());
+        Follow(static () => Current.Challenge is not { } challenge ? 0 : (int)((challenge.StartDate > Now ? challenge.StartDate : challenge.EndDate) - Now).TotalSeconds, left =>
+            joinTimerText.Value = Current.Challenge is not { } challenge ? "" : left < 0 ? "Expired".Translate()
+                : $"{(challenge.StartDate > Now ? "Starts in:" : "Expires in:").Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
+    }
+
+    private void Show()
+    {
+        (ChallengeDesign? challenge, State state) = Current;
+        titleText!.Value = challenge == null ? "" : (challenge.ChallengeType switch
+        {
+            ChallengeType.AI => "Live AI Challenge",
+            ChallengeType.ShipChallenge => "Galactic Hunters Guild",
+            _ => "Special Event",
+        }).Translate();
+        subtitleText.Value = challenge?.Name ?? "";
+        descriptionText.Value = challenge?.Description ?? "";
+        challengeImage.Object.Active = challenge != null;
+        challengeImage.SetImageSprite(challenge?.PosterSprite, nativeSize: false);
+        winParameterText.Value = Joined == null ? "0/0" : $"{User.ChallengeWins}/{challenge!.ChallengeScoringArgument}";
+        loseParameterText.Value = Joined == null ? "0/0" : $"{User.ChallengeLosses}/{challenge!.Lives}";
+        eventParametersPanel.Active = challenge != null && Joined != null;
+        ShowAchievement(challenge);
+        ShowTrack(challenge);
+        joinPanel.Active = state == State.Join;
+        matchButton.Object.Active = state == State.Match;
+        collectButton.Object.Active = state == State.Collect;
+        if (state == State.Join) ShowPrice(challenge!);
+    }
+
+    private void ShowAchievement(ChallengeDesign? challenge)
+    {
+        AchievementDesign? goal = challenge?.RootAchievementDesignId is not (null or 0) ? AchievementManager.Instance.GetLowestAchievementDesigns()
+            .Find(design => design.RootAchievementDesignId == challenge.RootAchievementDesignId) : null;
+        achievementPanel.Active = goal != null;
+        achievementText.Value = goal?.AchievementTitle ?? "";
+        rewardIcon.SetImageSprite(goal?.Sprite, nativeSize: false);
+    }
+
+    /// <summary>Each prize with the ship that stands before it, as far as the player knows it.</summary>
+    private void ShowTrack(ChallengeDesign? challenge)
+    {
+        List<OvResourceGroup> rewards = challenge?.Rewards ?? [];
+        List<int> ships = challenge is { ChallengeType: ChallengeType.ShipChallenge } ? challenge.ShipDesignIdsList : [];
+        int wins = Joined == null ? 0 : User.ChallengeWins;
+        shipChallengeProgressContainer.Show(rewards.Select((reward, place) => new ShipChallengeStep(
+            place < ships.Count ? ShipManager.Instance.GetShipDesignById(ships[place]) : null, reward, ships.Count == 0 || wins >= place, place < wins)));
+    }
+
+    private void ShowPrice(ChallengeDesign challenge)
+    {
+        bool isCompleted = IsCompleted(challenge), isFree = IsFree(challenge), isOnMap = challenge.ChallengeType == ChallengeType.GalaxyMap;
+        joinButton.Object.Active = !isCompleted;
+        joinButton.Interactable = challenge.StartDate <= Now;
+        joinCostIcon.Object.Active = !isFree;
+        joinButtonText.Value = isOnMap ? "Enter".Translate() : isFree ? "FREE".Translate() : $"{challenge.ConvertedEntryFee}";
+        joinInfoText.Value = isCompleted ? "You have completed this challenge!".Translate() : isOnMap ? "" : (isFree ? "First entry free" : "Entry fee").Translate();
+    }
+
+    private void JoinButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Current.Challenge is not { } challenge) return;
+        if (IsCompleted(challenge))
+        {
+            AlertController.ShowAlert("Challenge Completed".Translate(), "You have already completed this challenge. You can no longer participate again.".Translate());
+            return;
+        }
+        if (Joined == challenge && challenge.ChallengeType == ChallengeType.GalaxyMap)
+        {
+            GoToGalaxyScene();
+            return;
+        }
+        int fee = IsFree(challenge) ? 0 : challenge.ConvertedEntryFee;
+        if (UserManager.Ridudiv < fee)
+        {
+            SharedManager.ShowInsufficientRidudivDialogue(new(CurrencyType.Ridudiv, fee));
+            return;
+        }
+        joinButton.Interactable = false;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        ChallengeManager.Instance.JoinChallenge(challenge.ChallengeDesignId, ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (this.Exists()) joinButton.Interactable = true;
+            if (ended.Error is { } error)
+            {
+                AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                return;
+            }
+            // The reply tells of the challenge alone.
+            User.Credits -= fee;
+            User.ChallengeDesignId = User.LastChallengeDesignId = challenge.ChallengeDesignId;
+            User.ChallengeWins = User.ChallengeLosses = 0;
+            if (this.Exists() && challenge.ChallengeType == ChallengeType.GalaxyMap) GoToGalaxyScene();
+        });
+    }
+
+    private static void GoToGalaxyScene()
+    {
+        MenuPanelController.CloseAllMenuPanels();
+        if (GalaxySceneView.Instance is not { Object.IsShown: true }) GalaxyTransitionController.Instance?.ToggleTransition();
+    }
+
+    private void MatchButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        HullCheck.Then(MatchConfirmed);
+    }
+
+    private void CollectButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Current.Challenge is not { } challenge) return;
+        RewardCollectionSceneController.currentChallenge = challenge;
+        User.LastChallengeDesignId = User.ChallengeDesignId;
+        User.ChallengeDesignId = 0;
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.RewardCollectionScene), "");
+    }
+}

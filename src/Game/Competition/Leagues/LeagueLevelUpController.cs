@@ -1,8 +1,53 @@
+using System.Collections;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Competition.Leagues;
 
-/// <summary>Shows the player that they have reached another league.</summary>
+/// <summary>Shows the player that they have reached a higher league. Each is announced once, also after the way down and up again.</summary>
 public sealed class LeagueLevelUpController : Component
 {
+    public const string STORE_KEY = "user_current_league";
+
+    private const float SecondsBetweenLooks = 5;
+
+    private SceneObject? effect;
+
     /// <summary>The layer on which it is shown.</summary>
     public SceneObject? Container { get; set; }
+
+    public SceneObject CreateLeagueEffect(OvLeague league, bool isUp)
+    {
+        SceneObject screen = Stage.Templates.Create(isUp ? "LeagueLevelUp" : "LeagueLevelDown", Container ?? Object.Parent!);
+        LeagueLevelUp face = screen.Get<LeagueLevelUp>()!;
+        face.UpdateUI(league, isUp);
+        face.OnDestroyDel += () => effect = null;
+        return screen;
+    }
+
+    protected override void Start() => Run(Watch());
+
+    private IEnumerator Watch()
+    {
+        while (true)
+        {
+            if (TutorialManager.TutorialCompleted) Look();
+            yield return Yielders.Get(SecondsBetweenLooks);
+        }
+    }
+
+    private void Look()
+    {
+        if (UserManager.Instance.user.OvLeague is not { } current) return;
+        int known = Stage.Platform.Prefs.GetInt(STORE_KEY, 1);
+        OvLeague? announced = LeagueManager.Instance.GetLeagueList().Find(league => league.LeagueId == known);
+        if (announced == null) Note(current);
+        else if (announced.MinTrophy < current.MinTrophy && !MenuPanelController.IsMenuPanelOpen && effect == null && Container is not { Children.Count: > 0 })
+        {
+            effect = CreateLeagueEffect(current, true);
+            Note(current);
+        }
+    }
+
+    private void Note(OvLeague league) => Stage.Platform.Prefs.Set(STORE_KEY, league.LeagueId);
 }

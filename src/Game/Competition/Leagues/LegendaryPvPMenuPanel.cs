@@ -1,8 +1,109 @@
+using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+
 namespace Orvane.Game.Competition.Leagues;
 
-/// <summary>The day's battles of the highest league.</summary>
-public sealed class LegendaryPvPMenuPanel : MenuPanel
+/// <summary>The day's battles of the highest league, and those of the days before.</summary>
+public sealed partial class LegendaryPvPMenuPanel : MenuPanel
 {
+    private const string RulesSeen = "FirstLegendLeague";
+
+    private Button previousDayButton = null!, nextDayButton = null!, optoutButton = null!, matchButton = null!, collectButton = null!;
+    private Text dayText = null!, trophyBalanceText = null!, attackCountText = null!, totalTrophiesWonText = null!, defenseCountText = null!, totalTrophiesLostText = null!;
+    private Text matchButtonText = null!, matchSubText = null!, pvpCostText = null!, infoRulesText = null!, infoRewardsText = null!;
+    private Image pvpCostIcon = null!;
+    private SceneObject pvpCostPanel = null!, matchButtonPanel = null!, collectButtonPanel = null!, infoPanel = null!;
+    private ScrollList attackStarlogContainer = null!, defenseStarlogContainer = null!;
+    private WinStreak pvpRewardPanel = null!;
+
+    /// <summary>0 is today, -1 yesterday.</summary>
+    private int dateModifier;
+
     /// <summary>Starts an ordinary battle against a player instead.</summary>
     public Action? pvpAction { get; set; }
+
+    private static OvUser User => UserManager.Instance.user;
+    private static Setting Settings => SettingsManager.Instance.settings;
+    private static int Left => Settings.LegendaryBattleCount - User.DailyPVPAttacks;
+
+    private DateTime Day => SharedManager.Instance.CurrentTime().Date.AddDays(dateModifier);
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        if (Stage.Platform.Prefs.GetInt(RulesSeen, 1) != 1) return;
+        infoPanel.Active = true;
+        Stage.Platform.Prefs.Set(RulesSeen, 0);
+        PlayerPrefsHelper.Save();
+    }
+
+    protected override void Start()
+    {
+        pvpRewardPanel.lookAtTasks = static () => LadderMenuPanel.Open(LadderMenuTab.Tasks);
+        infoRulesText.Value = Settings.LegendaryRulesText;
+        infoRewardsText.Value = Settings.LegendaryRewardsText;
+        Follow(static () => (User.DailyPVPAttacks, User.RewardsCollectableAmount, User.TotalBattleSearches, Settings.LegendaryBattleCount), _ => UpdateUI());
+        Follow(() => BattlesOf(Day).ToArray(), UpdateBattleHistory);
+        Follow(() => dateModifier, day =>
+        {
+            dayText.Value = day switch { 0 => "Today".Translate(), -1 => "Yesterday".Translate(), _ => "{0} days ago".Translate(-day) };
+            previousDayButton.Object.Active = -day < Settings.PurgePeriod;
+            nextDayButton.Object.Active = day < 0;
+        });
+    }
+
+    private static IEnumerable<OvBattle> BattlesOf(DateTime day) => BattleManager.Instance.pvpBattles
+        .Where(battle => battle.BattleDate > day && battle.BattleDate < day.AddDays(1) && battle.LeagueType == User.LeagueType);
+
+    private void UpdateUI()
+    {
+        bool waits = User.RewardsCollectable;
+        collectButtonPanel.Active = waits;
+        matchButtonPanel.Active = !waits;
+        optoutButton.Object.Active = !waits && Left > 0;
+        optoutButton.Object.Alpha = User.DailyPVPAttacks < 1 ? 1 : 0.5f;
+        matchButtonText.Value = (Left > 0 ? "Match" : "PvP").Translate().ToUpperInvariant();
+        matchSubText.Value = Left > 0 ? $"{Left}/{Settings.LegendaryBattleCount} {"Battles Left".Translate()}" : "Daily Legendary Battles completed.".Translate();
+        OvResourceGroup? price = Left <= 0 && User.TotalBattleSearches > Settings.MaxBattleSearches ? User.CurrentBattleSearchCost : null;
+        pvpCostPanel.Active = price is { quantity: > 0 };
+        if (price == null) return;
+        pvpCostIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        pvpCostText.Value = price.quantity.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void UpdateBattleHistory(OvBattle[] battles)
+    {
+        OvBattle[] attacks = Array.FindAll(battles, static battle => battle.AttackingUserId == User.Id), defences = Array.FindAll(battles, static battle => battle.DefendingUserId == User.Id);
+        int won = attacks.Sum(static battle => battle.WinTrophyResult), lost = defences.Where(static battle => battle.OutcomeType == OutcomeType.AttackerWon).Sum(static battle => battle.WinTrophyResult);
+        attackCountText.Value = $"{attacks.Length}/{Settings.LegendaryBattleCount}";
+        defenseCountText.Value = $"{defences.Length}";
+        totalTrophiesWonText.Value = $"{won}";
+        totalTrophiesLostText.Value = $"{lost}";
+        trophyBalanceText.Value = $"{won - lost}";
+        trophyBalanceText.Color = won < lost ? new(1, 0, 0) : Color.White;
+        attackStarlogContainer.Show(attacks.Select(Entry));
+        defenseStarlogContainer.Show(defences.Select(Entry));
+    }
+
+    private static StarlogEntry Entry(OvBattle battle) => new(battle, false, false, true, true);
+
+    private void PreviousDayClicked() => Turn(-1);
+    private void NextDayClicked() => Turn(1);
+
+    private void Turn(int days)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        dateModifier += days;
+    }
+
+    private void ToggleInfoPanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        infoPanel.Active = !infoPanel.Active;
+    }
 }

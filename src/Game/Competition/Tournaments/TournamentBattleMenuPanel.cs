@@ -1,4 +1,78 @@
+using System.Globalization;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social;
+
 namespace Orvane.Game.Competition.Tournaments;
 
-/// <summary>Starts a battle of the tournament.</summary>
-public sealed class TournamentBattleMenuPanel : MenuPanel;
+/// <summary>The battles of the month's tournament: what the player has won for their fleet, and how many are left today.</summary>
+public sealed class TournamentBattleMenuPanel : MenuPanel
+{
+    private const int DaysAfterJoining = 2;
+
+    /// <summary>One for each battle of a day.</summary>
+    public Image[] attemptStarIcons = [];
+
+    private Text descriptionText = null!, starsAmountText = null!, timeLeftText = null!, attemptsInfoText = null!;
+    private Button joinButton = null!;
+    private bool isLeaving;
+
+    private static OvUser User => UserManager.Instance.user;
+    private static TournamentManager Tournament => TournamentManager.Instance;
+    private static int Attempts => SettingsManager.Instance.settings.TournamentBonusScore;
+    private static int Left => Math.Max(0, Attempts - User.TournamentBonusScore);
+    private static bool IsOpen => Tournament.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
+
+    /// <summary>Nobody changes to a better fleet for the finals.</summary>
+    private static bool IsEligible => User.AllianceJoinDate.Date <= Tournament.TournamentStartDate
+        || SharedManager.Instance.CurrentTime() > User.AllianceJoinDate.Date.AddDays(DaysAfterJoining);
+
+    protected override void Start()
+    {
+        titleText!.Value = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(SharedManager.Instance.CurrentTime().Month).Translate()} {"Tournament".Translate()}";
+        descriptionText.Value = "Does your fleet have what it takes to be number one? Challenge other fleets in your division to earn monthly prizes, and everlasting glory!".Translate()
+            + "\n\n" + "You only have limited attempts per day so make them count!".Translate();
+        Follow(static () => (User.AllianceScore, Left, IsOpen, IsEligible), shown =>
+        {
+            starsAmountText.Value = shown.AllianceScore.ToString(CultureInfo.InvariantCulture);
+            attemptsInfoText.Value = !AllianceManager.Instance.PlayerIsInDivision ? $"<color=red>{"Not in a Division".Translate()}</color>"
+                : shown is { IsOpen: true, IsEligible: false } ? $"<color=red>{"Not Eligible".Translate()}</color>"
+                : "{0} attempts left".Translate($"<color={(shown.Left < 1 ? "red" : "lime")}>{shown.Left}</color>/{Attempts}");
+            joinButton.Interactable = !isLeaving && shown.IsOpen && (shown.Left > 0 || !shown.IsEligible);
+            for (int i = 0; i < attemptStarIcons.Length; i++)
+            {
+                attemptStarIcons[i].Object.Active = i < Attempts;
+                attemptStarIcons[i].Color = i < shown.Left ? Color.White : new(0.5f, 0.5f, 0.5f);
+            }
+        });
+        Follow(static () => IsOpen ? Tournament.TimeRemainingTillTournamentEnd : 0, left => timeLeftText.Value = left <= 0 ? "Expired".Translate()
+            : $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
+    }
+
+    private void JoinButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (IsEligible) HullCheck.Then(StartBattle);
+        else AlertController.ShowAlert("Not Eligible".Translate(), "You can't participate in the tournament so soon after joining a new fleet. Please try again later.".Translate(), true);
+    }
+
+    private void StartBattle()
+    {
+        isLeaving = true;
+        joinButton.Interactable = false;
+        BattleManager.ClearBattleStaticData();
+        MatchmakingController.ClearStaticMatchmakingData();
+        BattleSceneController.battleType = BattleType.PVP;
+        MatchmakingController.isTournamentMatching = true;
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Preparing for Battle...".Translate());
+    }
+
+    private void TournamentInfoButtonClicked()
+    {
+        if (SettingsManager.Instance.settings.TournamentFinalDuration < 1) TournamentMenuPanel.Open();
+        else DivisionTournamentMenuPanel.Open();
+    }
+}

@@ -1,4 +1,4 @@
 namespace Orvane.Game.Competition.Tournaments;
 
-/// <summary>The rules and prizes of the tournament.</summary>
+/// <summary>The prizes of a tournament without divisions.</summary>
 public sealed class TournamentMenuPanel : MenuPanel;

@@ -8,6 +8,9 @@ public sealed class RewardItemBox : Component
     /// <summary>The first one glows around the box.</summary>
     public SceneObject[] layers = [];
 
+    /// <summary>Its reward is seen.</summary>
+    public bool isOpen;
+
     public OvResourceGroup? itemReward;
     public Button button = null!;
     public Text quantityText = null!;

@@ -1,0 +1,30 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.Competition.Challenges;
+
+/// <summary>A step on a challenge's way. Nobody sees the ship before it is their turn.</summary>
+public sealed class ShipChallengeProgress : ListRow<ShipChallengeStep>
+{
+    private Image shipImage = null!, rewardIcon = null!;
+    private Text rewardQuantityText = null!;
+    private SceneObject claimedIcon = null!;
+    private Button rewardPanel = null!;
+
+    protected override void Fill(ShipChallengeStep record)
+    {
+        shipImage.Object.Active = record.Ship != null || !record.IsRevealed;
+        shipImage.SetImageSprite(record.IsRevealed ? record.Ship?.MiniShipSprite : SpriteManager.GetSpriteByKey("ChallengeShipUnknown"), nativeSize: false);
+        rewardIcon.SetImageSprite(record.Reward.GetSpriteForReward(), nativeSize: false);
+        rewardIcon.Color = record.IsClaimed ? new(0.4f, 0.4f, 0.4f) : Color.White;
+        rewardQuantityText.Value = record.Reward.quantity.ToFormattedString();
+        rewardPanel.Interactable = !record.IsClaimed;
+        claimedIcon.Active = record.IsClaimed;
+    }
+
+    private void ShowRewardInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        SharedManager.Instance.ShowInfoPanel(Record.Reward);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Orvane.Game.Competition.Leagues;
+
+/// <summary>The same for the way down, without a bonus to speak of.</summary>
+public sealed class LeagueLevelDown : LeagueLevelUp
+{
+    private Image downLeagueImage = null!;
+
+    public override void UpdateLeagueUI()
+    {
+        ShowLeague(fromLeague ?? upgradeToLeague!);
+        downLeagueImage.SetImageSprite(LogoOf(upgradeToLeague!), nativeSize: false);
+    }
+}

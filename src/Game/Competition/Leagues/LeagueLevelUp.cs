@@ -1,0 +1,60 @@
+using System.Collections;
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.Competition.Leagues;
+
+/// <summary>The old league turns into the new one, over the whole screen.</summary>
+public class LeagueLevelUp : Component
+{
+    private const int LogoOfNone = 12079;
+    private const float Seconds = 6, SecondsToTurn = 1.5f, SecondsToGrow = 0.3f;
+
+    protected Image leagueImage = null!;
+    protected Text leagueName = null!, leagueTrophy = null!;
+    private Text? leagueBonus = null, mineralBonus = null, gasBonus = null;
+
+    protected OvLeague? upgradeToLeague, fromLeague;
+    protected bool isUp;
+
+    public Action? OnDestroyDel { get; set; }
+
+    public void UpdateUI(OvLeague league, bool isUp)
+    {
+        upgradeToLeague = league;
+        this.isUp = isUp;
+        fromLeague = isUp ? LeagueManager.Instance.GetBehindLeagueFromLeague(league) : LeagueManager.Instance.GetNextLeagueFromLeague(league);
+        UpdateLeagueUI();
+    }
+
+    public virtual void UpdateLeagueUI()
+    {
+        ShowLeague(fromLeague ?? upgradeToLeague!);
+        if (leagueBonus != null) leagueBonus.Value = $"{"Bonus".Translate()}: ";
+        if (gasBonus != null) gasBonus.Value = upgradeToLeague!.GasReward.ToFormattedString();
+        if (mineralBonus != null) mineralBonus.Value = upgradeToLeague!.MineralReward.ToFormattedString();
+    }
+
+    protected void ShowLeague(OvLeague league)
+    {
+        leagueImage.SetImageSprite(LogoOf(league), nativeSize: false);
+        leagueName.Value = league.LeagueName;
+        leagueTrophy.Value = $"{league.MinTrophy} - {league.MaxTrophy}";
+    }
+
+    protected static SpriteDesign? LogoOf(OvLeague league) => SpriteManager.Instance.GetSpriteById(league.LargeLogoSpriteId) ?? SpriteManager.Instance.GetSpriteById(LogoOfNone);
+
+    protected override void Start() => Run(Play());
+
+    protected override void OnDestroy() => OnDestroyDel?.Invoke();
+
+    private IEnumerator Play()
+    {
+        SoundManager.Instance.PlaySound("ionCannon4.ogg");
+        yield return Yielders.Get(SecondsToTurn);
+        SoundManager.Instance.PlaySound("League.ogg");
+        ShowLeague(upgradeToLeague!);
+        Stage.Tweens.Value(leagueImage.Object, 0.5f, 1f, SecondsToGrow, scale => leagueImage.Object.Box.Scale = new(scale));
+        yield return Yielders.Get(Seconds - SecondsToTurn);
+        Object.Destroy();
+    }
+}

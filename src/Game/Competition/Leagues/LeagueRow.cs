@@ -1,0 +1,28 @@
+using System.Globalization;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Competition.Leagues;
+
+/// <summary>A league: what it takes and what it brings.</summary>
+public sealed class LeagueRow : ListRow<OvLeague>
+{
+    /// <summary>From here on a league has no upper end.</summary>
+    private const int OpenEnd = 5000;
+
+    private static readonly Color own = new(1, 0.92156863f, 0.015686275f);
+
+    private Image leagueIcon = null!;
+    private Text leagueNameText = null!, leagueBonusText = null!, leagueTrophyRangeText = null!;
+
+    protected override void Fill(OvLeague record)
+    {
+        leagueIcon.SetImageSprite(record.LogoSprite, nativeSize: false);
+        leagueNameText.Value = record.LeagueName;
+        leagueBonusText.Value = $"{"Bonus".Translate()}: {record.MineralReward}";
+        leagueTrophyRangeText.Value = record.MaxTrophy >= OpenEnd ? $"{Number(record.MinTrophy)}+" : $"{Number(record.MinTrophy)} - {Number(record.MaxTrophy)}";
+        bool isOwn = UserManager.Instance.user.OvLeague?.LeagueId == record.LeagueId;
+        foreach (Text text in (Text[])[leagueNameText, leagueBonusText, leagueTrophyRangeText]) text.Color = isOwn ? own : Color.White;
+    }
+
+    private static string Number(int trophies) => trophies.ToString(CultureInfo.InvariantCulture);
+}

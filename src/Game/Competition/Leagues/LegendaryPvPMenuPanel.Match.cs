@@ -1,0 +1,93 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Competition.Leagues;
+
+/// <summary>Begins a battle against whomever the league sends, collects the day's reward, or leaves the day to others.</summary>
+public sealed partial class LegendaryPvPMenuPanel
+{
+    private bool isStartingPvP;
+
+    /// <summary>Nobody leaves a battle that is about to begin.</summary>
+    public override void HandleClose()
+    {
+        if (!isStartingPvP) base.HandleClose();
+    }
+
+    private void MatchButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        HullCheck.Then(StartPvPMatch);
+    }
+
+    private void StartPvPMatch()
+    {
+        if (Left <= 0)
+        {
+            CloseMenu(pvpAction);
+            return;
+        }
+        SetStarting(true);
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        int item = BattleManager.Instance.selectedBattleItem is { QuantityAvailable: > 0 } chosen ? chosen.ItemDesignId : 0;
+        BattleManager.Instance.CreateAndAcceptBattle((int)ShipManager.Instance.PlayerShip.ConvertedHp, item, this.WhileHere(BattleDataAcquired));
+    }
+
+    private void BattleDataAcquired(Outcome ended)
+    {
+        if (ended.Error is { } error)
+        {
+            AlertController.HideWaitPanel();
+            SetStarting(false);
+            AlertController.ShowAlert("Oops".Translate(), error.Message, true, error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame(false) : null);
+            return;
+        }
+        OvBattle battle = BattleManager.Instance.currentBattle!;
+        BattleLoading.Load(battle, hasAll =>
+        {
+            AlertController.HideWaitPanel();
+            if (!hasAll)
+            {
+                AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame(false));
+                return;
+            }
+            BattleManager.Instance.selectedBattleItem = null;
+            BattleSceneController.battleType = BattleType.PVP;
+            AlertController.ToggleVSTransitionScreen(true, battle, static () => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), ""));
+        });
+    }
+
+    private void SetStarting(bool isStarting)
+    {
+        isStartingPvP = isStarting;
+        matchButton.Interactable = !isStarting;
+    }
+
+    private void CollectButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        collectButton.Interactable = false;
+        UserManager.Instance.CollectDailyLegendaryRewards(this.WhileHere(ended =>
+        {
+            collectButton.Interactable = true;
+            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            else User.RewardsCollectableAmount = 0;
+        }));
+    }
+
+    private void OptoutButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (User.DailyPVPAttacks > 0) AlertController.ShowAlert("Opt-Out".Translate(), "You cannot opt-out if you have already completed any Legend League PvP battles for the day.".Translate());
+        else AlertController.ShowOptionPanel("Opt-Out".Translate(),
+            "You will not be able to participate in Legend League PvP for the rest of the day once you opt-out. Are you sure you want to opt-out of Legend League PvP?".Translate(),
+            static () => UserManager.Instance.OptOutLegendaryLeague(static ended =>
+            {
+                if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                else User.DailyPVPAttacks = Settings.LegendaryBattleCount;
+            }));
+    }
+}

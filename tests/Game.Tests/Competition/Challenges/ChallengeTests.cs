@@ -1,0 +1,68 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.Game.Tests.Competition.Challenges;
+
+/// <summary>The challenge of the week, from the fee to the prizes.</summary>
+public sealed class ChallengeTests
+{
+    private readonly HomeVisit visit = new(shipLevel: 5);
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void The_first_entry_is_free_and_the_next_one_is_paid_on_both_sides()
+    {
+        ChallengeDesign challenge = visit.Ask(static () => ChallengeManager.Instance.CurrentChallenge!);
+        int before = visit.Player.Get<OvUser>().Credits;
+        Game.ShowPanel("ChallengeMenuPanel");
+        Game.Click("joinButton");
+        Game.Settle();
+        Assert.Equal((challenge.ChallengeDesignId, before), (visit.Player.Get<OvUser>().ChallengeDesignId, visit.Player.Get<OvUser>().Credits));
+
+        Leave();
+        Game.Click("joinButton");
+        Game.Settle();
+        Assert.Equal(before - challenge.EntryFee, visit.Player.Get<OvUser>().Credits);
+        Assert.Equal(before - challenge.EntryFee, visit.Ask(static () => UserManager.Instance.user.Credits));
+        Assert.True(Game.IsShown("matchButton"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void All_prizes_are_opened_before_the_way_home(int wins)
+    {
+        Game.ShowPanel("ChallengeMenuPanel");
+        Game.Click("joinButton");
+        Game.Settle();
+        Set(user => (user.ChallengeWins, user.ChallengeLosses) = (wins, 3));
+
+        Game.Click("collectButton");
+        Game.Run(5);
+        if (wins > 0)
+        {
+            Assert.False(Game.IsShown("returnButton"));
+            Game.Click("collectButton");
+            Game.Run(2);
+        }
+        Assert.True(Game.IsShown("returnButton"));
+        Assert.Equal(0, visit.Player.Get<OvUser>().ChallengeDesignId);
+    }
+
+    private void Leave() => Set(static user => user.ChallengeDesignId = 0);
+
+    /// <summary>On both sides.</summary>
+    private void Set(Action<OvUser> change)
+    {
+        OvUser user = visit.Player.Get<OvUser>();
+        change(user);
+        visit.Player.Save(user);
+        visit.Ask(() => { change(UserManager.Instance.user); return 0; });
+        Game.Run(0.1f);
+    }
+}
