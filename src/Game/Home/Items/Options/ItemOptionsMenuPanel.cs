@@ -82,7 +82,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     public virtual void GiftButtonClicked() => ItemOrders.Instance?.ShowGiftingUsersMenuForItem(this, Item);
 
-    public void RepairButtonClicked() => RepairMenuPanel.Open(Subject);
+    public void RepairButtonClicked() => RoomServices.Instance?.ShowRepairMenu(Subject);
 
     public virtual void RecycleButtonClicked()
     {

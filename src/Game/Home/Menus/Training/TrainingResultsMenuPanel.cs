@@ -16,6 +16,11 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
 
     public SceneObject cancelButton = null!;
 
+    /// <summary>How long it still takes.</summary>
+    public SceneObject trainingTimePanel = null!;
+
+    public Text trainingTimeText = null!;
+
     /// <summary>The server must answer first.</summary>
     private bool preventClose;
 
@@ -115,6 +120,11 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
 
     protected override void Start()
     {
+        Follow(() => Record is { TrainingDesignId: not 0 } record ? (int)record.TrainingTimeRemaining : 0, left =>
+        {
+            trainingTimePanel.Active = left > 0;
+            trainingTimeText.Value = SharedManager.Instance.ConvertTimeToString(left);
+        });
         if (!hasResults) Ask();
     }
 

@@ -4,6 +4,7 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew.Blending;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
@@ -29,7 +30,11 @@ public sealed class RoomServices : HomePart<RoomServices>
         Display.PutEverythingDown();
     }
 
-    public void ShowRepairMenu() => Display.OpenMenuPanel("RepairMenuPanel");
+    public void ShowRepairMenu(OvItem broken)
+    {
+        RepairMenuPanel.Open(broken);
+        Display.PutEverythingDown();
+    }
 
     public void CancelResearchClicked()
     {
