@@ -52,15 +52,10 @@ public static class MissionStart
         game.Show(nameof(GameSceneName.AdventureScene));
     }
 
-    /// <summary>All that a start of the game brings, and that it has brought it.</summary>
+    /// <summary>All tables that a start of the game brings.</summary>
     public static void FetchTables(this Bench game)
     {
-        game.Game.Do(() =>
-        {
-            SettingsManager.Instance.DownloadSettings(null);
-            DataUnionManager.Instance.DownloadAllDesigns(null);
-        });
+        game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
-        game.Game.Do(() => SharedManager.Instance.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion));
     }
 }

@@ -9,6 +9,7 @@ using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Media;
+using Orvane.Game.Engine.Shared;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
@@ -159,7 +160,11 @@ public sealed class Player
             // They have celebrated every league already.
             bench.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, HighestLeague);
             OvsDownloadCompletionHandler Heard() => new((message, succeeded, _, _) => { if (!succeeded) faults.Add(message); });
-            SettingsManager.Instance.DownloadSettings(Heard());
+            SettingsManager.Instance.DownloadSettings(new((message, succeeded, _, _) =>
+            {
+                if (succeeded) SharedManager.Instance.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion);
+                else faults.Add(message);
+            }));
             SpriteManager.Instance.DownloadSprites(Heard());
             AnimationManager.Instance.DownloadAnimations(Heard());
             SceneViewManager.Instance.DownloadBackgrounds(Heard());

@@ -1,8 +1,8 @@
 using System.Collections;
+using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
@@ -60,24 +60,14 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         matchmakingController.battleCanceledDel += uiManager.BattleCanceled;
         matchmakingController.exitInspectDel += uiManager.ExitInspect;
         shipViewer.Serve(matchmakingController);
-        if (RefreshDateHelper.ShouldRefresh("SettingsRefresh", 0, 0)) SettingsManager.Instance.settingsDownloaded = false;
-        if (SettingsManager.Instance.settingsDownloaded) SettingsDownloaded("", true, ErrorCode.NoError, "");
-        else SettingsManager.Instance.DownloadSettings(new(Object, SettingsDownloaded));
+        new SceneGate(Object, Enter, () => GoToScene(nameof(GameSceneName.LoadingScene))).Pass();
     }
 
     protected override void OnDestroy() => MatchmakingController.ClearStaticMatchmakingData();
 
-    private void SettingsDownloaded(string message, bool success, ErrorCode errorCode, string source)
+    private void Enter()
     {
-        if (!success) AlertController.ShowAlert("Oops".Translate(), message, true, () => GoToScene(nameof(GameSceneName.LoadingScene)));
-        else if (UserManager.Instance.user.Id == 0) UserManager.Instance.DownloadUserLogin(new(Object, LoginSuccess));
-        else LoginSuccess(message, true, errorCode, source);
-    }
-
-    private void LoginSuccess(string message, bool success, ErrorCode errorCode, string source)
-    {
-        if (!success) GoToScene(nameof(GameSceneName.MainScene));
-        else if (ShipManager.Instance.playerOvShip != null) Begin();
+        if (ShipManager.Instance.playerOvShip != null) Begin();
         else ShipManager.Instance.DownloadShip(new(Object, ShipLoaded), UserManager.Instance.user.Id);
     }
 
