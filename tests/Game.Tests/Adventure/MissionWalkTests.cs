@@ -7,7 +7,7 @@ namespace Orvane.Game.Tests.Adventure;
 /// <summary>Every mission of the tables is read to the end of each of its ways.</summary>
 public sealed class MissionWalkTests
 {
-    private static readonly string[] exits = ["MainScene", "InspectScene", "AdventureScene"];
+    private static readonly string[] exits = ["MainScene", "BattleScene", "AdventureScene"];
 
     public static TheoryData<int> Levels => [.. Enumerable.Range(1, 10)];
 

@@ -71,7 +71,12 @@ public sealed class ShipViewer : Component
     private void CreateShip(OvShip ship)
     {
         camera.Object.Active = true;
-        ShipManager.Instance.CreateLightShip(ship, shipLayer, null, Search!.ShipCreated);
+        ShipManager.Instance.CreateLightShip(ship, shipLayer, null, created =>
+        {
+            // Nobody sees it half built.
+            created.Object!.Alpha = 0;
+            Search!.ShipCreated(created);
+        });
     }
 
     private void CreateRooms(ShipEntity ship) => RoomManager.Instance.CreateRendererRooms(false, ship, Search!.RoomsCreated, null, null, createSmoke: false, isMainSceneEntity: false);
@@ -80,6 +85,7 @@ public sealed class ShipViewer : Component
     private void ShowShip()
     {
         if (Search is not { targetShipEntity: { Object: { } picture } ship } search) return;
+        picture.Alpha = 1;
         picture.Box.WorldPosition = default;
         foreach (CharacterEntity member in ship.characterEntities)
             if (member.CurrentRoom != null) member.InitializeAnimation();
