@@ -11,7 +11,7 @@ public class LeagueLevelUp : Component
 
     protected Image leagueImage = null!;
     protected Text leagueName = null!, leagueTrophy = null!;
-    private Text? leagueBonus = null, mineralBonus = null, gasBonus = null;
+    private Text? leagueBonus, mineralBonus, gasBonus;
 
     protected OvLeague? upgradeToLeague, fromLeague;
     protected bool isUp;
