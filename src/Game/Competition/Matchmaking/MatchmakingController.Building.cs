@@ -40,10 +40,9 @@ public sealed partial class MatchmakingController
 
     public void RemoveAllShipEntities()
     {
-        foreach (SceneObject? shown in (SceneObject?[])[oldShipEntity?.Object, targetShipEntity?.Object, supportStationShipEntity?.Object])
+        foreach (SceneObject? shown in (SceneObject?[])[oldShipEntity?.Object, targetShipEntity?.Object])
             if (shown.Exists()) shown.Destroy();
         oldShipEntity = targetShipEntity = null;
-        supportStationShipEntity = null;
     }
 
     private void AssetsLoaded(bool success)

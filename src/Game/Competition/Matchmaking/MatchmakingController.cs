@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Scene;
@@ -30,7 +29,6 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
     public ShipEntity? oldShipEntity { get; set; }
 
     public ShipEntity? targetShipEntity { get; set; }
-    public StationEntity? supportStationShipEntity { get; set; }
 
     /// <summary>Whose ship the player wants to look at; 0 for a search.</summary>
     public static int inspectedUserId { get => request.Value.InspectedUserId; set => request.Value.InspectedUserId = value; }
