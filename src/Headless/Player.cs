@@ -20,6 +20,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Rooms.Training;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Visuals.Core;
 using Orvane.LocalServer;
@@ -198,6 +199,7 @@ public sealed class Player
             TaskManager.Instance.DownloadTaskDesigns(Heard());
             TournamentManager.Instance.DownloadDivisionDesigns(Heard());
             ChallengeManager.Instance.DownloadChallengeDesigns(Heard());
+            RewardManager.Instance.DownloadRewardDesigns(Heard());
             BattleManager.Instance.GetBattles();
             ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, message, _, _) =>
             {

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Social;
 
@@ -38,8 +39,13 @@ public sealed partial class MessageManager
         else ListOffers(request, rarity, currencyType, itemDesignId, myListingSearch, del, endAction);
     }
 
-    /// <summary>Marks a message as dealt with.</summary>
-    public void ActionMessage(int messageId, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    /// <summary>Marks a message as dealt with. That of a tournament brings its prizes then.</summary>
+    public void ActionMessage(int messageId, Action<Outcome>? endAction) =>
+        Send(Request.Get("/MessageService/ActionMessage").With("messageId", messageId).Authorised(), endAction, static reply =>
+        {
+            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+            RewardHelper.TakeFrom(reply);
+        });
 
     public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) => Send(Request.Post("/MessageService/SendAllianceReplay")
         .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);

@@ -1,4 +1,6 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Store;
@@ -30,5 +32,20 @@ public sealed partial class RewardManager : DesignManager<RewardManager>
     public List<RewardDesign> GetCurrentCollectableRewardDesignsForActiveSeason() => Pending.Noted<List<RewardDesign>>([]);
 
     /// <summary>Collects or buys a reward. Brings whether items, crew and rooms are to be drawn anew.</summary>
-    public void PurchaseRewardDesign(RewardDesign design, Action<Outcome<(bool HasItems, bool HasCrew, bool HasRooms)>>? endAction) => Pending.Fail(endAction);
+    public void PurchaseRewardDesign(RewardDesign design, Action<Outcome<(bool HasItems, bool HasCrew, bool HasRooms)>>? endAction) =>
+        Send(Request.Post("/RewardService/BuyReward2").With("rewardDesignId", design.RewardDesignId).Signed("clientDateTime key"), endAction, static reply =>
+        {
+            reply.Each<OvUser>(static user =>
+            {
+                OvUser own = UserManager.Instance.user;
+                own.UsedRewardPoints = user.UsedRewardPoints;
+                own.TournamentRewardPoints = user.TournamentRewardPoints;
+                own.PurchaseRewardPoints = user.PurchaseRewardPoints;
+                own.UserStatus = user.UserStatus;
+                own.Credits = user.Credits;
+            });
+            Grants grants = new();
+            grants.Take(reply);
+            return (grants.HasItems, grants.HasCrew, grants.HasRooms);
+        });
 }

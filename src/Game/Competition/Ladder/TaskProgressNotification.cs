@@ -1,21 +1,71 @@
 namespace Orvane.Game.Competition.Ladder;
 
-/// <summary>The note that a task has come on.</summary>
+/// <summary>The note that a task has come on: it counts up while the player watches.</summary>
 public sealed class TaskProgressNotification : Component, NotificationInterface
 {
+    private const float CountSeconds = 0.5f;
+
     public Image icon = null!, progressBar = null!;
     public Text descriptionText = null!, progressText = null!;
     public SceneObject completedIcon = null!;
 
+    private TaskProgress? taskProgress;
+    private Action<bool>? dismiss, dismissNow;
+    private bool isDismissing;
+
+    public bool IsDismissing => isDismissing && taskProgress != null;
+
+    private int Goal => taskProgress?.task.TaskDesign?.ObjectiveAmount ?? 1;
+
+    public void SetTaskProgress(TaskProgress newTaskProgress)
+    {
+        taskProgress = newTaskProgress;
+        completedIcon.Active = false;
+        TaskDesign? design = newTaskProgress.task.TaskDesign;
+        icon.SetImageSprite(design?.IconSprite, nativeSize: false);
+        descriptionText.Value = design?.Description ?? "No Task Description".Translate();
+        UpdateProgress(newTaskProgress.lastProgressValue);
+    }
+
+    public void SetButtonState(bool state)
+    {
+        if (Object.Get<Button>() is { } button) button.Interactable = state;
+    }
+
+    public void ClearModelReference() => taskProgress = null;
+    public void SetDismissAction(Action<bool> action) => dismiss = action;
+    public void SetDismissNowAction(Action<bool> action) => dismissNow = action;
+
+    public void AnimateUI()
+    {
+        if (taskProgress is not { } shown) return;
+        SoundManager.Instance.PlaySound("TaskProgression.ogg");
+        Stage.Tweens.Value(Object, shown.lastProgressValue, (float)shown.task.ProgressValue, CountSeconds, value => UpdateProgress((int)value)).Then(AnimateComplete);
+    }
+
     /// <summary>A click on the note.</summary>
-    public void DismissNotification() => Pending.Note();
+    public void DismissNotification()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        isDismissing = true;
+        Action<bool>? leave = dismissNow;
+        dismissNow = null;
+        leave?.Invoke(false);
+    }
 
-    public void SetTaskProgress(TaskProgress newTaskProgress) => Pending.Note();
+    protected override void OnDestroy() => dismiss = dismissNow = null;
 
-    public void SetButtonState(bool state) => Pending.Note();
-    public void ClearModelReference() => Pending.Note();
-    public bool IsDismissing { get; private set; }
-    public void SetDismissAction(Action<bool> action) => Pending.Note();
-    public void SetDismissNowAction(Action<bool> action) => Pending.Note();
-    public void AnimateUI() => Pending.Note();
+    private void UpdateProgress(int value)
+    {
+        if (taskProgress == null) return;
+        progressText.Value = $"{value}/{Goal}";
+        progressBar.FillAmount = Math.Clamp((float)value / Math.Max(1, Goal), 0, 1);
+    }
+
+    private void AnimateComplete()
+    {
+        if (taskProgress is not { } shown || shown.task.ProgressValue < Goal) return;
+        SoundManager.Instance.PlaySound("TaskCompleted.ogg");
+        completedIcon.Active = true;
+    }
 }

@@ -82,8 +82,11 @@ internal static class PlayerDataAnswers
     private static Reply ListRoomOrders(Player player) => new Reply().With("RoomActions", RoomOrders(player));
 
     /// <summary>The results that have a scene of their own.</summary>
-    private static IEnumerable<OvMessage> ImportantMessages(Player player) =>
-        player.All<OvMessage>().Where(message => message.MessageType is MessageType.Tournament or MessageType.Mission);
+    private static IEnumerable<OvMessage> ImportantMessages(Player player)
+    {
+        MonthEnd.Settle(player);
+        return player.All<OvMessage>().Where(message => message is { MessageType: MessageType.Tournament or MessageType.Mission, ActivityType: not ActivityType.Actioned });
+    }
 
     private static List<AllianceTask> FleetTasks(Player player) => player.Get<OvUser>().AllianceId is not 0 and int fleet
         ? player.World.All<AllianceTask>(fleet) : [];

@@ -1,0 +1,14 @@
+namespace Orvane.Game.Competition.Tournaments;
+
+/// <summary>A prize of a tournament.</summary>
+public sealed class TournamentRewardItem : Component
+{
+    private Image iconImage = null!;
+    private Text rewardValueText = null!;
+
+    public void SetReward(SpriteDesign? sprite, string value)
+    {
+        iconImage.SetImageSprite(sprite, nativeSize: false);
+        rewardValueText.Value = value;
+    }
+}

@@ -1,0 +1,132 @@
+using System.Globalization;
+using System.Text.Json;
+using Orvane.Game.Adventure;
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Social;
+
+namespace Orvane.Game.Competition.Tournaments;
+
+/// <summary>Before the player comes home: how a tournament has gone, that their fleet is in one, or that somebody calls for help.</summary>
+public sealed class TournamentRewardSceneController : CanvasSceneController<TournamentRewardSceneController>
+{
+    private const float SecondsToPrizes = 1.5f, SecondsBetweenPrizes = 0.2f, PopSeconds = 0.3f;
+
+    public TournamentRewardItem[] rewardItems = [];
+
+    private SceneObject rewardContainer = null!, qualifyContainer = null!, messageContainer = null!;
+    private Text rewardTopPanelText = null!, rewardBannerText = null!, qualifyBannerText = null!, messageText = null!, missionTitle = null!, missionDescription = null!, continueButtonText = null!;
+    private Image rewardBannerImage = null!, qualifyBannerImage = null!;
+    private Button continueButton = null!;
+    private OvMessage? current, mission;
+
+    private static MessageManager Messages => MessageManager.Instance;
+
+    protected override void Start()
+    {
+        SoundManager.Instance.PlayMusic("CheerfulAmbient.ogg");
+        ShowNext();
+    }
+
+    /// <summary>Nobody is kept from home by a message that can't be read.</summary>
+    private void ShowNext()
+    {
+        current = Messages.importantMessageDict.Values.FirstOrDefault(static message => message.ActivityType is not (ActivityType.RewardCollected or ActivityType.Actioned));
+        if (current is not { } message)
+        {
+            Leave();
+            return;
+        }
+        rewardContainer.Active = qualifyContainer.Active = messageContainer.Active = false;
+        foreach (TournamentRewardItem item in rewardItems) item.Object.Active = false;
+        continueButton.Interactable = true;
+        continueButtonText.Value = (message.ActivityType == ActivityType.Reward ? "Collect" : "Continue").Translate();
+        if (message.MessageType == MessageType.Tournament) ShowTournament(message);
+        else ShowMessage(message);
+    }
+
+    private void ShowTournament(OvMessage message)
+    {
+        Dictionary<string, string> argument = Read(message.Argument);
+        DivisionDesign? division = TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(Number(argument, "divisionDesignId"));
+        if (message.ActivityType == ActivityType.AllianceQualified)
+        {
+            SoundManager.Instance.PlaySound("Qualify.ogg");
+            qualifyContainer.Active = true;
+            qualifyBannerImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(division?.LogoSpriteId ?? 0), nativeSize: false);
+            qualifyBannerText.Value = message.MessageString;
+            return;
+        }
+        SoundManager.Instance.PlaySound("Victory.ogg");
+        rewardContainer.Active = true;
+        int rank = Number(argument, "rank");
+        int[] banners = [.. (division?.BannerSpriteIds ?? "").Split(',').Select(static id => int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : 0).Where(static id => id != 0)];
+        bool isAlone = division?.DivisionType == DivisionType.Individual;
+        rewardBannerImage.SetImageSprite(banners.Length == 0 ? null : SpriteManager.Instance.GetSpriteById(banners[Math.Clamp(rank - 1, 0, banners.Length - 1)]), nativeSize: false);
+        rewardBannerText.Value = isAlone || rank < 1 || rank < banners.Length ? "" : $"#{rank}";
+        rewardTopPanelText.Value = isAlone ? "Ranked #{0} in {1}".Translate(rank, division!.DivisionName) : message.MessageString;
+        Run(SharedManager.Instance.DelayActionRoutine(() => ShowPrizes([.. SharedManager.ParseRewardStrings(message.ActivityArgument)]), SecondsToPrizes));
+    }
+
+    private void ShowPrizes(OvResourceGroup[] prizes)
+    {
+        for (int i = 0; i < rewardItems.Length && i < prizes.Length; i++)
+        {
+            TournamentRewardItem item = rewardItems[i];
+            item.Object.Active = true;
+            item.SetReward(prizes[i].GetSpriteForReward(), $"{prizes[i].quantity}");
+            item.Object.Box.Scale = new(0.01f);
+            Stage.Tweens.Value(item.Object, 0.01f, 1f, PopSeconds, scale => item.Object.Box.Scale = new(scale)).After(i * SecondsBetweenPrizes);
+        }
+    }
+
+    private void ShowMessage(OvMessage message)
+    {
+        messageContainer.Active = true;
+        messageText.Value = message.MessageString;
+        MissionDesign? design = message.MessageType == MessageType.Mission ? MissionOf(message) : null;
+        missionTitle.Value = design?.MissionTitle ?? "";
+        missionDescription.Value = design?.MissionDescription ?? "";
+    }
+
+    private void CollectRewardsPressed()
+    {
+        if (current is not { } message) return;
+        continueButton.Interactable = false;
+        if (message.MessageType == MessageType.Tournament) Messages.ActionMessage(message.MessageId, null);
+        if (message.MessageType == MessageType.Mission) mission = message;
+        Messages.importantMessageDict.Remove(message.MessageId);
+        Messages.inboxMessageDict.Remove(message.MessageId);
+        ShowNext();
+    }
+
+    private void Leave()
+    {
+        if (mission is { } call && MissionOf(call) is { } design)
+        {
+            StorySceneController.currentMission = design;
+            StorySceneController.currentMissionMessageId = call.MessageId;
+            StorySceneController.isSurpriseMission = true;
+            LoadNextScene(nameof(GameSceneName.StoryScene), "");
+        }
+        else LoadNextScene(nameof(GameSceneName.MainScene), "");
+    }
+
+    private static MissionDesign? MissionOf(OvMessage message) =>
+        int.TryParse(message.Argument, CultureInfo.InvariantCulture, out int id) ? MissionManager.Instance.GetMissionDesignById(id) : null;
+
+    private static int Number(Dictionary<string, string> argument, string name) => int.TryParse(argument.GetValueOrDefault(name), CultureInfo.InvariantCulture, out int number) ? number : 0;
+
+    private static Dictionary<string, string> Read(string argument)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(argument) ?? [];
+        }
+        catch (JsonException error)
+        {
+            GameRun.Current.Log.Warning($"A tournament's result can't be read: {error.Message}");
+            return [];
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Orvane.LocalServer;
+
+/// <summary>The last month whose results a player knows.</summary>
+public sealed class KnownMonth : OvObject
+{
+    [Wire] public int KnownMonthId { get; set; }
+    [Wire] public DateTime Month { get; set; }
+}

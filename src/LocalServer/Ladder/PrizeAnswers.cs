@@ -1,0 +1,28 @@
+using System.Globalization;
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Prizes for reward points. What they cost is in the tables, never in the request.</summary>
+internal static class PrizeAnswers
+{
+    [Serves("/RewardService/BuyReward2", Checksum = "clientDateTime key")]
+    private static Reply Buy(Player player, int rewardDesignId)
+    {
+        RewardDesign design = player.World.Get<RewardDesign>(rewardDesignId);
+        if (design.IsBattlePassReward) throw new Refusal("The season gives this, not the shop.");
+        if (!design.IsAvailable || !design.EvaluateRequirementStringExpression()) throw new Refusal("You can't have this at the moment.");
+        if (design.HasClaimed) throw new Refusal("This tournament prize has already been claimed.");
+        if (!design.IsAbleToPurchase) throw new Refusal("You have enough of these.");
+        _ = int.TryParse(design.PriceString.Split(':')[^1], CultureInfo.InvariantCulture, out int price);
+        int discount = player.Membership?.RewardStoreDiscountPercentage ?? 0;
+        player.Pay(new(CurrencyType.Points, price - (int)(discount / 100f * price)));
+        List<OvObject> received = [.. OvResourceGroup.ParseRewardStrings(design.ArgumentString).Select(prize => player.Receive(prize, true))];
+        received.RemoveAll(static record => record is OvUser);
+        if (design.Flags != 0) player.Change(user => user.UserStatus |= design.Flags);
+        return new Reply(player.Get<OvUser>()).With(received);
+    }
+}

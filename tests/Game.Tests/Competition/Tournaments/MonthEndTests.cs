@@ -1,0 +1,52 @@
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Competition.Tournaments;
+
+/// <summary>A year of tournaments, as a captain hears of them.</summary>
+public sealed class MonthEndTests
+{
+    [Fact]
+    public void Each_month_that_a_captain_was_there_for_brings_one_prize_and_brings_it_once()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        for (int month = 0; month <= 12; month++)
+        {
+            player.Ask("/MessageService/ListImportantMessagesForUser");
+            player.Ask("/MessageService/ListImportantMessagesForUser");
+            List<OvMessage> results = player.All<OvMessage>().FindAll(static message => message.MessageType == MessageType.Tournament);
+            Assert.Equal(month, results.Count);
+            foreach (OvMessage result in results) Assert.NotEmpty(result.ActivityArgument);
+            player.Clock.Move(player.Now.AddMonths(1) - player.Now);
+        }
+
+        int id = player.All<OvMessage>()[0].MessageId, before = player.Get<OvUser>().Points;
+        player.Ask("/MessageService/ActionMessage", ("messageId", id));
+        int after = player.Get<OvUser>().Points;
+        player.Ask("/MessageService/ActionMessage", ("messageId", id));
+        Assert.True(after > before);
+        Assert.Equal(after, player.Get<OvUser>().Points);
+    }
+
+    [Fact]
+    public void The_result_is_shown_before_the_captain_comes_home()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        player.Clock.Move(TimeSpan.FromDays(40));
+        Bench game = player.Start();
+        game.Run(20);
+        Assert.Equal("TournamentRewardScene", game.Stage.Scenes.Active.Name);
+
+        game.Click("continueButton");
+        game.Run(20);
+        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
+        int points = 0;
+        game.Game.Do(() => points = UserManager.Instance.user.Points);
+        Assert.Equal(player.Get<OvUser>().Points, points);
+        Assert.NotEqual(0, points);
+    }
+}
