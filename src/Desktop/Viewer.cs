@@ -58,7 +58,11 @@ internal static class Viewer
         else if (names[0] == nameof(GameSceneName.StoryScene)) game.GoToMission(mission);
         else if (names[0] == nameof(GameSceneName.AdventureScene)) game.GoToGroundBattle(mission, missionEvent);
         else if (game.IsPanel(names[0])) game.ShowPanel(names[0]);
-        else game.Show(names[0]);
+        else
+        {
+            if (names[0] == nameof(GameSceneName.QuizScene)) game.FetchTables();
+            game.Show(names[0]);
+        }
         for (int i = 0; i < clicks.Count; i++)
         {
             Click(game, clicks[i].Item, clicks[i].IsHeld);

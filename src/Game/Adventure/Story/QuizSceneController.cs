@@ -1,24 +1,162 @@
+using System.Collections;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Adventure.Story;
 
-/// <summary>Questions that only a human answers well.</summary>
-public sealed class QuizSceneController : TempSingleton<QuizSceneController>, SceneControllerInterface, UIManagerInterface
+/// <summary>Questions that only a human answers well, asked by a host before a studio audience. The server judges the answers.</summary>
+public sealed class QuizSceneController : CanvasSceneController<QuizSceneController>
 {
+    private const float FadeSeconds = 0.5f;
+
+    /// <summary>Nobody waits longer than this for the next question.</summary>
+    private const float LongestWait = 10;
+
+    /// <summary>A pause is over here a little later than at the server.</summary>
+    private const int SecondsAfterPause = 10;
+
     private static readonly PerRun<bool> isOnArrival = new();
+
+    public StoryTeller teller = null!;
+    public SceneObject quizQuestionPanel = null!, quizQuestionContentPanel = null!;
+    public Text quizQuestionText = null!;
+    public Image quizQuestionImage = null!;
+    public Button submitButton = null!;
+    public Template quizButtonTemplate = null!;
+
+    private readonly List<QuizButton> quizButtons = [];
+    private int asked;
 
     /// <summary>The player meets the questions while the game starts; otherwise an alarm brought them here.</summary>
     public static bool isReturning { get => isOnArrival.Value; set => isOnArrival.Value = value; }
 
-    public SceneObject? GetMenuPanel() => Pending.Noted<SceneObject?>(null);
-    public SceneObject? GetUICanvas() => Pending.Noted<SceneObject?>(null);
+    private static UserManager Users => UserManager.Instance;
+    private static TimeSpan Pause => Users.user.BlockAuthAttemptsUntilDate - SharedManager.Instance.CurrentTime();
 
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    public override void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
+
+    protected override void Start()
     {
-        Pending.Note();
-        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+        SoundManager.Instance.PlayMusic("GameShow");
+        new SceneGate(Object, InitializeUI, () =>
+        {
+            UserManager.currentQuiz = null;
+            GoToScene(GameSceneName.LoadingScene);
+        }).Pass();
     }
 
-    public View? GetCamera(CameraType cameraType) => Pending.Noted<View?>(null);
-    public void PanCameraToTarget(SceneObject obj) => Pending.Note();
+    private void InitializeUI()
+    {
+        UpdateQuizContent();
+        Run(Open());
+    }
 
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null) => Pending.Noted<SceneObject?>(null);
+    private IEnumerator Open()
+    {
+        // The scene before is still there for a moment.
+        while (GameController.CurrentScene != GameSceneName.QuizScene) yield return null;
+        canvas.Alpha = 0;
+        canvas.Fade(1, FadeSeconds);
+        if (Pause > TimeSpan.Zero) ShowLockMessage();
+        else Speak(isReturning ? QuizHost.Returning : QuizHost.Intro, ShowQuestion);
+    }
+
+    private void Speak(IEnumerable<string> texts, Action next)
+    {
+        Show(teller.Object, true);
+        teller.Tell(texts.Select(static text => QuizHost.Speaking + text.Translate()), next);
+    }
+
+    private void ContinueStory() => teller.Tap();
+
+    private void ShowQuestion()
+    {
+        Show(teller.Object, false);
+        Show(quizQuestionPanel, true);
+    }
+
+    private static void Show(SceneObject panel, bool isShown)
+    {
+        panel.Interactable = isShown;
+        if (isShown) panel.Active = true;
+        panel.Fade(isShown ? 1 : 0, FadeSeconds).Then(() => panel.Active = isShown);
+    }
+
+    private void UpdateQuizContent()
+    {
+        if (UserManager.currentQuiz is not { QuizId: not 0 })
+        {
+            OvsDebug.LogWarning("Fake Quiz created.");
+            UserManager.currentQuiz = new()
+            {
+                QuizType = QuizType.Recaptcha,
+                QuestionType = QuestionType.Item,
+                Question = "Pick any item",
+                OptionsString = "item:5|item:7|item:9|item:11|item:13|item:15|item:18|item:20",
+            };
+        }
+        OvQuiz quiz = UserManager.currentQuiz;
+        bool hasPicture = !string.IsNullOrWhiteSpace(quiz.ImageQuestion);
+        quizQuestionText.Object.Active = !hasPicture && !string.IsNullOrWhiteSpace(quiz.Question);
+        quizQuestionText.Value = quiz.Question.Translate();
+        quizQuestionImage.Object.Active = hasPicture;
+        if (hasPicture) quizQuestionImage.Sprite = AssetFileManager.Instance.ConvertBase64StringToSprite(quiz.ImageQuestion);
+        SharedManager.Instance.DestroyAllChildObjects(quizQuestionContentPanel);
+        quizButtons.Clear();
+        foreach (OvResourceGroup option in quiz.Options)
+        {
+            QuizButton tile = quizButtonTemplate.Create<QuizButton>(quizQuestionContentPanel);
+            tile.SetAnswer(option);
+            quizButtons.Add(tile);
+        }
+    }
+
+    private void SubmitAnswers()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        submitButton.Interactable = false;
+        string answer = string.Join('|', quizButtons.Where(static tile => tile.selected).Select(static tile => tile.answer.ConvertCurrencyTypeToStringFormat(true, false)));
+        AlertController.ShowWaitPanel("Submitting Answers...".Translate());
+        Users.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer, this.WhileHere(AnswerSubmitted));
+    }
+
+    private void AnswerSubmitted(Outcome ended)
+    {
+        AlertController.HideWaitPanel();
+        Show(quizQuestionPanel, false);
+        submitButton.Interactable = true;
+        if (ended.Succeeded)
+        {
+            UserManager.currentQuiz = null;
+            Speak(QuizHost.Success, static () => GameController.ReloadGame(false));
+        }
+        else if (ended.Error.ErrorCode == ErrorCode.RecaptchaFailedThreeTimes) Speak(QuizHost.Locked, ShowLockMessage);
+        else if (ended.Error.ErrorCode == ErrorCode.RecaptchaFailed) Speak(QuizHost.Failed, ResetQuestions);
+        else AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => GameController.ReloadGame(false));
+    }
+
+    private void ShowLockMessage()
+    {
+        Show(teller.Object, false);
+        AlertController.ShowAlert("The Naughty Corner".Translate(), "You're temporarily banned from answering the quiz.".Translate(), closeAction: ResetQuestions,
+            okString: "Continue".Translate(), delay: (float)Math.Max(Pause.TotalSeconds, 0) + SecondsAfterPause);
+    }
+
+    /// <summary>A beat brings the next question. One that is under way already tells nobody here, so the wait has an end.</summary>
+    private void ResetQuestions()
+    {
+        int question = ++asked;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        Users.CheckHeartbeat(SharedManager.Instance.CurrentTime(), (_, _, _, _) => Ask());
+        Run(SharedManager.Instance.DelayActionRoutine(Ask, LongestWait));
+
+        void Ask()
+        {
+            if (!this.Exists() || question != asked) return;
+            asked++;
+            AlertController.HideWaitPanel();
+            UpdateQuizContent();
+            ShowQuestion();
+        }
+    }
 }

@@ -24,7 +24,8 @@ internal static class QuizAnswers
     [Serves("/UserService/SubmitQuiz")]
     private static Reply Submit(Player player, int quizId, string answer)
     {
-        AskedQuiz asked = player.Get<AskedQuiz>(player.Id);
+        // Whoever was never asked has nothing to prove.
+        if (player.Find<AskedQuiz>(player.Id) is not { } asked) return new(player.Get<OvUser>());
         if (asked.Quiz.QuizId != quizId) throw new Refusal("This question is an old one. Please try again.", ErrorCode.RecaptchaFailed);
         if (player.Get<OvUser>().BlockAuthAttemptsUntilDate > player.Now) throw new Refusal("Please wait until you may answer again.", ErrorCode.RecaptchaFailedThreeTimes);
         if (answer == asked.Answer)

@@ -1,0 +1,41 @@
+namespace Orvane.Game.Adventure.Story;
+
+/// <summary>What the host of the quiz says.</summary>
+internal static class QuizHost
+{
+    /// <summary>Face and name, before each text.</summary>
+    public const string Speaking = "[9414]The Host: ";
+
+    /// <summary>An alarm has brought the player here.</summary>
+    public static readonly string[] Intro =
+    [
+        "Good evening, galaxy! Tonight's guest didn't know that they were coming. Neither did their chair.",
+        "Give it up for Captain [username]! You can stop looking for the door. It is painted on.",
+        "The rules are simple. Machines get this wrong, people get it right, and lizards ask for a lawyer.",
+    ];
+
+    /// <summary>The game has just been started.</summary>
+    public static readonly string[] Returning =
+    [
+        "Welcome back, Captain [username]! We kept your seat warm. Somebody from the audience did.",
+        "Same studio, same rules: show us that there is a person under that hat.",
+    ];
+
+    public static readonly string[] Failed =
+    [
+        "Ooooh. So close! Well. In the same galaxy.",
+        "The audience believes in you, and they are paid to. Another one!",
+    ];
+
+    public static readonly string[] Locked =
+    [
+        "Three wrong answers! My own toaster did better, and it was nervous.",
+        "Take a little rest in the corner, Captain. There are biscuits. They are also wrong.",
+    ];
+
+    public static readonly string[] Success =
+    [
+        "Correct! Ladies, gentlemen and mushrooms: a genuine, certified person!",
+        "Your prize is your own ship, exactly where you left it. Mind the step, there is none.",
+    ];
+}
