@@ -38,6 +38,10 @@ public sealed class ShipViewer : Component
         return Math.Max(1, ship.X <= ship.Y ? ship.Y / 2 / half : ship.X / 2 / (half * aspect));
     }
 
+    /// <summary>Fingers that move apart by the whole screen lead from the farthest place to the nearest.</summary>
+    /// <param name="spread">By so much they have moved apart, as a share of the screen's diagonal.</param>
+    public static float Pinched(float from, float spread, float nearest, float farthest) => Math.Clamp(from - spread * (farthest - nearest), nearest, Math.Max(nearest, farthest));
+
     /// <summary>Builds what the search finds.</summary>
     public void Serve(MatchmakingController search)
     {
@@ -135,12 +139,22 @@ public sealed class ShipViewer : Component
     {
         Vector2? pressed = null;
         Vector2 start = default;
+        (float Apart, float Scale)? pinch = null;
         while (true)
         {
             yield return Yielders.EndOfFrame;
             if (MenuPanelController.IsMenuPanelOpen || shown?.Object is not { } target || !target.Exists() || TutorialManager.Instance.ScreenLock) continue;
             // What lies over the ship has its own lists and sliders.
             if (pressed == null && Stage.Pointer.Hovered?.GetAbove<InspectUI>() != null) continue;
+            if (Stage.Pointer is { Fingers: 2 } fingers && fingers.Touch(0) is { } one && fingers.Touch(1) is { } other)
+            {
+                float apart = Vector2.Distance(one, other);
+                pinch ??= (apart, scale);
+                pressed = null;
+                SetScale(Pinched(pinch.Value.Scale, (apart - pinch.Value.Apart) / new Vector2(Stage.Screen.Width, Stage.Screen.Height).Length(), nearestScale, farthestScale));
+                continue;
+            }
+            pinch = null;
             float wheel = Configuration.Instance.MouseInputEnabled ? OvsKeyBindings.GetMWheel() : 0;
             if (wheel != 0)
             {

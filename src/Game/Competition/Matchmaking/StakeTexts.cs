@@ -16,15 +16,14 @@ public static class StakeTexts
 
     public static string? Exact(int win, int baseWin) => win < 1 ? null : win - baseWin < 1 ? $"{win}" : $"{baseWin} (<color=lime>+{win - baseWin}</color>)";
 
-    public static string GetRewardName(float diff) => (diff switch
+    public static string GetRewardName(float diff) => $"{(double)diff switch
     {
-        <= 0 => PotentialResourceReward.BARREN,
-        _ when diff <= 0.03 => PotentialResourceReward.BARREN,
-        _ when diff <= 0.06 => PotentialResourceReward.POOR,
-        _ when diff <= 0.09 => PotentialResourceReward.MEDIUM,
-        _ when diff <= 0.2 => PotentialResourceReward.WEALTHY,
+        <= 0.03 => PotentialResourceReward.BARREN,
+        <= 0.06 => PotentialResourceReward.POOR,
+        <= 0.09 => PotentialResourceReward.MEDIUM,
+        <= 0.2 => PotentialResourceReward.WEALTHY,
         _ => PotentialResourceReward.JACKPOT,
-    }).ToString().Translate();
+    }}".Translate();
 
     public static PotentialTrophyReward TrophiesOf(int win, int loss) =>
         win * FairShare > loss && loss * FairShare > win ? PotentialTrophyReward.EVEN
