@@ -13,8 +13,9 @@ public sealed class MissionRow : ListRow<MissionDesign>
 
     protected override void Fill(MissionDesign record)
     {
-        frame.SetImageSprite(SpriteManager.GetSpriteByKey(record.Condition.Contains("isVip=1", StringComparison.Ordinal) ? "SpecialMissionDialogBox"
-            : record.IsSinglePlay ? "pveMissionDialogOrange" : "pveMissionDialog"), nativeSize: false, ImageMode.Sliced);
+        bool isForMembers = record.Condition.Contains("isVip=1", StringComparison.Ordinal);
+        frame.SetImageSprite(SpriteManager.GetSpriteByKey(isForMembers ? "SpecialMissionDialogBox" : record.IsSinglePlay ? "pveMissionDialogOrange" : "pveMissionDialog"),
+            nativeSize: false, ImageMode.Sliced);
         titleText.Value = record.MissionTitle.Translate();
         descriptionText.Value = record.MissionDescription.Translate();
         TimeSpan left = record.AvailableTo - SharedManager.Instance.CurrentTime();

@@ -46,7 +46,8 @@ public sealed class Flights : HomePart<Flights>
     /// <summary>The same for ridudiv that were bought, and for what comes with them while there is a sale.</summary>
     public void CreateUINotificationForPurchasingSuccessfully(int packIndex, bool isSale, SceneObject container, SceneObject currencyTarget, SceneObject rewardTarget)
     {
-        Fly(container, SpriteManager.GetSpriteByKey("inAppPurchaseRiduDiv_" + (packIndex + 1).ToString(CultureInfo.InvariantCulture)), 0.8f, currencyTarget);
+        string pack = string.Create(CultureInfo.InvariantCulture, $"inAppPurchaseRiduDiv_{packIndex + 1}");
+        Fly(container, SpriteManager.GetSpriteByKey(pack), 0.8f, currencyTarget);
         if (!isSale || SettingsManager.Instance.liveOps is not { } sale) return;
         switch (sale.SaleType)
         {
