@@ -10,14 +10,14 @@ internal static class VerificationAnswers
 {
     private const int ScanResearch = 9, ScanPrice = 2;
 
-    /// <summary>The oldest battle that nobody has checked.</summary>
+    /// <summary>The oldest battle that nobody has checked. Crew on foot can't be fought again: their fights aren't recorded.</summary>
     [Serves("/BattleService/GetUnsyncBattle")]
     private static Reply GetNext(Player player)
     {
         Expect(player);
         World world = player.World;
         int rulebook = Rulebook.Of(world).RulebookId;
-        OvBattle? next = world.All<OvBattle>().Find(battle => battle.HasEnded() && world.Find<Verification>(battle.BattleId) == null
+        OvBattle? next = world.All<OvBattle>().Find(battle => battle.HasEnded() && !Expeditions.IsOne(battle) && world.Find<Verification>(battle.BattleId) == null
             && world.Find<Recording>(battle.BattleId)?.RulebookId == rulebook);
         return next != null ? new(Battles.Whole(world, next)) : throw new Refusal("All battles are checked.");
     }
