@@ -73,8 +73,9 @@ public sealed partial class InspectUI
         NameTarget("???");
         if (!thisOvBattle.isReplay)
         {
-            targetStatsPanel.Active = thisOvBattle.BattleType != BattleType.Friendly;
             ShowGuess(thisOvBattle);
+            // Some battles are only about winning.
+            targetStatsPanel.Active = thisOvBattle.BattleType != BattleType.Friendly && ((Stake[])[minerals, gas, supply, trophies, stars]).Any(static stake => stake.Object.Active);
             OfferNextSearch();
         }
         ShowHazard(thisOvBattle.Background);
