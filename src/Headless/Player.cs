@@ -196,7 +196,7 @@ public sealed class Player
             SettingsManager.Instance.DownloadNewsDesigns(Heard());
             AchievementManager.Instance.DownloadAchievementDesigns(Heard());
             AchievementManager.Instance.DownloadAchievements(Heard());
-            TaskManager.Instance.DownloadTaskDesigns(Heard());
+            TaskManager.Instance.DownloadTaskDesigns(new((_, _, _, _) => TaskManager.Instance.DownloadTasks(Heard())));
             TournamentManager.Instance.DownloadDivisionDesigns(Heard());
             ChallengeManager.Instance.DownloadChallengeDesigns(Heard());
             RewardManager.Instance.DownloadRewardDesigns(Heard());

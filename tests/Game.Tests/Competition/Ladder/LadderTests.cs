@@ -1,11 +1,17 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Ladder;
 
@@ -34,6 +40,27 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void A_task_that_is_done_is_paid_by_a_click()
+    {
+        HomeVisit visit = new(shipLevel: 3, prepare: static player =>
+        {
+            player.Ask("/TaskService/ListTasksOfAUser");
+            OvTask daily = player.All<OvTask>().Find(static task => task.TaskDesignId is > 100 and < 200)!;
+            daily.ProgressValue = 1000;
+            player.Save(daily);
+        });
+        int before = visit.Player.Get<OvUser>().Credits;
+        visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Tasks));
+        visit.Game.Settle();
+        visit.Game.Run(1);
+        visit.Game.Click("collectButton");
+        visit.Game.Settle();
+
+        Assert.Equal(before + 5, visit.Player.Get<OvUser>().Credits);
+        Assert.Equal(before + 5, visit.Ask(static () => UserManager.Instance.user.Credits));
+    }
+
+    [Fact]
     public void Tasks_begin_anew_when_their_time_comes_again_but_what_was_reached_waits()
     {
         Player player = Player.AtHome(shipLevel: 3);
@@ -47,6 +74,56 @@ public sealed class LadderTests
         player.Ask("/TaskService/ListTasksOfAUser");
 
         Assert.Equal((3, 0), (player.Get<OvTask>(row.TaskId).ProgressValue, player.Get<OvTask>(longer.TaskId).ProgressValue));
+    }
+
+    [Fact]
+    public void A_lost_defence_can_be_watched_and_avenged_from_the_log()
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        Bench game = visit.Game;
+        OvBattle lost = visit.Ask(() =>
+        {
+            int own = ShipManager.Instance.PlayerShip.ShipId, me = UserManager.Instance.user.Id;
+            OvBattle battle = new()
+            {
+                BattleId = 7, RandomSeed = 1, BattleType = BattleType.PVP, AttackingShipId = own + 1, AttackingUserId = 3, AttackingShipName = "<color=red>Sly", DefendingShipId = own, DefendingUserId = me,
+                OutcomeType = OutcomeType.AttackerWon, ClientOutcomeType = OutcomeType.AttackerWon, ServerOutcomeType = OutcomeType.AttackerWon,
+                BattleDate = visit.Player.Now.AddHours(-3), BattleEndDate = visit.Player.Now.AddHours(-3), WinTrophyResult = 8,
+            };
+            BattleManager.Instance.pvpBattles.Add(battle);
+            return battle;
+        });
+        visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog));
+        game.Settle();
+        game.Run(1);
+        Assert.Contains("FAILED", game.TextOf("infoText"));
+        Assert.Contains("‹color=red>Sly", game.TextOf("infoText"));
+
+        game.Click("revengeButton");
+        game.Run(0.1f);
+        Assert.Equal((lost, BattleType.PVPRevenge), visit.Ask(static () => (BattleManager.RevengeOvBattle, BattleSceneController.battleType)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_page_opens_with_tables_and_without(bool isEmpty)
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        if (isEmpty) visit.Ask(static () =>
+        {
+            TaskManager.Instance.ClearAllTasks();
+            CollectionManager.Instance.GetCollectionDesignList().Clear();
+            return UserManager.Instance.user.UnlockedCharacterDesignIds = [];
+        });
+        LadderMenuPanel panel = visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog))!;
+        foreach (LadderMenuTab tab in Enum.GetValues<LadderMenuTab>())
+        {
+            visit.Ask(() => { panel.TabClicked(tab); return tab; });
+            visit.Game.Run(0.2f);
+            Assert.Equal(tab, panel.currentTab);
+        }
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
     }
 
     private static OvUser Changed(Player player, Action<OvUser> change)

@@ -1,0 +1,30 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Store.Tasks;
+
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>What all captains do together this month, and how far they are.</summary>
+public sealed class GalaxyMapChallengePanel : Component
+{
+    private Text titleText = null!, progressText = null!;
+    private Image foregroundBarImage = null!;
+
+    protected override void OnEnable()
+    {
+        PusherManager.Instance.SubscribeToChannel(PusherChannelType.Task, "message", null);
+        TaskManager.Instance.DownloadTaskDesigns(null);
+    }
+
+    protected override void OnDisable() => PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);
+
+    protected override void Start() => Follow(static () => TaskManager.Instance.GetCurrentGlobalTask()?.TaskDesign is { } task ? (task, task.GlobalProgress) : default, shown =>
+    {
+        Object.Alpha = shown.task == null ? 0 : 1;
+        Object.AcceptsPointer = shown.task != null;
+        if (shown.task is not { } task) return;
+        titleText.Value = task.Name;
+        progressText.Value = $"{shown.GlobalProgress}<color=aqua>/{task.ObjectiveAmount.ToFormattedString()}</color>";
+        foregroundBarImage.FillAmount = task.ObjectiveAmount < 1 ? 1 : Math.Clamp((float)shown.GlobalProgress / task.ObjectiveAmount, 0, 1);
+    });
+}

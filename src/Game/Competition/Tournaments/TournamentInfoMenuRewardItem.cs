@@ -1,0 +1,26 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.Competition.Tournaments;
+
+/// <summary>What a place in a division brings.</summary>
+public sealed class TournamentInfoMenuRewardItem : Component
+{
+    public Image[] rewardImages = [];
+    public Text[] rewardCountTexts = [];
+
+    private Text placeText = null!;
+
+    public void Show(string place, OvResourceGroup[] prizes, bool isOwn)
+    {
+        placeText.Value = place;
+        placeText.Color = isOwn ? new(1, 0.3f, 0.25f) : new(0.55f, 0.6f, 0.7f);
+        for (int i = 0; i < rewardImages.Length; i++)
+        {
+            rewardImages[i].Object.Active = rewardCountTexts[i].Object.Active = i < prizes.Length;
+            if (i >= prizes.Length) continue;
+            rewardImages[i].SetImageSprite(prizes[i].GetSpriteForReward(), nativeSize: false);
+            rewardCountTexts[i].Value = prizes[i].quantity < 2 ? "" : prizes[i].quantity.ToFormattedString(roundUp: false);
+        }
+    }
+}
