@@ -1,0 +1,45 @@
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+
+namespace Orvane.Game.Tests.Adventure;
+
+/// <summary>A fight between ships that a mission leads to, from its story to the story after it.</summary>
+public sealed class MissionBattleTests
+{
+    private const int Stamp = 104, Objection = 10402, Parsnip = 126;
+
+    private readonly Player player = Player.AtHome(shipLevel: 10).ReadyFor(Stamp);
+
+    [Fact]
+    public void A_won_fight_brings_the_mission_to_its_end_and_somebody_new_aboard()
+    {
+        Bench game = player.PlayAboard();
+        game.GoToMission(Stamp);
+        for (int i = 0; i < 400 && game.Stage.Find<BattleStoryPanel>() == null; i++)
+        {
+            foreach (string next in (string[])[$"choice-{Objection}", "continueButton", "okButton", "matchmakingStartBattleButton", "homeButton"])
+                if (game.IsShown(next))
+                {
+                    game.Click(next);
+                    break;
+                }
+            game.Game.Do(() => game.Stage.Find<StorySceneController>()?.teller.Tap());
+            game.Run(1);
+        }
+        Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
+        Assert.Contains(Stamp, player.Get<OvUser>().CompletedMissionDesignIds);
+        Assert.Contains(player.All<OvMainCharacter>(), static member => member.CharacterDesignId == Parsnip);
+        for (int i = 0; i < 60 && game.Stage.Find<MainSceneController>() == null; i++)
+        {
+            game.Game.Do(() => game.Stage.Find<BattleStoryPanel>()?.teller.Tap());
+            foreach (string next in (string[])["continueButton", "homeButton", "endStoryButton"])
+                if (game.IsShown(next)) game.Click(next);
+            game.Run(1);
+        }
+        Assert.NotNull(game.Stage.Find<MainSceneController>());
+    }
+}
