@@ -10,15 +10,15 @@ internal static class VerificationAnswers
 {
     private const int ScanResearch = 9, ScanPrice = 2;
 
-    /// <summary>The oldest battle that nobody has checked. Crew on foot can't be fought again: their fights aren't recorded.</summary>
+    /// <summary>The oldest battle that nobody has checked. Made-up captains fight on the server alone, and fights of crew on foot aren't recorded.</summary>
     [Serves("/BattleService/GetUnsyncBattle")]
     private static Reply GetNext(Player player)
     {
         Expect(player);
         World world = player.World;
         int rulebook = Rulebook.Of(world).RulebookId;
-        OvBattle? next = world.All<OvBattle>().Find(battle => battle.HasEnded() && !Expeditions.IsOne(battle) && world.Find<Verification>(battle.BattleId) == null
-            && world.Find<Recording>(battle.BattleId)?.RulebookId == rulebook);
+        OvBattle? next = world.All<OvBattle>().Find(battle => battle.HasEnded() && !Expeditions.IsOne(battle) && !People.IsNeighbor(world, battle.AttackingUserId)
+            && world.Find<Verification>(battle.BattleId) == null && world.Find<Recording>(battle.BattleId)?.RulebookId == rulebook);
         return next != null ? new(Battles.Whole(world, next)) : throw new Refusal("All battles are checked.");
     }
 
