@@ -86,6 +86,39 @@ public sealed class GroundBattleTests
         Assert.Null(battle.Current);
     });
 
+    /// <summary>Three of those who are aboard at that level, left to themselves, win more often than not.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(6)]
+    [InlineData(7)]
+    [InlineData(8)]
+    [InlineData(9)]
+    public void The_crew_of_a_ship_can_win_the_fights_of_its_missions(int shipLevel)
+    {
+        const int Fights = 20;
+        Player player = Player.AtHome(shipLevel);
+        List<OvMainCharacter> aboard = player.All<OvMainCharacter>();
+        player.PlayAboard().Game.Do(() =>
+        {
+            foreach (OvMissionEvent step in MissionManager.Instance.GetAllMissionDesigns().Where(mission => mission.MinShipLevel == shipLevel)
+                .SelectMany(static mission => mission.MissionEvents).Where(static step => step.MissionEventType == MissionEventType.Adventure))
+                Assert.True(Enumerable.Range(0, Fights).Count(seed => Wins(step, new(seed))) > Fights / 2, $"{step.MissionEventId} can't be won.");
+        });
+
+        bool Wins(OvMissionEvent step, Random chance)
+        {
+            Hand hand = new(chance);
+            GroundBattle battle = hand.Battle = new(hand, chance) { IsAutomatic = true };
+            foreach (List<OvBattleCharacter> wave in WavePlan.Parse(step.EventXmlString)!.Draw(chance)) battle.AddWave(wave);
+            foreach (CharacterAdventureEntity member in aboard.Select(static one => Member(CharacterManager.Instance.GetCharacterDesignByID(one.CharacterDesignId)!, one.Level))
+                .OrderByDescending(static one => one.Character!.CharacterDesign!.FinalHp * one.Character.CharacterDesign.FinalAttack).Take(GroundBattle.Places)) battle.Choose(member);
+            for (IEnumerator run = battle.Run(); run.MoveNext();) { }
+            return hand.Ends is [OutcomeType.AttackerWon];
+        }
+    }
+
     private static CharacterAdventureEntity Member(CharacterDesign design, int level) =>
         new() { adventureTeam = CharacterAdventureEntity.PlayersTeam, Character = new OvBattleCharacter(design) { CharacterDesignId = design.CharacterDesignId, Level = level } };
 
