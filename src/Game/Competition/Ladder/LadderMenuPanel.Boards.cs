@@ -39,10 +39,8 @@ public sealed partial class LadderMenuPanel
             individualCategoryTitleText.Value = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(date.Month).Translate()}:";
             seasonalCategoryTitleText.Value = $"{date.Year}:";
         });
-        Follow(() => (IsOfYear, Captains(IsOfYear).Length, Places: string.Join(' ', Captains(IsOfYear).Select(static user => user.Id))), shown =>
-            captainsList.Show(Captains(shown.IsOfYear).Select((user, place) => new TopCaptain(user, place + 1, shown.IsOfYear))));
-        Follow(() => (IsOfYear, Places: string.Join(' ', Fleets(IsOfYear).Select(static fleet => $"{fleet.AllianceId}:{fleet.Trophy}"))), shown =>
-            fleetsList.Show(Fleets(shown.IsOfYear).Select((fleet, place) => new TopFleet(fleet, place + 1, shown.IsOfYear))));
+        Follow(() => Captains(IsOfYear), users => captainsList.Show(users.Select((user, place) => new TopCaptain(user, place + 1, IsOfYear))));
+        Follow(() => Fleets(IsOfYear), fleets => fleetsList.Show(fleets.Select((fleet, place) => new TopFleet(fleet, place + 1, IsOfYear))));
         Follow(() => captainsPanel.Active ? Captains(IsOfYear).Length == 0 : Fleets(IsOfYear).Length == 0, isEmpty => boardBusy.Active = isEmpty);
     }
 

@@ -3,6 +3,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 
 namespace Orvane.Game.Tests.Competition.Challenges;
@@ -52,6 +53,32 @@ public sealed class ChallengeTests
         }
         Assert.True(Game.IsShown("returnButton"));
         Assert.Equal(0, visit.Player.Get<OvUser>().ChallengeDesignId);
+    }
+
+    /// <summary>Each week has another kind. On the map there are no battles to ask for.</summary>
+    [Theory]
+    [InlineData(ChallengeType.AI, "BattleScene")]
+    [InlineData(ChallengeType.ShipChallenge, "InspectScene")]
+    public void The_next_battle_begins_where_its_kind_is_fought(ChallengeType kind, string scene)
+    {
+        Player player = Player.AtHome(shipLevel: 5);
+        while (player.See(own => own.World.Tables.All<ChallengeDesign>().First(design => design.StartDate <= own.Now && own.Now < design.EndDate).ChallengeType) != kind)
+            player.Clock.Move(TimeSpan.FromDays(7));
+        Bench game = new HomeVisit(player).Game;
+        game.ShowPanel("ChallengeMenuPanel");
+        // After a long time the first thing that they see is a gift.
+        if (game.IsShown("RewardsAlertPanel(Clone)")) game.Game.Do(() => game.Named("RewardsAlertPanel(Clone)").Destroy());
+        game.Run(1);
+        game.Click("joinButton");
+        game.Settle();
+        game.Run(0.5f);
+        game.Click("matchButton");
+        game.Run(0.1f);
+        if (game.IsShown("Yes")) game.Click("Yes");
+        game.Settle();
+        game.Run(8);
+        Assert.Equal(scene, game.Stage.Scenes.Active.Name);
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
 
     private void Leave() => Set(static user => user.ChallengeDesignId = 0);
