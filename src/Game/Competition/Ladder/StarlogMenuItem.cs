@@ -8,7 +8,7 @@ using Orvane.Game.Startup;
 namespace Orvane.Game.Competition.Ladder;
 
 /// <summary>One past battle: how it went, what it brought, and what the player can do about it.</summary>
-public sealed class StarlogMenuItem : ListRow<StarlogEntry>
+public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 {
     private const int HighestLeague = 16;
 
@@ -32,6 +32,9 @@ public sealed class StarlogMenuItem : ListRow<StarlogEntry>
 
     protected override void Fill(StarlogEntry record)
     {
+        mineOutCome = MineOutComeEnum.None;
+        placeText = "";
+        foreach (Button button in (Button[])[replayButton, inspectButton, shareButton, revengeButton]) button.Object.Active = true;
         Dress();
         StarlogTale tale = Tell();
         challengeResultIcon.Object.Active = tale.Badge != null;
@@ -47,7 +50,7 @@ public sealed class StarlogMenuItem : ListRow<StarlogEntry>
     {
         StarlogTale tale = StarlogTale.Of(OvBattle, Record.HasDefeatWins);
         string age = SharedManager.Instance.ConvertTimeToString((int)(SharedManager.Instance.CurrentTime() - OvBattle.BattleDate).TotalSeconds, showSeconds: false).TrimEnd();
-        infoText.Value = Record.ShowsTime ? $"{"{0} ago".Translate(age)}: {tale.Sentence}" : tale.Sentence;
+        infoText.Value = (Record.ShowsTime ? $"{"{0} ago".Translate(age)}: {tale.Sentence}" : tale.Sentence) + placeText;
         return tale;
     }
 
@@ -104,7 +107,9 @@ public sealed class StarlogMenuItem : ListRow<StarlogEntry>
         replayButton.Interactable = false;
         Forget();
         BattleManager.replayId = OvBattle.BattleId;
-        BattleManager.isBackMainScene = true;
+        bool isOfLeague = OvBattle.BattleType == BattleType.NewLeague;
+        if (isOfLeague) ReportLeagueReplay();
+        BattleManager.isBackMainScene = !isOfLeague || GameController.CurrentScene != GameSceneName.LeagueMainScene;
         Inspect();
     }
 

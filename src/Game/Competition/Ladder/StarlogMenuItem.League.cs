@@ -1,0 +1,49 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Regional.Channel;
+
+namespace Orvane.Game.Competition.Ladder;
+
+/// <summary>The same row in the log of the regional league, where a battle changes the player's place.</summary>
+public sealed partial class StarlogMenuItem
+{
+    private const int NewPlace = 1, OldPlace = 3;
+
+    public MineOutComeEnum mineOutCome { get; private set; }
+
+    private string placeText = "";
+
+    /// <summary>Tells the new place. Only those who were attacked watch how it was.</summary>
+    public void IsShowButton(bool isShow)
+    {
+        inspectButton.Object.Active = shareButton.Object.Active = revengeButton.Object.Active = isShow;
+        string[] places = OvBattle.AdventureXml.Split(',');
+        bool attacked = StarlogTale.HasAttacked(OvBattle);
+        (mineOutCome, placeText) = (StarlogTale.OutcomeOf(OvBattle), attacked) switch
+        {
+            _ when OvBattle.AdventureXml.Length == 0 => (MineOutComeEnum.None, ""),
+            (OutcomeType.Draw, _) => (MineOutComeEnum.Draw, Place("#19E1E1", "当前名次不变".Translate(), NewPlace)),
+            (OutcomeType.DefenderWon, _) => (attacked ? MineOutComeEnum.Lose : MineOutComeEnum.Win, ""),
+            (OutcomeType.AttackerWon, true) => (MineOutComeEnum.Win, Place("#19E1E1", "当前名次升为".Translate(), NewPlace)),
+            (OutcomeType.AttackerWon, false) => (MineOutComeEnum.Lose, Place("red", "当前名次降为".Translate(), OldPlace)),
+            _ => (MineOutComeEnum.None, ""),
+        };
+        Tell();
+        replayButton.Object.Active = !attacked;
+
+        // A record with too few of them says nothing.
+        string Place(string colour, string words, int field) => places.Length <= field ? "" : $"   <color={colour}>{words}{places[field].WithoutMarks()}</color>";
+    }
+
+    private void ReportLeagueReplay()
+    {
+        BattleManager.isChinaLeague = true;
+        BuriedPointEnum? point = mineOutCome switch
+        {
+            MineOutComeEnum.Win => BuriedPointEnum.ClickLeaguePlayBackWin,
+            MineOutComeEnum.Lose => BuriedPointEnum.ClickLeaguePlayBackLose,
+            MineOutComeEnum.Draw => BuriedPointEnum.ClickLeaguePlayBackTimeout,
+            _ => null,
+        };
+        if (point is { } known) BaseChannelSDK.Instance.ReportBuriedPoint(known);
+    }
+}
