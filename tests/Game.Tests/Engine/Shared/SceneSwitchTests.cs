@@ -21,7 +21,7 @@ public sealed class Arrival : Component
 
 public sealed class SceneSwitchTests
 {
-    private readonly Bench bench = Benches.ShippedWith(("Startup/LoadingScene", "<Arrival/>"), ("Adventure/Story/StoryScene", "<Arrival/>"), ("QuizScene", "<Arrival/>"));
+    private readonly Bench bench = Benches.ShippedWith(("Startup/LoadingScene", "<Arrival/>"), ("Adventure/Story/StoryScene", "<Arrival/>"), ("Adventure/Story/QuizScene", "<Arrival/>"));
 
     public SceneSwitchTests()
     {

@@ -43,7 +43,8 @@ public sealed class ArrivalTests
     [Fact]
     public void Every_button_of_the_display_answers_and_leaves_the_scene_usable()
     {
-        string[] buttons = [.. Game.Named("uiLayer").GetAllBelow<Button>().Where(button => button is { Object.IsShown: true, IsUsable: true }).Select(button => button.Object.Name)];
+        string[] buttons = [.. Game.Named("uiLayer").GetAllBelow<Button>().Where(button => button is { Object.IsShown: true, IsUsable: true }).Select(button => button.Object.Name)
+            .OrderByDescending(name => name == "newTasksPanel")]; // it slides away after a while
         Assert.True(buttons.Length >= 12, string.Join(", ", buttons));
         foreach (string button in buttons)
         {
