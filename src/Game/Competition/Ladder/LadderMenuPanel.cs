@@ -9,6 +9,8 @@ namespace Orvane.Game.Competition.Ladder;
 /// <summary>Battles, rankings, tasks, achievements and collections of the player. It opens on one of its tabs.</summary>
 public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 {
+    private const float CountInterval = 0.5f;
+
     private enum Page { Starlog, Boards, Tasks, Achievements, Collection }
 
     private static readonly PerRun<LadderMenuTab> lastTab = new();
@@ -76,9 +78,9 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 
     protected override void Start()
     {
-        Follow(static () => BattleManager.Instance.GetUnseenStarlogBattles().Count, count => ShowCount(starlogCount, starlogCountText, count));
-        Follow(static () => TaskManager.Instance.GetAllObjectiveTasks().Count, count => ShowCount(tasksCount, tasksCountText, count));
-        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(), count => ShowCount(achievementsCount, achievementsCountText, count));
+        Follow(static () => BattleManager.Instance.GetUnseenStarlogBattles().Count, count => ShowCount(starlogCount, starlogCountText, count), CountInterval);
+        Follow(static () => TaskManager.Instance.GetAllObjectiveTasks().Count, count => ShowCount(tasksCount, tasksCountText, count), CountInterval);
+        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(), count => ShowCount(achievementsCount, achievementsCountText, count), CountInterval);
         FollowStarlog();
         FollowBoards();
         FollowTasks();

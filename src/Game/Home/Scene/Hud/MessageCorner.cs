@@ -11,6 +11,8 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// <summary>The corner with what waits for the player: messages, gifts and rewards.</summary>
 public sealed class MessageCorner : HomePart<MessageCorner>
 {
+    private const float CountInterval = 0.5f;
+
     private const int MostInboxMessages = 25;
 
     public SceneObject messageButton = null!, messageIcon = null!;
@@ -81,7 +83,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
     protected override void Start()
     {
         if (!UserManager.stationLogin) Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements() + BattleManager.Instance.GetUnseenStarlogBattles().Count
-            + TaskManager.Instance.GetAllObjectiveTasks().Count, waiting => ShowCount(availableAchievementsIcon, availableAchievementsText, waiting));
+            + TaskManager.Instance.GetAllObjectiveTasks().Count, waiting => ShowCount(availableAchievementsIcon, availableAchievementsText, waiting), CountInterval);
         UpdateInboxMessageAvailable();
         UpdatePrivateMessageAvailable();
         UpdateAnnouncementMessageAvailable();

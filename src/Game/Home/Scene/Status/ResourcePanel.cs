@@ -35,11 +35,22 @@ public sealed partial class ResourcePanel : Component
 
     public Text? defendText, starDrillText, electricArcText;
 
-    private Amounts shown;
+    private const float ReadingInterval = 0.1f;
+
+    private Amounts shown, read;
+    private double nextReading;
 
     private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
     private static bool IsLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
     private static List<RoomEntity> Rooms => MainSceneController.Instance?.playerShipEntity?.roomEntities ?? [];
+
+    /// <summary>Money is looked at each frame. The rest goes by rooms and research, which takes longer to add up.</summary>
+    private Amounts Read()
+    {
+        if (Stage.Clock.RealNow < nextReading) return read = read.WithMoney();
+        nextReading = Stage.Clock.RealNow + ReadingInterval;
+        return read = Amounts.Read();
+    }
 
     private void Show(Amounts now)
     {
@@ -90,7 +101,7 @@ public sealed partial class ResourcePanel : Component
         ridudivIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash"));
         supplyIcon.SetImageSprite(SpriteManager.GetSpriteByKey("Supply_Icon"));
         // What still flies to the bar isn't there yet.
-        Follow(() => MainSceneUIManager.animatingResources > 0 ? shown : Amounts.Read(), Show);
+        Follow(() => MainSceneUIManager.animatingResources > 0 ? shown : Read(), Show);
         Follow(() => resourcesSubMenuSelection < 0 ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0), _ => UpdateResourceSubMenu());
     }
 
@@ -124,6 +135,14 @@ public sealed partial class ResourcePanel : Component
     private readonly record struct Amounts(int Ridudiv, int Supplies, int Crew, int CrewCapacity, int Minerals, int MineralCapacity, int Gas, int GasCapacity,
         int ItemSpace, int ItemCapacity, int Building, int BuildingLimit)
     {
+        public Amounts WithMoney() => this with
+        {
+            Ridudiv = UserManager.Ridudiv,
+            Supplies = UserManager.Supplies,
+            Minerals = PlayerShip.TotalMinerals,
+            Gas = PlayerShip.TotalGas,
+        };
+
         public static Amounts Read() => new(UserManager.Ridudiv, UserManager.Supplies, PlayerShip.TotalOwnedCrewOnShip, PlayerShip.CrewCapacity,
             PlayerShip.TotalMinerals, PlayerShip.MineralCapacity, PlayerShip.TotalGas, PlayerShip.GasCapacity, PlayerShip.TotalItemSpaceUsed,
             PlayerShip.ItemCapacity, PlayerShip.TotalRoomsUnderConstruction, ResearchManager.Instance.GetMaxConstructionLimit());

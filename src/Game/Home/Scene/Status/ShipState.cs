@@ -18,6 +18,9 @@ public sealed class ShipState : HomePart<ShipState>
     public SceneObject immunityPanel = null!;
     public Text immunityText = null!;
 
+    /// <summary>These values go by rooms, crew, modules and research: too much to add up for each frame.</summary>
+    private const float Interval = 0.1f;
+
     private static int SecondsToRepair => PlayerShip.MaxHp - 100 * PlayerShip.ShipCurrentHP is > 0 and var missing
         ? (int)(missing / 100 * (PlayerShip.ShipDesign?.RepairTime ?? 0)) : None;
 
@@ -26,11 +29,11 @@ public sealed class ShipState : HomePart<ShipState>
 
     protected override void Start()
     {
-        Follow(static () => PlayerShip.CalculateMaxPower(), power => energyPanel.InitBar(StatusBarPanel.BarType.Energy, power));
-        Follow(static () => (int)Math.Ceiling((int)PlayerShip.MaxShield / 100.0), ShowShield);
-        Follow(static () => ((int)(PlayerShip.MaxHp / 100), Math.Ceiling(PlayerShip.ShipCurrentHP), Math.Round(PlayerShip.ShipCurrentHP, 1)), ShowHull);
-        Follow(static () => SecondsToRepair, ShowRepairs);
-        Follow(static () => PlayerShip.ImmunityTimeRemaining is > 0 and var left ? (int)left : None, ShowImmunity);
+        Follow(static () => PlayerShip.CalculateMaxPower(), power => energyPanel.InitBar(StatusBarPanel.BarType.Energy, power), Interval);
+        Follow(static () => (int)Math.Ceiling((int)PlayerShip.MaxShield / 100.0), ShowShield, Interval);
+        Follow(static () => ((int)(PlayerShip.MaxHp / 100), Math.Ceiling(PlayerShip.ShipCurrentHP), Math.Round(PlayerShip.ShipCurrentHP, 1)), ShowHull, Interval);
+        Follow(static () => SecondsToRepair, ShowRepairs, Interval);
+        Follow(static () => PlayerShip.ImmunityTimeRemaining is > 0 and var left ? (int)left : None, ShowImmunity, Interval);
     }
 
     private void ShowShield(int points)
