@@ -49,6 +49,9 @@ internal static class Measurement
         Bench bench = Player.AtHome(shipLevel: 10).PlayAboard();
         bench.GoToBattle();
         bench.Run(15);
+        // In the game the pictures arrive behind the versus screen.
+        do window.Show(bench.Stage);
+        while (window.IsLoading);
         double[] times = new double[1200];
         long[] bytes = new long[times.Length];
         for (int i = 0; i < times.Length; i++)
