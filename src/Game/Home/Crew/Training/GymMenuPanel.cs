@@ -4,7 +4,6 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms.Training;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;

@@ -3,7 +3,7 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Menus.Rooms;
-using Orvane.Game.Home.Menus.Training;
+using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;

@@ -7,7 +7,7 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Repairs;
-using Orvane.Game.Home.Menus.Training;
+using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Transport;

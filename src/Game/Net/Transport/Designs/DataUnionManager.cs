@@ -11,7 +11,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Rooms.Training;
+using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup.Files;

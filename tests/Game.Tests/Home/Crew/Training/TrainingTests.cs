@@ -1,9 +1,8 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Home.Menus.Training;
+using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Rooms.Training;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Designs.Research;
@@ -13,7 +12,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Game.Tests.Home.Rooms.Training;
+namespace Orvane.Game.Tests.Home.Crew.Training;
 
 /// <summary>Somebody in the gym carries the anchor.</summary>
 public sealed class TrainingTests

@@ -4,7 +4,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 
-namespace Orvane.Game.Home.Rooms.Training;
+namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>What the player asks of the server for those who train. They come back as new records; the asker takes what it needs.</summary>
 public sealed partial class TrainingManager

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Home.Rooms.Training;
+namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>Hears what a training has made of a crew member. All of its owners have to be there still.</summary>
 public sealed class TrainingResultsCompletionHandler : CompletionHandler

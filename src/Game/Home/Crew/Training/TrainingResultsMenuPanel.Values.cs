@@ -1,8 +1,7 @@
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Net.Transport;
 
-namespace Orvane.Game.Home.Menus.Training;
+namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>Who has trained, what they can do, and what of it is new.</summary>
 public sealed partial class TrainingResultsMenuPanel

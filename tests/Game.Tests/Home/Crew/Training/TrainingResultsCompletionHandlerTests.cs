@@ -1,7 +1,7 @@
-using Orvane.Game.Home.Rooms.Training;
+using Orvane.Game.Home.Crew.Training;
 using Orvane.Headless;
 
-namespace Orvane.Game.Tests.Home.Rooms.Training;
+namespace Orvane.Game.Tests.Home.Crew.Training;
 
 public sealed class TrainingResultsCompletionHandlerTests
 {

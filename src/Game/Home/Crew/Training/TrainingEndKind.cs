@@ -1,4 +1,4 @@
-namespace Orvane.Game.Home.Menus.Training;
+namespace Orvane.Game.Home.Crew.Training;
 
 public enum TrainingEndKind
 {

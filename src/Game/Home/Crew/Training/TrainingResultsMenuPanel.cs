@@ -1,9 +1,8 @@
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Home.Rooms.Training;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport;
 
-namespace Orvane.Game.Home.Menus.Training;
+namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>Ends a training, or looks at one that goes on, and shows what somebody has learned. Others bring results of their own.</summary>
 public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>

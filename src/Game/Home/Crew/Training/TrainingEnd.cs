@@ -1,6 +1,6 @@
 using Orvane.Game.Entities.Crew;
 
-namespace Orvane.Game.Home.Menus.Training;
+namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>The end of somebody's training.</summary>
 public sealed record TrainingEnd(CharacterEntity Member, TrainingDesign? Training, TrainingEndKind Kind)

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Home.Crew.Training;
 
-namespace Orvane.Game.Home.Menus.Training;
+namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>Something that people train, and where the panel tells of it.</summary>
 internal sealed record TrainingValue(string Name, CrewStat Stat, Func<TrainingDesign, int> Chance,

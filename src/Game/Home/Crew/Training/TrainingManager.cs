@@ -2,7 +2,7 @@ using Orvane.Model.Rules;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Transport.Designs;
 
-namespace Orvane.Game.Home.Rooms.Training;
+namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>All trainings, and the requests by which crew members train.</summary>
 public sealed partial class TrainingManager : DesignManager<TrainingManager>
