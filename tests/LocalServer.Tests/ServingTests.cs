@@ -151,6 +151,8 @@ public sealed class ServingTests : IAsyncLifetime
     [InlineData(true)]
     public async Task Requests_with_a_wrong_checksum_do_nothing(bool isNew)
     {
+        // The next second is right, too, and adds the minute's number.
+        const int MoreThanASecond = 60;
         ChecksumKeys keys = new();
         string token = server.SignIn(), time = $"{server.Options.Clock.GetUtcNow():s}";
         int number = Checksums.OfToken(token, keys, isNew) + Checksums.OfTime(DateTime.Parse(time));
@@ -158,7 +160,7 @@ public sealed class ServingTests : IAsyncLifetime
         foreach ((string request, bool isRight) in new[]
         {
             ($"Buy?quantity=1&checksum={number}", true),
-            ($"Buy?quantity=1&checksum={number + 1}", false),
+            ($"Buy?quantity=1&checksum={number + MoreThanASecond}", false),
             ($"Buy?quantity=1&checksum=none", false),
             ($"Rename?name=Pim&checksum={text}", true),
             ($"Rename?name=Pam&checksum={text}", false),
