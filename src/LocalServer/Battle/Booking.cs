@@ -89,7 +89,8 @@ internal static class Booking
         if (Math.Min(held, quantity) is > 0 and int lost) player.Pay(new(type, lost));
     }
 
-    private static void Count(Player player, int trophies) => player.Change(user =>
+    /// <summary>Won or lost trophies can lead to another league.</summary>
+    public static void Count(Player player, int trophies) => player.Change(user =>
     {
         user.Trophy = Math.Max(0, user.Trophy + trophies);
         user.HighestTrophy = Math.Max(user.HighestTrophy, user.Trophy);

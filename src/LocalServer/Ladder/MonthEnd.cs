@@ -21,6 +21,7 @@ internal static class MonthEnd
         if (last != null)
         {
             Award(player, user);
+            BeginAnew(player);
             // Some prizes of the shop are for each tournament.
             int taken = player.World.Tables.All<RewardDesign>().Where(static design => design.RewardType == RewardType.Tournament).Aggregate(0, static (bits, design) => bits | design.Flags);
             player.Change(own => own.UserStatus &= ~taken);
@@ -43,6 +44,19 @@ internal static class MonthEnd
         result.ActivityType = ActivityType.Actioned;
         player.Save(result);
         return new Reply(player.Get<OvUser>()).With(received);
+    }
+
+    /// <summary>The best come a little nearer to the others, and the stars of the tournament are past glory.</summary>
+    private static void BeginAnew(Player player)
+    {
+        OwnSetting setting = player.World.Tables.All<OwnSetting>().First();
+        OvUser user = player.Change(static user =>
+        {
+            user.ChampionshipScore += user.AllianceScore;
+            user.AllianceScore = 0;
+        });
+        Booking.Count(player, -Math.Max(0, user.Trophy - setting.MonthlyTrophiesKept) * setting.MonthlyTrophyLoss / 100);
+        player.PushUpdate(user);
     }
 
     private static void Award(Player player, OvUser user)

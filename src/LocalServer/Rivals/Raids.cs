@@ -41,7 +41,8 @@ internal static class Raids
     {
         List<(int, bool, Judging)> due = [];
         bool isNew = player.All<Defence>().Count + player.All<OvBattle>().Count == 0;
-        int last = HourOf(player.Now) / HoursBetween, first = isNew ? last - PastOfNewShip : Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway);
+        // What happened to a ship before its captain's time is over when they come.
+        int last = HourOf(isNew ? player.Get<OvUser>().CreationDate : player.Now) / HoursBetween, first = isNew ? last - PastOfNewShip : Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway);
         for (int turn = first + 1; turn <= last; turn++)
         {
             DateTime moment = Turn.Origin.AddHours(turn * HoursBetween).AddMinutes(-Almanac.Draw(HoursBetween * 60 - 1, player.Id, turn));

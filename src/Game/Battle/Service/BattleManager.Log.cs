@@ -14,14 +14,14 @@ public sealed partial class BattleManager
     /// <summary>How much evasion counts when there is a lot of it.</summary>
     private const double LeastLoss = 0.1;
 
-    /// <summary>Attacks on the player since then.</summary>
+    /// <summary>Attacks on the player since then. A new captain's ship has a past, but it isn't theirs.</summary>
     public List<OvBattle> GetUnseenStarlogBattles()
     {
         string seen = Stage.Platform.Prefs.GetText(LogSeen);
         DateTime last = seen.Length == 0 ? Configuration.Instance.OriginDate
             : DateTime.TryParse(seen, CultureInfo.InvariantCulture, out DateTime date) ? date : DateTime.MinValue;
-        return pvpBattles.FindAll(battle => battle.BattleEndDate > last && battle.ReplayAvailable && battle.BattleType != BattleType.Friendly
-            && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing) && battle.DefendingUserId == UserManager.Instance.user.Id);
+        return pvpBattles.FindAll(battle => battle.BattleEndDate > last && battle.BattleDate > UserManager.Instance.user.CreationDate && battle.ReplayAvailable
+            && battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing) && battle.DefendingUserId == UserManager.Instance.user.Id);
     }
 
     /// <summary>Without those of challenges.</summary>

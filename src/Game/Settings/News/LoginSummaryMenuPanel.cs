@@ -30,9 +30,7 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
     public static void CalculateSummaries()
     {
         DateTime now = SharedManager.Instance.CurrentTime(), lastLogin = User.PreviousLastLoginDate;
-        // A new captain's ship has a past, but it isn't theirs.
-        DateTime away = lastLogin > User.CreationDate ? lastLogin : User.CreationDate;
-        List<OvBattle> battles = BattleManager.Instance.GetUnseenStarlogBattles().FindAll(battle => battle.BattleDate > away);
+        List<OvBattle> battles = BattleManager.Instance.GetUnseenStarlogBattles().FindAll(battle => battle.BattleDate > lastLogin);
         summary.Value = new()
         {
             IsSeen = alreadySeenThisSession,

@@ -8,4 +8,9 @@ public sealed class OwnSetting : OvObject
 
     /// <summary>Who makes something for the game has one, and players can support them.</summary>
     [Wire] public string CreatorCodes { get; set; } = "";
+
+    /// <summary>At the end of each month captains lose that share, in percent, of what they have above so many trophies.</summary>
+    [Wire] public int MonthlyTrophyLoss { get; set; }
+
+    [Wire] public int MonthlyTrophiesKept { get; set; }
 }

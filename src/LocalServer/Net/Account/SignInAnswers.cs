@@ -52,6 +52,7 @@ internal static class SignInAnswers
 
     private static Reply Admit(Player player, long deviceId, bool isTrusted, DateTime lastLogin, string gift)
     {
+        MonthEnd.Settle(player);
         Reply reply = new Reply(player.Get<OvUser>()).With("accessToken", player.SignIn(deviceId)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
         if (gift.Length > 0) reply.With("RewardString", gift);
         if (QuizAnswers.Due(player) is { } quiz) reply.With([quiz]);

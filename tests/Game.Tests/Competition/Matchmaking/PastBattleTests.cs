@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Settings.News;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -62,9 +61,8 @@ public sealed class PastBattleTests : IDisposable
     [Fact]
     public void A_new_captain_is_not_told_of_attacks_from_before_their_time() => game.Game.Do(static () =>
     {
-        Assert.NotEmpty(BattleManager.Instance.GetUnseenStarlogBattles());
-        LoginSummaryMenuPanel.CalculateSummaries();
-        Assert.Equal(0, LoginSummaryMenuPanel.defenseBattlesCount);
+        Assert.NotEmpty(BattleManager.Instance.pvpBattles);
+        Assert.Empty(BattleManager.Instance.GetUnseenStarlogBattles());
     });
 
     private static OvBattle Lost() => BattleManager.Instance.GetPvPBattleList().First(static battle => battle.CanBeRevenged);

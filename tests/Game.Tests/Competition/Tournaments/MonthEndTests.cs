@@ -32,10 +32,14 @@ public sealed class MonthEndTests
     }
 
     [Fact]
-    public void The_result_is_shown_before_the_captain_comes_home()
+    public void The_result_is_shown_before_the_captain_comes_home_to_a_new_month()
     {
         Player player = Player.AtHome(shipLevel: 3);
         player.Ask("/MessageService/ListImportantMessagesForUser");
+        OvUser best = player.Get<OvUser>();
+        best.Trophy = 3000;
+        best.AllianceScore = 12;
+        player.Save(best);
         player.Clock.Move(TimeSpan.FromDays(40));
         Bench game = player.Start();
         game.Run(20);
@@ -45,7 +49,12 @@ public sealed class MonthEndTests
         game.Run(20);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         int points = 0;
-        game.Game.Do(() => points = UserManager.Instance.user.Points);
+        game.Game.Do(() =>
+        {
+            OvUser user = UserManager.Instance.user;
+            points = user.Points;
+            Assert.Equal((2000, 0, 12), (user.Trophy, user.AllianceScore, user.ChampionshipScore));
+        });
         Assert.Equal(player.Get<OvUser>().Points, points);
         Assert.NotEqual(0, points);
     }
