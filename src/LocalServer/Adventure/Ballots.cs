@@ -27,6 +27,7 @@ internal static class Ballots
     /// <summary>It can be changed until the end.</summary>
     public static Vote Cast(Player player, MissionDesign mission, OvMissionEvent option)
     {
+        if (player.Now >= mission.AvailableTo) throw new Refusal("This vote has ended.");
         Vote vote = OwnIn(player, mission) ?? new() { UserId = player.Id, MissionDesignId = mission.MissionDesignId };
         vote.MissionEventId = option.MissionEventId;
         vote.VoteDate = player.Now;

@@ -1,10 +1,7 @@
-using System.Xml.Linq;
 using Orvane.Headless;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.ServerTests.Home;
 
@@ -68,14 +65,5 @@ public sealed class RefusedWorkTests
 
     private int Room(int design) => player.All<OvMainRoom>().Find(room => room.RoomDesignId == design)!.RoomId;
 
-    private void Expect(string? refusal, string path, params (string, object)[] values)
-    {
-        string before = Everything();
-        XElement reply = player.Ask(path, values);
-        Assert.Equal(refusal, (string?)reply.Attribute("errorMessage"));
-        Assert.Equal(refusal != null, before == Everything());
-    }
-
-    private string Everything() => string.Join('\n', ((IEnumerable<OvObject>)
-        [player.Get<OvUser>(), player.Get<OvShip>(), .. player.All<OvMainRoom>(), .. player.All<OvMainItem>(), .. player.All<OvMainCharacter>()]).Select(record => record.Serialize()));
+    private void Expect(string? refusal, string path, params (string, object)[] values) => player.Expect(refusal, path, values);
 }

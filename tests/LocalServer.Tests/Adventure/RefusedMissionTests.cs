@@ -1,0 +1,81 @@
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+
+namespace Orvane.ServerTests.Adventure;
+
+/// <summary>A captain in front of the stamp office: what they may not do there costs nothing and changes nothing.</summary>
+public sealed class RefusedMissionTests
+{
+    private const int Stamp = 104, DryLicense = 10404, Queue = 10401, Objection = 10402, Comet = 901, Vote = 90102, Parking = 603, Minerals = 3;
+    private const string Gone = "This mission isn't there any more.", Over = "This mission is over. Please start it again.", Lost = "The story has gone on without you. Please start the mission again.";
+
+    private readonly Player player = Player.AtHome(shipLevel: 3).ReadyFor(Stamp);
+
+    [Theory]
+    [InlineData(201, Gone)] // follows this one
+    [InlineData(102, Gone)] // done for good
+    [InlineData(801, Gone)] // is found, not begun
+    [InlineData(951, Gone)] // comes by letter
+    [InlineData(7777, Gone)]
+    [InlineData(611, "Your ship isn't ready for this mission.")]
+    public void A_mission_that_is_not_open_does_not_begin(int mission, string refusal) => player.Expect(refusal, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0));
+
+    [Fact]
+    public void A_day_has_only_so_many_attempts()
+    {
+        for (int i = 0; i < 3; i++) Open(Parking);
+        player.Expect("You have exceeded the daily limit for attempting this mission.", "/MissionService/CreateMission2", ("missionDesignId", Parking), ("messageId", 0));
+        player.Clock.Move(TimeSpan.FromDays(1));
+        Open(Parking);
+    }
+
+    [Fact]
+    public void A_choice_is_one_of_the_missions_own_and_is_paid_for_and_made_once()
+    {
+        int battle = Open(Stamp);
+        Choose(Lost, battle, 10202);
+        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == Minerals)!;
+        stack.Quantity = 499;
+        player.Save(stack);
+        Choose("Not enough minerals.", battle, DryLicense);
+        stack.Quantity = 500;
+        player.Save(stack);
+        Choose(null, battle, DryLicense);
+        Assert.Equal(0, player.All<OvMainItem>().Find(item => item.ItemDesignId == Minerals)?.Quantity ?? 0);
+        Choose(Over, battle, DryLicense);
+        Choose(Over, battle, Objection);
+    }
+
+    [Fact]
+    public void What_has_been_chosen_for_good_is_not_offered_again()
+    {
+        OvUser user = player.Get<OvUser>();
+        user.CompletedMissionEventIds = [Objection];
+        player.Save(user);
+        player.Expect(Gone, "/MissionService/CreateMission2", ("missionDesignId", Stamp), ("messageId", 0));
+    }
+
+    [Fact]
+    public void A_story_that_was_left_or_is_somebody_elses_does_not_go_on()
+    {
+        int left = Open(Stamp);
+        int battle = Open(Parking);
+        Choose(Over, left, Queue);
+        Player other = Player.AtHome(shipLevel: 3).ReadyFor(Stamp);
+        other.Expect(Over, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", 60302));
+    }
+
+    [Fact]
+    public void Nobody_votes_after_the_end()
+    {
+        int battle = Open(Comet);
+        Choose(null, battle, Vote);
+        player.Clock.Move(new DateTime(2100, 1, 2) - player.Now);
+        Choose("This vote has ended.", battle, Vote + 1);
+    }
+
+    private int Open(int mission) => (int)player.Expect(null, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0)).Element("Battle")!.Attribute("BattleId")!;
+
+    private void Choose(string? refusal, int battle, int step) => player.Expect(refusal, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", step));
+}
