@@ -1,10 +1,12 @@
-using System.Collections;
 using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Model.Shared.Json;
+using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Shared.Wire;
+using System.Collections;
 
 namespace Orvane.Game.Battle.Scene;
 
@@ -23,6 +25,8 @@ public sealed partial class BattleSceneController
     {
         BattleManager.displayBattle = !Configuration.Instance.IsBattleVerificationUser;
         MenuPanelController.AllowMenuPanelOpening = true;
+        // The report goes out in the battle's last frame, which has no time to learn how to write one.
+        _ = Task.Run(static () => GameJson.Options.GetTypeInfo(typeof(BattleReportRequestApi)));
         Run(CheckSceneActive());
     }
 
