@@ -64,7 +64,7 @@ public partial class RoomMainEntity
         {
             StopProgressBarRoutine(true);
             // Who paid for the end has had it already.
-            if (research is { rushedResearch: false }) CompleteResearch(research);
+            if (research is { rushedResearch: false }) ResearchManager.Instance.CompleteResearch(research, restartIfNew: true);
             return;
         }
         if (isSelected || (untilProgress -= seconds) > 0) return;
@@ -78,11 +78,5 @@ public partial class RoomMainEntity
         if (Figure?.progressBar is not { } progressBar) return;
         progressBar.UpdateProgressBar(value, whole);
         progressBar.Object.Active = isShown;
-    }
-
-    private static void CompleteResearch(OvResearch ended)
-    {
-        ResearchManager.Instance.CompleteResearch(ended, restartIfNew: true);
-        RoomServices.Instance?.CheckResearches();
     }
 }

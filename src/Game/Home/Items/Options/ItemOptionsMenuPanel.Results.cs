@@ -72,7 +72,6 @@ public partial class ItemOptionsMenuPanel
         if (IsRefused(ended)) return;
         TakeItems(ended.Value!);
         UseUp();
-        RoomServices.Instance?.CheckRearm();
         Report("Rearm Complete", "You have successfully completed rearming of all ammo and modules!".Translate());
     }
 
@@ -93,7 +92,6 @@ public partial class ItemOptionsMenuPanel
         Report("Research Rushed", researchRushed is { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 }
             ? "You have successfully sped up the research of {0} by {1}!".Translate(name, SharedManager.Instance.ConvertTimeToString((int)Design.EnhancementValue))
             : "You have successfully instantly completed the research of {0}!".Translate(name));
-        RoomServices.Instance?.CheckResearches();
     }
 
     private void ActivateSkinComplete(Outcome<List<OvResourceGroup>> ended)

@@ -58,7 +58,6 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     public override void CloseMenu() => AfterUpdate(() =>
     {
         if (Room.ManufactureTimeRemaining is > 0 and var left) Subject.DelayedNotificationCheck(left);
-        RoomServices.Instance?.CheckRearm();
         base.CloseMenu();
     });
 

@@ -27,11 +27,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         int cost = chosen?.rearmCost ?? 0;
         if (UserManager.stationLogin && totalSupplyCost > 0) RearmForSupplies(ammoCategory, isAll ? totalSupplyCost : cost);
         else if (UserManager.leagueLogin) ConfirmRearm(null, ammoCategory, 0, 0, 0);
-        else if (UserManager.stationLogin || totalMineralCost < 1 && totalGasCost < 1)
-        {
-            RoomServices.Instance?.CheckRearm();
-            HandleClose();
-        }
+        else if (UserManager.stationLogin || totalMineralCost < 1 && totalGasCost < 1) HandleClose();
         else if (isAll) RearmForResources(ammoCategory, totalMineralCost, totalGasCost);
         else if (chosen!.GetCurrencyType() == CurrencyType.Mineral) RearmForResources(ammoCategory, cost, 0);
         else RearmForResources(ammoCategory, 0, cost);
@@ -52,7 +48,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         Ship.TotalMinerals -= mineralCost;
         Ship.TotalGas -= gasCost;
         InitialRearm(ammoCategory);
-        if (RoomServices.Instance?.CheckRearm() == false) HandleClose();
+        if (!Ship.IsRearmAvailable()) HandleClose();
 
         void Answer(Outcome ended)
         {

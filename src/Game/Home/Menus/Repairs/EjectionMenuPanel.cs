@@ -82,7 +82,6 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
             if (item.Quantity > before) received += $"{item.Quantity - before}x {item.ItemDesign?.ItemDesignName}\n";
         }
         if (received != "") AlertController.ShowAlert("Item Recycling".Translate(), $"<b><color=yellow>{"You have received:".Translate()}</color></b>\n{received}");
-        RoomServices.Instance?.CheckRearm();
         Action? ejected = ejectAction;
         ejectAction = null;
         ejected?.Invoke();

@@ -132,6 +132,5 @@ public sealed partial class ResearchMenuPanel
     {
         SoundManager.Instance.PlaySound("chemistry.ogg");
         if (this.Exists()) UpdateResearchMenu();
-        RoomServices.Instance?.CheckResearches();
     }
 }

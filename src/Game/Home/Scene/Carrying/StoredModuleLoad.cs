@@ -22,7 +22,6 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
             room.ModuleItems = [.. room.ModuleItems, item];
             goal.ArrangeModules();
             RoomManager.Instance.UpdateItemsForRoom(room.RoomId, room.ModuleItemIdsString);
-            RoomServices.Instance?.CheckRearm();
             ModuleLoad.SoundOf(item.ItemDesign!, goal);
         }
     }

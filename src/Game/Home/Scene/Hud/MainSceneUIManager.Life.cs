@@ -28,7 +28,6 @@ public partial class MainSceneUIManager
     public virtual void InitializeUI()
     {
         Departures.Instance?.CheckStationLogin();
-        RoomServices.Instance?.CheckRearm();
         Show(adminPanel, User.HasSpecialDebugAccess);
         uiReady = true;
     }

@@ -19,10 +19,13 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>What rooms and modules need from time to time: charges, repairs and ammunition.</summary>
 public sealed class RoomServices : HomePart<RoomServices>
 {
+    private const float CheckSeconds = 0.5f;
+
     public SceneObject rebuildAmmoButton = null!;
 
-    /// <summary>The buttons that depend on research.</summary>
-    public void CheckResearches() => CheckRearm();
+    /// <summary>There is something to fill up, and the player has learned to do that all at once.</summary>
+    private static bool OffersRearming =>
+        ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 } && PlayerShip.IsRearmAvailable();
 
     public void ShowBlenderMenu()
     {
@@ -106,21 +109,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         Display.OpenMenuPanel("RearmMenuPanel");
     }
 
-    /// <summary>Shows the button that fills up all ammunition if there is something to fill, and says whether.</summary>
-    public bool CheckRearm() => rebuildAmmoButton.Active =
-        ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 } && PlayerShip.IsRearmAvailable();
-
-    protected override void Awake() => RoomManager.Instance.rearmCompleteDelegate += RearmCompleteDelegate;
-
-    protected override void OnDestroy()
-    {
-        if (RoomManager.HasInstance) RoomManager.Instance.rearmCompleteDelegate -= RearmCompleteDelegate;
-    }
-
-    private void RearmCompleteDelegate(List<OvMainRoom> rooms, List<OvMainItem> items)
-    {
-        CheckRearm();
-    }
+    protected override void Start() => Follow(static () => OffersRearming, isOffered => rebuildAmmoButton.Active = isOffered, CheckSeconds);
 
     private static void CancelResearchComplete(Outcome ended, OvResearch research, RoomMainEntity laboratory)
     {

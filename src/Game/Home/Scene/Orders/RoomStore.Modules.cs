@@ -26,6 +26,5 @@ public sealed partial class RoomStore
             picture.Destroy();
         });
         home.ArrangeModules();
-        RoomServices.Instance?.CheckRearm();
     }
 }
