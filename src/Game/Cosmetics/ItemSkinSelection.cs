@@ -7,13 +7,14 @@ namespace Orvane.Game.Cosmetics;
 public sealed class ItemSkinSelection : SkinSelectionBase
 {
     /// <summary>The key is the id of a set of skins, or 0. A set without anything for the item leaves it as it is.</summary>
-    public void InitializeSkinSelection(ItemDesign itemDesign, int skinKey, Action? clickAction)
+    public void InitializeSkinSelection(ItemDesign itemDesign, int skinKey)
     {
         Skin? found = skinKey == 0 ? null : UserManager.Instance.GetSkinBySkinSetIdAndSpriteId(skinKey, itemDesign.ImageSpriteId, 0, 0) ?? UserManager.Instance
             .GetAllSkinsBySkinSetId(skinKey).Find(skin => Chains.From(itemDesign, static step => step.ParentDesign).Any(step => SkinRules.WornBy(step) == (skin.SkinType, skin.ReferenceId)));
+        SharedManager.Instance.DestroyAllChildObjects(selectionContainer);
         SceneObject image = Stage.Create("item", selectionContainer);
         image.Add<Image>();
         image.SetImageSprite(found?.Sprite ?? itemDesign.ImageSprite, nativeSize: true);
-        Describe(found, itemDesign.ItemDesignName, clickAction);
+        Describe(found, itemDesign.ItemDesignName);
     }
 }

@@ -6,9 +6,9 @@ namespace Orvane.Game.Cosmetics;
 /// <summary>Shows a room in a skin.</summary>
 public sealed class RoomSkinSelection : SkinSelectionBase
 {
-    public void InitializeSkinSelection(RoomDesign roomDesign, Skin? skin, Action? clickAction)
+    public void InitializeSkinSelection(RoomDesign roomDesign, Skin? skin)
     {
         RoomManager.Instance.CreateRoomTemplate(roomDesign, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true).PlaceIn(selectionContainer);
-        Describe(skin, roomDesign.RoomName, clickAction);
+        Describe(skin, roomDesign.RoomName);
     }
 }

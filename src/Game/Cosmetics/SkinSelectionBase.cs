@@ -1,7 +1,9 @@
+using Orvane.Game.Home.Menus.Skins;
+
 namespace Orvane.Game.Cosmetics;
 
-/// <summary>An entry of a list of skins. Whoever made the list hears of a click and gives the other entries their state.</summary>
-public abstract class SkinSelectionBase : Component
+/// <summary>An entry of a list of skins.</summary>
+public abstract class SkinSelectionBase : ListRow<SkinChoice>
 {
     private static readonly Color note = new(1, 0.92156863f, 0.015686275f);
 
@@ -11,8 +13,6 @@ public abstract class SkinSelectionBase : Component
 
     /// <summary>None for how things look without one.</summary>
     public Skin? skin;
-
-    private Action? clickAction;
 
     public int SkinId => skin?.SkinId ?? 0;
 
@@ -30,15 +30,18 @@ public abstract class SkinSelectionBase : Component
     public void SkinSelected()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        SetSelectionState(SkinSelectionState.Selected);
-        clickAction?.Invoke();
+        Pick();
     }
 
+    protected override void Fill(SkinChoice record) => record.Wearer.Describe(this, record.Skin);
+
+    protected override void Mark(bool isChosen) => SetSelectionState(isChosen ? SkinSelectionState.Selected
+        : Record.Wearer.Wears(skin) ? SkinSelectionState.Current : SkinSelectionState.Unselected);
+
     /// <summary>A skin tells what it asks for; the usual look has the thing's own name.</summary>
-    protected void Describe(Skin? shown, string ownName, Action? click)
+    protected void Describe(Skin? shown, string ownName)
     {
         skin = shown;
-        clickAction = click;
         List<OvRequirementSet> requirements = shown?.CombinedRequirementSets ?? [];
         titleText.Value = shown == null ? ownName : shown.SkinName ?? "";
         subtitleText.Value = shown == null ? "Default".Translate() : requirements.Count > 0 ? "Requirements".Translate() : "";

@@ -28,12 +28,7 @@ public sealed partial class RoomShopMenuPanel
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         if (upgradeRoomDesign == null || currentSelectedRoomDesign == null || MainSceneUIManager.selectedRoom is not { } room) return;
-        // Ridudiv would be changed into minerals before the server could refuse.
-        if (room.Room is not { RoomStatus: RoomStatus.Normal })
-        {
-            AlertController.ShowAlert("Oops".Translate(), "This room is being worked on. It can be upgraded again when that is done.".Translate(), true);
-            return;
-        }
+        if (!Builders.AreDoneWith(room.Room)) return;
         TutorialManager.Instance.StepComplete(TutorialStep.TapUpgradeBedRoom);
         // An exchange on the same level is free.
         if (upgradeRoomDesign.Level == currentSelectedRoomDesign.Level) Begin(new(default));

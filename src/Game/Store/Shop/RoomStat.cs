@@ -59,11 +59,7 @@ internal sealed class RoomStat(Func<RoomDesign, double> value)
         return true;
     }
 
-    private float Share(double amount, double reference)
-    {
-        (double part, double whole) = LessIsBetter ? (reference, amount) : (amount, reference);
-        return whole > 0 ? (float)Math.Clamp(part / whole, 0, 1) : part > 0 ? 1 : 0;
-    }
+    private float Share(double amount, double reference) => LessIsBetter ? Ratio.Of(reference, amount) : Ratio.Of(amount, reference);
 
     private static void Fill(AttributeMenuItem line, float current, float upgrade)
     {

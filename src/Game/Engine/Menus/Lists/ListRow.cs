@@ -24,7 +24,9 @@ public abstract class ListRow<T> : Component, IListRow
         Fill(record);
     }
 
-    void IListRow.Mark(bool isChosen)
+    void IListRow.Mark(bool isChosen) => Mark(isChosen);
+
+    protected virtual void Mark(bool isChosen)
     {
         if (chosenFrame != null) chosenFrame.Active = isChosen;
     }

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Menus.Rooms;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -55,18 +56,16 @@ internal sealed record AmmoFact(Func<ItemDesign, string> Title, Func<ItemDesign,
     private Func<ItemDesign, bool> IsTold { get; init; } = static _ => true;
     private bool HasBar { get; init; } = true;
 
-    /// <summary>All that there is to tell of an item, with the share of its bar; none for a kind.</summary>
-    public static IEnumerable<(string Title, string Words, float? Share)> Of(ItemDesign item, ItemDesign top)
+    /// <summary>All that there is to tell of an item.</summary>
+    public static IEnumerable<StatLine> Of(ItemDesign item, ItemDesign top)
     {
         foreach (AmmoFact fact in (item.ItemType == ItemType.Craft ? ofCrafts : ofMissiles).Concat(ofBoth))
         {
             double value = fact.Value(item), best = fact.Best?.Invoke(item.RootItemDesignId) ?? fact.Value(top);
             if (!fact.IsTold(item) || value <= 0 && best <= 0) continue;
-            yield return (fact.Title(item).Translate(), fact.Words(item, value), !fact.HasBar ? null : fact.LessIsBetter ? Share(best, value) : Share(value, best));
+            yield return new(fact.Title(item).Translate(), fact.Words(item, value), !fact.HasBar ? null : fact.LessIsBetter ? Ratio.Of(best, value) : Ratio.Of(value, best));
         }
     }
-
-    private static float Share(double part, double whole) => whole > 0 ? (float)Math.Clamp(part / whole, 0, 1) : part > 0 ? 1 : 0;
 
     private static MissileDesign? Shot(ItemDesign item) => item.ItemType == ItemType.Craft ? item.CraftDesign?.MissileDesign : item.MissileDesign;
     private static bool Shoots(ItemDesign item) => item.CraftDesign is { MissileDesign: not null, CraftAttackType: not CraftAttackType.Kamikaze and not CraftAttackType.None };

@@ -18,8 +18,8 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     public Image selectedAmmoIcon = null!, selectedAmmoCostIcon = null!;
     public Text selectedAmmoNameText = null!, selectedAmmoCategoryText = null!, selectedAmmoBuildTimeText = null!, selectedAmmoCostText = null!;
     public Text selectedAmmoSpaceText = null!, selectedAmmoDescriptionText = null!;
-    public Template statsTemplate = null!;
-    public SceneObject statsContentList = null!, skinsButton = null!;
+    public ScrollList statsContentList = null!;
+    public SceneObject skinsButton = null!;
 
     /// <summary>Runs when a look has been put on.</summary>
     public Action? closeAction;
@@ -63,12 +63,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
         skinsButton.Active = skinPanel.List(this, mainPanel);
     }
 
-    public void PopulateStats()
-    {
-        SharedManager.Instance.DestroyAllChildObjects(statsContentList);
-        foreach ((string title, string words, float? share) in AmmoFact.Of(Design, ItemManager.Instance.GetTopLevelItemDesign(Design.RootItemDesignId) ?? Design))
-            statsTemplate.Create<RoomProfileStat>(statsContentList).SetStats(title, words, share != null, share ?? 0);
-    }
+    public void PopulateStats() => statsContentList.Show(AmmoFact.Of(Design, ItemManager.Instance.GetTopLevelItemDesign(Design.RootItemDesignId) ?? Design));
 
     public void ShowSkinsPanel()
     {
@@ -77,7 +72,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     }
 
     bool IDressingRoom.Wears(Skin? skin) => (skin?.SkinId ?? 0) == Subject.SkinId;
-    void IDressingRoom.Describe(SkinSelectionBase entry, Skin? skin, Action chosen) => ((ItemSkinSelection)entry).InitializeSkinSelection(Design, skin?.SkinSetId ?? 0, chosen);
+    void IDressingRoom.Describe(SkinSelectionBase entry, Skin? skin) => ((ItemSkinSelection)entry).InitializeSkinSelection(Design, skin?.SkinSetId ?? 0);
 
     void IDressingRoom.Preview(SceneObject place, Skin? skin)
     {
@@ -91,8 +86,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     {
         if (ended.Succeeded) Subject.SkinId = skin?.SkinId ?? 0;
         else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
-        if (!this.Exists()) return;
-        if (ended.Succeeded) CloseMenu(closeAction);
-        else skinPanel.UpdateSelectedSkin();
+        skinPanel.isBusy = false;
+        if (ended.Succeeded && this.Exists()) CloseMenu(closeAction);
     });
 }

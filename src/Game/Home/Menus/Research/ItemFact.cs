@@ -23,10 +23,13 @@ internal sealed record ItemFact(Func<ItemDesign, string> Title, Func<ItemDesign,
 
     public bool LessIsBetter { get; init; }
 
-    /// <summary>Told also when the best there is is nothing.</summary>
-    public Func<ItemSteps, bool> IsToldAnyway { get; init; } = static _ => false;
+    /// <summary>More of it is no gain.</summary>
+    public bool IsPrice { get; init; }
 
-    public bool IsToldOf(ItemSteps steps) => BestOf(steps) > 0 || IsToldAnyway(steps);
+    /// <summary>When it is told, if that doesn't depend on the best there is.</summary>
+    public Func<ItemSteps, bool>? IsTold { get; init; }
+
+    public bool IsToldOf(ItemSteps steps) => IsTold?.Invoke(steps) ?? BestOf(steps) > 0;
 
     public void Show(AttributeMenuItem row, ItemSteps steps)
     {
@@ -36,6 +39,7 @@ internal sealed record ItemFact(Func<ItemDesign, string> Title, Func<ItemDesign,
         row.barText.Value = $"{old.ToString(Format, null)}{unit}/{best.ToString(Format, null)}{unit}";
         bool isLoss = CanWorsen && next < old;
         row.TellChange((next - old).ToString(Change, null) + ChangeUnit.Translate(), !isLoss);
+        if (IsPrice) row.upgradeText!.Color = Color.White;
         row.upgradePanel!.Active = next != old;
         row.upgradeIcon!.Object.Active = CanWorsen || LessIsBetter ? next != old : next > old;
         // Of two bars the longer one lies behind.
@@ -44,9 +48,6 @@ internal sealed record ItemFact(Func<ItemDesign, string> Title, Func<ItemDesign,
 
     private double BestOf(ItemSteps steps) => Best?.Invoke(steps) ?? (steps.Top == null ? 0 : Value(steps.Top));
 
-    private float Share(double amount, double best)
-    {
-        (double part, double whole) = LessIsBetter ? (best, amount) : (amount, best);
-        return whole > 0 ? (float)Math.Clamp(part / whole, 0, 1) : 0;
-    }
+    /// <summary>Where less is better, nothing means that the item can't do it at all.</summary>
+    private float Share(double amount, double best) => !LessIsBetter ? Ratio.Of(amount, best) : amount > 0 ? Ratio.Of(best, amount) : 0;
 }

@@ -16,7 +16,7 @@ internal static class ItemFacts
             Unit = static _ => "%",
             CanWorsen = true,
             Best = static steps => ItemManager.Instance.GetHighestItemReloadModifierByRootItemDesignId(steps.New.RootItemDesignId) - 100,
-            IsToldAnyway = static steps => steps.Old != null,
+            IsTold = static steps => steps.Old != null,
         },
 
         Whole("HP", static item => item.CraftDesign?.Hp ?? item.CharacterDesign?.Hp ?? 0),
@@ -45,8 +45,8 @@ internal static class ItemFacts
         Whole("Deployed Crafts", static item => item.CraftDesign?.Volley ?? 0), Seconds("Deployment Delay", static item => item.CraftDesign?.VolleyDelay ?? 0),
         Whole("Attack Distance", static item => item.CraftDesign?.AttackDistance ?? 0), Whole("Squad Size", static item => item.CraftDesign?.EntityCount ?? 0),
 
-        Whole("Minerals", static item => item.MineralCost), Whole("Gas", static item => item.GasCost),
-        Seconds("Build Time", static item => item.BuildTime * FramesPerSecond) with { Change = "0.#" },
+        Whole("Minerals", static item => item.MineralCost) with { IsPrice = true }, Whole("Gas", static item => item.GasCost) with { IsPrice = true },
+        Seconds("Build Time", static item => item.BuildTime * FramesPerSecond) with { Change = "0.#", IsPrice = true },
     ];
 
     /// <summary>What it shoots, or what its crafts shoot.</summary>

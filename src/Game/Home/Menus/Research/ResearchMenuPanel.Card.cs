@@ -16,9 +16,7 @@ public sealed partial class ResearchMenuPanel
     public Button researchMenuBuyButton = null!;
 
     /// <summary>The values of the item that the research improves.</summary>
-    public SceneObject researchMenuInfoPanel = null!, researchMenuInfoList = null!;
-
-    public Template researchMenuInfoTemplate = null!;
+    public ScrollList researchMenuInfoList = null!;
 
     private static int RushPriceOf(OvResearch running) => SharedManager.Instance.GetSpeedUpCostWithConstructionTime(running.ResearchTimeRemaining);
 
@@ -45,12 +43,11 @@ public sealed partial class ResearchMenuPanel
         else if (isRunning) ShowProgress(running!);
         else SetResearchCosts(design);
 
-        SharedManager.Instance.DestroyAllChildObjects(researchMenuInfoList);
         ItemSteps? steps = ItemSteps.Of(design);
-        researchMenuInfoPanel.Active = steps != null;
+        researchMenuInfoList.Object.Parent!.Active = steps != null;
         if (steps == null) return;
-        foreach (ItemFact fact in ItemFacts.All)
-            if (fact.IsToldOf(steps)) fact.Show(researchMenuInfoTemplate.Create<AttributeMenuItem>(researchMenuInfoList), steps);
+        ItemFact[] facts = Array.FindAll(ItemFacts.All, fact => fact.IsToldOf(steps));
+        researchMenuInfoList.Show(facts.Length, (row, index) => facts[index].Show(row.Get<AttributeMenuItem>()!, steps));
     }
 
     private void SetResearchCosts(ResearchDesign design)

@@ -6,7 +6,7 @@ namespace Orvane.Game.Home.Menus.Rooms;
 /// <summary>How much a room holds of what it stores or makes, and how much it can hold.</summary>
 internal readonly record struct RoomCharges(float Used, int Capacity)
 {
-    public float Share => Capacity > 0 ? Math.Clamp(Used / Capacity, 0, 1) : 0;
+    public float Share => Ratio.Of(Used, Capacity);
     public override string ToString() => $"{Math.Clamp((int)Used, 0, Math.Max(Capacity, 0))}/{Capacity}";
 
     /// <summary>None for a room that does neither.</summary>

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Menus.Skins;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
@@ -22,6 +23,8 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     public SceneObject skinsButton = null!;
     public Text skinBuildTimeText = null!;
 
+    private bool opensSkins;
+
     (string Name, string Description) IDressingRoom.OwnLook => (Subject.RoomDesign!.RoomName, Subject.RoomDesign.RoomDescription);
 
     IEnumerable<Skin> IDressingRoom.Looks => Chains.From(Subject.RoomDesign!, static step => step.UpgradeFromRoomDesign)
@@ -29,14 +32,15 @@ public sealed partial class RoomMenuPanel : IDressingRoom
 
     bool IDressingRoom.Wears(Skin? skin) => (skin?.SkinSetId ?? 0) == (Subject.Room?.CurrentSkin?.SkinSetId ?? 0);
 
-    void IDressingRoom.Describe(SkinSelectionBase entry, Skin? skin, Action chosen) => ((RoomSkinSelection)entry).InitializeSkinSelection(Subject.RoomDesign!, skin, chosen);
+    void IDressingRoom.Describe(SkinSelectionBase entry, Skin? skin) => ((RoomSkinSelection)entry).InitializeSkinSelection(Subject.RoomDesign!, skin);
 
     void IDressingRoom.Preview(SceneObject place, Skin? skin) =>
         RoomManager.Instance.CreateRoomTemplate(Subject.RoomDesign!, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true).PlaceIn(place);
 
     void IDressingRoom.Wear(Skin? skin)
     {
-        if (Subject is RoomMainEntity { RoomDesign: { } design } room) RoomWorksite.Instance?.StartRoomUpgrade(room, CheckAmmoSkin, design, 0, 0, 0, 0, null, skin);
+        skinPanel.isBusy = Builders.AreDoneWith(Subject.Room);
+        if (skinPanel.isBusy && Subject is RoomMainEntity { RoomDesign: { } design } room) RoomWorksite.Instance?.StartRoomUpgrade(room, CheckAmmoSkin, design, 0, 0, 0, 0, null, skin);
     }
 
     public void ShowSkinsPanel()
@@ -45,9 +49,10 @@ public sealed partial class RoomMenuPanel : IDressingRoom
         OpenSkinsPanel();
     }
 
-    /// <summary>Turns to the page with the skins, if there are any.</summary>
+    /// <summary>Turns to the page with the skins, if there are any. Their pictures may still be on the way.</summary>
     public void OpenSkinsPanel()
     {
+        opensSkins = !isShown;
         if (skinsButton.Active) skinPanel.Open();
     }
 
@@ -82,6 +87,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
         skinPanel.Fetch(((IDressingRoom)this).Looks, () =>
         {
             skinsButton.Active = skinPanel.List(this, mainPanel);
+            if (opensSkins) OpenSkinsPanel();
             base.ShowMenu();
         });
     }

@@ -6,8 +6,7 @@ namespace Orvane.Game.Home.Menus.Rooms;
 public sealed partial class RoomMenuPanel
 {
     public Button roomStatsHeaderTab = null!, ammoStatsHeaderTab = null!;
-    public SceneObject statsContentList = null!;
-    public Template roomStatsTemplate = null!;
+    public ScrollList statsContentList = null!;
 
     private bool showWeaponStats;
 
@@ -20,17 +19,13 @@ public sealed partial class RoomMenuPanel
 
     public void UpdateRoomStatsList()
     {
-        SharedManager.Instance.DestroyAllChildObjects(statsContentList);
         if (Subject.Room?.RoomDesign is not { } design) return;
         ammoStatsHeaderTab.Object.Active = design.MissileDesign != null || design.CraftDesign != null;
         roomStatsHeaderTab.Interactable = showWeaponStats;
         ammoStatsHeaderTab.Interactable = !showWeaponStats;
 
         RoomLine line = new(design, RoomManager.Instance.GetMaxLevelRoomDesignRecursively(design));
-        foreach (RoomFact fact in !showWeaponStats ? RoomFacts.OfRoom : design.CraftDesign != null ? RoomFacts.OfCrafts : RoomFacts.OfMissiles)
-            if (fact.IsToldOf(line)) CreateRoomStat(fact.NameFor(design), fact.TextOf(design), fact.HasBar, fact.HasBar ? fact.Share(line) : 0);
+        RoomFact[] facts = !showWeaponStats ? RoomFacts.OfRoom : design.CraftDesign != null ? RoomFacts.OfCrafts : RoomFacts.OfMissiles;
+        statsContentList.Show(facts.Where(fact => fact.IsToldOf(line)).Select(fact => fact.Tell(line)));
     }
-
-    public void CreateRoomStat(string title, string value, bool showBar, float barValue) =>
-        roomStatsTemplate.Create<RoomProfileStat>(statsContentList).SetStats(title, value, showBar, barValue);
 }

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Home.Menus.Rooms;
 
 /// <summary>A value of a room, with a bar if there is something to compare it with.</summary>
-public sealed class RoomProfileStat : Component
+public sealed class RoomProfileStat : ListRow<StatLine>
 {
     public Text titleText = null!, valueText = null!;
     public SceneObject barFrame = null!, bar = null!;
@@ -13,4 +13,6 @@ public sealed class RoomProfileStat : Component
         barFrame.Active = showBar;
         bar.Box.Scale = new(Math.Clamp(barValue, 0, 1), bar.Box.Scale.Y);
     }
+
+    protected override void Fill(StatLine record) => SetStats(record.Title, record.Words, record.Share != null, record.Share ?? 0);
 }

@@ -12,7 +12,7 @@ public interface IDressingRoom
     IEnumerable<Skin> Looks { get; }
 
     bool Wears(Skin? skin);
-    void Describe(SkinSelectionBase entry, Skin? skin, Action chosen);
+    void Describe(SkinSelectionBase entry, Skin? skin);
     void Preview(SceneObject place, Skin? skin);
     void Wear(Skin? skin);
 }

@@ -24,10 +24,6 @@ public sealed partial class SkinPage
     {
         switch (set.Cost.Find(static entry => PaymentHelper.Instance.CurrencyLackAmount(entry) > 0))
         {
-            case null:
-                purchaseSkinButton.Interactable = false;
-                UserManager.Instance.PurchaseSkin(set.SkinSetId, bought => SkinPurchased(bought, set.Cost));
-                break;
             case { resourceType: CurrencyType.Ridudiv } price:
                 SharedManager.ShowInsufficientRidudivDialogue(price);
                 break;
@@ -42,6 +38,11 @@ public sealed partial class SkinPage
                     else PurchaseSkin(set);
                 }), ignoreServerCall: false);
                 break;
+            // Of what nothing can be offered for, the server knows more.
+            default:
+                isBusy = true;
+                UserManager.Instance.PurchaseSkin(set.SkinSetId, bought => SkinPurchased(bought, set.Cost));
+                break;
         }
     }
 
@@ -49,9 +50,7 @@ public sealed partial class SkinPage
     {
         if (!bought.Succeeded) SimpleManager.ReloadAfter(bought);
         else cost.ForEach(static entry => PaymentHelper.Instance.MakeAPayment(entry));
-        if (!this.Exists()) return;
-        purchaseSkinButton.Interactable = true;
-        if (bought.Succeeded) UpdateSelectedSkin();
+        isBusy = false;
     }
 
     private void ShowSkinPrice(SkinSet set)

@@ -11,23 +11,25 @@ public sealed partial class SkinPage : Component
 {
     private const int DownloadsAtOnce = 20;
 
-    public SceneObject skinContainer = null!, skinSelectionsPanel = null!;
+    public SceneObject skinContainer = null!;
+    public ScrollList skinSelectionsPanel = null!;
     public SkinSetInfoPanel skinSetInfoPanel = null!;
     public Text skinNameText = null!, skinDescriptionText = null!, confirmSkinButtonText = null!;
     public Button confirmSkinButton = null!;
-    public Template skinSelectionTemplate = null!;
 
     /// <summary>None for the thing's own look.</summary>
     public Skin? selectedSkin;
 
-    /// <summary>The entry that is drawn as chosen.</summary>
-    public SkinSelectionBase? currentSkinSelection;
+    /// <summary>The server has been asked to put on or to sell the chosen look.</summary>
+    public bool isBusy;
 
     private CompletionHandler? download;
     private IDressingRoom host = null!;
     private SceneObject? mainPage;
 
     private static OvUser User => UserManager.Instance.user;
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private bool IsOwned => selectedSkin == null || User.HasUnlockedSkin(selectedSkin.SkinSetId);
 
     /// <summary>Goes on once the pictures of all looks are there, or can't be had.</summary>
     public void Fetch(IEnumerable<Skin> looks, Action done)
@@ -51,15 +53,8 @@ public sealed partial class SkinPage : Component
         List<Skin> skins = [.. host.Looks.Where(IsOffered).DistinctBy(static skin => skin.SkinSetId)];
         if (skins.Count == 0 && host.Wears(null)) return false;
         selectedSkin = skins.Find(host.Wears);
-        SharedManager.Instance.DestroyAllChildObjects(skinSelectionsPanel);
-        foreach (Skin? skin in (Skin?[])[null, .. skins])
-        {
-            SkinSelectionBase entry = skinSelectionTemplate.Create<SkinSelectionBase>(skinSelectionsPanel);
-            host.Describe(entry, skin, () => SkinSelected(entry));
-            if (skin == selectedSkin) currentSkinSelection = entry;
-            entry.SetSelectionState(skin == selectedSkin ? SkinSelectionState.Selected : StateOf(skin));
-        }
-        UpdateSelectedSkin();
+        skinSelectionsPanel.Chosen = new SkinChoice(host, selectedSkin);
+        skinSelectionsPanel.Show(((Skin?[])[null, .. skins]).Select(skin => new SkinChoice(host, skin)), SkinSelected);
         return true;
     }
 
@@ -71,42 +66,45 @@ public sealed partial class SkinPage : Component
         Turn(isOpen: false);
     }
 
-    public void SkinSelected(SkinSelectionBase entry)
-    {
-        if (currentSkinSelection is { } last && last != entry) last.SetSelectionState(StateOf(last.skin));
-        selectedSkin = entry.skin;
-        currentSkinSelection = entry;
-        UpdateSelectedSkin();
-    }
-
-    /// <summary>Shows the chosen look, and what the player can do about it.</summary>
-    public void UpdateSelectedSkin()
-    {
-        host.Preview(skinContainer, selectedSkin);
-        (skinNameText.Value, skinDescriptionText.Value) = selectedSkin == null ? host.OwnLook : (selectedSkin.SkinName ?? "", selectedSkin.SkinDescription ?? "");
-        SkinSet? set = selectedSkin?.SkinSet;
-        skinSetInfoPanel.Object.Active = set != null;
-        if (set != null) skinSetInfoPanel.InitializeSkinSetInfo(set);
-
-        bool isMet = selectedSkin != null && ExpressionHelper.EvaluateForPlayer(set?.RequirementString ?? "") && ExpressionHelper.EvaluateForPlayer(selectedSkin.RequirementString ?? "");
-        bool isOwned = selectedSkin == null || User.HasUnlockedSkin(selectedSkin.SkinSetId);
-        bool isForSale = isMet && !isOwned && set is { CanBePurchased: true }, hasPrice = isForSale && !string.IsNullOrWhiteSpace(set!.CostString);
-        purchaseSkinButton.Object.Active = hasPrice;
-        confirmSkinButton.Object.Active = !hasPrice && (!host.Wears(selectedSkin) || isForSale);
-        if (hasPrice) ShowSkinPrice(set!);
-        else if (isForSale) OfferSkin("Free", isOpen: true);
-        else if (isOwned && (isMet || selectedSkin == null)) OfferSkin("Activate Skin", isOpen: true);
-        else OfferSkin(isMet || !isOwned ? "Skin Set Not Unlocked" : "Requirements Not Met", isOpen: false);
-    }
+    public void SkinSelected(SkinChoice choice) => selectedSkin = choice.Skin;
 
     /// <summary>Puts the look on. A set that costs nothing becomes the player's first.</summary>
     public void ConfirmSkinSelection()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        confirmSkinButton.Interactable = false;
+        isBusy = true;
         if (selectedSkin is { SkinSet: { } set } && !User.HasUnlockedSkin(set.SkinSetId) && string.IsNullOrWhiteSpace(set.CostString))
             UserManager.Instance.PurchaseSkin(set.SkinSetId, bought => SkinPurchased(bought, []));
         else host.Wear(selectedSkin);
+    }
+
+    /// <summary>Shows the chosen look, and what the player can do about it.</summary>
+    protected override void Start()
+    {
+        Follow(() => selectedSkin, ShowSkin);
+        Follow(() => (selectedSkin, isBusy, IsOwned, IsWorn: host.Wears(selectedSkin), UserManager.Ridudiv, UserManager.Supplies, Ship.TotalGas, Ship.TotalMinerals), _ => OfferSkin());
+    }
+
+    private void ShowSkin(Skin? skin)
+    {
+        host.Preview(skinContainer, skin);
+        (skinNameText.Value, skinDescriptionText.Value) = skin == null ? host.OwnLook : (skin.SkinName ?? "", skin.SkinDescription ?? "");
+        skinSetInfoPanel.Object.Active = skin?.SkinSet != null;
+        if (skin?.SkinSet is { } set) skinSetInfoPanel.InitializeSkinSetInfo(set);
+    }
+
+    private void OfferSkin()
+    {
+        SkinSet? set = selectedSkin?.SkinSet;
+        bool isMet = selectedSkin != null && ExpressionHelper.EvaluateForPlayer(set?.RequirementString ?? "") && ExpressionHelper.EvaluateForPlayer(selectedSkin.RequirementString ?? "");
+        bool isForSale = isMet && !IsOwned && set is { CanBePurchased: true }, hasPrice = isForSale && !string.IsNullOrWhiteSpace(set!.CostString);
+        purchaseSkinButton.Object.Active = hasPrice;
+        purchaseSkinButton.Interactable = !isBusy;
+        confirmSkinButton.Object.Active = !hasPrice && (!host.Wears(selectedSkin) || isForSale);
+        if (hasPrice) ShowSkinPrice(set!);
+        else if (isForSale) Offer("Free", isOpen: true);
+        else if (IsOwned && (isMet || selectedSkin == null)) Offer("Activate Skin", isOpen: true);
+        else Offer(isMet || !IsOwned ? "Skin Set Not Unlocked" : "Requirements Not Met", isOpen: false);
     }
 
     private static bool IsOffered(Skin skin) => skin.SkinSetId != 0 && !string.IsNullOrWhiteSpace(skin.SkinName)
@@ -120,11 +118,9 @@ public sealed partial class SkinPage : Component
         mainPage!.Active = !isOpen;
     }
 
-    private SkinSelectionState StateOf(Skin? skin) => host.Wears(skin) ? SkinSelectionState.Current : SkinSelectionState.Unselected;
-
-    private void OfferSkin(string words, bool isOpen)
+    private void Offer(string words, bool isOpen)
     {
         confirmSkinButtonText.Value = words.Translate().ToUpperInvariant();
-        confirmSkinButton.Interactable = isOpen;
+        confirmSkinButton.Interactable = isOpen && !isBusy;
     }
 }

@@ -18,6 +18,14 @@ public static class Builders
         return false;
     }
 
+    /// <summary>A room takes one work after the other. Nothing is paid for one that the server would refuse.</summary>
+    public static bool AreDoneWith(OvRoom? room)
+    {
+        if (room is { RoomStatus: RoomStatus.Normal }) return true;
+        AlertController.ShowAlert("Oops".Translate(), "This room is being worked on. It can be changed again when that is done.".Translate(), true);
+        return false;
+    }
+
     /// <summary>Begins at once, or after the player has paid for the end of what is nearest to it.</summary>
     public static void WhenFree(Action begin)
     {
