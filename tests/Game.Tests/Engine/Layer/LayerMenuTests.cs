@@ -31,7 +31,7 @@ public sealed class LayerMenuTests
         Assert.Equal((0, "StarPanel"), (chart.Alpha, HierarchyController.GetTopHierarchyName()));
         MenuPanelController.GoBack();
         bench.Run(0.02f);
-        Assert.Equal((false, 1, true), (star.Exists(), chart.Alpha, chart.Get<ChartPanel>()!.IsFocused));
+        Assert.Equal((false, 1, true), (star.Exists(), chart.Alpha, chart.Get<ChartPanel>()!.isFocused));
 
         star = MenuPanelController.OpenMenuPanel<StarPanel>(container)!;
         star.Get<StarPanel>()!.HandleClose();

@@ -29,7 +29,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     public AnimationMode animationMode;
 
     private float lastParentAspectRatio;
-    private bool _isFocused;
+    private bool hasFocus;
 
     public static GeneralSoundInterface? sound { get => generalSound.Value; set => generalSound.Value = value; }
 
@@ -42,12 +42,12 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     /// <summary>Runs after each close.</summary>
     public Action? CloseAction { get; set; }
 
-    public virtual bool IsFocused
+    public virtual bool isFocused
     {
-        get => _isFocused;
+        get => hasFocus;
         set
         {
-            _isFocused = value;
+            hasFocus = value;
             OnMenuPanelFocus(value);
         }
     }
