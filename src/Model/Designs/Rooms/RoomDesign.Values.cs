@@ -14,6 +14,7 @@ public sealed partial class RoomDesign
     private Link<RoomDesign> upgradedFrom;
     private Link<SpriteDesign> interior, construction, logo;
     private List<RoomDesign>? upgrades;
+    private List<RoomDesignSprite>? looks;
 
     public MissileDesign? MissileDesign => missile.Get(MissileDesignId);
     public CraftDesign? CraftDesign => craft.Get(CraftDesignId);
@@ -28,7 +29,7 @@ public sealed partial class RoomDesign
     public SpriteDesign? LogoSprite => logo.Get(LogoSpriteId);
 
     /// <summary>The room's own look inside the ship.</summary>
-    public RoomDesignSprite? FirstInterior => SpritesFor(RoomSpriteType.Interior).FirstOrDefault();
+    public RoomDesignSprite? FirstInterior => Looks.Find(sprite => sprite.RoomSpriteType == RoomSpriteType.Interior);
 
     /// <summary>What ruins of the room can look like inside the ship: those for one race first.</summary>
     public List<RoomDesignSprite> InteriorDestructionSprites => SpritesFor(RoomSpriteType.InteriorDestroyed);
@@ -78,10 +79,10 @@ public sealed partial class RoomDesign
     private int CostIn(CurrencyType type) =>
         Price.Where(entry => entry.resourceType == type).Sum(entry => entry.quantity);
 
-    private List<RoomDesignSprite> SpritesFor(RoomSpriteType state) =>
-    [
-        .. Lookups.Current.ListOf<RoomDesignSprite>()
-            .Where(sprite => sprite.RoomDesignId == RoomDesignId && sprite.SkinKey == 0 && sprite.RoomSpriteType == state)
-            .OrderByDescending(sprite => sprite.RaceId),
-    ];
+    /// <summary>Those without a skin, and of them those for one race first.</summary>
+    private List<RoomDesignSprite> Looks =>
+        looks ??= [.. Lookups.Current.ListOf<RoomDesignSprite>()
+            .Where(sprite => sprite.RoomDesignId == RoomDesignId && sprite.SkinKey == 0).OrderByDescending(sprite => sprite.RaceId)];
+
+    private List<RoomDesignSprite> SpritesFor(RoomSpriteType state) => Looks.FindAll(sprite => sprite.RoomSpriteType == state);
 }
