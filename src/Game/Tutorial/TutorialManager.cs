@@ -16,8 +16,6 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     /// <summary>A number of <see cref="TutorialStep"/>.</summary>
     public int CurrentStep { get; set; }
 
-    public int currentStep => CurrentStep;
-
     /// <summary>The scene takes no input: the tutorial shows where to tap.</summary>
     public bool ScreenLock => tutorialing && !TutorialCompleted && TutorialBlocker.blockersAreUp;
 

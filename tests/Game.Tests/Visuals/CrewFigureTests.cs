@@ -30,7 +30,7 @@ public sealed class CrewFigureTests
         entity.flipped = flipped;
         figure.Box.Scale = new(flipped ? -1 : 1, 1);
         body.WearView(Drill, ItemSubType.EquipmentWeapon, isUIChar: false);
-        body.ShowStandardNew();
+        body.ShowStandard();
         Matrix3x2 place = body.subPart!.Box.ToRoot;
         Assert.Equal(flipped, place.GetDeterminant() < 0);
         Assert.Equal(seen, float.RadiansToDegrees(MathF.Atan2(place.M12 * (flipped ? -1 : 1), place.M11 * (flipped ? -1 : 1))), 2);
@@ -59,7 +59,7 @@ public sealed class CrewFigureTests
     {
         CharacterPartObject part = Part(type);
         part.ShowWalkNew();
-        part.AnimatePartForeverNew();
+        part.AnimatePartForever();
         bench.Run(0.4f);
         Assert.Equal(moves, part.Object.Get<Image>()!.Sprite!.Name.EndsWith("#2"));
         bench.Run(0.3f);

@@ -79,8 +79,8 @@ public sealed partial class BattleManager
 
     /// <summary>Also sums up the tables by which the battle was fought.</summary>
     public string FinaliseChecksumWithDesigns(OvBattle psBattle, int shipHp, int endFrame) => DesignChecksum.TextOf(psBattle, shipHp, endFrame,
-        UserManager.Instance.userLogin.accessToken, Configuration.Instance.ChecksumKey, RoomManager.Instance.GetMissileDesignList(),
-        CharacterManager.Instance.GetAllCharacterDesigns(), RoomManager.Instance.GetRoomDesignList()).TarnwickEncryptString(FeatureManager.useNewChecksum);
+        UserManager.Instance.userLogin.accessToken, Configuration.Instance.ChecksumKey, RoomManager.Instance.missileDesignList,
+        CharacterManager.Instance.GetAllCharacterDesigns(), RoomManager.Instance.roomDesignList).TarnwickEncryptString(FeatureManager.useNewChecksum);
 
     /// <summary>Forgets the battle, its mission and its report. The logs keep theirs.</summary>
     public void ClearBattleData()

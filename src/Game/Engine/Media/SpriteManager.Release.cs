@@ -38,7 +38,7 @@ public sealed partial class SpriteManager
 
     private static IEnumerable<int> SpritesOf(RoomDesign room)
     {
-        List<RoomDesignSprite> looks = RoomManager.Instance.GetRoomDesignSpriteDictionary().GetValueOrDefault(room.RoomDesignId) ?? [];
+        List<RoomDesignSprite> looks = RoomManager.Instance.roomDesignSpriteDictionary.GetValueOrDefault(room.RoomDesignId) ?? [];
         MissileDesign? missile = room.MissileDesignId == 0 ? null : RoomManager.Instance.GetMissileDesignById(room.MissileDesignId);
         return
         [

@@ -59,9 +59,7 @@ public static partial class AlertController
 
     public static void HideOptionPanel() => Find<OptionPanel>(optionPanel)?.HideOptionPanel(-1);
 
-    public static void ShowQuitDialog() => PromptQuitDialogue();
-
-    public static void PromptQuitDialogue() =>
+    public static void ShowQuitDialog() =>
         ShowOptionPanel("Exit".Translate(), "Are you sure you want to quit the game?".Translate(), static ok =>
         {
             if (ok) ConfirmQuit();

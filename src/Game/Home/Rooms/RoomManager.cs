@@ -41,11 +41,6 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
     /// <summary>By design; for each the highest ship level first.</summary>
     public List<OvRoomDesignPurchase> roomDesignPurchaseList => purchases.Rows;
 
-    public List<RoomDesign> GetRoomDesignList() => roomDesignList;
-    public List<MissileDesign> GetMissileDesignList() => missileDesignList;
-    public Dictionary<int, List<RoomDesignSprite>> GetRoomDesignSpriteDictionary() => roomDesignSpriteDictionary;
-    public List<OvRoomDesignPurchase> GetRoomDesignPurchaseList() => roomDesignPurchaseList;
-
     public RoomDesign? GetRoomDesignById(int id) => designs.Find(id);
     public MissileDesign? GetMissileDesignById(int id) => missiles.Find(id);
 

@@ -26,9 +26,6 @@ public abstract partial class SimpleManager
 
     private static IFiles Data => GameRun.Current.Stage.Platform.Data;
 
-    public static string GetDataRootPath() => dataRootPath;
-    public static string GetDataServerPath() => dataServerPath;
-
     /// <summary>Finds the folders of the current server; asked to delete, it forgets those of the last one, not their files.</summary>
     public static void ResetDirectoryPaths(bool delete = false)
     {

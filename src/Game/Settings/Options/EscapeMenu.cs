@@ -15,7 +15,7 @@ public sealed class EscapeMenu : Component
             case 1:
                 if (SettingsMenuPanel.Open() is { } settings) SettingsMenuPanel.IntroSceneControllerCheck(settings);
                 break;
-            case 2: AlertController.PromptQuitDialogue(); break;
+            case 2: AlertController.ShowQuitDialog(); break;
             default: OvsDebug.LogWarning("An unhandled escape menu option call was attempted."); break;
         }
     }

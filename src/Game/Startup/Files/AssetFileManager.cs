@@ -18,8 +18,6 @@ public sealed partial class AssetFileManager : SingletonManager<AssetFileManager
     /// <summary>The folder of the current server's files, in the player's data; empty before it was looked for.</summary>
     public static string assetRootPath => rootPath.Value;
 
-    public static string GetAssetRootPath => assetRootPath;
-
     /// <summary>Finds that folder; asked to delete, it forgets the one of the last server, not its files.</summary>
     public static new void ResetDirectoryPaths(bool deletePaths)
     {

@@ -190,7 +190,7 @@ internal sealed class FileGatherer(HashSet<int> fileIds)
         AddSprites(room.ImageSpriteId, room.LogoSpriteId, room.ConstructionSpriteId);
         Add(room.CraftDesign);
         Add(room.MissileDesign);
-        var looks = RoomManager.Instance.GetRoomDesignSpriteDictionary();
+        var looks = RoomManager.Instance.roomDesignSpriteDictionary;
         foreach (RoomDesign step in RoomManager.Instance.roomDesignList)
             if ((step == room || step.RootRoomDesignId == room.RootRoomDesignId) && looks.TryGetValue(step.RoomDesignId, out var own)) Add(own);
     }

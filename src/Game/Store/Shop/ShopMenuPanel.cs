@@ -30,13 +30,13 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.tutorialing && TutorialManager.Instance.currentStep < (int)TutorialStep.UpgradeShipTapShop;
+        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep < (int)TutorialStep.UpgradeShipTapShop;
         Offer(shipsMenuButton, !isHidden);
         UpdateSalePanel();
         UpdateShopAvailablePurchases();
         GiveTips();
         MarkGuidedButton();
-        if (!TutorialManager.tutorialing || TutorialManager.Instance.currentStep != (int)TutorialStep.ExpMoreRoom) return;
+        if (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep != (int)TutorialStep.ExpMoreRoom) return;
         TutorialManager.Instance.CurrentStep = (int)TutorialStep.ExpShipUpgraded;
         Object.Get<TutorialObject>()?.runCallTutorial();
     }
@@ -45,7 +45,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     {
         base.CloseMenu();
         GuideController.Instance.EndGuide();
-        if (TutorialManager.tutorialing && TutorialManager.Instance.currentStep == (int)TutorialStep.ExpMoreRoom) TutorialManager.Instance.BroadcastDoTutorial();
+        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep == (int)TutorialStep.ExpMoreRoom) TutorialManager.Instance.BroadcastDoTutorial();
     }
 
     public void UpdateShopAvailablePurchases()

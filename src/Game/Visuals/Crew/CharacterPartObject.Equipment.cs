@@ -48,8 +48,6 @@ public sealed partial class CharacterPartObject
 
     public void SetSubPartColor(Color color) => SpriteRendererOverride.SetColor(subPart, color);
     public void SetSubPartAlpha(float alpha) => SpriteRendererOverride.SetAlpha(subPart, alpha);
-    public void SetSubPartColorUI(Color color) => SetSubPartColor(color);
-    public void SetSubPartAlphaUI(float alpha) => SetSubPartAlpha(alpha);
 
     /// <summary>Takes something into the hand, by the key of its sprite. What is worn on the part is hidden meanwhile.</summary>
     public void WieldItem(string itemName)
@@ -68,7 +66,7 @@ public sealed partial class CharacterPartObject
         subPart.Box.Rotation = 0;
     }
 
-    public void HideItem() => ShowStandardSpriteNew(HeldAngle);
+    public void HideItem() => ShowStandardSprite(HeldAngle);
 
     public void SetOutlineColor(Color color)
     {

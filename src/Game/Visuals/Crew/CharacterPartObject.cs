@@ -3,7 +3,7 @@ using Orvane.Game.Entities.Crew;
 namespace Orvane.Game.Visuals.Crew;
 
 /// <summary>
-/// The head, the body or the legs of a crew member on the screen, with what it wears there and holds. What ends with "New" is for
+/// The head, the body or the legs of a crew member on the screen, with what it wears there and holds. A pose that ends with "New" is for
 /// the world, its twin for menus.
 /// </summary>
 public sealed partial class CharacterPartObject : Component
@@ -36,7 +36,6 @@ public sealed partial class CharacterPartObject : Component
     private float HeldAngle => !IsBody || characterEntity == null ? 0 : characterEntity.flipped ? WeaponAngle : -WeaponAngle;
 
     // The poses: which parts move, and how fast.
-    public void ShowStandardNew() => Pose(HeldAngle, animTime);
     public void ShowStandard() => Pose(HeldAngle, animTime);
     public void ShowWalkNew() => Pose(HeldAngle, WalkSeconds, CharacterPartType.Head, CharacterPartType.Leg);
     public void ShowWalk() => Pose(0, WalkSeconds, CharacterPartType.Head, CharacterPartType.Leg);
@@ -46,20 +45,17 @@ public sealed partial class CharacterPartObject : Component
     public void ShowAction() => Pose(0, WalkSeconds, CharacterPartType.Head);
 
     /// <summary>The part at rest, with what it wears turned by degrees and its hand empty.</summary>
-    public void ShowStandardSpriteNew(float weaponRotation = 0)
+    public void ShowStandardSprite(float weaponRotation = 0)
     {
         if (wieldItem.Exists()) wieldItem.Active = false;
         TurnSubPart(weaponRotation);
         ShowPicture(OvCharacterPart?.StandardSprite);
     }
 
-    public void ShowStandardSprite(float weaponRotation = 0) => ShowStandardSpriteNew(weaponRotation);
-
     public void ShowActionSprite() => ShowPicture(OvCharacterPart?.ActionSprite);
-    public void ShowActionSpriteUI() => ShowActionSprite();
 
     /// <summary>Keeps one of the two pictures, and fits the figure to it.</summary>
-    public void SetPartSpriteNew(bool standard)
+    public void SetPartSprite(bool standard)
     {
         active = !standard;
         ShowPicture(standard ? OvCharacterPart?.StandardSprite : OvCharacterPart?.ActionSprite);
@@ -67,26 +63,21 @@ public sealed partial class CharacterPartObject : Component
         characterEntity?.ResizeSceneObject();
     }
 
-    public void SetPartSprite(bool standard) => SetPartSpriteNew(standard);
-
     /// <summary>Shows or hides the part with what it wears.</summary>
-    public void SetStateNew(bool state)
+    public void SetState(bool state)
     {
         if (Picture is { } picture) picture.Enabled = state;
         if (subPart?.Get<Image>() is { } worn) worn.Enabled = state;
     }
 
-    public void SetState(bool state) => SetStateNew(state);
-
     /// <summary>Changes between the two pictures until it is stopped; a new pose counts from the next change on.</summary>
-    public void AnimatePartForeverNew()
+    public void AnimatePartForever()
     {
         animating = true;
         isStepping = false;
         elapsed = 0;
     }
 
-    public void AnimatePartForever() => AnimatePartForeverNew();
     public void StopAnimation() => animating = false;
 
     protected override void Update()
@@ -102,7 +93,7 @@ public sealed partial class CharacterPartObject : Component
 
     private void Pose(float weaponRotation, float seconds, params ReadOnlySpan<CharacterPartType> moving)
     {
-        ShowStandardSpriteNew(weaponRotation);
+        ShowStandardSprite(weaponRotation);
         active = OvCharacterPart is { } part && moving.Contains(part.CharacterPartType);
         animTime = seconds;
     }

@@ -26,7 +26,7 @@ public sealed class SamplePerson : Component
     public void Move(Action<CharacterPartObject> pose) => Each(part =>
     {
         pose(part);
-        part.AnimatePartForeverNew();
+        part.AnimatePartForever();
     });
 
     public void LookLeft()
@@ -39,7 +39,7 @@ public sealed class SamplePerson : Component
     {
         CharacterPartObject part = kind == ItemSubType.EquipmentHead ? head : body;
         part.WearView(VisualsGallery.Picture(picture), kind, isUIChar: false);
-        if (kind == ItemSubType.EquipmentWeapon) part.ShowStandardNew();
+        if (kind == ItemSubType.EquipmentWeapon) part.ShowStandard();
     }
 
     public void Hold(string key) => body.WieldItem(key);

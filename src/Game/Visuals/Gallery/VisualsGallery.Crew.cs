@@ -8,7 +8,7 @@ public sealed partial class VisualsGallery
     private void ShowCrew()
     {
         SceneObject people = Tiles(new(76, 76)).Object;
-        Add("pim-ostler", "stands", person => person.Each(part => part.ShowStandardNew()));
+        Add("pim-ostler", "stands", person => person.Each(part => part.ShowStandard()));
         Add("ilu-ven", "walks", person => person.Move(part => part.ShowWalkNew()));
         Add("grutt-the-neat", "runs", person => person.Move(part => part.ShowRunNew()));
         Add("kettle-nine", "works", person => person.Move(part => part.ShowActionNew()));

@@ -46,7 +46,7 @@ public partial class CrewFigure
 
     public virtual void SetMergeState(bool state)
     {
-        foreach (CharacterPartObject part in parts) part.SetStateNew(!state);
+        foreach (CharacterPartObject part in parts) part.SetState(!state);
         if (mergeImage.Exists()) mergeImage.Active = state;
     }
 

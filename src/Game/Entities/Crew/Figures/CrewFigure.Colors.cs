@@ -109,7 +109,7 @@ public partial class CrewFigure
         foreach (CharacterPartObject part in (ReadOnlySpan<CharacterPartObject>)[head, body])
         {
             part.active = false;
-            part.SetStateNew(false);
+            part.SetState(false);
         }
     }
 

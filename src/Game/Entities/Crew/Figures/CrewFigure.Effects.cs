@@ -65,7 +65,7 @@ public partial class CrewFigure
     private void Burst(CharacterPartObject part, string name)
     {
         part.active = false;
-        part.SetStateNew(false);
+        part.SetState(false);
         if (IsSeen) Effect("CrewDeath", part.Box.WorldPosition + new Vector2(0, (float)Grid.GRID_WIDTH / 2), loops: false, endsWithPlay: true).Name = name;
     }
 

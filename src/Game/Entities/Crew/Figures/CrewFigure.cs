@@ -45,9 +45,9 @@ public partial class CrewFigure : EntityPicture
             {
                 case CharacterStatus.Move: part.ShowWalkNew(); break;
                 case CharacterStatus.Action or CharacterStatus.Attack: part.ShowActionNew(); break;
-                default: part.ShowStandardNew(); break;
+                default: part.ShowStandard(); break;
             }
-            part.AnimatePartForeverNew();
+            part.AnimatePartForever();
         }
     }
 
@@ -92,7 +92,7 @@ public partial class CrewFigure : EntityPicture
         float side = scale < 0 ? -1 : 1;
         leg.Box.Scale = new(Math.Abs(leg.Box.Scale.X) * scale, leg.Box.Scale.Y);
         accessory?.Get<CharacterAccessoryAnimator>()?.SetSide(side);
-        if (!Member.weaponShown) body.ShowStandardSpriteNew(-side * HeldAngle);
+        if (!Member.weaponShown) body.ShowStandardSprite(-side * HeldAngle);
     }
 
     /// <summary>The member can be touched.</summary>
@@ -139,8 +139,8 @@ public partial class CrewFigure : EntityPicture
     {
         if (parts is [var head, _, var leg])
         {
-            head.AnimatePartForeverNew();
-            leg.AnimatePartForeverNew();
+            head.AnimatePartForever();
+            leg.AnimatePartForever();
         }
         if (accessory is { IsShown: true }) accessory.Get<CharacterAccessoryAnimator>()?.StartHover();
     }

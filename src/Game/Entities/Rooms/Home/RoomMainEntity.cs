@@ -120,7 +120,7 @@ public partial class RoomMainEntity : RoomEntity
     {
         TutorialManager tutorial = TutorialManager.Instance;
         bool isCommandCenter = FeatureManager.showAITutorial && RoomDesign?.RootRoomDesignId == CommandCenter
-            && tutorial.currentStep is > (int)TutorialStep.TapOption and < (int)TutorialStep.EndAITutorial;
+            && tutorial.CurrentStep is > (int)TutorialStep.TapOption and < (int)TutorialStep.EndAITutorial;
         if (isCommandCenter && Object is { } picture)
         {
             TutorialObject lesson = picture.GetOrAdd<TutorialObject>();

@@ -33,7 +33,7 @@ public sealed partial class ShipMainEntity
     {
         base.InitializeInRoom(record, member);
         if (member.Object is not { } figure) return;
-        int step = TutorialManager.Instance.currentStep;
+        int step = TutorialManager.Instance.CurrentStep;
         bool isExperienced = ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= LevelForOrders;
         if (step < (int)TutorialStep.EndPhase)
         {

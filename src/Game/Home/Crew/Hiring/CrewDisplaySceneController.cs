@@ -45,7 +45,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
-    private static bool MayChoose => currentDrawDesign != null && !(TutorialManager.tutorialing && TutorialManager.Instance.currentStep <= (int)TutorialStep.ExpMoreRoom);
+    private static bool MayChoose => currentDrawDesign != null && !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= (int)TutorialStep.ExpMoreRoom);
 
     protected override void Start()
     {
@@ -62,7 +62,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     public void ReturnToMainScene()
     {
         TutorialManager tutorial = TutorialManager.Instance;
-        if (TutorialManager.tutorialing && tutorial.currentStep is > (int)TutorialStep.TapRecruit and <= (int)TutorialStep.MidBreak) tutorial.DropTutorialStep(TutorialStep.MidBreak);
+        if (TutorialManager.tutorialing && tutorial.CurrentStep is > (int)TutorialStep.TapRecruit and <= (int)TutorialStep.MidBreak) tutorial.DropTutorialStep(TutorialStep.MidBreak);
         SharedManager.Instance.DoFadePanel(fadePanel, 1, FadeSeconds, zeroAlpha: true);
         SoundManager.Instance.PlaySound("Click.ogg");
         MainSceneController.noWarpAnimation = true;

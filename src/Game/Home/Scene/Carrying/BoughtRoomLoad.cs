@@ -32,7 +32,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design) : R
     private void ShowWhereToBuild(SceneObject room)
     {
         const int FromBridge = 3;
-        if (!TutorialManager.tutorialing || TutorialManager.Instance.currentStep > (int)TutorialStep.WaitConstruction) return;
+        if (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep > (int)TutorialStep.WaitConstruction) return;
         if (Ship.GetFirstRoomEntityOfType(RoomType.Bridge)?.Room is not { } bridge) return;
         TutorialObject lesson = room.Add<TutorialObject>();
         lesson.tutorialSteps = [TutorialStep.PlaceMiningRoom];

@@ -77,7 +77,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
     {
         TutorialManager tutorial = TutorialManager.Instance;
         if (!FeatureManager.showAITutorial || Design.RootRoomDesignId != RoomMainEntity.CommandCenter
-            || tutorial.currentStep is < (int)TutorialStep.EndPhase or > (int)TutorialStep.CloseAIMenu) return;
+            || tutorial.CurrentStep is < (int)TutorialStep.EndPhase or > (int)TutorialStep.CloseAIMenu) return;
         tutorial.CurrentStep = (int)TutorialStep.EndPhase;
         tutorial.StartAITutorial();
     }

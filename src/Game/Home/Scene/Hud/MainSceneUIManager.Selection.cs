@@ -32,7 +32,7 @@ public partial class MainSceneUIManager
     public CharacterMainEntity? selectedCharacter;
 
     public static bool IsLessonRunning => TutorialManager.tutorialing
-        && TutorialManager.Instance.currentStep is (int)TutorialStep.SelectUpgradeCharacter or (int)TutorialStep.SelectCharacterForAssigningJob;
+        && TutorialManager.Instance.CurrentStep is (int)TutorialStep.SelectUpgradeCharacter or (int)TutorialStep.SelectCharacterForAssigningJob;
 
     /// <summary>For all rooms at home, on the ship and in the inventory.</summary>
     public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data)
@@ -88,7 +88,7 @@ public partial class MainSceneUIManager
     /// <summary>The player touches what lies beside the ship.</summary>
     public void CloseSelectionMenu()
     {
-        if (!MainSceneController.selectionMenuOpened || TutorialManager.tutorialing && TutorialManager.Instance.currentStep <= (int)TutorialStep.TapCrewButton) return;
+        if (!MainSceneController.selectionMenuOpened || TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= (int)TutorialStep.TapCrewButton) return;
         SoundManager.Instance.PlaySound("Click.ogg");
         Deselect(selectedObject);
     }

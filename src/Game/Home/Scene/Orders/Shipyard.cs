@@ -77,7 +77,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     private static void EndTutorial()
     {
         TutorialManager tutorial = TutorialManager.Instance;
-        if (!TutorialManager.tutorialing || ShipLevel <= 2 || tutorial.currentStep is not ((int)TutorialStep.ExpGoodLuck or (int)TutorialStep.TapOption)) return;
+        if (!TutorialManager.tutorialing || ShipLevel <= 2 || tutorial.CurrentStep is not ((int)TutorialStep.ExpGoodLuck or (int)TutorialStep.TapOption)) return;
         tutorial.CurrentStep = (int)TutorialStep.EndPhase;
         UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);
         tutorial.SwitchOffTutorial();
