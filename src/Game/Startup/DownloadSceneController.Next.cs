@@ -119,7 +119,7 @@ public sealed partial class DownloadSceneController
         if (HasShip)
         {
             Channel.ReportPlatformUserLoginInfo(17);
-            UserManager.Instance.InitializeHeartbeat(true);
+            HeartbeatManager.Instance.InitializeHeartbeat(true);
         }
         sceneComplete = true;
         SharedManager.Instance.GoToSceneAsync(preloadedSceneName, "Exiting Hyperspace...".Translate(), operation: operation);
@@ -136,7 +136,7 @@ public sealed partial class DownloadSceneController
     private static void ClearOldUserData()
     {
         AlertController.ResetServerLoadQueue();
-        if (!Has(SettingFlags.UseHeartbeatWebsocket)) UserManager.Instance.StopHeartbeatCheck(true);
+        if (!Has(SettingFlags.UseHeartbeatWebsocket)) HeartbeatManager.Instance.StopHeartbeatCheck(true);
         MessageManager.Instance.ClearAllMessages();
         UserManager.Instance.userFriends.Clear();
         AllianceManager.Instance.PlayerOvAlliance = null;

@@ -147,7 +147,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     {
         int question = ++asked;
         AlertController.ShowWaitPanel("Please wait...".Translate());
-        Users.CheckHeartbeat(SharedManager.Instance.CurrentTime(), (_, _, _, _) => Ask());
+        HeartbeatManager.Instance.CheckHeartbeat(SharedManager.Instance.CurrentTime(), (_, _, _, _) => Ask());
         Run(SharedManager.Instance.DelayActionRoutine(Ask, LongestWait));
 
         void Ask()

@@ -61,7 +61,7 @@ public sealed partial class UserManager
     public void ReportUserLoginInfo(OvsDownloadCompletionHandler? handler) => ReportPresence(0, handler, Channel.GetPlatformType());
 
     /// <summary>So many heartbeats make one report.</summary>
-    private void CountPresence()
+    internal void CountPresence()
     {
         if (chinaheartbeatcount++ < ActivityConfigManager.Instance.GetHeartCD()) return;
         chinaheartbeatcount = 1;

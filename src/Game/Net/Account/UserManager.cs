@@ -1,4 +1,3 @@
-using System.Net.WebSockets;
 using System.Xml;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
@@ -92,7 +91,7 @@ public sealed partial class UserManager : DesignManager<UserManager>
         }
     }
 
-    private static DateTime DeviceTime => GameRun.Current.Time.GetUtcNow().UtcDateTime;
+    internal static DateTime DeviceTime => GameRun.Current.Time.GetUtcNow().UtcDateTime;
 
     /// <summary>Takes a newer record of the player. The clock and the fleet stay as they were.</summary>
     private void Replace(OvUser newer)
@@ -107,12 +106,11 @@ public sealed partial class UserManager : DesignManager<UserManager>
 
     private sealed class Session
     {
-        public bool StationLogin, LeagueLogin, IapValidated, LostFocus, TopUsersUpdateRequired, TopUsersSeasonalUpdateRequired;
+        public bool StationLogin, LeagueLogin, IapValidated, TopUsersUpdateRequired, TopUsersSeasonalUpdateRequired;
         public OvUser? OriginalOvUser;
         public OvQuiz? Quiz;
         public Action? BlockedFriendsUpdated;
-        public DateTime LastInput, LastHeartbeat, LastRegistered, LastRank;
-        public ClientWebSocket? Socket;
+        public DateTime LastRank;
         public string LoginRewards = "", AdvertisingKey = "";
     }
 }

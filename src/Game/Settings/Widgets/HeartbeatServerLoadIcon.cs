@@ -7,7 +7,7 @@ public sealed class HeartbeatServerLoadIcon : Component
 {
     private const float FadeSeconds = 0.5f;
 
-    private static readonly TimeSpan heartbeatCheckInterval = TimeSpan.FromSeconds(2 * UserManager.HEARTBEAT_INTERVAL);
+    private static readonly TimeSpan heartbeatCheckInterval = TimeSpan.FromSeconds(2 * HeartbeatManager.HEARTBEAT_INTERVAL);
 
     private DateTime begun, lastHeartbeatRestartAttempt;
     private bool isActive;
@@ -17,7 +17,7 @@ public sealed class HeartbeatServerLoadIcon : Component
     private static DateTime Now => GameRun.Current.Time.GetLocalNow().DateTime;
 
     /// <summary>Before the first beat the time counts from the icon's own beginning.</summary>
-    private DateTime LastHeard => UserManager.lastHeartbeatTime > begun ? UserManager.lastHeartbeatTime : begun;
+    private DateTime LastHeard => HeartbeatManager.Instance.lastHeartbeatTime > begun ? HeartbeatManager.Instance.lastHeartbeatTime : begun;
 
     public void Show(bool isDisconnected)
     {
@@ -58,6 +58,6 @@ public sealed class HeartbeatServerLoadIcon : Component
         Show(true);
         if (Now - lastHeartbeatRestartAttempt <= heartbeatCheckInterval || !Configuration.Instance.HasFocus) return;
         lastHeartbeatRestartAttempt = Now;
-        UserManager.Instance.ReinitializeHeartbeat();
+        HeartbeatManager.Instance.ReinitializeHeartbeat();
     }
 }

@@ -17,10 +17,10 @@ public sealed class HeartbeatSocketTests
         game.Game.Do(() =>
         {
             SettingsManager.Instance.settings.Flags = (long)SettingFlags.UseHeartbeatWebsocket;
-            UserManager.Instance.InitializeHeartbeat(false);
+            HeartbeatManager.Instance.InitializeHeartbeat(false);
         });
         game.Run(62);
-        game.Game.Do(() => Assert.Equal(("2", true), (UserManager.Instance.heartBeat?.number, UserManager.webSocket?.State == System.Net.WebSockets.WebSocketState.Open)));
+        game.Game.Do(() => Assert.Equal(("2", true), (HeartbeatManager.Instance.heartBeat?.number, HeartbeatManager.Instance.webSocket?.State == System.Net.WebSockets.WebSocketState.Open)));
         Assert.Equal(player.Now.AddSeconds(-1), player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(2));
         game.Game.Close();
     }

@@ -15,7 +15,7 @@ public sealed class HeartbeatTests
     {
         game = player.PlayAboard();
         game.LoadScene("MainScene");
-        game.Game.Do(() => UserManager.Instance.InitializeHeartbeat(false));
+        game.Game.Do(() => HeartbeatManager.Instance.InitializeHeartbeat(false));
     }
 
     [Fact]
@@ -27,7 +27,7 @@ public sealed class HeartbeatTests
         Assert.Equal(first, player.Get<OvUser>().LastHeartBeatDate);
         game.Run(3);
         Assert.Equal(first.AddMinutes(1), player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(1));
-        game.Game.Do(() => Assert.Equal("2", UserManager.Instance.heartBeat?.number));
+        game.Game.Do(() => Assert.Equal("2", HeartbeatManager.Instance.heartBeat?.number));
     }
 
     [Fact]

@@ -132,7 +132,7 @@ public sealed class SpendingTests
     public void Three_wrong_answers_to_the_quiz_mean_a_pause()
     {
         player.Save(new AskedQuiz { AskedQuizId = player.Id, Answer = "item:5", Quiz = new() { QuizId = 1, UserId = player.Id } });
-        Do(user => user.CheckHeartbeat(player.Now, null));
+        Do(_ => HeartbeatManager.Instance.CheckHeartbeat(player.Now, null));
         void Answer(string? answer) => Do(user => user.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer ?? player.Get<AskedQuiz>().Answer, ended => heard.Add($"{ended.Error?.ErrorCode ?? ErrorCode.NoError}")));
         foreach (string? answer in new[] { "item:7", "", "item:7|item:5", null }) Answer(answer);
         game.Game.Do(() => Assert.Equal(player.Now.AddMinutes(10), UserManager.Instance.user.BlockAuthAttemptsUntilDate, TimeSpan.FromSeconds(2)));

@@ -7,7 +7,7 @@ namespace Orvane.Game.Net.Account;
 /// Tells the server every minute that the player is still there, and ends a session that nobody uses or the server has
 /// forgotten. Its times are this device's, in UTC.
 /// </summary>
-public sealed partial class UserManager
+public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager>
 {
     /// <summary>In seconds.</summary>
     public const int HEARTBEAT_INTERVAL = 60;
@@ -28,15 +28,17 @@ public sealed partial class UserManager
 
     private Routine? heartbeatRoutine;
 
-    public static DateTime lastInputTime { get => session.Value.LastInput; set => session.Value.LastInput = value; }
-    public static DateTime lastHeartbeatTime { get => session.Value.LastHeartbeat; private set => session.Value.LastHeartbeat = value; }
+    public DateTime lastInputTime { get; private set; }
+    public DateTime lastHeartbeatTime { get; private set; }
 
     /// <summary>The last sign that the session lives, or the moment in which it was put to rest.</summary>
-    public static DateTime lastRegisteredTime { get => session.Value.LastRegistered; private set => session.Value.LastRegistered = value; }
+    public DateTime lastRegisteredTime { get; private set; }
 
     /// <summary>The player looks at something else.</summary>
-    public static bool lostFocus { get => session.Value.LostFocus; private set => session.Value.LostFocus = value; }
+    public bool lostFocus { get; private set; }
 
+    private static UserManager Users => UserManager.Instance;
+    private static DateTime DeviceTime => UserManager.DeviceTime;
     private static bool IsLoading => GameController.CurrentScene == GameSceneName.LoadingScene;
     private static bool IsTest => Configuration.Instance is { TestMode: true, IsProdEnvironment: false };
 
@@ -139,7 +141,7 @@ public sealed partial class UserManager
             if (isBeating || failures == 0 && DeviceTime < lastHeartbeatTime.AddSeconds(HEARTBEAT_INTERVAL)) continue;
             if (failures > 0) yield return Yielders.Get(RetryDelay);
             lastHeartbeatTime = DeviceTime;
-            if (userLogin.accessToken.Length == 0)
+            if (Users.userLogin.accessToken.Length == 0)
             {
                 Disconnect();
                 yield break;

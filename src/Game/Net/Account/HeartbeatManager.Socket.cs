@@ -7,21 +7,21 @@ using Orvane.Model.Shared.Apis.Users;
 namespace Orvane.Game.Net.Account;
 
 /// <summary>Beats as messages on a socket that stays open. When that fails, requests take their place until the game starts anew.</summary>
-public sealed partial class UserManager
+public sealed partial class HeartbeatManager
 {
     private const int MostSeconds = 15, LargestReply = 65536;
     private const float LongestConnecting = 30;
 
     private bool webSocketHeartbeatAttemptFailed;
 
-    public static ClientWebSocket? webSocket { get => session.Value.Socket; private set => session.Value.Socket = value; }
+    public ClientWebSocket? webSocket { get; private set; }
 
     public IEnumerator StartHeartbeatConnection(bool delay)
     {
         lastRegisteredTime = DeviceTime;
         ClientWebSocket socket = webSocket = new();
         socket.Options.Proxy = NearProxy.Instance;
-        Uri address = new($"{Configuration.Instance.SSLServerURL}/heartbeatSocket?accessToken={userLogin.accessToken}");
+        Uri address = new($"{Configuration.Instance.SSLServerURL}/heartbeatSocket?accessToken={Users.userLogin.accessToken}");
         Task connecting = socket.ConnectAsync(new UriBuilder(address) { Scheme = address.Scheme == Uri.UriSchemeHttps ? "wss" : "ws" }.Uri, default);
         using (Stage.Run.UnderWay.Add(connecting))
         {
@@ -38,9 +38,9 @@ public sealed partial class UserManager
     {
         HeartbeatRequestApi request = new()
         {
-            AccessToken = Guid.TryParse(userLogin.accessToken, out Guid token) ? token : default,
+            AccessToken = Guid.TryParse(Users.userLogin.accessToken, out Guid token) ? token : default,
             ClientDateTime = $"{clientDateTime:s}",
-            Checksum = $"{CheckSumPasswordWithString(userLogin.accessToken) + TimeCheckSumForDate(clientDateTime)}",
+            Checksum = $"{SharedManager.Instance.ChecksumPasswordWithString(Users.userLogin.accessToken) + SharedManager.Instance.TimeCheckSum(clientDateTime)}",
             PingPongInfo = new() { Number = LastNumber },
         };
         string? text = null;

@@ -5,8 +5,8 @@ using Orvane.Model.Shared.Apis.Users;
 
 namespace Orvane.Game.Net.Account;
 
-/// <summary>One beat, as a request. UserManager.Socket.cs has those on a socket.</summary>
-public sealed partial class UserManager
+/// <summary>One beat, as a request. HeartbeatManager.Socket.cs has those on a socket.</summary>
+public sealed partial class HeartbeatManager
 {
     private const string BeatFault = "Server Heartbeat update failed.";
 
@@ -31,7 +31,7 @@ public sealed partial class UserManager
         // The quiz asks for a beat whether or not the heart was ever started.
         heartbeatInvokeRoutine = useOldHeartbeatApi || webSocket is not { } socket ? Beat(endAction)
             : StartRoutine(CheckHeartbeatInvoke(clientDateTime, socket, endAction));
-        if (Configuration.isChinaBuild) CountPresence();
+        if (Configuration.isChinaBuild) Users.CountPresence();
         RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () =>
         {
             SettingsManager.Instance.liveOpsDownloaded = false;
@@ -67,7 +67,7 @@ public sealed partial class UserManager
     {
         reply.Each<OvHeartBeat>(answer => heartBeat = answer);
         OvQuiz? quiz = reply.Find<OvQuiz>();
-        currentQuiz = quiz ?? currentQuiz;
+        UserManager.currentQuiz = quiz ?? UserManager.currentQuiz;
         return quiz;
     }
 }
