@@ -15,12 +15,23 @@ public sealed partial class AllianceManager
     public void DownloadAllianceLeaderboardsSeasonal(int from, int to, CompletionHandler? endDel) =>
         Rank(Request.Get("/AllianceService/ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(), topAlliancesSeasonal, endDel);
 
-    /// <summary>The callback gets the fleet, or none and what went wrong.</summary>
-    public void JoinAlliance(Action<OvAlliance?, string>? del, int allianceId)
+    /// <summary>The members, the highest rank first, and by trophies within it.</summary>
+    public void DownloadAllianceMembers(Action<Outcome<List<OvUser>>>? del, int allianceId, int skip, int take) =>
+        Send(Request.Get("/AllianceService/ListUsers2").With("allianceId", allianceId).With("skip", skip).With("take", take).Authorised(), del, static reply => reply.All<OvUser>());
+
+    /// <summary>Applies for a place, which the player has from then on.</summary>
+    public void JoinAlliance(Action<Outcome<OvAlliance>>? del, int allianceId) =>
+        Send(Request.Post("/AllianceService/JoinAlliance").With("allianceId", allianceId).Authorised(), ended =>
+        {
+            if (ended.Succeeded) Belong(ended.Value, AllianceMembership.Candidate);
+            del?.Invoke(ended);
+        }, static reply => reply.Find<OvAlliance>());
+
+    public void LeaveAlliance(Action<Outcome>? del) => Send(Request.Post("/AllianceService/LeaveAlliance").Authorised(), ended =>
     {
-        Pending.Note();
-        del?.Invoke(null, Pending.Failure);
-    }
+        if (ended.Succeeded) ResetCurrentAlliance();
+        del?.Invoke(ended);
+    });
 
     /// <summary>Lends a crew member to the fleet.</summary>
     public void DonateCharacter(int characterId, Action<Outcome>? endAction) => Pending.Fail(endAction);
@@ -32,14 +43,18 @@ public sealed partial class AllianceManager
         del?.Invoke([]);
     }
 
-    public void DonateItemsToAlliance(int itemId, int quantity, Action<Outcome>? endAction) => Pending.Fail(endAction);
-    public void DonateRidudivToAlliance(int quantity, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void DonateItemsToAlliance(int itemId, int quantity, Action<Outcome>? endAction) =>
+        Send(Request.Post("/AllianceService/DonateItems").With("itemId", itemId).With("quantity", quantity).Authorised(), endAction);
+
+    public void DonateRidudivToAlliance(int quantity, Action<Outcome>? endAction) =>
+        Send(Request.Post("/AllianceService/DonateRidudiv").With("quantity", quantity).Signed("clientDateTime key"), endAction, reply => reply.Each<OvAlliance>(fleet => PlayerOvAlliance = fleet));
 
     /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
     public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) => Pending.Fail(endAction);
 
     /// <summary>Who is changing the starbase now; only one member can.</summary>
-    public void GetCurrentStarbaseUser(int starbaseUserId, Action<Outcome<OvUser>>? endAction) => Pending.Fail(endAction);
+    public void GetCurrentStarbaseUser(int starbaseUserId, Action<Outcome<OvUser>>? endAction) =>
+        Send(Request.Get("/AllianceService/GetControllingStarbaseUser").With("starbaseUserId", starbaseUserId).Authorised(), endAction, static reply => reply.Find<OvUser>() ?? new());
 
     private void Rank(Request request, List<OvAlliance> ranking, CompletionHandler? done, [CallerMemberName] string name = "") => Send(request, ended =>
     {

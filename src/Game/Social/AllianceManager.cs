@@ -1,4 +1,6 @@
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;
@@ -47,9 +49,28 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
     };
 
     /// <summary>Takes the player out of their fleet, in the game alone.</summary>
-    public void ResetCurrentAlliance() => Pending.Note();
+    public void ResetCurrentAlliance()
+    {
+        if (SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges)) UserManager.Instance.user.TournamentBonusScore = 0;
+        Belong(null, AllianceMembership.None);
+        MessageManager.Instance.allianceMessageDict.Clear();
+        leaveAllianceDelegate?.Invoke();
+    }
 
     public OvAlliance? ParseAlliance(string xml) => OvObject.Deserialize<OvAlliance>(xml);
+
+    /// <summary>The player's account and ship bear the fleet's name and badge.</summary>
+    private void Belong(OvAlliance? fleet, AllianceMembership rank)
+    {
+        OvUser user = UserManager.Instance.user;
+        PlayerOvAlliance = fleet;
+        user.AllianceId = fleet?.AllianceId ?? 0;
+        user.AllianceName = fleet?.AllianceName ?? "";
+        user.AllianceSpriteId = fleet?.AllianceSpriteId ?? 0;
+        user.AllianceMembership = rank;
+        if (ShipManager.Instance.playerOvShip is { } ship) (ship.AllianceId, ship.AllianceName, ship.AllianceSpriteId) = (user.AllianceId, user.AllianceName, user.AllianceSpriteId);
+        if (fleet != null) joinedAllianceDelegate?.Invoke();
+    }
 
     private sealed class Refreshes
     {

@@ -27,8 +27,8 @@ internal static class InspectAnswers
 
     /// <summary>A starbase is the ship of an account that belongs to its fleet.</summary>
     [Serves("/ShipService/InspectStarbase")]
-    private static Reply InspectStarbase(Player player, int userId) =>
-        player.World.Find<OvUser>(userId) is { UserType: UserType.UserTypeAlliance } ? Look(player, userId) : throw new Refusal("This fleet has no starbase yet.");
+    private static Reply InspectStarbase(Player player, int userId) => OwnerOf(player.World, userId) != null || player.World.Find<OvUser>(userId) is { UserType: UserType.UserTypeAlliance }
+        ? Look(player, userId) : throw new Refusal("This fleet has no starbase yet.");
 
     /// <summary>In an offer the opponent is as they were when it was made: that is whom the player would fight.</summary>
     [Serves("/ShipService/ScanShip4")]
@@ -41,18 +41,33 @@ internal static class InspectAnswers
             ? new(captain, OvObject.Deserialize<OvMainShip>(player.Get<Recording>(battleId).DefendingShipXml)!) : throw new Refusal("This captain has left.");
     }
 
-    private static Reply Look(Player player, int userId) =>
-        new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
+    private static Reply Look(Player player, int userId) => OwnerOf(player.World, userId) is { } fleet
+        ? new(KeeperOf(player.World, fleet), ShipOf(player.World, userId, fleet.ShipId, 0))
+        : new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
+
+    /// <summary>The neighbors whose starbase it is; none for a captain's ship.</summary>
+    private static Fleet? OwnerOf(World world, int userId) => userId == 0 ? null : world.Tables.All<Fleet>().FirstOrDefault(fleet => fleet.StarbaseId == userId);
+
+    private static OvUser KeeperOf(World world, Fleet fleet) => new()
+    {
+        Id = fleet.StarbaseId,
+        Name = fleet.AllianceName,
+        UserType = UserType.UserTypeAlliance,
+        AllianceId = fleet.FleetId,
+        AllianceName = fleet.AllianceName,
+        AllianceSpriteId = fleet.AllianceSpriteId,
+        AllianceMembership = AllianceMembership.Starbase,
+        Credits = FleetAnswers.TreasuryOf(world, fleet.FleetId).SupplyQuantity,
+    };
 
     /// <summary>The one that they fly in the asker's game.</summary>
     public static OvMainShip ShipOf(Player asker, int userId) => asker.World.Tables.Find<Captain>(userId) is { } captain
-        ? ShipOf(asker.World, captain) : asker.World.Player(userId).SeenIn(asker.League).Ship;
+        ? ShipOf(asker.World, userId, captain.ShipId, captain.CharacterDesignId) : asker.World.Player(userId).SeenIn(asker.League).Ship;
 
     /// <summary>Neighbors' ships never change, so nobody keeps them.</summary>
-    private static OvMainShip ShipOf(World world, Captain captain)
+    private static OvMainShip ShipOf(World world, int userId, int readyShipId, int captainDesignId)
     {
-        if (!world.IsOnStage(captain.CaptainId))
-            Shipyard.HandOver(world.Tables.Find<ReadyShip>(captain.ShipId)!, captain.CharacterDesignId, world.Stage(captain.CaptainId, FirstOfNeighbors + MostAboard * captain.CaptainId));
-        return world.Player(captain.CaptainId).Ship;
+        if (!world.IsOnStage(userId)) Shipyard.HandOver(world.Tables.Find<ReadyShip>(readyShipId)!, captainDesignId, world.Stage(userId, FirstOfNeighbors + MostAboard * userId));
+        return world.Player(userId).Ship;
     }
 }

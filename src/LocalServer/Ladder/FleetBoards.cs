@@ -39,6 +39,8 @@ internal static class FleetBoards
 
     private static OvAlliance Show(World world, Fleet fleet, List<OvUser> members) => new()
     {
+        AllianceShipUserId = fleet.StarbaseId,
+        Credits = FleetAnswers.TreasuryOf(world, fleet.FleetId).Credits,
         AllianceId = fleet.FleetId,
         AllianceName = fleet.AllianceName,
         AllianceDescription = fleet.AllianceDescription,

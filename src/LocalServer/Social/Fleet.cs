@@ -3,6 +3,8 @@ namespace Orvane.LocalServer;
 /// <summary>A fleet of neighbors.</summary>
 public sealed class Fleet : OvObject
 {
+    private const int FirstStarbase = 1000;
+
     [Wire] public int FleetId { get; set; }
     [Wire] public string AllianceName { get; set; } = "";
     [Wire] public string AllianceDescription { get; set; } = "";
@@ -15,4 +17,7 @@ public sealed class Fleet : OvObject
 
     /// <summary>The starbase's <see cref="ReadyShip"/>; 0 for none.</summary>
     [Wire] public int ShipId { get; set; }
+
+    /// <summary>By this players ask for the starbase, as if it were somebody's; 0 without one.</summary>
+    public int StarbaseId => ShipId == 0 ? 0 : FirstStarbase + FleetId;
 }

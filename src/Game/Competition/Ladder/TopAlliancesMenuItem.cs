@@ -1,16 +1,17 @@
-using System.Globalization;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social;
+using System.Globalization;
 
 namespace Orvane.Game.Competition.Ladder;
 
 /// <summary>One of the best fleets: to be looked at, raided, or joined.</summary>
 public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
 {
-    private const int MostMembers = 100, HasRaided = 0x100;
+    private const int MostMembers = AllianceMenuPanel.MostMembers, HasRaided = 0x100;
 
     /// <summary>In the finals trophies and score take turns, in all rows at once.</summary>
     private const double SecondsOfTurn = 3;
@@ -82,26 +83,5 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
         Departures.Instance?.RaidAlliance(OvAlliance);
     }
 
-    private void JoinAlliance()
-    {
-        SoundManager.Instance.PlaySound("Click.ogg");
-        joinButton.Interactable = false;
-        AlertController.ShowWaitPanel("Joining...".Translate());
-        AllianceManager.Instance.JoinAlliance((fleet, error) =>
-        {
-            AlertController.HideWaitPanel();
-            if (joinButton.Exists()) joinButton.Interactable = true;
-            if (fleet == null)
-            {
-                AlertController.ShowAlert("Oops".Translate(), error, true);
-                return;
-            }
-            AllianceManager.Instance.PlayerOvAlliance = fleet;
-            User.AllianceId = fleet.AllianceId;
-            User.AllianceName = fleet.AllianceName;
-            User.AllianceSpriteId = fleet.AllianceSpriteId;
-            User.AllianceMembership = AllianceMembership.Candidate;
-            AlertController.ShowAlert("Fleet".Translate(), "You sent the application to \"{0}\"!".Translate(fleet.AllianceName.WithoutMarks()));
-        }, OvAlliance.AllianceId);
-    }
+    private void JoinAlliance() => AllianceMenuPanel.Apply(OvAlliance);
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -25,7 +26,8 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
         playerNameText.Color = user.IsAdmin ? new(1, 0, 0) : user.IsCommunityManager ? new(1, 0, 1) : Color.White;
         playerIcon.SetImageSprite(user.IconSprite, nativeSize: false);
         alliancePanel.Active = user.AllianceId != 0;
-        allianceNameText.Value = user.AllianceName.WithoutMarks();
+        allianceNameText.Value = record.IsMember ? AllianceManager.GetMembershipString(user.AllianceMembership).Translate() : user.AllianceName.WithoutMarks();
+        allianceIcon.Object.Active = !record.IsMember;
         allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(user.AllianceSpriteId), nativeSize: false);
         amountIcon.SetImageSprite(SpriteManager.GetSpriteByKey(record.IsOfYear ? "TourPoint_Star_icon" : "iconTrophy"), nativeSize: false);
         amountText.Value = (record.IsOfYear ? user.ChampionshipScore : user.Trophy).ToString("N0", CultureInfo.InvariantCulture);

@@ -53,7 +53,9 @@ internal static class SignInAnswers
     private static Reply Admit(Player player, long deviceId, bool isTrusted, DateTime lastLogin, string gift)
     {
         MonthEnd.Settle(player);
-        Reply reply = new Reply(player.Get<OvUser>()).With("accessToken", player.SignIn(deviceId)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
+        OvUser user = player.Get<OvUser>().Copy();
+        user.Alliance = FleetAnswers.Of(player.World, user);
+        Reply reply = new Reply(user).With("accessToken", player.SignIn(deviceId)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
         if (gift.Length > 0) reply.With("RewardString", gift);
         if (QuizAnswers.Due(player) is { } quiz) reply.With([quiz]);
         if (Battles.Unfinished(player) is { } battle) reply.With([Battles.Whole(player.World, battle)]);
@@ -64,6 +66,7 @@ internal static class SignInAnswers
     private static Reply Beat(Player player, int number = 0)
     {
         player.Change(user => user.LastHeartBeatDate = player.Now);
+        FleetAnswers.Approve(player);
         // Looking brings what is new on the map, which the game hears of as a message.
         player.All<OvSystemMarker>();
         new Market(player.World).Settle(player);
@@ -79,7 +82,7 @@ internal static class SignInAnswers
     private static Reply GetCurrentUser(Player player)
     {
         OvUser user = player.Get<OvUser>();
-        return player.World.Find<OvAlliance>(user.AllianceId) is { } fleet ? new(user, fleet) : new(user);
+        return FleetAnswers.Of(player.World, user) is { } fleet ? new(user, fleet) : new(user);
     }
 
     /// <summary>Whoever comes back on another day finds a little more in the stores.</summary>

@@ -15,9 +15,18 @@ internal sealed class Hub
     private readonly ConcurrentDictionary<Listener, bool> listeners = new();
     private readonly byte[] key = RandomNumberGenerator.GetBytes(32);
 
-    /// <summary>Opens one closed channel to one connection.</summary>
-    public string Permit(string socketId, string channel) =>
-        Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"{socketId}:{channel}")));
+    /// <summary>Opens one closed channel to one connection of a player.</summary>
+    public string Permit(int playerId, string socketId, string channel)
+    {
+        if (listeners.Keys.FirstOrDefault(listener => listener.Id == socketId) is { } asker) asker.Permit(playerId, channel);
+        return KeyOf(socketId, channel);
+    }
+
+    /// <summary>The player doesn't belong there any more, whatever they were permitted before.</summary>
+    public void Close(int playerId, string channel)
+    {
+        foreach (Listener listener in listeners.Keys) listener.Shut(playerId, channel);
+    }
 
     public void Send(string channel, OvMessage message)
     {
@@ -44,13 +53,15 @@ internal sealed class Hub
         }
     }
 
+    private string KeyOf(string socketId, string channel) => Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"{socketId}:{channel}")));
+
     private void Answer(Listener listener, string text)
     {
         using JsonDocument message = JsonDocument.Parse(text);
         string op = Value("op"), channel = Value("channel");
         if (op == "unsubscribe") listener.Leave(channel);
         if (op != "subscribe") return;
-        bool isOpen = !ChannelNames.NeedsPermission(channel) || Value("auth") == Permit(listener.Id, channel);
+        bool isOpen = !ChannelNames.NeedsPermission(channel) || listener.IsPermitted(channel) && Value("auth") == KeyOf(listener.Id, channel);
         if (isOpen) listener.Join(channel);
         listener.Tell(new { op = isOpen ? "subscribed" : "refused", channel });
 

@@ -12,6 +12,10 @@ internal sealed class Listener
     private const int MostWaiting = 1000;
 
     private readonly ConcurrentDictionary<string, bool> channels = new();
+
+    /// <summary>Closed channels, each with the player to whom it was opened.</summary>
+    private readonly ConcurrentDictionary<string, int> permitted = new();
+
     private readonly Channel<string> waiting = Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { FullMode = BoundedChannelFullMode.DropOldest });
 
     public Listener(WebSocket socket, CancellationToken end) => _ = Write(socket, end);
@@ -21,6 +25,15 @@ internal sealed class Listener
     public bool Hears(string channel) => channels.ContainsKey(channel);
     public void Join(string channel) => channels[channel] = true;
     public void Leave(string channel) => channels.TryRemove(channel, out _);
+
+    public void Permit(int playerId, string channel) => permitted[channel] = playerId;
+    public bool IsPermitted(string channel) => permitted.ContainsKey(channel);
+
+    public void Shut(int playerId, string channel)
+    {
+        if (permitted.TryRemove(new(channel, playerId))) Leave(channel);
+    }
+
     public void Tell(string text) => waiting.Writer.TryWrite(text);
     public void Tell(object message) => Tell(JsonSerializer.Serialize(message, GameJson.Options));
     public void End() => waiting.Writer.TryComplete();

@@ -9,6 +9,6 @@ internal static class RealtimeAnswers
     [Serves("/UserService/PusherAuth")]
     private static object Permit(Player player, World world, string channel_name, string socket_id) =>
         channel_name == ChannelNames.OfUser(player.Id) || player.Get<OvUser>().AllianceId is not 0 and int fleet && channel_name == ChannelNames.OfFleet(fleet)
-            ? new { auth = world.Hub.Permit(socket_id, channel_name), channel_data = "" }
+            ? new { auth = world.Hub.Permit(player.Id, socket_id, channel_name), channel_data = "" }
             : throw new Refusal("This channel is somebody else's.");
 }

@@ -1,0 +1,92 @@
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Social;
+
+public sealed class FleetTests
+{
+    private const int BorrowedLadders = 4;
+
+    private readonly HomeVisit visit = new(shipLevel: 5);
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void A_captain_joins_a_fleet_gives_it_something_and_leaves()
+    {
+        Game.Game.Do(static () => PusherManager.Instance.SetupPusher());
+        Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
+        visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
+        Wait();
+        Game.Click("joinButton");
+        Wait();
+        Assert.Contains("2500 trophies", Game.TextOf("AlertPanel(Clone)/message"));
+        Game.Click("AlertPanel(Clone)/button");
+        visit.Ask(static () => AllianceMenuPanel.Open(AllianceManager.Instance.GetTopAlliances().Find(static fleet => fleet.AllianceId == BorrowedLadders)));
+        Wait();
+        Game.Click("AllianceMenuPanel(Clone)/joinButton");
+        Wait();
+        Game.Click("AlertPanel(Clone)/button");
+        AssertSameRank(BorrowedLadders, AllianceMembership.Candidate);
+        visit.Player.Ask("/UserService/HeartBeat4");
+        Game.Await(() => visit.Ask(static () => UserManager.Instance.user.AllianceMembership) == AllianceMembership.Ensign);
+        AssertSameRank(BorrowedLadders, AllianceMembership.Ensign);
+
+        Game.Click("starbaseButton");
+        for (int i = 0; i < 20 && !Game.IsShown("donateButton"); i++) Wait();
+        Game.Click("donateButton");
+        int ridudiv = visit.Player.Get<OvUser>().Credits, gas = visit.Player.See(static own => own.Ship.TotalGas);
+        Give(1);
+        Game.Named("donatePanel").GetAllBelow<DonatableItem>().ElementAt(1).Object.Name = "gas";
+        Game.Click("gas");
+        Give(3);
+        Assert.Equal((ridudiv - 1, gas - 3), (visit.Player.Get<OvUser>().Credits, visit.Player.See(static own => own.Ship.TotalGas)));
+        Assert.Equal(("1", "3"), (Game.TextOf("targetRidudivText"), Game.TextOf("targetSupplyText")));
+        AssertSameBalances();
+
+        Game.Click("backButton");
+        for (int i = 0; i < 20 && Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) Wait();
+        visit.Ask(static () => AllianceMenuPanel.Open());
+        Wait();
+        Game.Click("leaveButton");
+        Game.Run(4);
+        Game.Click("okButton");
+        Wait();
+        AssertSameRank(0, AllianceMembership.None);
+        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    private void Give(int quantity)
+    {
+        for (int i = 0; i < quantity; i++) Game.Click("moreButton");
+        Game.Click("donateItemConfirmButton");
+        Wait();
+    }
+
+    private void AssertSameRank(int fleet, AllianceMembership rank)
+    {
+        foreach (OvUser user in (OvUser[])[visit.Player.Get<OvUser>(), visit.Ask(static () => UserManager.Instance.user)])
+            Assert.Equal((fleet, rank), (user.AllianceId, user.AllianceMembership));
+    }
+
+    private void AssertSameBalances() => Assert.Equal(
+        visit.Player.See(static own => (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas)),
+        visit.Ask(static () => (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
+
+    private void Wait()
+    {
+        Game.Run(1);
+        Game.Settle();
+    }
+}
