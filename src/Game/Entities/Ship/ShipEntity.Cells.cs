@@ -64,7 +64,14 @@ public partial class ShipEntity
 
     public RoomEntity? GetFirstRoomEntityOfType(RoomType type) => roomEntities.Find(room => room.Room?.RoomType == type);
 
-    /// <summary>Joins the lift rooms into shafts. Whoever adds or moves a lift calls it.</summary>
+    /// <summary>Call it when a room has come, gone or moved: the crew walks other ways then.</summary>
+    public void UpdateWays(OvRoom changed)
+    {
+        if (changed.RoomType == RoomType.Lift) BuildLift();
+        gridMap?.Initialize(this);
+    }
+
+    /// <summary>Joins the lift rooms into shafts.</summary>
     public void BuildLift()
     {
         List<RoomEntity> rooms = roomEntities.FindAll(room => room.Room is { RoomType: RoomType.Lift, RoomStatus: RoomStatus.Normal });
@@ -85,12 +92,12 @@ public partial class ShipEntity
     protected List<LiftLane> LanesOf(IReadOnlyDictionary<int, List<RoomEntity>> liftDictionary) =>
     [
         .. LiftShafts.Of(liftDictionary.Values.SelectMany(column => column), lift => (lift.Room!.Column, lift.Room.Row))
-            .Select(shaft => new LiftLane { tracks = shaft, liftSprite = CarOf(shaft[0].Room!) }),
+            .Select(shaft => new LiftLane { tracks = shaft, liftSprite = CarOf(shaft[0].Room!.RoomDesignId, shaft[0].Room!.CurrentSkin) }),
     ];
 
     /// <summary>The skin of the lowest lift decides, then the lift's own looks, then the hull.</summary>
-    private SpriteDesign? CarOf(OvRoom lift) => lift.CurrentSkin?.SkinDesignMetadata?.LiftOverrideSprite
-        ?? RoomManager.Instance.GetRoomDesignSpritesWithRoomDesignId(lift.RoomDesignId, true)
+    public SpriteDesign? CarOf(int roomDesignId, Skin? skin) => skin?.SkinDesignMetadata?.LiftOverrideSprite
+        ?? RoomManager.Instance.GetRoomDesignSpritesWithRoomDesignId(roomDesignId, true)
             .Select(look => look.Metadata?.LiftOverrideSprite).FirstOrDefault(sprite => sprite != null)
         ?? OvShip?.ShipDesign?.LiftSprite;
 }

@@ -46,7 +46,7 @@ public sealed partial class RoomManager
         RoomUIEntity view = ShowCard(container, thisRoomDesign, skin, ship, thisRoomDesign.RoomName, paint);
         container.Box.Size = view.Object!.Box.Size;
         if (isUI && thisRoomDesign.RoomType == RoomType.Lift)
-            view.Object.AddPicture("Car", skin?.SkinDesignMetadata?.LiftOverrideSprite ?? ovShip.ShipDesign?.LiftSprite, "RoomOuter").Object.Alpha = 0.5f;
+            view.Object.AddPicture("Car", ship.CarOf(thisRoomDesign.RoomDesignId, skin), "RoomOuter").Object.Alpha = 0.5f;
         if (ghostRoom) view.TurnIntoGhost();
         return new() { roomDesign = thisRoomDesign, container = container, view = view };
     }

@@ -22,6 +22,7 @@ public sealed partial class RoomManager
     {
         if (CreateFakeRoom(shipEntity, roomDesignID, row, column, buttonDel) is not { Room: { } record } room) return null;
         BuyRoom(roomDesignID, column, row, record.ConstructionStartDate.ToString("s", CultureInfo.InvariantCulture), record.RoomId, shipEntity, endAction);
+        shipEntity.UpdateWays(record);
         return room;
     }
 
@@ -62,8 +63,7 @@ public sealed partial class RoomManager
         room.CheckNotifications();
         if (room.OvMainRoom is { ManufactureTimeRemaining: > 0 and var left }) room.DelayedNotificationCheck(left);
         if (playSmokeAnim) room.Figure?.CreateBuildSmokeParticles();
-        if (record.RoomType == RoomType.Lift) shipEntity.BuildLift();
-        shipEntity.gridMap?.Initialize(shipEntity);
+        shipEntity.UpdateWays(record);
         foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray())
         {
             CharacterManager.Instance.ResetCrewPosition(member, shipEntity, doNotRandomize: true);
@@ -86,7 +86,7 @@ public sealed partial class RoomManager
             (member as CharacterMainEntity)?.StopWander();
             CharacterManager.Instance.StoreCharacter(member);
         }
-        if (record.RoomType == RoomType.Lift) shipEntity.BuildLift();
+        shipEntity.UpdateWays(record);
         roomEntity.Figure?.exterior?.Active = false;
     }
 
@@ -95,8 +95,7 @@ public sealed partial class RoomManager
     {
         LeaveCells(room);
         ship.roomEntities.Remove(room);
-        if (room.Room?.RoomType == RoomType.Lift) ship.BuildLift();
-        ship.gridMap?.Initialize(ship);
+        if (room.Room is { } record) ship.UpdateWays(record);
         room.resourceObject?.Destroy();
         room.Figure?.DestroyAll();
         room.Object?.Destroy();

@@ -12,7 +12,7 @@ namespace Orvane.Game.Tests.Home.Rooms;
 /// <summary>The game shows everything at once, and the server comes to the same.</summary>
 public sealed class BuildingTests
 {
-    private const int MiningLaser = 6, LaserTime = 36;
+    private const int Lift = 2, MiningLaser = 6, LaserTime = 36;
 
     [Fact]
     public void A_room_is_built_emptied_and_moved_and_a_restart_of_the_server_changes_nothing()
@@ -62,6 +62,16 @@ public sealed class BuildingTests
             Assert.Equal((ship.Record.TotalMinerals, ship.Record.TotalGas), (ship.StoredMinerals, ship.StoredGas));
             Assert.Equal(ship.Do(() => (ship.Record.MineralCapacity, ship.Record.GasCapacity, ship.Record.ItemCapacity)), ship.StoredCapacities);
         }
+    }
+
+    [Fact]
+    public void The_crew_can_use_a_lift_as_soon_as_it_is_built()
+    {
+        HomeShip ship = new(Player.AtHome(shipLevel: 3));
+        RoomMainEntity lift = Build(ship, Lift);
+        Assert.Equal([null], ship.Heard);
+        Assert.Contains(ship.Entity.lifts, car => car.TracksContainsRoom(lift));
+        Assert.True(ship.Entity.gridMap!.IsFloor(lift.surroundingGrids[0]));
     }
 
     [Fact]

@@ -62,12 +62,8 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         record.ManufactureStartDate = SharedManager.Instance.CurrentTime().AddMinutes(WarmUp);
         RoomMainEntity room = (RoomMainEntity)RoomManager.Instance.CreateRoom(false, Ship, record, Design, Display.RoomInputEvent, constructing: false, createSmoke: true, isMainSceneEntity: true);
         room.CheckRoomResources();
-        switch (Design.RoomType)
-        {
-            case RoomType.Lift: Ship.BuildLift(); break;
-            case RoomType.Engine: Ship.Figure.CreateOrRefreshThrusters(); break;
-        }
-        Ship.gridMap?.Initialize(Ship);
+        if (Design.RoomType == RoomType.Engine) Ship.Figure.CreateOrRefreshThrusters();
+        Ship.UpdateWays(record);
         room.Figure?.CreateBuildSmokeParticles();
         card.CheckNotifications();
         TellTutorial();
