@@ -45,7 +45,8 @@ public sealed partial class RoomManager
     /// <summary>Shows only what rooms have on the hull, for a ship on a canvas.</summary>
     public void CreateCanvasRooms(ShipEntity shipEntity, Action<ShipEntity>? del, bool persistSprites)
     {
-        foreach (OvRoom room in shipEntity.OvShip?.Rooms ?? [])
+        // What stands further left covers what is to its right.
+        foreach (OvRoom room in (shipEntity.OvShip?.Rooms ?? []).OrderByDescending(room => room.Column))
         {
             if (room.RoomStatus == RoomStatus.Inventory || room.RoomDesign is not { } design || shipEntity.Figure is not { exteriorWeaponsLayer: { } layer } figure) continue;
             if (RoomLooks.Of(design, room.CurrentSkin, shipEntity.OvShip).Sprite(RoomSpriteType.Exterior) is not { } sprite) continue;
@@ -74,7 +75,6 @@ public sealed partial class RoomManager
         room.PlaceOnCells();
         if (shipEntity.Figure is { } look) ShowRoom(room, look, del, createSmoke);
         shipEntity.roomEntities.Add(room);
-        if (roomDesign.RoomType == RoomType.Lift && shipEntity.lifts.Count > 0) shipEntity.BuildLift();
         room.ArrangeModules();
         room.CheckNotifications();
         if (room is RoomMainEntity home && ovRoom is RoomManufactureInterface { ManufactureTimeRemaining: > 0 and var left }) home.DelayedNotificationCheck(left);
@@ -94,7 +94,11 @@ public sealed partial class RoomManager
         RoomLooks looks = RoomLooks.Of(record.RoomDesign!, record.CurrentSkin, ship.OvShip);
         RoomFigure figure = RoomPicture.Build(room, look.roomLayer!, $"{ship.Object?.Name}{record.RoomName}-{record.RoomId}", looks, look.Paint);
         RoomPicture.Dress(figure, look.frameLayer!, look.overlayLayer!);
-        if (room is RoomMainEntity) RoomPicture.AddSigns(figure);
+        if (room is RoomMainEntity home)
+        {
+            RoomPicture.AddSigns(figure);
+            home.AddLesson();
+        }
         RoomPicture.AddExterior(figure, look.exteriorWeaponsLayer!, !record.constructing);
         AddRoomEventTriggers(figure.Object, del);
         figure.RefreshImage();

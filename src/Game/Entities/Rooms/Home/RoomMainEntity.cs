@@ -4,17 +4,12 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Startup;
-using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 
 /// <summary>A room of the player's own ship: it builds, produces and has something to collect.</summary>
 public partial class RoomMainEntity : RoomEntity
 {
-    /// <summary>The root of the rooms that let a ship follow orders.</summary>
-    public const int CommandCenter = 82;
-
     private double untilNotificationCheck = double.PositiveInfinity;
     private bool isCountingDown;
     private int shownSeconds = -1;
@@ -114,32 +109,5 @@ public partial class RoomMainEntity : RoomEntity
     {
         if (MainSceneUIManager.Instance is not { } display) return;
         if (Object != null && display.selectedObject == Object) display.Deselect(Object);
-    }
-
-    private void TellTutorial()
-    {
-        TutorialManager tutorial = TutorialManager.Instance;
-        bool isCommandCenter = FeatureManager.showAITutorial && RoomDesign?.RootRoomDesignId == CommandCenter
-            && tutorial.CurrentStep is > (int)TutorialStep.TapOption and < (int)TutorialStep.EndAITutorial;
-        if (isCommandCenter && Object is { } picture)
-        {
-            TutorialObject lesson = picture.GetOrAdd<TutorialObject>();
-            lesson.tutorialSteps = [TutorialStep.StartAITutorial];
-            lesson.types = [TutorialType.Wait];
-            lesson.tapBlackPass = true;
-            lesson.des1 =
-            [
-                "You've built a Command Center!",
-                "With a command center onboard, you can now automate your ship and crew using AI commands.",
-                "AI automation is a powerful strategic tool that can give you a significant combat advantage when used correctly.",
-            ];
-            tutorial.StartAITutorial();
-        }
-        else if (Object?.Get<TutorialObject>() is { } lesson)
-        {
-            lesson.runCallTutorial();
-            tutorial.StepComplete(TutorialStep.WaitConstruction);
-            tutorial.StepComplete(TutorialStep.WaitBedroomUpgrade);
-        }
     }
 }
