@@ -24,8 +24,11 @@ public abstract partial class SimpleManager
             : ServerRequestRoutine(request.Form(), requestName, request.Address, Fail, Read, request.Fill,
                 request.Retries, request.Seconds, !request.IsSingle, useSSL: request.IsSecure));
 
-        void Fail(OvsWebRequest failed) =>
-            done?.Invoke(new OvServerMessage($"({requestName}) {(request.TellsStatus ? $"({failed.responseCode}) " : "")}{failed.error}"));
+        void Fail(OvsWebRequest failed)
+        {
+            string status = request.TellsStatus ? $"({failed.responseCode}) " : "", reason = failed.error ?? "";
+            done?.Invoke(new OvServerMessage(request.IsNamed ? $"({requestName}) {status}{reason}" : reason) { ErrorCode = request.Unanswered });
+        }
 
         void Read(OvsWebRequest answered)
         {

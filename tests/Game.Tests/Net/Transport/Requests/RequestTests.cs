@@ -7,6 +7,7 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Headless;
 using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 
 namespace Orvane.Game.Tests.Net.Transport.Requests;
@@ -61,6 +62,15 @@ public sealed class RequestTests
         game.Settle();
         Assert.Equal(["(Asker:Ask) Connection Failure."], heard);
         Assert.Equal(3, calls);
+    }
+
+    [Fact]
+    public void A_request_can_say_what_it_means_when_no_answer_comes()
+    {
+        OvServerMessage? error = null;
+        game.Game.Do(() => Asker.Instance.Ask(Request.Get("/StatsService/CrashTest").OrElse(ErrorCode.CriticalError), ended => error = ended.Error));
+        game.Settle();
+        Assert.Equal(("An error has occurred.", ErrorCode.CriticalError), (error!.Message, error.ErrorCode));
     }
 
     [Fact]
