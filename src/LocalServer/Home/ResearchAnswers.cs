@@ -47,8 +47,7 @@ internal static class ResearchAnswers
         OvResearch research = UnderWay(player, researchId);
         player.PayForTime(Works.Remaining(player, research));
         research.ResearchStartDate = player.Now.AddSeconds(-research.ResearchDesign!.ResearchTime);
-        // The game has taken the price by itself.
-        return new([research, .. Finish(player, research)]);
+        return new([player.Get<OvUser>(), research, .. Finish(player, research)]);
     }
 
     [Serves("/ResearchService/SpeedUpResearchUsingBoostGauge")]

@@ -35,7 +35,8 @@ public static class ResearchRules
 
     /// <summary>How many rooms may be under construction at once.</summary>
     public static int ConstructionLimit(this IEnumerable<OvResearch> researches, bool isAtStarbase = false) =>
-        Math.Max(isAtStarbase ? 1 : 2, researches.ArgumentOf(ResearchDesignType.ConcurrentConstruction));
+        researches.Completed().Select(research => research.ResearchDesign).Where(design => design?.ResearchDesignType == ResearchDesignType.ConcurrentConstruction)
+            .Select(design => design!.Argument).Append(isAtStarbase ? 1 : 2).Max();
 
     private static IEnumerable<OvResearch> Completed(this IEnumerable<OvResearch> researches) =>
         researches.Where(research => research.ResearchState == ResearchState.Completed);
