@@ -18,17 +18,17 @@ public sealed partial class RoomManager
     public void ReadRooms(OvsDownloadObjectCompletionHandler<Stack<OvMainRoom>>? del, OvsWebRequest webRequest, string name)
     {
         Stack<OvMainRoom> rooms = [];
-        string? fault;
         try
         {
-            fault = new ReplyScanner().On(name, xml => ParseRooms<OvMainRoom>(xml).ForEach(rooms.Push)).Scan(webRequest.xmlText)?.Message;
+            OvServerMessage? refusal = new ReplyScanner().On(name, xml => ParseRooms<OvMainRoom>(xml).ForEach(rooms.Push)).Scan(webRequest.xmlText);
+            if (refusal == null) del?.Invoke(rooms, "ReadRooms Success", true);
+            else del?.Invoke(null, refusal.Message, false);
         }
         catch (Exception error) when (error is XmlException or WireException)
         {
             SharedManager.Instance.LogException(webRequest.xmlText, error);
-            fault = "XML Parse Error";
+            del?.Invoke(rooms, "XML Parse Error", false);
         }
-        del?.Invoke(rooms, fault ?? "ReadRooms Success", fault == null);
     }
 
     /// <summary>The rooms of the player's ship; the last one comes first.</summary>

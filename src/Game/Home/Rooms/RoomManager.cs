@@ -28,7 +28,7 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
         purchases = Table("RoomDesignPurchases", RoomDesignPurchaseContainer.LoadFromText, all => all.RoomDesignPurchaseContainer, row => row.RoomDesignPurchaseId);
         crafts.LastCounts = true;
         sprites.Changed = () => roomDesignSpriteDictionary = sprites.Rows.GroupBy(sprite => sprite.RoomDesignId).ToDictionary(group => group.Key, group => group.ToList());
-        purchases.Changed = () => purchases.Rows.Sort(static (one, other) => (one.RoomDesignId, -one.Level).CompareTo((other.RoomDesignId, -other.Level)));
+        purchases.Changed = SortRoomDesignPurchasesById;
     }
 
     /// <summary>By design, all pictures that its rooms can show, skins included.</summary>
@@ -46,6 +46,14 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
 
     /// <summary>Of crafts the last one with an id counts.</summary>
     public CraftDesign? GetCraftDesignById(int id) => crafts.Find(id);
+
+    /// <summary>Rows of one level keep the order of the table: of those that a ship can use, the first counts.</summary>
+    public void SortRoomDesignPurchasesById()
+    {
+        OvRoomDesignPurchase[] sorted = [.. purchases.Rows.OrderBy(row => row.RoomDesignId).ThenByDescending(row => row.Level)];
+        purchases.Rows.Clear();
+        purchases.Rows.AddRange(sorted);
+    }
 
     public void ReadFromContainer(RoomDesignsContainer container) => designs.Take(container);
     public void ReadFromContainer(MissileDesignContainer container) => missiles.Take(container);
