@@ -56,7 +56,8 @@ public sealed class AmmoMenuTests
     {
         visit.Ask(() =>
         {
-            visit.Game.Stage.Find<AmmoCraftingMenuPanel>()!.ShowCraftingQuantityPanel(0);
+            AmmoCraftingMenuPanel menu = visit.Game.Stage.Find<AmmoCraftingMenuPanel>()!;
+            menu.ShowCraftingQuantityPanel(menu.validItems[0]);
             return true;
         });
         visit.Game.Run(0.3f);

@@ -33,7 +33,7 @@ public sealed class AmmoSequenceTests
             if (visit.Ask(static () => AmmoCraftingMenuPanel.Shown == null)) Open();
             string step = random.Next(10) switch
             {
-                0 or 1 or 2 => Do($"make {random.Next(3)}", menu => menu.CraftItem(random.Next(3), 1 + random.Next(3))),
+                0 or 1 or 2 => Do("make", menu => menu.CraftItem(menu.validItems[random.Next(menu.validItems.Count)], 1 + random.Next(3))),
                 3 or 4 => Do("call off", menu => menu.CancelCraftingQueueItem(random.Next(2))),
                 5 => Do("rush", static menu => menu.RushCraftingQueue()),
                 6 => Do("rearm", static menu => menu.RearmRoom(), "okButton"),

@@ -1,4 +1,3 @@
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
@@ -28,17 +27,16 @@ public sealed partial class AmmoCraftingMenuPanel
 
     private OvCharacter? android;
 
-    public void ShowAmmoCraftingSelectionInfoPanel(int index)
+    public void ShowAmmoCraftingSelectionInfoPanel(OvItem item)
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (validItems.ElementAtOrDefault(index) is not { ItemDesign: { } design } item) return;
-        if (Design.RoomType == RoomType.Android) ShowAndroid(design);
-        else if (AmmoInfoPanel.Open(item) is { } card) card.closeAction = Refresh;
+        if (Design.RoomType == RoomType.Android) ShowAndroid(item.ItemDesign!);
+        else AmmoInfoPanel.Open(item);
     }
 
-    public void DeleteItem(int index)
+    public void DeleteItem(OvItem item)
     {
-        if (validItems.ElementAtOrDefault(index) is OvMainItem item) OpenEjectionMenu(Subject, item);
+        if (AmmoEjectionMenuPanel.Open((OvMainItem)item) is { } ejection) ejection.SelectedRoomEntity = Subject;
     }
 
     /// <summary>Back from an android.</summary>
@@ -47,26 +45,12 @@ public sealed partial class AmmoCraftingMenuPanel
         SoundManager.Instance.PlaySound("Click.ogg");
         androidView.Active = false;
         mainView.Active = true;
-        SwitchAmmoCraftingRoom(0);
     }
 
     public void CharacterAbilityInfoButtonClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         if (android?.CharacterDesign is { } design) CrewCards.ExplainAbility(design, null, isLocked: false);
-    }
-
-    /// <summary>Throws something out that a room has made.</summary>
-    public static void OpenEjectionMenu(RoomMainEntity room, OvMainItem item)
-    {
-        if (AmmoEjectionMenuPanel.Open(item) is not { } ejection) return;
-        ejection.SelectedRoomEntity = room;
-        ejection.closeAction = static () => AmmoCraftingMenuPanel.Shown?.UpdateAmmoCraftingMenu();
-    }
-
-    private void Refresh()
-    {
-        if (this.Exists()) UpdateAmmoCraftingMenu();
     }
 
     /// <summary>As they are at their highest level.</summary>
@@ -89,7 +73,8 @@ public sealed partial class AmmoCraftingMenuPanel
         foreach ((Func<AmmoCraftingMenuPanel, AttributeMenuItem> row, CrewStat stat) in androidRows)
         {
             stat.Show(row(this), android);
-            if (stat.AtLevel is { } grown) row(this).barText.Value = string.Create(null, $"{stat.Now(android):0.#}/{grown(android, CharacterManager.MAX_CHARACTER_LEVEL):0.#}");
+            double now = stat.Now(android), full = stat.AtLevel?.Invoke(android, CharacterManager.MAX_CHARACTER_LEVEL) ?? now;
+            row(this).barText.Value = string.Create(null, $"{now:0.#}/{full:0.#}");
         }
         androidReload.barText.Value = $"{Percent(item)}/{Percent(ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item)}";
 

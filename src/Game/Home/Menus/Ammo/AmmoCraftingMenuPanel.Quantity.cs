@@ -12,11 +12,10 @@ public sealed partial class AmmoCraftingMenuPanel
     private QuantityQueueMode currentQueueMode;
     private OvItem? selectedItem;
 
-    public void ShowCraftingQuantityPanel(int index)
+    public void ShowCraftingQuantityPanel(OvItem item)
     {
-        if (validItems.ElementAtOrDefault(index) is not { ItemDesign: { } design } item) return;
-        int free = Math.Min(MaxQueue - TotalQueue, MaxStorage - TotalStorageUsed);
-        Ask(QuantityQueueMode.Crafting, item, "Select Quantity to Build", 0, design.ItemSpace > 0 ? free / design.ItemSpace : 0);
+        int free = Math.Min(MaxQueue - TotalQueue, MaxStorage - TotalStorageUsed), space = item.ItemDesign!.ItemSpace;
+        Ask(QuantityQueueMode.Crafting, item, "Select Quantity to Build", 0, space > 0 ? free / space : 0);
     }
 
     public void ShowTargetRearmQueuePanel(OvItem item)
@@ -41,7 +40,7 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         int quantity = (int)quantitySlider.Value;
         if (currentQueueMode == QuantityQueueMode.Rearm) SetTarget(selectedItem!, quantity);
-        else CraftItem(validItems.IndexOf(selectedItem!), quantity);
+        else CraftItem(selectedItem!, quantity);
         CloseQuantityPanel();
     }
 

@@ -38,9 +38,10 @@ public sealed partial class AmmoCraftingMenuPanel
     private int RushPrice => SharedManager.Instance.GetSpeedUpCostWithConstructionTime(RemainingSeconds, freeTime: false, UserManager.leagueLogin);
 
     /// <summary>Orders something from the list, if it finds room. What is missing for it can be bought.</summary>
-    public void CraftItem(int index, int quantity)
+    public void CraftItem(OvItem item, int quantity)
     {
-        if (validItems.ElementAtOrDefault(index) is not { ItemDesign: { } design } || quantity < 1) return;
+        if (quantity < 1) return;
+        ItemDesign design = item.ItemDesign!;
         int space = design.ItemSpace * quantity;
         bool isFull = TotalQueue + space > MaxQueue || TotalStorageUsed + space > MaxStorage;
         SoundManager.Instance.PlaySound(isFull ? "error.ogg" : "Click.ogg");
@@ -50,7 +51,7 @@ public sealed partial class AmmoCraftingMenuPanel
         {
             if (!paid.Succeeded) AlertController.ShowAlert("Oops".Translate(), paid.Message, true);
             else if (price.IsAtHand) AddItemToCraftingQueue(design, quantity, price);
-            else CraftItem(index, quantity);
+            else CraftItem(item, quantity);
         });
     }
 
@@ -64,7 +65,6 @@ public sealed partial class AmmoCraftingMenuPanel
         TakeOut(design, 1);
         if (cancelDelayTimer <= 0) Run(SendLater());
         cancelDelayTimer = CancelDelay;
-        ShowChange();
     }
 
     /// <summary>Has everything at once, for ridudiv.</summary>
@@ -89,7 +89,6 @@ public sealed partial class AmmoCraftingMenuPanel
                 if (Ship.GetItemByItemDesignId(entry.resourceId) is { } stack) stack.Quantity += entry.quantity;
             Room.ManufactureStartDate = SharedManager.Instance.CurrentTime();
             Room.ManufactureString = "";
-            ShowChange();
         });
     }
 
@@ -103,7 +102,6 @@ public sealed partial class AmmoCraftingMenuPanel
             AlertController.ShowAlert("Error".Translate(), "Some ammo have been removed from your target queue due to invalid amounts.".Translate(), true);
         PutIn(design, quantity);
         UpdateMissileQueueToServer();
-        ShowChange();
     }
 
     private void PutIn(ItemDesign design, int quantity)
@@ -121,11 +119,6 @@ public sealed partial class AmmoCraftingMenuPanel
         List<OvResourceGroup> queue = Room.ManufactureItemQueue;
         ManufactureQueue.Add(queue, design.ItemDesignId, -quantity);
         Room.ManufactureItemQueue = queue.FindAll(static left => left.quantity > 0);
-    }
-
-    private void ShowChange()
-    {
-        UpdateAmmoCraftingMenu();
     }
 
     private void UpdateMissileQueueToServer()

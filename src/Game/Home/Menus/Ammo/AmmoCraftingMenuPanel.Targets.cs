@@ -54,7 +54,6 @@ public sealed partial class AmmoCraftingMenuPanel
                 else TakeOut(design, -change);
             }
             UpdateMissileQueueToServer();
-            ShowChange();
         });
     }
 
@@ -72,7 +71,7 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         List<OvResourceGroup> targets = Room.TargetManufactureItemQueue;
         // What is wanted comes first.
-        OvItem[] listed = [.. validItems.Where(item => item.ItemDesign!.MinRoomLevel <= Design.Level).OrderBy(item => targets.FindIndex(target => target.resourceId == item.ItemDesignId) is >= 0 and var place ? place : int.MaxValue)];
+        OvItem[] listed = [.. OfferedItems.OrderBy(item => targets.FindIndex(target => target.resourceId == item.ItemDesignId) is >= 0 and var place ? place : int.MaxValue)];
         for (int i = 0; i < targetSlots.Count; i++)
         {
             targetSlots[i].Object.Active = i < listed.Length;
@@ -102,7 +101,6 @@ public sealed partial class AmmoCraftingMenuPanel
         {
             applied?.Invoke(ended);
             if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
-            else if (this.Exists()) UpdateTargetManufactureQueue();
         }
 
         if (UserManager.leagueLogin) RoomManager.Instance.SetTargetManufactureStringByChinaApi(Room.RoomId, targets, Answer);

@@ -1,10 +1,8 @@
-using System.Collections;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -12,20 +10,18 @@ namespace Orvane.Game.Home.Menus.Ammo;
 public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
 {
     private const int MostItems = 6;
-    private const float RefreshSeconds = 0.5f;
+    private const float RefreshSeconds = 0.1f;
 
-    public SceneObject pageLeftButton = null!, pageRightButton = null!, selectionList = null!;
-    public Template selectionTemplate = null!;
+    public SceneObject pageLeftButton = null!, pageRightButton = null!;
+    public ScrollList selectionList = null!;
     public List<AmmoCraftingQueue> queueSlots = [];
     public SceneObject rushPanel = null!;
     public Button rushButton = null!;
     public Image rushCostIcon = null!;
     public Text rushCostText = null!, rushTimeText = null!, idleText = null!, queueLimitText = null!, storageLimitText = null!;
 
-    private readonly List<AmmoCraftingSelection> ammoCraftingMenuSelections = [];
-
     /// <summary>The stacks that the room can add to, line by line.</summary>
-    private List<OvItem> validItems = [];
+    public List<OvItem> validItems = [];
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
@@ -39,6 +35,9 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     private int TotalStorageUsed => validItems.Sum(static item => item.Quantity * item.ItemDesign!.ItemSpace) + Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(Design);
     private int MaxStorage => Ship.GetMaxCapacityByRoomDesign(Design);
 
+    /// <summary>Those that the room is good enough for.</summary>
+    private IEnumerable<OvItem> OfferedItems => validItems.Where(item => item.ItemDesign!.MinRoomLevel <= Design.Level);
+
     protected override RoomMainEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
         .First(static room => room.Room?.RoomDesign?.IsAmmoRoom == true);
 
@@ -51,7 +50,6 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         }
         base.ShowMenu();
         SwitchAmmoCraftingRoom(0);
-        Run(KeepFresh());
     }
 
     /// <summary>What is on its way to the server arrives first.</summary>
@@ -75,7 +73,6 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
                 Take(rooms[(place + mod + rooms.Length) % rooms.Length]);
                 if (mod != 0 && Subject.Object is { } picture) MainSceneController.Instance?.SetFocusTarget(picture, true, 0.5f, refocusOnShip: true);
             }
-            UpdateAmmoCraftingMenu();
         });
     }
 
@@ -85,28 +82,19 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         foreach (OvMainRoom room in Ship.OvMainRooms) room.UpdateManufactureQueue();
         validItems = [.. Room.ValidManufactureItems.OrderBy(static item => item.ItemDesign!.RootItemDesignId).Take(MostItems)];
         titleText!.Value = Design.RoomName;
-        for (int i = 0; i < validItems.Count; i++)
-        {
-            if (i == ammoCraftingMenuSelections.Count) ammoCraftingMenuSelections.Add(selectionTemplate.Create<AmmoCraftingSelection>(selectionList));
-            AmmoCraftingSelection slot = ammoCraftingMenuSelections[i];
-            slot.index = i;
-            slot.ammoCraftingMenu = this;
-            slot.Object.Active = validItems[i].ItemDesign!.MinRoomLevel <= Design.Level;
-            slot.Show(validItems[i], validItems[i].ItemDesign!);
-        }
-        foreach (AmmoCraftingSelection slot in ammoCraftingMenuSelections.Skip(validItems.Count)) slot.Object.Active = false;
-
+        selectionList.Show(OfferedItems);
         int kinds = Room.ManufactureItemQueue.Count;
         idleText.Object.Active = kinds == 0;
         foreach (AmmoCraftingQueue slot in queueSlots)
         {
             slot.Object.Active = slot.index < kinds;
             slot.room = Room;
-            slot.finishAction = UpdateAmmoCraftingMenu;
             slot.UpdateUI();
             slot.UpdateBar();
         }
-        UpdateCounts();
+        queueLimitText.Value = "Queue limit: {0}/{1}".Translate(TotalQueue, MaxQueue);
+        storageLimitText.Value = "Storage limit: {0}/{1}".Translate(TotalStorageUsed, MaxStorage);
+        UpdateTargetManufactureQueue();
         foreach (RoomEntity room in Subject.shipEntity?.roomEntities ?? []) room.CheckNotifications();
     }
 
@@ -126,24 +114,15 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         quantityPanel.Active = false;
     }
 
-    private void UpdateCounts()
+    protected override void Start()
     {
-        rushPanel.Active = RemainingSeconds > 0;
-        int price = RushPrice;
-        rushCostIcon.Object.Active = price > 0;
-        rushCostText.Value = price < 1 ? "Free".Translate() : $"{price}";
-        rushTimeText.Value = SharedManager.Instance.ConvertTimeToString((int)RemainingSeconds);
-        queueLimitText.Value = "Queue limit: {0}/{1}".Translate(TotalQueue, MaxQueue);
-        storageLimitText.Value = "Storage limit: {0}/{1}".Translate(TotalStorageUsed, MaxStorage);
-        UpdateTargetManufactureQueue();
-    }
-
-    private IEnumerator KeepFresh()
-    {
-        while (true)
+        Follow(() => (Subject, Room.ManufactureString, Room.TargetManufactureString, Stored: validItems.Sum(static item => item.Quantity)), _ => UpdateAmmoCraftingMenu());
+        Follow(() => (IsWorking: RemainingSeconds > 0, Left: (int)RemainingSeconds, RushPrice), rush =>
         {
-            yield return Yielders.Get(RefreshSeconds);
-            UpdateCounts();
-        }
+            rushPanel.Active = rush.IsWorking;
+            rushCostIcon.Object.Active = rush.RushPrice > 0;
+            rushCostText.Value = rush.RushPrice < 1 ? "Free".Translate() : $"{rush.RushPrice}";
+            rushTimeText.Value = SharedManager.Instance.ConvertTimeToString(rush.Left);
+        }, RefreshSeconds);
     }
 }

@@ -7,7 +7,6 @@ public sealed class AmmoCraftingQueue : Component
     public Image icon = null!, bar = null!;
     public Text countText = null!;
     public OvMainRoom? room;
-    public Action? finishAction;
 
     public void UpdateUI()
     {
@@ -26,7 +25,6 @@ public sealed class AmmoCraftingQueue : Component
         {
             room.UpdateManufactureQueue();
             UpdateUI();
-            finishAction?.Invoke();
         }
         UpdateBar();
     }

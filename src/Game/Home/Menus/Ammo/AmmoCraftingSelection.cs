@@ -6,20 +6,21 @@ using Orvane.Game.Social.Fleet;
 namespace Orvane.Game.Home.Menus.Ammo;
 
 /// <summary>Something that a room can make. A press orders one, a longer one asks how many.</summary>
-public sealed class AmmoCraftingSelection : Component
+public sealed class AmmoCraftingSelection : ListRow<OvItem>
 {
-    public int index;
     public Button buildButton = null!, infoButton = null!, deleteButton = null!;
     public Text nameText = null!, costText = null!, spaceText = null!, storedText = null!;
     public Image itemIcon = null!, costIcon = null!;
-    public AmmoCraftingMenuPanel? ammoCraftingMenu;
 
-    public void BuildAmmo() => ammoCraftingMenu?.CraftItem(index, 1);
-    public void DeleteStoredAmmo() => ammoCraftingMenu?.DeleteItem(index);
-    public void ViewAmmoInfo() => ammoCraftingMenu?.ShowAmmoCraftingSelectionInfoPanel(index);
+    private AmmoCraftingMenuPanel? Menu => Object.GetAbove<AmmoCraftingMenuPanel>();
 
-    public void Show(OvItem stack, ItemDesign design)
+    public void BuildAmmo() => Menu?.CraftItem(Record, 1);
+    public void DeleteStoredAmmo() => Menu?.DeleteItem(Record);
+    public void ViewAmmoInfo() => Menu?.ShowAmmoCraftingSelectionInfoPanel(Record);
+
+    protected override void Fill(OvItem stack)
     {
+        ItemDesign design = stack.ItemDesign!;
         itemIcon.SetImageSprite(stack.Skin?.Sprite ?? design.ImageSprite, nativeSize: false);
         nameText.Value = design.ItemDesignName;
         spaceText.Value = $"{design.ItemSpace}";
@@ -33,5 +34,7 @@ public sealed class AmmoCraftingSelection : Component
         deleteButton.Interactable = FleetRights.Has(static rights => rights.canDiscardAmmo);
     }
 
-    protected override void Awake() => SharedManager.Instance.SetEventTrigger(buildButton.Object, PointerMoment.Hold, _ => ammoCraftingMenu?.ShowCraftingQuantityPanel(index));
+    protected override void Awake() => SharedManager.Instance.SetEventTrigger(buildButton.Object, PointerMoment.Hold, _ => Menu?.ShowCraftingQuantityPanel(Record));
+
+    protected override void Start() => Follow(() => (Record, Record.SkinId), _ => Fill(Record));
 }

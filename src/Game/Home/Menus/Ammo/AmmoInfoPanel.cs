@@ -21,9 +21,6 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     public ScrollList statsContentList = null!;
     public SceneObject skinsButton = null!;
 
-    /// <summary>Runs when a look has been put on.</summary>
-    public Action? closeAction;
-
     protected override OvItem Sample => ShipManager.Instance.PlayerShip.ItemsBelongingToShip.First(static item => item.ItemDesign?.ItemType == ItemType.Missile);
 
     (string Name, string Description) IDressingRoom.OwnLook => (Design.ItemDesignName, Design.ItemDesignDescription);
@@ -87,6 +84,6 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
         if (ended.Succeeded) Subject.SkinId = skin?.SkinId ?? 0;
         else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
         skinPanel.isBusy = false;
-        if (ended.Succeeded && this.Exists()) CloseMenu(closeAction);
+        if (ended.Succeeded && this.Exists()) CloseMenu();
     });
 }

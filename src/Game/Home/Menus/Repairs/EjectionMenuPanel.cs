@@ -16,8 +16,8 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
     public Slider discardSlider = null!;
     public Button confirmButton = null!;
 
-    /// <summary>The one runs when the menu closes, the other when something has been thrown away.</summary>
-    public Action? closeAction, ejectAction;
+    /// <summary>Runs when something has been thrown away.</summary>
+    public Action? ejectAction;
 
     protected int discardAmount;
 
@@ -90,9 +90,7 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
 
     public override void CloseMenu()
     {
-        Action? closed = closeAction;
-        closeAction = ejectAction = null;
-        closed?.Invoke();
+        ejectAction = null;
         base.CloseMenu();
     }
 
