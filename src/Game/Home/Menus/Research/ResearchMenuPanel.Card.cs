@@ -12,7 +12,7 @@ public sealed partial class ResearchMenuPanel
     public Image researchMenuSelectedItemImage = null!, researchMenuBuyCostIcon = null!, researchMenuProgressBar = null!;
     public Text researchMenuSelectedItemNameText = null!, researchMenuSelectedItemDescriptionText = null!, researchTimeText = null!;
     public Text researchMenuBuyCostText = null!, researchMenuProgressText = null!;
-    public SceneObject researchTimePanel = null!, researchMenuProgressBarFrame = null!, researchMenuBuyRushText = null!, researchPropAccelerationButton = null!;
+    public SceneObject researchMenuButtons = null!, researchTimePanel = null!, researchMenuProgressBarFrame = null!, researchMenuBuyRushText = null!, researchPropAccelerationButton = null!;
     public Button researchMenuBuyButton = null!;
 
     /// <summary>The values of the item that the research improves.</summary>
@@ -23,31 +23,34 @@ public sealed partial class ResearchMenuPanel
     /// <summary>None when it can't be used now.</summary>
     private static BoostGaugeUI? Gauge => BoostGaugeUI.Instance is { CanUseBoostGauge: true } gauge ? gauge : null;
 
-    private void ShowCard(ResearchDesign design)
+    private void ShowCard(ResearchDesign? design)
     {
+        if (design == null) return;
         researchMenuSelectedItemImage.SetImageSprite(design.Sprite, nativeSize: false);
         researchMenuSelectedItemNameText.Value = design.ResearchName;
         researchMenuSelectedItemDescriptionText.Value = design.ResearchDescription;
-        bool isKnown = Researches.HasCompletedResearch(design.ResearchDesignId);
-        researchTimePanel.Active = design.ResearchTime >= 1 && !isKnown;
         researchTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.ResearchTime);
-
-        OvResearch? running = Researches.GetCurrentResearch(false);
-        bool isRunning = running?.ResearchDesign == design;
-        researchMenuProgressBarFrame.Active = researchMenuBuyRushText.Active = isRunning;
-        researchPropAccelerationButton.Active = false;
-        researchMenuBuyButton.Object.Active = researchMenuBuyButton.Interactable = true;
-        if (isKnown) Refuse("Completed", outOfReach);
-        else if (LabLevel < design.RequiredLabLevel) Refuse("UPGRADE REQUIRED", Color.White);
-        else if (design.RequiredResearchDesignId != 0 && !Researches.HasCompletedResearch(design.RequiredResearchDesignId)) Refuse("Requirements Not Met", Color.White);
-        else if (isRunning) ShowProgress(running!);
-        else SetResearchCosts(design);
-
         ItemSteps? steps = ItemSteps.Of(design);
         researchMenuInfoList.Object.Parent!.Active = steps != null;
         if (steps == null) return;
         ItemFact[] facts = Array.FindAll(ItemFacts.All, fact => fact.IsToldOf(steps));
         researchMenuInfoList.Show(facts.Length, (row, index) => facts[index].Show(row.Get<AttributeMenuItem>()!, steps));
+    }
+
+    /// <summary>What the player can do about it now.</summary>
+    private void ShowOffer(ResearchDesign? design, OvResearch? running)
+    {
+        if (design == null) return;
+        bool isKnown = Researches.HasCompletedResearch(design.ResearchDesignId), isRunning = running?.ResearchDesign == design;
+        researchTimePanel.Active = design.ResearchTime >= 1 && !isKnown;
+        researchMenuProgressBarFrame.Active = researchMenuBuyRushText.Active = isRunning;
+        researchPropAccelerationButton.Active = false;
+        researchMenuBuyButton.Interactable = true;
+        if (isKnown) Refuse("Completed", outOfReach);
+        else if (LabLevel < design.RequiredLabLevel) Refuse("UPGRADE REQUIRED", Color.White);
+        else if (design.RequiredResearchDesignId != 0 && !Researches.HasCompletedResearch(design.RequiredResearchDesignId)) Refuse("Requirements Not Met", Color.White);
+        else if (isRunning) ShowProgress(running!);
+        else SetResearchCosts(design);
     }
 
     private void SetResearchCosts(ResearchDesign design)

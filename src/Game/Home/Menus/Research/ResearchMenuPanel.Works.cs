@@ -38,7 +38,7 @@ public sealed partial class ResearchMenuPanel
         if (SpeedUpItem is { } item) ItemOptionsMenuPanel.Open(item);
     }
 
-    public void UseResearchAccelerationItem() => ShowChange();
+    public void UseResearchAccelerationItem() => Bubble();
 
     private static void Fail(OvServerMessage error) => AlertController.ShowAlert("Oops".Translate(), error.Message, true);
 
@@ -57,7 +57,7 @@ public sealed partial class ResearchMenuPanel
             Fail(error);
             return;
         }
-        SoundManager.Instance.PlaySound("chemistry.ogg");
+        Bubble();
         AlertController.ShowWaitPanel("Please wait...".Translate());
         Researches.StartResearch(design.ResearchDesignId, SharedManager.Instance.CurrentTime(), begun =>
         {
@@ -69,7 +69,6 @@ public sealed partial class ResearchMenuPanel
             }
             price.Take();
             Subject.StartResearchCheck();
-            if (this.Exists()) UpdateResearchMenu();
         });
     }
 
@@ -100,7 +99,7 @@ public sealed partial class ResearchMenuPanel
             // Some servers tell the new balance.
             if (UserManager.Ridudiv == before) UserManager.Ridudiv -= rushCost;
             Researches.CompleteResearch(running, restartIfNew: false);
-            ShowChange();
+            Bubble();
         });
     }
 
@@ -117,20 +116,16 @@ public sealed partial class ResearchMenuPanel
             }
             if (running.ResearchState == ResearchState.Completed) Researches.CompleteResearch(running, restartIfNew: false);
             else running.rushedResearch = false;
-            ShowChange();
+            Bubble();
         });
     }
 
-    private void ResearchCompleted(OvResearch ended)
+    private static void ResearchCompleted(OvResearch? ended)
     {
-        if (ended.rushedResearch) return;
+        if (ended is not { rushedResearch: false }) return;
+        Bubble();
         Researches.CompleteResearch(ended, restartIfNew: true);
-        ShowChange();
     }
 
-    private void ShowChange()
-    {
-        SoundManager.Instance.PlaySound("chemistry.ogg");
-        if (this.Exists()) UpdateResearchMenu();
-    }
+    private static void Bubble() => SoundManager.Instance.PlaySound("chemistry.ogg");
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
@@ -13,8 +12,6 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 {
     internal const string Available = "Available";
 
-    private const float RefreshSeconds = 0.5f;
-
     internal static readonly Color outOfReach = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>None until something is chosen.</summary>
@@ -23,25 +20,19 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     public ScrollList researchMenuItemsList = null!;
     public SceneObject researchMenuTopInfoPanel = null!, noResearchText = null!;
 
-    /// <summary>What was under way when the list was made.</summary>
-    private OvResearch? listedRunning;
-
     private static ResearchManager Researches => ResearchManager.Instance;
+
+    /// <summary>What is under way; none while the laboratory rests.</summary>
+    private static OvResearch? Running => Researches.GetCurrentResearch(false);
+
     private int LabLevel => Subject.Room?.Level ?? 0;
 
     protected override RoomMainEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
         .First(static room => room.Room?.RoomType == RoomType.Research);
 
-    public override void ShowMenu()
-    {
-        UpdateResearchMenu();
-        base.ShowMenu();
-    }
-
     /// <summary>Lists everything anew. What was chosen stays chosen as long as it can be begun.</summary>
     public void UpdateResearchMenu()
     {
-        listedRunning = Researches.GetCurrentResearch(false);
         OvResearch? current = Researches.GetCurrentResearch(true);
         ResearchDesign? wished = currentResearchDesignSelection is { } chosen && Researches.AvailableForResearch(chosen, LabLevel) ? chosen : current?.ResearchDesign;
 
@@ -65,14 +56,22 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         SoundManager.Instance.PlaySound("UISelect.ogg");
         researchMenuItemsList.Chosen = entry;
         currentResearchDesignSelection = entry.Design;
-        ShowCard(entry.Design);
+    }
+
+    protected override void Start()
+    {
+        Follow(() => (Running, Known: Researches.GetTotalCompletedResearch(), LabLevel), _ => UpdateResearchMenu());
+        Follow(() => currentResearchDesignSelection, ShowCard);
+        Follow(() => (currentResearchDesignSelection, Running, Left: (int)(Running?.ResearchTimeRemaining ?? 0), UserManager.Ridudiv, UserManager.Supplies, ShipManager.Instance.PlayerShip.TotalGas),
+            shown => ShowOffer(shown.currentResearchDesignSelection, shown.Running));
+        // The laboratory may notice the end first.
+        Follow(static () => Running is { ResearchTimeRemaining: <= 0 } ended ? ended : null, ResearchCompleted);
     }
 
     protected override void OnEnable()
     {
         base.OnEnable();
         EventManager.AddListener(BroadcastEventType.UseResearchAccelerationItem, UseResearchAccelerationItem);
-        Run(FollowResearch());
     }
 
     protected override void OnDisable()
@@ -99,22 +98,6 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     private void ShowNoResearchMessage(bool isShown)
     {
         noResearchText.Active = isShown;
-        researchMenuTopInfoPanel.Active = !isShown;
-        if (isShown) researchMenuBuyButton.Object.Active = researchPropAccelerationButton.Active = false;
-    }
-
-    /// <summary>Keeps the card right while time passes, and notices the end of the research.</summary>
-    private IEnumerator FollowResearch()
-    {
-        while (true)
-        {
-            yield return Yielders.Get(RefreshSeconds);
-            OvResearch? running = Researches.GetCurrentResearch(false);
-            // The laboratory may have noticed the end first.
-            if (running != listedRunning) UpdateResearchMenu();
-            if (running == null) continue;
-            if (running.ResearchTimeRemaining <= 0) ResearchCompleted(running);
-            else if (running.ResearchDesign == currentResearchDesignSelection) ShowProgress(running);
-        }
+        researchMenuTopInfoPanel.Active = researchMenuButtons.Active = !isShown;
     }
 }
