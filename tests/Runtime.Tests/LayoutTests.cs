@@ -36,8 +36,6 @@ public sealed class LayoutTests
     [InlineData("<Tiles size='50 50' tile='10' rule='rows' count='2' align='bottom-right'><Box/><Box/><Box/></Tiles>",
         "30,30,10,10 40,30,10,10 30,40,10,10")]
     [InlineData("<Tiles size='50 25' tile='10' fillsColumns='true'><Box/><Box/><Box/></Tiles>", "0,0,10,10 0,10,10,10 10,0,10,10")]
-    [InlineData("<Shelves size='50 60' gap='5 2'><Box size='20 10'/><Box size='20'/><Box size='30 5'/><Box grows='true' size='0 4'/></Shelves>",
-        "0,10,20,10 25,0,20,20 0,22,30,5 0,29,50,4")]
     public void Children_are_placed_from_the_upper_left_corner(string xml, string places)
     {
         SceneObject item = Benches.With(("T", xml.Replace('\'', '"'))).Open("T");

@@ -162,6 +162,16 @@ public sealed class ScrollTests
     }
 
     [Fact]
+    public void Entries_side_by_side_are_as_long_as_the_longest_of_them()
+    {
+        Vector2[] sizes = [new(20, 10), new(25, 30), new(20, 5), new(0, 8)];
+        RowPlaces places = new();
+        places.Set(sizes.Length, 50, new(5, 2), index => sizes[index]);
+        Assert.Equal([(0, 30, 0), (0, 30, 25), (32, 5, 0), (39, 8, 0)], Enumerable.Range(0, sizes.Length).Select(index => (places[index].Start, places[index].Length, places[index].Aside)));
+        Assert.Equal(47, places.Total);
+    }
+
+    [Fact]
     public void A_record_keeps_its_row_over_a_reload_also_while_it_is_dragged()
     {
         bench.Open("List");

@@ -16,7 +16,7 @@ public sealed partial class RoomShopMenuPanel
     public void BuyRoom()
     {
         if (!FleetRights.Allow(static rights => rights.canBuildRoom)) return;
-        if ((upgrading ? currentUpgradeRoomDesign : currentShopOvRoomDesignPurchase?.RoomDesign) is not { } design || !Builders.Allow(design)) return;
+        if (Goal is not { } design || !Builders.Allow(design)) return;
         Builders.WhenFree(() =>
         {
             if (upgrading) UpgradeRoom(design, MainSceneUIManager.selectedRoom?.Room?.CurrentSkin);

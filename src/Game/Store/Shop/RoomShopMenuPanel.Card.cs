@@ -70,15 +70,10 @@ public sealed partial class RoomShopMenuPanel
     }
 
     /// <summary>Shows a new room as it is.</summary>
-    public void UpdateRoomSelectionBuild(SceneObject button, RoomDesign targetRoomDesign, out RoomDesign? upgradeRoomDesign, out bool canBuy, bool overrideRoomLevel)
+    public void UpdateRoomSelectionBuild(RoomDesign design)
     {
-        int index = button.Get<ButtonData>()!.index;
-        RoomDesign design = IsDeveloper ? ChooseLevel(RoomManager.Instance.roomDesignList[index], overrideRoomLevel) : targetRoomDesign;
-        currentShopOvRoomDesignPurchase = IsDeveloper ? new() : offers[index];
-        if (IsDeveloper) currentShopOvRoomDesignPurchase.SetDeveloperData(design);
-        currentSelectedRoomDesign = upgradeRoomDesign = design;
-        canBuy = IsDeveloper || Ship.GetTotalRoomsWithRootRoomDesignId(design.RoomDesignId) < currentShopOvRoomDesignPurchase.TotalQuantity;
-
+        currentSelectedRoomDesign = design;
+        canBuy = IsDeveloper || Ship.GetTotalRoomsWithRootRoomDesignId(design.RoomDesignId) < chosen?.Offer?.TotalQuantity;
         ShowRoom(design, null, design.ConstructionTime);
         RoomDesign top = RoomManager.Instance.GetMaxLevelRoomDesignRecursively(design);
         foreach (var (line, stat) in (ReadOnlySpan<(Func<RoomShopMenuPanel, AttributeMenuItem>, RoomStat)>)[.. roomStats, .. weaponStats, .. craftStats]) stat.Show(line(this), design, top);
@@ -86,19 +81,19 @@ public sealed partial class RoomShopMenuPanel
     }
 
     /// <summary>Shows what a room would become, beside what it is.</summary>
-    public void UpdateRoomSelectionUpgrade(SceneObject button, RoomDesign targetRoomDesign, out RoomDesign? upgradeRoomDesign, out bool canBuy, OvRoom roomUpgradingFrom, Skin? skin)
+    public void UpdateRoomSelectionUpgrade(RoomDesign current, RoomDesign goal, Skin? skin)
     {
         canBuy = true;
-        RoomUpgrade upgrade = new(roomUpgradingFrom.RoomDesign!, targetRoomDesign);
-        currentSelectedRoomDesign = upgrade.Current;
-        currentUpgradeRoomDesign = upgradeRoomDesign = targetRoomDesign;
+        RoomUpgrade upgrade = new(current, goal);
+        currentSelectedRoomDesign = current;
+        currentUpgradeRoomDesign = goal;
 
-        ShowRoom(targetRoomDesign, skin, upgrade.IsSwitch ? Math.Min(targetRoomDesign.ConstructionTime, OvRoom.ROOM_SWITCH_TIME) : targetRoomDesign.ConstructionTime);
+        ShowRoom(goal, skin, upgrade.IsSwitch ? Math.Min(goal.ConstructionTime, OvRoom.ROOM_SWITCH_TIME) : goal.ConstructionTime);
         foreach (var (line, stat) in roomStats) stat.Compare(line(this), upgrade);
         // Without a weapon in the next room there is nothing to compare.
-        RoomUpgrade weapon = RoomStats.MissileOf(targetRoomDesign) == null ? new(upgrade.Current, upgrade.Current) : upgrade;
+        RoomUpgrade weapon = RoomStats.MissileOf(goal) == null ? new(current, current) : upgrade;
         foreach (var (line, stat) in weaponStats) stat.Compare(line(this), weapon);
-        ShowKinds(upgrade.Current, targetRoomDesign);
+        ShowKinds(current, goal);
     }
 
     private void ShowRoom(RoomDesign design, Skin? skin, int seconds)

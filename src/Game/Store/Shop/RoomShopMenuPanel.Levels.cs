@@ -18,8 +18,7 @@ public sealed partial class RoomShopMenuPanel
         SoundManager.Instance.PlaySound("Click.ogg");
         TakeLevel(index + 1);
         roomLevelDropdownPanel.SetCurrentIndex(index);
-        RecreateDropdownMenu(currentSelectedRoomDesign!);
-        SelectRoomItem(currentSelectedRoomButton!, currentSelectedRoomDesign!, null, overrideRoomLevel: true, null);
+        UpdateRoomSelectionBuild(RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(chosen!.Design, currentSelectedRoomLevel));
     }
 
     /// <summary>Offers the levels of a room, where there is a choice.</summary>
@@ -39,9 +38,9 @@ public sealed partial class RoomShopMenuPanel
         roomLevelDropdownPanel.cellClickedDelegate += RoomLevelDropdownCellClicked;
     }
 
-    private RoomDesign ChooseLevel(RoomDesign design, bool isChosen)
+    /// <summary>Begins with the first one.</summary>
+    private RoomDesign OfferLevels(RoomDesign design)
     {
-        if (isChosen) return RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(design, currentSelectedRoomLevel);
         TakeLevel(1);
         RecreateDropdownMenu(design);
         return design;

@@ -4,7 +4,6 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial.Guide;
-using Orvane.Game.Visuals.Widgets.Followers;
 
 namespace Orvane.Game.Store.Shop;
 
@@ -12,11 +11,7 @@ namespace Orvane.Game.Store.Shop;
 [Template("ShopRoomsMenuPanel")]
 public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>, IAbout<OvRoom>
 {
-    public SceneObject roomsSubMenuRoomList = null!, itemSelector = null!;
-
-    /// <summary>How many rooms the player has of how many, and the words over a part of the list.</summary>
-    public Template shopButtonTextTemplate = null!, listTextTemplate = null!;
-
+    public ScrollList roomsSubMenuRoomList = null!;
     public Button roomsSubMenuBuyButton = null!;
     public Text roomsSubMenuBuyButtonText = null!;
     public Image roomsSubMenuBuyButtonIcon = null!;
@@ -27,14 +22,19 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     /// <summary>What the player's room would become.</summary>
     public RoomDesign? currentUpgradeRoomDesign;
 
-    private OvRoomDesignPurchase? currentShopOvRoomDesignPurchase;
-    private SceneObject? currentSelectedRoomButton;
+    private ShopRoom? chosen;
     private Action list = static () => { };
-    private bool upgrading;
+
+    /// <summary>The player could have one more.</summary>
+    private bool canBuy;
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
     private static int ShipLevel => Ship.ShipDesign?.ShipLevel ?? 0;
     private static bool IsDeveloper => Configuration.Instance.DeveloperMode;
+    private bool upgrading => chosen?.From != null;
+
+    /// <summary>What the player would have afterwards.</summary>
+    private RoomDesign? Goal => upgrading ? currentUpgradeRoomDesign : currentSelectedRoomDesign;
 
     /// <summary>Sells new rooms of that kind.</summary>
     public void Take(CategoryType subject) => list = () =>
@@ -53,43 +53,32 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     }
 
     /// <summary>Shows the card of an entry, and what the player can do about it.</summary>
-    public void SelectRoomItem(SceneObject button, RoomDesign targetRoomDesign, OvRoom? roomUpgradingFrom, bool overrideRoomLevel, Skin? skin)
+    public void SelectRoomItem(ShopRoom entry)
     {
         SoundManager.Instance.PlaySound("UISelect.ogg");
-        upgrading = roomUpgradingFrom != null;
-        currentSelectedRoomButton = button;
-        ActivateShopSelector(button);
-        RoomDesign? goal;
-        bool canBuy;
-        if (roomUpgradingFrom != null) UpdateRoomSelectionUpgrade(button, targetRoomDesign, out goal, out canBuy, roomUpgradingFrom, skin);
-        else UpdateRoomSelectionBuild(button, targetRoomDesign, out goal, out canBuy, overrideRoomLevel);
-        int requiredLevel = upgrading ? targetRoomDesign.MinShipLevel
-            : RoomManager.Instance.GetRootRoomDesignPurchaseForRoomDesign(targetRoomDesign.RootRoomDesignId)?.Level ?? 1;
-        OfferPurchase(targetRoomDesign, goal, requiredLevel, canBuy);
-        GuideToPurchase(goal);
+        chosen = entry;
+        if (entry.From is { } room) UpdateRoomSelectionUpgrade(room.RoomDesign!, entry.Design, entry.Skin);
+        else UpdateRoomSelectionBuild(IsDeveloper ? OfferLevels(entry.Design) : entry.Design);
     }
 
     protected internal override void TakeSample() => Take(CategoryType.Weapon);
 
-    /// <summary>Frames the chosen entry.</summary>
-    public void ActivateShopSelector(SceneObject button)
-    {
-        itemSelector.Active = true;
-        FollowObject frame = itemSelector.Get<FollowObject>()!;
-        frame.target = button;
-        frame.ShouldResize = true;
-    }
+    protected override void Start() =>
+        Follow(() => (Goal, upgrading, canBuy, UserManager.Ridudiv, UserManager.Supplies, Ship.TotalMinerals, Ship.TotalGas), shown => OfferPurchase(shown.Goal));
 
-    private void OfferPurchase(RoomDesign target, RoomDesign? goal, int requiredLevel, bool canBuy)
+    private void OfferPurchase(RoomDesign? goal)
     {
+        if (goal == null) return;
+        int requiredLevel = upgrading ? goal.MinShipLevel : RoomManager.Instance.GetRootRoomDesignPurchaseForRoomDesign(goal.RootRoomDesignId)?.Level ?? 1;
         roomsSubMenuBuyButton.Interactable = true;
         if (IsDeveloper) Label(upgrading ? "Upgrade".Translate().ToUpperInvariant() : "ADD".Translate());
         else if (ShipLevel < requiredLevel) Refuse("Available at ship level {0}".Translate(requiredLevel).ToUpperInvariant());
         else if (!canBuy) Refuse("MAX".Translate());
         // Who presses it hears what is missing.
-        else if (!target.RequirementsMet) Label("Requirements Not Met".Translate());
-        else if (goal != null && (goal == currentSelectedRoomDesign || goal.Level != currentSelectedRoomDesign?.Level)) ShowPrice(goal);
+        else if (!goal.RequirementsMet) Label("Requirements Not Met".Translate());
+        else if (!upgrading || goal.Level != currentSelectedRoomDesign?.Level) ShowPrice(goal);
         else Label("FREE".Translate());
+        GuideToPurchase(goal);
     }
 
     private void ShowPrice(RoomDesign design)
@@ -125,11 +114,11 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     }
 
     /// <summary>The running guide points at the button as long as what it asks for is chosen.</summary>
-    private void GuideToPurchase(RoomDesign? goal)
+    private void GuideToPurchase(RoomDesign goal)
     {
         if (!GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide) || guide.GuideType is not (GuideType.BuyRoom or GuideType.UpgradeRoom)) return;
         SceneObject button = roomsSubMenuBuyButton.Object;
-        if (guide.GuideArgument == currentSelectedRoomDesign?.RoomDesignId || guide.GuideArgument == goal?.RoomDesignId)
+        if (guide.GuideArgument == currentSelectedRoomDesign?.RoomDesignId || guide.GuideArgument == goal.RoomDesignId)
             button.GetOrAdd<GuideObject>().GuideEvent = guide.GuideType == GuideType.UpgradeRoom ? GuideEvent.ShopUpgradeButtonClicked : GuideEvent.ShopItemBuyButtonClicked;
         else button.Get<GuideObject>()?.Destroy();
     }

@@ -4,7 +4,7 @@ namespace Orvane.Runtime;
 
 /// <summary>
 /// Where each row of a list lies, however unequal their sizes are. What is less broad than the list stands side by side, like
-/// words in a text.
+/// words in a text, and is as long as the longest beside it.
 /// </summary>
 public sealed class RowPlaces
 {
@@ -23,12 +23,14 @@ public sealed class RowPlaces
         if (places.Length < count) places = new Place[count + (count / 2)];
         Count = count;
         float start = 0, aside = 0, longest = 0;
+        int first = 0;
         for (int i = 0; i < count; i++)
         {
             Vector2 size = sizeOf(i);
             if (size.X <= 0) size.X = breadth;
             if (aside > 0 && aside + size.X > breadth)
             {
+                EndLine(i);
                 start += longest + gap.Y;
                 aside = longest = 0;
             }
@@ -36,7 +38,13 @@ public sealed class RowPlaces
             aside += size.X + gap.X;
             longest = Math.Max(longest, size.Y);
         }
+        EndLine(count);
         Total = start + longest;
+
+        void EndLine(int end)
+        {
+            for (; first < end; first++) places[first] = places[first] with { Length = longest };
+        }
     }
 
     /// <summary>The first row of the line that covers a place, the gap after it included; of the first or the last line beyond the ends.</summary>

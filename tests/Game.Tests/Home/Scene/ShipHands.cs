@@ -57,7 +57,7 @@ internal sealed class ShipHands(HomeVisit visit)
     public void Buy(string counter, RoomDesign design)
     {
         Press("shopButton", counter);
-        Game.Click(Game.Named("roomsSubMenuRoomList").Children.First(entry => entry.Name.StartsWith(design.RoomName, StringComparison.Ordinal)).Name);
+        Game.Click($"Shop {design.RoomName}");
         Game.Click("roomsSubMenuBuyButton");
         Game.Run(1);
     }

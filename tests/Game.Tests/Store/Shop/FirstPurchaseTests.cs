@@ -73,7 +73,7 @@ public sealed class FirstPurchaseTests
         Game.Run(0.6f);
         Game.Click(counter);
         Game.Run(0.6f);
-        Game.Click(Game.Named("roomsSubMenuRoomList").Children.First(entry => entry.Name.StartsWith(room, StringComparison.Ordinal)).Name);
+        Game.Click($"Shop {room}");
         Assert.Equal(room, Game.TextOf("roomsSubMenuSelectedRoomNameText"));
         Game.Click("roomsSubMenuBuyButton");
         Game.Run(1);

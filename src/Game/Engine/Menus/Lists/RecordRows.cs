@@ -5,6 +5,9 @@ public sealed class RecordRows<T>(Action<T>? picked) : IListSource
 {
     private readonly List<Entry> entries = [];
 
+    /// <summary>For records whose cells aren't all as large as the list says.</summary>
+    public Func<T, Vector2>? SizeOf { get; init; }
+
     public int Count => entries.Count;
 
     public void Add(T record) => entries.Add(new(record, null, null));
@@ -12,9 +15,9 @@ public sealed class RecordRows<T>(Action<T>? picked) : IListSource
     /// <summary>A line made from a template of its own.</summary>
     public void AddLine(Template template, Action<SceneObject> fill) => entries.Add(new(default!, template, fill));
 
-    float IListSource.LengthOf(ScrollList list, int index) => entries[index].Line == null ? list.LengthOfRows : 0;
+    float IListSource.LengthOf(ScrollList list, int index) => entries[index].Line != null ? 0 : SizeOf?.Invoke(entries[index].Record).Y ?? list.LengthOfRows;
 
-    float IListSource.BreadthOf(ScrollList list, int index) => entries[index].Line == null ? list.BreadthOfRows : 0;
+    float IListSource.BreadthOf(ScrollList list, int index) => entries[index].Line != null ? 0 : SizeOf?.Invoke(entries[index].Record).X ?? list.BreadthOfRows;
 
     object? IListSource.RecordOf(int index) => entries[index].Record;
 

@@ -1,0 +1,45 @@
+using System.Globalization;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Store.Shop;
+
+/// <summary>A room for sale looks like the room itself. What can't be bought yet can be looked at all the same.</summary>
+public sealed class ShopRoomEntry : ListRow<ShopRoom>
+{
+    /// <summary>Above the picture, for the name.</summary>
+    private const int NameHeight = 13;
+
+    private static readonly Color outOfReach = new(0.5f, 0.5f, 0.5f);
+
+    public SceneObject room = null!, picture = null!, countPanel = null!;
+    public Text countText = null!;
+
+    private (RoomDesign, Skin?) shown;
+
+    public static Vector2 SizeOf(ShopRoom record) => Extent(record.Design) + new Vector2(0, NameHeight);
+
+    protected override void Fill(ShopRoom record)
+    {
+        Object.Name = $"Shop {record.Design.RoomName}";
+        picture.Tint = record.IsReached ? Color.White : outOfReach;
+        countPanel.Active = record.Offer != null;
+        if (record.Offer is { } offer)
+            countText.Value = string.Create(CultureInfo.InvariantCulture, $"{ShipManager.Instance.PlayerShip.GetTotalRoomsWithRootRoomDesignId(record.Design.RoomDesignId)}/{offer.TotalQuantity}");
+        if (record.IsGuidedTo) Object.GetOrAdd<GuideObject>().GuideEvent = GuideEvent.ShopItemClicked;
+        else Object.Get<GuideObject>()?.Destroy();
+        if (shown == (record.Design, record.Skin)) return;
+        shown = (record.Design, record.Skin);
+        SharedManager.Instance.DestroyAllChildObjects(picture);
+        RoomTemplate view = RoomManager.Instance.CreateRoomTemplate(record.Design, ShipManager.Instance.PlayerShip, ghostRoom: false, record.Skin, isUI: true);
+        room.Box.Size = Extent(record.Design);
+        view.container.MoveTo(picture);
+        view.container.AcceptsPointer = false;
+        view.UnassignMaterials();
+        view.LiftName();
+    }
+
+    private static Vector2 Extent(RoomDesign design) => new Vector2(design.Columns, design.Rows) * ShipGeometry.CellSize;
+}
