@@ -14,6 +14,7 @@ internal static class Viewer
           --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
           --hold PLACE       presses there and holds; the next one drags there
           --ship NUMBER      the player has that ship of assets/designs/Ships.xml
+          --days NUMBER      so many days later
           --replay           of the battle scene: a battle that the player watches
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
@@ -25,7 +26,7 @@ internal static class Viewer
     {
         List<string> names = [];
         List<(string Item, bool IsHeld)> clicks = [];
-        int width = 1280, height = 720, ship = 0, mission = 1, missionEvent = 0;
+        int width = 1280, height = 720, ship = 0, days = 0, mission = 1, missionEvent = 0;
         float seconds = DrawnAfter;
         bool isReplay = false;
         for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
@@ -35,6 +36,7 @@ internal static class Viewer
                 ["--size", var size, ..] => size.Split('x') is [var across, var down] && int.TryParse(across, out width) && int.TryParse(down, out height),
                 ["--after", var time, ..] => float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out seconds),
                 ["--ship", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out ship),
+                ["--days", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out days),
                 ["--replay", ..] => isReplay = true,
                 ["--mission", var numbers, ..] => int.TryParse(numbers.Split(':')[0], CultureInfo.InvariantCulture, out mission) && (!numbers.Contains(':') || int.TryParse(numbers.Split(':')[1], CultureInfo.InvariantCulture, out missionEvent)),
                 ["--click", var item, ..] => Add(clicks, (item, false)),
@@ -51,7 +53,8 @@ internal static class Viewer
         // The server makes the player while the window opens.
         Task<Player> player = Task.Run(() => ship == 0 ? Player.AtHome(shipLevel: 3) : Player.Aboard(ship));
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
-        Bench game = player.GetAwaiter().GetResult().ReadyFor(mission).PlayAboard();
+        player.GetAwaiter().GetResult().Clock.Move(TimeSpan.FromDays(days));
+        Bench game = player.Result.ReadyFor(mission).PlayAboard();
         game.Stage.Screen = new(width, height);
         if (isReplay) game.GoToReplay();
         else if (names[0] == nameof(GameSceneName.BattleScene)) game.GoToBattle();

@@ -1,22 +1,20 @@
+using System.Globalization;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
 
 namespace Orvane.Game.Competition.Challenges;
 
-/// <summary>From the wish to fight a challenge's next battle to the battle itself. It can be called off until an opponent is there.</summary>
+/// <summary>From the wish to fight a challenge's next battle to the opponent. It can be called off until they are there.</summary>
 public sealed partial class ChallengeMenuPanel
 {
-    private const int SecondsToLoad = 60, Loaded = 100;
-
-    private SceneObject matchLoadingDialog = null!;
-    private Text searchText = null!;
-    private Button cancelButton = null!;
+    private SceneObject mainMenuFrame = null!, matchLoadingDialog = null!, searchPanel = null!, progressPanel = null!;
 
     /// <summary>Counts the searches that are over. A step goes on only in its own.</summary>
     private int endedSearches;
 
-    private Routine? limit;
     private int openChallenge, openBattle;
 
     protected override void OnDestroy() => Withdraw();
@@ -24,46 +22,51 @@ public sealed partial class ChallengeMenuPanel
     private void MatchConfirmed()
     {
         if (Current.Challenge is not { ChallengeType: ChallengeType.AI or ChallengeType.ShipChallenge } challenge) return;
-        matchLoadingDialog.Active = true;
-        searchText.Value = "Searching for target...".Translate();
-        cancelButton.Interactable = true;
+        ShowMatch(true);
+        searchPanel.Active = true;
+        progressPanel.Active = false;
         openChallenge = challenge.ChallengeDesignId;
+        InspectSceneUIManager.runAwayClicked = false;
+        MessageManager.Instance.SafeRegisterNewMessageDelegate(Hear);
         ChallengeManager.Instance.CreateChallengeBattle(openChallenge, InSearch<Outcome>(ended =>
         {
             if (ended.Error is { } error) Fail(error.Message);
-            else if (BattleManager.Instance.currentBattle is not { } battle) Fail("Failed to find a match.".Translate());
-            else Prepare(challenge, battle);
+            // Without a battle the server is still looking, and pushes a message when it has found somebody.
+            else if (openBattle == 0 && BattleManager.Instance.currentBattle is { } battle) Meet(battle);
         }));
     }
 
-    private void Prepare(ChallengeDesign challenge, OvBattle battle)
+    private void Hear(OvMessage message, bool isPusher)
     {
-        SoundManager.Instance.PlaySound("found.ogg");
+        if (!isPusher) return;
+        if (message.ActivityType == ActivityType.BattleLoadProgress && openBattle != 0) MatchProgressUpdate(message.ActivityArgument);
+        if (message.ActivityType == ActivityType.BattleMatched && openBattle == 0 && int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int battle)) Fetch(battle);
+    }
+
+    private void Fetch(int battle)
+    {
+        openBattle = battle;
+        searchPanel.Active = false;
+        BattleManager.Instance.GetBattle(battle, InSearch<Outcome>(ended =>
+        {
+            if (ended.Error is { } error) Fail(error.Message);
+            else Meet(BattleManager.Instance.currentBattle!);
+        }), true);
+    }
+
+    /// <summary>Ships of the tables are looked at first; whoever plays live is waited for.</summary>
+    private void Meet(OvBattle battle)
+    {
         openBattle = battle.BattleId;
-        cancelButton.Interactable = false;
-        searchText.Value = "Preparing for Battle...".Translate();
-        limit = Run(SharedManager.Instance.DelayActionRoutine(() => Fail($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"), SecondsToLoad));
-        if (challenge.ChallengeType == ChallengeType.ShipChallenge)
-        {
-            Begin(battle, nameof(GameSceneName.InspectScene));
-            return;
-        }
-        BattleLoading.Load(battle, InSearch<bool>(hasAll =>
-        {
-            if (!hasAll) Fail("An error has occurred.".Translate());
-            else ChallengeManager.Instance.UpdateChallengeLoading(battle.BattleId, Loaded, InSearch<Outcome>(ended =>
-            {
-                if (ended.Error is { } error) Fail(error.Message);
-                else Begin(battle, nameof(GameSceneName.BattleScene));
-            }));
-        }));
+        if (battle.ChallengeDesign?.ChallengeType == ChallengeType.ShipChallenge) Begin(battle, nameof(GameSceneName.InspectScene));
+        else InitializeMatch(battle);
     }
 
     /// <summary>From here on the battle belongs to the next scene.</summary>
     private void Begin(OvBattle battle, string scene)
     {
-        openChallenge = openBattle = 0;
         Close();
+        openChallenge = openBattle = 0;
         BattleManager.ClearBattleStaticData();
         MatchmakingController.ClearStaticMatchmakingData();
         BattleManager.Instance.currentBattle = battle;
@@ -75,14 +78,20 @@ public sealed partial class ChallengeMenuPanel
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         Withdraw();
-        matchLoadingDialog.Active = false;
+        ShowMatch(false);
     }
 
     private void Fail(string message)
     {
         Withdraw();
-        matchLoadingDialog.Active = false;
+        ShowMatch(false);
         AlertController.ShowAlert("Oops".Translate(), message, true);
+    }
+
+    private void ShowMatch(bool isOpen)
+    {
+        matchLoadingDialog.Active = isOpen;
+        mainMenuFrame.Active = !isOpen;
     }
 
     /// <summary>Leaves no offer open on the server, whenever the player goes.</summary>
@@ -101,7 +110,11 @@ public sealed partial class ChallengeMenuPanel
     private void Close()
     {
         endedSearches++;
+        isReady = false;
+        MessageManager.newMessageDelegate -= Hear;
+        if (openBattle != 0) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Battle);
         limit?.Stop();
+        report?.Stop();
     }
 
     private Action<T> InSearch<T>(Action<T> step)

@@ -1,8 +1,11 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 
@@ -61,6 +64,43 @@ public sealed class ChallengeTests
     [InlineData(ChallengeType.ShipChallenge, "InspectScene")]
     public void The_next_battle_begins_where_its_kind_is_fought(ChallengeType kind, string scene)
     {
+        (Player player, Bench game) = Join(kind);
+        bool isReady = false;
+        game.Game.Do(() =>
+        {
+            PusherManager.Instance.SetupPusher();
+            MessageManager.newMessageDelegate += (message, _) => isReady |= message.ActivityType == ActivityType.BattleLoadProgress;
+        });
+        Fight(game);
+        // The same opponent may also be pushed, before or after the reply that brings them.
+        Assert.True(SpinWait.SpinUntil(() => player.All<OvBattle>().Count > 0, TimeSpan.FromSeconds(10)));
+        int battle = player.All<OvBattle>()[0].BattleId;
+        game.Game.Do(() => MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" }, true));
+        if (kind == ChallengeType.AI) game.Await(() => isReady);
+        game.Settle();
+        game.Run(8);
+        Assert.Equal(scene, game.Stage.Scenes.Active.Name);
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void An_opponent_who_never_gets_ready_costs_nothing()
+    {
+        (Player player, Bench game) = Join(ChallengeType.AI);
+        Fight(game);
+        game.Settle();
+        Assert.Single(OffersOf(player));
+        game.Run(61);
+        game.Settle();
+        Assert.Empty(OffersOf(player));
+        Assert.Equal((0, 0), (player.Get<OvUser>().ChallengeWins, player.Get<OvUser>().ChallengeLosses));
+        Assert.Contains(game.Stage.FindAll<Text>().ToArray(), static text => text.Value.StartsWith("Session timed out.", StringComparison.Ordinal));
+    }
+
+    private static IEnumerable<OvBattle> OffersOf(Player player) => player.All<OvBattle>().Where(static battle => battle.OutcomeType == OutcomeType.Waiting);
+
+    private static (Player Player, Bench Game) Join(ChallengeType kind)
+    {
         Player player = Player.AtHome(shipLevel: 5);
         while (player.See(own => own.World.Tables.All<ChallengeDesign>().First(design => design.StartDate <= own.Now && own.Now < design.EndDate).ChallengeType) != kind)
             player.Clock.Move(TimeSpan.FromDays(7));
@@ -72,13 +112,14 @@ public sealed class ChallengeTests
         game.Click("joinButton");
         game.Settle();
         game.Run(0.5f);
+        return (player, game);
+    }
+
+    private static void Fight(Bench game)
+    {
         game.Click("matchButton");
         game.Run(0.1f);
         if (game.IsShown("Yes")) game.Click("Yes");
-        game.Settle();
-        game.Run(8);
-        Assert.Equal(scene, game.Stage.Scenes.Active.Name);
-        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
 
     private void Leave() => Set(static user => user.ChallengeDesignId = 0);

@@ -1,0 +1,104 @@
+using System.Collections;
+using System.Globalization;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Startup.Files;
+
+namespace Orvane.Game.Competition.Challenges;
+
+/// <summary>Both sides fetch what their battle shows, and see how far the other one is. It begins when both have all.</summary>
+public sealed partial class ChallengeMenuPanel
+{
+    private const int SecondsToLoad = 60, SecondsBetweenReports = 5, DownloadsAtOnce = 10, Loaded = 100, Step = 10;
+    private const float SlideSeconds = 0.5f;
+
+    private Image player1Icon = null!, player2Icon = null!, player1ProgressSlider = null!, player2ProgressSlider = null!;
+    private Routine? limit, report;
+
+    /// <summary>In percent. It never goes down.</summary>
+    private int attackerProgress, defenderProgress;
+
+    /// <summary>The server knows it, so the battle counts.</summary>
+    private bool isReady;
+
+    /// <summary>Nobody leaves a battle that is about to begin.</summary>
+    public override void HandleClose()
+    {
+        if (!isReady) base.HandleClose();
+    }
+
+    private void InitializeMatch(OvBattle battle)
+    {
+        SoundManager.Instance.PlaySound("found.ogg");
+        PusherManager.Instance.SubscribeToChannel(PusherChannelType.Battle, "message", $"{battle.BattleId}");
+        attackerProgress = defenderProgress = 0;
+        player1ProgressSlider.FillAmount = player2ProgressSlider.FillAmount = 0;
+        player1Icon.SetImageSprite(User.IconSprite, nativeSize: false);
+        player2Icon.SetImageSprite(BattleLoading.OpponentOf(battle).Captain?.IconSprite, nativeSize: false);
+        searchPanel.Active = false;
+        progressPanel.Active = true;
+        limit = Run(SharedManager.Instance.DelayActionRoutine(() => Fail($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"), SecondsToLoad));
+        DownloadAssetFiles(battle);
+    }
+
+    /// <summary>A file that can't be had holds nobody up: the battle asks for it again.</summary>
+    private void DownloadAssetFiles(OvBattle battle)
+    {
+        Stack<OvFile> missing = new(BattleFiles.Of(battle).Select(FileManager.Instance.GetFileById).OfType<OvFile>().Where(static file => !FileManager.Instance.DoesFileExist(file)));
+        int required = missing.Count;
+        if (required == 0)
+        {
+            report = Run(ReportLoaded(battle.BattleId));
+            return;
+        }
+        HashSet<int> fetched = [];
+        Action<int> count = InSearch<int>(file =>
+        {
+            if (!fetched.Add(file)) return;
+            int percent = fetched.Count * Loaded / required;
+            if (percent >= Loaded) report = Run(ReportLoaded(battle.BattleId));
+            else if (percent % Step == 0) ChallengeManager.Instance.UpdateChallengeLoading(battle.BattleId, percent, null);
+        });
+        AssetFileManager.Instance.downloadAssets(missing, new(Object, (_, progress, file, _, _, _, _) =>
+        {
+            if (progress >= Loaded) count(file);
+        }), 0, DownloadsAtOnce);
+    }
+
+    /// <summary>Says so until both are known to be ready. Who doesn't listen yet would miss the answer.</summary>
+    private IEnumerator ReportLoaded(int battle)
+    {
+        while (!PusherManager.Instance.IsSubscribed($"battle-{battle}")) yield return null;
+        isReady = true;
+        while (true)
+        {
+            ChallengeManager.Instance.UpdateChallengeLoading(battle, Loaded, InSearch<Outcome>(ended =>
+            {
+                if (ended.Error is { } error) Fail(error.Message);
+            }));
+            yield return Yielders.Get(SecondsBetweenReports);
+        }
+    }
+
+    /// <summary>The attacker's side comes first; the second number of each is how much it has.</summary>
+    private void MatchProgressUpdate(string sides)
+    {
+        if (sides.Split('|') is not [var attacker, var defender, ..] || BattleManager.Instance.currentBattle is not { } battle || Math.Min(attackerProgress, defenderProgress) >= Loaded) return;
+        attackerProgress = Math.Max(attackerProgress, PercentOf(attacker));
+        defenderProgress = Math.Max(defenderProgress, PercentOf(defender));
+        bool attacks = battle.AttackingUserId == User.Id;
+        Slide(player1ProgressSlider, attacks ? attackerProgress : defenderProgress);
+        Slide(player2ProgressSlider, attacks ? defenderProgress : attackerProgress);
+        if (Math.Min(attackerProgress, defenderProgress) < Loaded) return;
+        limit?.Stop();
+        report?.Stop();
+        Run(SharedManager.Instance.DelayActionRoutine(() => Begin(battle, nameof(GameSceneName.BattleScene)), SlideSeconds));
+    }
+
+    private void Slide(Image bar, int percent) =>
+        Stage.Tweens.Value(bar.Object, bar.FillAmount, (float)percent / Loaded, SlideSeconds, share => bar.FillAmount = share);
+
+    private static int PercentOf(string side) => side.Split(':') is [_, var percent, ..] && int.TryParse(percent, CultureInfo.InvariantCulture, out int value) ? value : 0;
+}
