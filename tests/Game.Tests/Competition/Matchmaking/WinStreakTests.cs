@@ -1,0 +1,76 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Leagues;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Competition.Matchmaking;
+
+public sealed class WinStreakTests
+{
+    private const int ThreeWins = 201, Medal = 3711, WholeHull = 2000;
+
+    private readonly HomeVisit visit = new(shipLevel: 3);
+
+    [Fact]
+    public void Three_wins_in_a_row_bring_their_reward_once_and_a_defeat_ends_the_row()
+    {
+        Fight(OutcomeType.AttackerWon);
+        AssertSameProgress(1);
+        Fight(OutcomeType.DefenderWon);
+        AssertSameProgress(0);
+        for (int win = 1; win <= 3; win++) Fight(OutcomeType.AttackerWon);
+        AssertSameProgress(3);
+
+        visit.Ask(static () => LegendaryPvPMenuPanel.Open());
+        visit.Game.Run(1);
+        visit.Game.Click("closeInfoButton");
+        Assert.Equal("Collect Rewards!", visit.Game.TextOf("pvpRewardPanel"));
+        for (int i = 0; i < 2; i++)
+        {
+            visit.Game.Click("pvpRewardPanel");
+            visit.Game.Settle();
+        }
+        Assert.Equal(1, visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == Medal).Sum(static item => item.Quantity));
+        Assert.Equal(1, visit.Ask(static () => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Medal)?.Quantity));
+    }
+
+    private void Fight(OutcomeType outcome)
+    {
+        List<string> heard = [];
+        Do(() => Battles.CreateBattle(Hear, WholeHull, false));
+        Do(() => Battles.AcceptBattle(Hear, Battles.currentBattle!.BattleId, 0));
+        Do(() =>
+        {
+            Battles.InitializeNewBattleReport();
+            OvBattle battle = Battles.currentBattle!;
+            battle.OutcomeType = outcome;
+            battle.BattleEndFrame = 900;
+            Battles.FinaliseBattle(battle, WholeHull, "<UserCommands/>", null, true, Hear);
+        });
+        Do(static () => Battles.currentBattle = null);
+        Assert.Equal(["", "", ""], heard);
+
+        void Hear(Outcome ended) => heard.Add(ended.Message);
+    }
+
+    private static BattleManager Battles => BattleManager.Instance;
+
+    private void Do(Action action)
+    {
+        visit.Game.Game.Do(action);
+        visit.Game.Settle();
+    }
+
+    private void AssertSameProgress(int wins)
+    {
+        Assert.Equal(wins, visit.Player.All<OvTask>().Single(static task => task.TaskDesignId == ThreeWins).ProgressValue);
+        Assert.Equal(wins, visit.Ask(static () => WinStreak.Task?.ProgressValue));
+    }
+}
