@@ -5,7 +5,8 @@ public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
 {
     private static readonly Color shadow = new(0.2f, 0.2f, 0.28f);
 
-    private Image picture = null!;
+    protected Image picture = null!;
+
     private Text nameText = null!;
 
     protected abstract SpriteDesign? PictureOf(T design);

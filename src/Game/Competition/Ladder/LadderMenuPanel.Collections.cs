@@ -12,6 +12,9 @@ public sealed partial class LadderMenuPanel
 {
     private const int Listed = 1, NeverListedSprite = 20507;
 
+    /// <summary>In pixels a second, while an arrow key is held.</summary>
+    private const float KeySpeed = 300;
+
     private static readonly LadderMenuTab[] categories =
         [LadderMenuTab.CrewCategory, LadderMenuTab.CollectionsCategory, LadderMenuTab.BadgesCategory, LadderMenuTab.SkinsCategory];
 
@@ -22,6 +25,20 @@ public sealed partial class LadderMenuPanel
     private ScrollList crewCategoryList = null!, collectionCategoryList = null!, badgesCategoryList = null!, skinsCategoryList = null!;
 
     public void BrowseAlliance(OvAlliance ovAlliance) => Social.Fleet.AllianceMenuPanel.Open(ovAlliance);
+
+    protected override void Update()
+    {
+        ScrollList? list = currentTab switch
+        {
+            LadderMenuTab.CrewCategory => crewCategoryList,
+            LadderMenuTab.CollectionsCategory => collectionCategoryList,
+            _ => null,
+        };
+        if (list == null || !AlertController.IsInputAvailable) return;
+        Keyboard keys = Stage.Keyboard;
+        if (keys.IsDown(Key.Down)) list.Scroll += new Vector2(0, KeySpeed * Stage.Clock.RealDelta);
+        if (keys.IsDown(Key.Up)) list.Scroll -= new Vector2(0, KeySpeed * Stage.Clock.RealDelta);
+    }
 
     private void ShowCategory()
     {

@@ -9,7 +9,9 @@ namespace Orvane.Game.Competition.Leagues;
 /// <summary>Begins a battle against whomever the league sends, collects the day's reward, or leaves the day to others.</summary>
 public sealed partial class LegendaryPvPMenuPanel
 {
-    private bool isStartingPvP;
+    private const float SecondsToRise = 1.2f, WayToRise = 24;
+
+    private bool isStartingPvP, isCollecting;
 
     /// <summary>Nobody leaves a battle that is about to begin.</summary>
     public override void HandleClose()
@@ -70,12 +72,29 @@ public sealed partial class LegendaryPvPMenuPanel
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         collectButton.Interactable = false;
+        isCollecting = true;
+        int points = User.RewardsCollectableAmount;
         UserManager.Instance.CollectDailyLegendaryRewards(this.WhileHere(ended =>
         {
+            if (ended.Succeeded)
+            {
+                ShowCollected(points);
+                return;
+            }
             collectButton.Interactable = true;
-            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
-            else User.RewardsCollectableAmount = 0;
+            isCollecting = false;
+            AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
         }));
+    }
+
+    /// <summary>The points rise from where they were, and then there is room for the next battle.</summary>
+    private void ShowCollected(int points)
+    {
+        User.RewardsCollectableAmount = 0;
+        collectedText.Value = $"+{points}";
+        collectedPoints.Active = true;
+        collectedPoints.Fade(0, SecondsToRise);
+        collectedPoints.Move(collectedPoints.Box.Position + new Vector2(0, WayToRise), SecondsToRise).Then(() => isCollecting = false);
     }
 
     private void OptoutButtonClicked()

@@ -15,9 +15,9 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
 
     private Button previousDayButton = null!, nextDayButton = null!, optoutButton = null!, matchButton = null!, collectButton = null!;
     private Text dayText = null!, trophyBalanceText = null!, attackCountText = null!, totalTrophiesWonText = null!, defenseCountText = null!, totalTrophiesLostText = null!;
-    private Text matchButtonText = null!, matchSubText = null!, pvpCostText = null!, infoRulesText = null!, infoRewardsText = null!;
+    private Text matchButtonText = null!, matchSubText = null!, pvpCostText = null!, infoRulesText = null!, infoRewardsText = null!, collectedText = null!;
     private Image pvpCostIcon = null!;
-    private SceneObject pvpCostPanel = null!, matchButtonPanel = null!, collectButtonPanel = null!, infoPanel = null!;
+    private SceneObject pvpCostPanel = null!, matchButtonPanel = null!, collectButtonPanel = null!, infoPanel = null!, collectedPoints = null!;
     private ScrollList attackStarlogContainer = null!, defenseStarlogContainer = null!;
     private WinStreak pvpRewardPanel = null!;
 
@@ -47,7 +47,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         pvpRewardPanel.lookAtTasks = static () => LadderMenuPanel.Open(LadderMenuTab.Tasks);
         infoRulesText.Value = Settings.LegendaryRulesText;
         infoRewardsText.Value = Settings.LegendaryRewardsText;
-        Follow(static () => (User.DailyPVPAttacks, User.RewardsCollectableAmount, User.TotalBattleSearches, Settings.LegendaryBattleCount), _ => UpdateUI());
+        Follow(() => (isCollecting, User.DailyPVPAttacks, User.RewardsCollectableAmount, User.TotalBattleSearches, Settings.LegendaryBattleCount), _ => UpdateUI());
         Follow(() => BattlesOf(Day).ToArray(), UpdateBattleHistory);
         Follow(() => dateModifier, day =>
         {
@@ -62,7 +62,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
 
     private void UpdateUI()
     {
-        bool waits = User.RewardsCollectable;
+        bool waits = User.RewardsCollectable || isCollecting;
         collectButtonPanel.Active = waits;
         matchButtonPanel.Active = !waits;
         optoutButton.Object.Active = !waits && Left > 0;

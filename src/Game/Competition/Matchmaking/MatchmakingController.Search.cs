@@ -145,7 +145,7 @@ public sealed partial class MatchmakingController
             AlertController.ForceDisconnect();
             return;
         }
-        if (code == ErrorCode.RequireClientUpdate) Stage.Platform.Device.Open(Configuration.Instance.AppStoreLink);
+        if (code == ErrorCode.RequireClientUpdate) WebPages.Open(Configuration.Instance.AppStoreLink);
         if (!BattleManager.isBackMainScene)
         {
             MainSceneController.noWarpAnimation = true;

@@ -73,7 +73,7 @@ public sealed partial class UserManager
     public List<OvUser> GetTopUsersSeasonal() => [.. topUsersSeasonal];
 
     public void CollectDailyLegendaryRewards(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction);
+        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction, reply => reply.Each<OvUser>(user.MapAllDataFromUser));
 
     public void OptOutLegendaryLeague(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction ?? ReloadAfter,

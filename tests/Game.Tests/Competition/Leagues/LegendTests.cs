@@ -1,0 +1,52 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Competition.Leagues;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Competition.Leagues;
+
+/// <summary>A captain of the highest league.</summary>
+public sealed class LegendTests
+{
+    private readonly HomeVisit visit = new(shipLevel: 3, prepare: static player =>
+    {
+        OvUser user = player.Get<OvUser>();
+        user.Trophy = 5200;
+        user.LeagueType = LeagueType.Legendary;
+        user.RewardsCollectableAmount = 4;
+        player.Save(user);
+        OvShip ship = player.Get<OvShip>();
+        ship.Hp = 100;
+        player.Save(ship);
+    });
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void The_points_of_the_day_before_are_collected_and_a_battle_begins_at_a_click()
+    {
+        visit.Ask(static () => LegendaryPvPMenuPanel.Open());
+        Game.Run(1);
+        Game.Click("closeInfoButton");
+        Assert.False(Game.IsShown("matchButton"));
+        float before = Game.Named("collectedPoints").Box.WorldPosition.Y;
+        Game.Click("collectButton");
+        Game.Run(0.6f);
+        Assert.Equal("+4", Game.TextOf("collectedPoints"));
+        Assert.True(Game.Named("collectedPoints").Box.WorldPosition.Y > before);
+        Game.Run(1);
+        Assert.Equal((4, 4), (visit.Player.Get<OvUser>().TournamentRewardPoints, visit.Ask(static () => UserManager.Instance.user.TournamentRewardPoints)));
+
+        Game.Click("matchButton");
+        for (int i = 0; i < 30 && Game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) Game.Run(1);
+        Assert.Equal(LeagueType.Legendary, visit.Player.All<OvBattle>().Single().LeagueType);
+        Assert.Equal(1, visit.Player.Get<OvUser>().DailyPVPAttacks);
+        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+}
