@@ -46,6 +46,20 @@ public sealed class QuizTests
         Assert.True(player.Get<OvUser>().BlockAuthAttemptsUntilDate < player.Now);
     }
 
+    [Fact]
+    public void The_host_is_heard_to_the_end_whatever_colons_he_has()
+    {
+        game.Game.Do(static () => QuizSceneController.isReturning = true);
+        game.Show("QuizScene");
+        List<string> heard = [];
+        Listen(() =>
+        {
+            if (game.Stage.Find<QuizSceneController>() is { } studio) heard.Add(studio.teller.storyText.Value);
+            return game.IsShown("submitButton");
+        });
+        Assert.Contains(heard, static text => text.StartsWith("Same studio, same rules: show us"));
+    }
+
     private void Listen(Func<bool>? until = null)
     {
         until ??= () => game.IsShown("submitButton");

@@ -1,10 +1,11 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Adventure.Story;
 
 /// <summary>What the host of the quiz says.</summary>
 internal static class QuizHost
 {
-    /// <summary>Face and name, before each text.</summary>
-    public const string Speaking = "[9414]The Host: ";
+    private const string Face = "9414", Name = "The Host";
 
     /// <summary>An alarm has brought the player here.</summary>
     public static readonly string[] Intro =
@@ -38,4 +39,8 @@ internal static class QuizHost
         "Correct! Ladies, gentlemen and mushrooms: a genuine, certified person!",
         "Your prize is your own ship, exactly where you left it. Mind the step, there is none.",
     ];
+
+    /// <summary>All of the text is his, whatever colons it has.</summary>
+    public static StoryLine Say(string text) =>
+        new(Face, Name.Translate(), MissionManager.Instance.ParseUsernameInStoryTexts(text.Translate(), UserManager.Instance.user.Name));
 }

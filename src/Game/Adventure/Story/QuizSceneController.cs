@@ -64,7 +64,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     private void Speak(IEnumerable<string> texts, Action next)
     {
         Show(teller.Object, true);
-        teller.Tell(texts.Select(static text => QuizHost.Speaking + text.Translate()), next);
+        teller.Tell(texts.Select(QuizHost.Say), next);
     }
 
     private void ContinueStory() => teller.Tap();

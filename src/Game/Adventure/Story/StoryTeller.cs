@@ -27,7 +27,7 @@ public sealed class StoryTeller : Component
     /// <summary>Without a tap the next text comes after so many seconds; 0 is never.</summary>
     public float pause;
 
-    private readonly Queue<string> texts = [];
+    private readonly Queue<StoryLine> texts = [];
     private Action? told;
     private Routine? typing;
     private bool isTyping, isSkipped, isFetching;
@@ -35,10 +35,12 @@ public sealed class StoryTeller : Component
 
     /// <summary>Begins to tell. The action runs when all is told.</summary>
     /// <param name="waits">What was told before stays until the next tap.</param>
-    public void Tell(IEnumerable<string> lines, Action? next, bool waits = false)
+    public void Tell(IEnumerable<string> lines, Action? next, bool waits = false) => Tell(lines.Select(static line => StoryLine.Parse(line, UserManager.Instance.user.Name)), next, waits);
+
+    public void Tell(IEnumerable<StoryLine> lines, Action? next, bool waits = false)
     {
         texts.Clear();
-        foreach (string line in lines) texts.Enqueue(line);
+        foreach (StoryLine line in lines) texts.Enqueue(line);
         told = next;
         if (texts.Count == 0) End();
         else if (waits) tapSign.Active = true;
@@ -52,7 +54,7 @@ public sealed class StoryTeller : Component
         double now = Stage.Clock.RealNow;
         if (canHurry && texts.Count > 0 && now - lastTap < Hurry)
         {
-            string last = texts.Last();
+            StoryLine last = texts.Last();
             texts.Clear();
             Show(last, true);
             return;
@@ -68,11 +70,10 @@ public sealed class StoryTeller : Component
         else End();
     }
 
-    private void Show(string text, bool isWhole)
+    private void Show(StoryLine line, bool isWhole)
     {
         typing?.Stop();
         isTyping = false;
-        StoryLine line = StoryLine.Parse(text, UserManager.Instance.user.Name);
         if (line.Picture is not { } portrait)
         {
             portraitFrame.Active = false;
