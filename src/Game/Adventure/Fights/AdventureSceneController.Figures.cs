@@ -65,7 +65,7 @@ public sealed partial class AdventureSceneController
 
     private void CreateBossPreview(OvBattleCharacter boss)
     {
-        preview = Bring(boss, 1, true, battleLines[1].enemyStartSlot);
+        preview = Bring(boss, 0, true, battleLines[0].enemyStartSlot);
         preview.Hp = preview.MaxHp;
         CrewAdventureFigure figure = preview.AdventureFigure!;
         figure.groundCircleText!.Value = "Boss".Translate().ToUpperInvariant();

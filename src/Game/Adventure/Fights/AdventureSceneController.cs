@@ -69,20 +69,30 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
             yield break;
         }
         waves.ForEach(Fight.AddWave);
-        HashSet<int> files = [];
         SpriteDesign? picture = Battles.missionEvent?.BackgroundSprite;
-        AssetDownloadHelper.ExtractFileIds(files, picture);
-        foreach (OvBattleCharacter enemy in waves.SelectMany(static wave => wave)) AssetDownloadHelper.ExtractFileIds(files, enemy.CharacterDesign?.ProfileSprite);
-        AlertController.StartAssetDownload(files, endAction: _ =>
+        AlertController.StartAssetDownload(FilesOf(waves.SelectMany(static wave => wave), picture), endAction: succeeded =>
         {
-            if (this.Exists()) ShowGround(ship, waves[^1][0], picture);
+            if (!this.Exists()) return;
+            if (succeeded) ShowGround(ship, waves[^1][0], picture);
+            else AlertController.ShowAlert("Oops".Translate(), "An error has occurred. Please try again later.".Translate(), true, () => GoToScene(GameSceneName.LoadingScene));
         });
+    }
+
+    private static HashSet<int> FilesOf(IEnumerable<OvBattleCharacter> enemies, SpriteDesign? picture)
+    {
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, picture);
+        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.BattleScene);
+        foreach (OvBattleCharacter enemy in enemies) AssetDownloadHelper.ExtractFileIds(files, enemy.CharacterDesign, false, true);
+        foreach (OvResourceGroup reward in Battles.missionEvent?.RewardItems ?? []) AssetDownloadHelper.ExtractFileIds(files, reward);
+        return files;
     }
 
     private void ShowGround(OvShip ship, OvBattleCharacter boss, SpriteDesign? picture)
     {
         if (picture != null) landscape.SetImageSprite(picture, nativeSize: false);
-        foreach (OvCharacter member in ship.Characters) member.InitializeCharacter();
+        // What the crew wear counts here, too.
+        ship.InitializeShipContent();
         CharacterManager.Instance.InitializeAdventureCrew(uiManager.CrewInputEvent, ship, uiManager.inventoryCharacterList, CrewCreated, null, UpdateTargetCrewInfoDisplay);
         CreateBossPreview(boss);
         viewPort.Alpha = 0;

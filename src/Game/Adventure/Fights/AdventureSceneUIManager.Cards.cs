@@ -16,6 +16,13 @@ public sealed partial class AdventureSceneUIManager
         else Fill(IsOwn(member) ? playerCrewProfilePanel : enemyCrewProfilePanel, member, IsOwn(member) || gameManager.enemiesScanned);
     }
 
+    /// <summary>Who was looked at makes way for whose turn it is, if that is one of the same side.</summary>
+    private void ShowTurnInsteadOf(CharacterAdventureEntity seen)
+    {
+        if (Fight.Current is { } current && IsOwn(current) == IsOwn(seen)) ShowCard(current);
+        else (IsOwn(seen) ? controlPanel.friendlyStatsPanel : controlPanel.enemyStatsPanel).Deactivate();
+    }
+
     public void ClearCards()
     {
         playerCrewProfilePanel.Object.Active = enemyCrewProfilePanel.Object.Active = false;
@@ -33,8 +40,9 @@ public sealed partial class AdventureSceneUIManager
         card.portrait.SetImageSprite(isKnown ? record.ProfileSprite : SpriteManager.GetSpriteByKey("ProfileDefault"), nativeSize: false);
         card.nameText.Value = isKnown ? record.CharacterName : "???";
         card.levelText.Value = isKnown ? $"{record.Level}" : "??";
-        card.abilityText.Value = isKnown ? CharacterManager.specialAbilityNames[(int)(record.CharacterDesign?.SpecialAbilityType ?? 0)].Translate() : "???";
-        Show(card.hpText, "HP", member.MaxHp / 100);
+        card.abilityText.Value = isKnown ? $"{"Ability".Translate()}: {CharacterManager.specialAbilityNames[(int)(record.CharacterDesign?.SpecialAbilityType ?? 0)].Translate()}" : "???";
+        string points = (member.MaxHp / 100).ToString("0.#", CultureInfo.InvariantCulture);
+        card.hpText.Value = $"{"HP".Translate()}: {(isKnown ? $"{points}/{points}" : "???")}";
         Show(card.atkText, "ATK", stats.ATK);
         Show(card.rprText, "RPR", stats.RPR);
         Show(card.ablText, "ABL", stats.ABL);

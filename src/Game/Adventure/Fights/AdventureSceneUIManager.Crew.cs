@@ -76,7 +76,7 @@ public sealed partial class AdventureSceneUIManager
                 break;
             case PointerMoment.Up:
                 selectedCharacter = null;
-                if (Fight.IsRunning && Fight.Current is { } current) ShowCard(current);
+                if (Fight.IsRunning) ShowTurnInsteadOf(member);
                 break;
             case PointerMoment.Click when now - lastPressTime < HoldSeconds && member.IsAlive: Tap(member); break;
         }

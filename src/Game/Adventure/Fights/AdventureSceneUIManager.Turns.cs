@@ -12,7 +12,7 @@ public sealed partial class AdventureSceneUIManager
     private static readonly int[] speeds = [1, 2, 3, 5];
 
     public AdventureControlPanel controlPanel = null!;
-    public SceneObject autoBattleButton = null!, gameSpeedButton = null!, abilityAnimationScreen = null!;
+    public SceneObject autoBattleButton = null!, gameSpeedButton = null!, abilityAnimationScreen = null!, abilityAnimationContent = null!;
     public Text autoBattleButtonText = null!, gameSpeedButtonText = null!, abilityAnimationText = null!;
     public Image abilityAnimationPortrait = null!, abilityAnimationWarpEffectBack = null!;
 
@@ -22,6 +22,7 @@ public sealed partial class AdventureSceneUIManager
     {
         foreach (CharacterAdventureEntity other in Fight.Fighters) other.Object?.Alpha = other == member ? 1 : Dimmed;
         bool walksInFlames = member.Character?.CharacterDesign?.SpecialAbilityType == SpecialAbilityType.FireWalk;
+        if (selectedCharacter is not { adventureTeam: CharacterAdventureEntity.OtherTeam }) controlPanel.enemyStatsPanel.Deactivate();
         controlPanel.ShowCommandsPanel(GroundBattle.HasPower(member), member.charged || walksInFlames);
     }
 
@@ -50,6 +51,8 @@ public sealed partial class AdventureSceneUIManager
         abilityAnimationText.Value = CharacterManager.specialAbilityNames[(int)design.SpecialAbilityType].Translate();
         abilityAnimationPortrait.SetImageSprite(design.ProfileSprite, nativeSize: false);
         abilityAnimationWarpEffectBack.SetImageSprite(SpriteManager.GetSpriteByKey(IsOwn(caster) ? "warp_effect_2" : "warp_effect_2_red"), nativeSize: false);
+        // Faces look at the other side, words don't.
+        abilityAnimationContent.Box.Scale = abilityAnimationText.Box.Scale = new(IsOwn(caster) ? 1 : -1, 1);
         abilityAnimationScreen.Active = true;
         abilityAnimationScreen.Alpha = 0;
         abilityAnimationScreen.Fade(1, FadeSeconds / 2);
@@ -136,7 +139,8 @@ public sealed partial class AdventureSceneUIManager
         SoundManager.Instance.PlaySound("Click.ogg");
         Fight.IsAutomatic = !Fight.IsAutomatic;
         Keep(AutoSetting, Fight.IsAutomatic ? 1 : 0);
-        if (!Fight.IsAutomatic || !controlPanel.commandsPanel.IsShown) return;
+        // Whoever has taken back a target still has to give a command.
+        if (!Fight.IsAutomatic || Fight.IsActing || !controlPanel.commandsPanel.IsShown) return;
         controlPanel.commandsPanel.Active = false;
         Fight.Decide();
     }
@@ -157,7 +161,7 @@ public sealed partial class AdventureSceneUIManager
 
     private void ShowFightOptions()
     {
-        autoBattleButtonText.Value = $"{"Auto-Battle".Translate()}: {(Fight.IsAutomatic ? "Enabled" : "Disabled").Translate()}";
+        autoBattleButtonText.Value = $"{"Auto-Battle".Translate()}: {(Fight.IsAutomatic ? "Enabled" : "Disabled").Translate()}".ToUpperInvariant();
         gameSpeedButtonText.Value = $"{"Battle Speed".Translate()}: x{Fight.Speed}";
     }
 }

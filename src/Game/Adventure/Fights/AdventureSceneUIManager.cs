@@ -31,8 +31,7 @@ public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSce
 
     public void BattlePassProgressUpdate()
     {
-        SeasonManager season = SeasonManager.Instance;
-        if (season.CurrentActiveSeasonDesign != null && season.HasNewRewardUnlocked() && Stage.Templates.Has(SeasonProgress)) OpenMenuPanel(SeasonProgress);
+        if (SeasonManager.Instance.HasNewPoints && Stage.Templates.Has(SeasonProgress)) OpenMenuPanel(SeasonProgress);
     }
 
     private static bool IsOwn(CharacterAdventureEntity member) => member.adventureTeam == CharacterAdventureEntity.PlayersTeam;

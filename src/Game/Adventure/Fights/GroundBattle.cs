@@ -103,11 +103,12 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
             SpreadFlames(member);
             member.RunTimers();
             if (member.PauseCount > 0) member.PauseCount--;
-            else if (member.AdventureCheck())
-            {
-                BeginTurn(member);
-                while (current != null && IsRunning) yield return null;
-            }
+            else
+                while (IsRunning && member.AdventureCheck())
+                {
+                    BeginTurn(member);
+                    while (current != null && IsRunning) yield return null;
+                }
             if (member.PauseCount == 0) member.SetFreezeAnimation(false);
             isChangingWave = !Living(CharacterAdventureEntity.OtherTeam).Any();
             if (HasEnded()) yield break;
