@@ -35,8 +35,7 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
 
     public void BattlePassProgressUpdate()
     {
-        SeasonManager season = SeasonManager.Instance;
-        if (season.CurrentActiveSeasonDesign != null && season.HasNewRewardUnlocked() && Stage.Templates.Has(SeasonProgress)) OpenMenuPanel(SeasonProgress);
+        if (SeasonManager.Instance.HasNewPoints && Stage.Templates.Has(SeasonProgress)) OpenMenuPanel(SeasonProgress);
     }
 
     public virtual void HandleEscapeButtonPress() { }

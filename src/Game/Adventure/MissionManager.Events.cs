@@ -19,7 +19,12 @@ public sealed partial class MissionManager
     }
 
     public void DownloadCompletedMissionEvents(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/MissionService/ListCompletedMissionEvents").Signed(), del, reply => reply.Each("MissionEvent", ParseCompletedMissionEvent));
+        Send(Request.Get("/MissionService/ListCompletedMissionEvents").Signed(), del, reply =>
+        {
+            List<OvMissionEvent> completed = reply.All<OvMissionEvent>();
+            completedMissionEventDict.Clear();
+            foreach (OvMissionEvent step in completed) completedMissionEventDict[step.MissionEventId] = step;
+        });
 
     /// <summary>Forgets the events of the mission that was played.</summary>
     public void ClearMissionEvents() => missionEventsList.Clear();

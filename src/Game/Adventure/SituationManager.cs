@@ -9,6 +9,7 @@ namespace Orvane.Game.Adventure;
 public sealed class SituationManager : DesignManager<SituationManager>
 {
     private static readonly PerRun<Action?> listeners = new();
+    private static readonly PerRun<Action<int>?> designListeners = new();
 
     private readonly DesignTable<SituationDesign> designs;
     private readonly Dictionary<int, Situation> situations = [];
@@ -19,6 +20,10 @@ public sealed class SituationManager : DesignManager<SituationManager>
     /// <summary>Hears that some are new or have changed.</summary>
     public static Action? situationUpdatedDelegate { get => listeners.Value; set => listeners.Value = value; }
 
+    /// <summary>Hears which design has come by itself.</summary>
+    public static Action<int>? SituationDesignUpdatedDelegate { get => designListeners.Value; set => designListeners.Value = value; }
+
+    public List<SituationDesign> SituationDesigns => [.. designs.Rows];
     public List<Situation> Situations => [.. situations.Values];
 
     public SituationDesign? GetSituationDesignById(int designId) => designs.Find(designId);
@@ -48,6 +53,15 @@ public sealed class SituationManager : DesignManager<SituationManager>
     public void UpdateSituation(Situation? situation)
     {
         if (situation != null && !situations.TryAdd(situation.SituationId, situation)) situations[situation.SituationId].MapFrom(situation);
+    }
+
+    /// <summary>A single design. One that is known already stays the same object: situations hold it.</summary>
+    public void ParseSituationDesign(string xml)
+    {
+        if (OvObject.Deserialize<SituationDesign>(xml) is not { } design) return;
+        if (designs.Find(design.SituationDesignId) is { } known) known.MapFrom(design);
+        else designs.Add(design);
+        ThreadHelper.SendToMainThread(() => SituationDesignUpdatedDelegate?.Invoke(design.SituationDesignId));
     }
 
     public void ClearSituationData() => situations.Clear();

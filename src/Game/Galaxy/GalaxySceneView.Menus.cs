@@ -64,8 +64,7 @@ public sealed partial class GalaxySceneView
     /// <summary>Shows the season points that the player has won since the last time.</summary>
     public void BattlePassProgressUpdate()
     {
-        if (SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.GetLastCachedUserPoint() < User.UserSeason?.Points)
-            OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
+        if (SeasonManager.Instance.HasNewPoints) OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
     }
 
     /// <summary>The season's button comes with the season.</summary>

@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Store;
 using Orvane.Model.Rules;
@@ -35,6 +36,9 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
 
     /// <summary>The points that the player has seen on the track.</summary>
     public int GetLastCachedUserPoint() => Pending.Noted(0);
+
+    /// <summary>The player has won points since they last saw the track.</summary>
+    public bool HasNewPoints => CurrentActiveSeasonDesign != null && GetLastCachedUserPoint() < UserManager.Instance.user.UserSeason?.Points;
 
     public bool HasNewRewardUnlocked() => RewardManager.Instance.GetAllRewardDesignsForPoints(GetLastCachedUserPoint()).Count > 0;
 

@@ -50,7 +50,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
     public void UpdateUI()
     {
         if (Marker is not { } marker) return;
-        titleText!.Value = marker.Title.Translate();
+        titleText!.Value = marker.Title.Translate().ToUpperInvariant();
         markerImage.SetImageSprite(marker.IconSprite, nativeSize: false);
         descriptionText.Value = MissionListSelection.DescriptionOf(marker).Translate();
         ShowStrength(marker);

@@ -129,7 +129,11 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         else
         {
             continueButton.Interactable = cancelButton.Interactable = false;
-            if (step.MissionEventType != MissionEventType.Story) AlertController.ToggleTransitionScreen(true, "Preparing for Mission...".Translate());
+            if (step.MissionEventType != MissionEventType.Story)
+            {
+                storyPanel.Fade(0, FadeSeconds);
+                AlertController.ToggleTransitionScreen(true, "Preparing for Mission...".Translate());
+            }
             Missions.SelectMissionEvent(this.WhileHere<MissionStep>(MissionEventSelected), battle.BattleId, step.MissionEventId, lastMissionCount);
         }
     }
