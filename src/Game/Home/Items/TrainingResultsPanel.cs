@@ -25,7 +25,7 @@ public sealed class TrainingResultsPanel : Component
         foreach ((GymMenuTrainingResultPanel row, string icon, Func<TrainingDesign, int> chanceOf) in Rows)
         {
             int chance = chanceOf(trainingDesign);
-            Show(row, icon, chance > 0, chance >= highest && sure != 0 ? $"{sure}%-{chance + sure}%" : $"≤{chance}%");
+            Show(row, icon, chance > 0, chance >= highest && sure != 0 ? $"{sure}{row.Unit}-{chance + sure}{row.Unit}" : $"≤{chance}{row.Unit}");
         }
         Show(xpTrainingResult, "XP", trainingDesign.XpChance > 0, Tell(trainingDesign.XpChance));
     }

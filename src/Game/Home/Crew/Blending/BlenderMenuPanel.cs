@@ -1,7 +1,9 @@
+using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Crew;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Blending;
@@ -19,6 +21,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private OvCharacter[] availableCrews = [], currentRarityCrews = [];
     private int selectedCrewIndex;
+    private CharacterUIEntity? shown;
 
     protected override OvMainRoom Sample => ShipManager.Instance.PlayerShip.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Recycling)
         ?? ShipManager.Instance.PlayerShip.OvMainRooms[0];
@@ -94,7 +97,9 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private void BlendCrewAnimation()
     {
-        AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey("CrewDeath"), "AnimationObject", selectedCrewFrame.Box.WorldPosition, Object, destroy: true);
+        OvAnimation? death = AnimationManager.Instance.GetAnimationByKey("CrewDeath");
+        foreach (CharacterPartObject part in shown?.Figure?.parts ?? [])
+            AnimationManager.Instance.CreateAnimationObject(death, "AnimationObject", part.Box.WorldPosition, Object, destroy: true);
         SoundManager.Instance.PlaySound("CharacterExplosion.ogg");
     }
 
@@ -129,7 +134,9 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         selectedCrewLevelText.Value = Chosen is { } member ? $"{"LV".Translate()} {member.Level}" : "";
         CollectionDesign? collection = Chosen?.CharacterDesign?.CollectionDesign;
         selectedCrewCollectionText.Value = collection?.CollectionName.Translate() ?? "";
-        if (Chosen != null) CrewCards.Stand(selectedCrewFrame, Chosen, isTouched: true);
+        selectedCrewCollectionText.Color = collection is { Color: var tint } ? new(tint.R, tint.G, tint.B) : Color.White;
+        shown = null;
+        if (Chosen != null) shown = CrewCards.Stand(selectedCrewFrame, Chosen, isTouched: true);
         else SharedManager.Instance.DestroyAllChildObjects(selectedCrewFrame);
     }
 

@@ -73,15 +73,12 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
 
     protected internal override void TakeSample() => Take(ShipManager.Instance.PlayerShip.OvMainCharacters[0]);
 
-    /// <summary>Nothing is drawn before its pictures are there.</summary>
+    /// <summary>Nothing is drawn before its pictures are there. What can't be fetched keeps nobody from reading the rest.</summary>
     private void Fetch(CharacterDesign? design, Action show)
     {
         HashSet<int> files = [];
         AssetDownloadHelper.ExtractFileIds(files, design, false, true);
-        AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, isHere =>
-        {
-            if (isHere) show();
-        }), showBlackOverlay: true);
+        AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ => show()), showBlackOverlay: true);
     }
 
     private void Show(CharacterDesign design, OvCharacter record)

@@ -35,7 +35,7 @@ public sealed partial class CharacterMenuPanel
         CrewCards.ShowTraining(trainingText, trainingBar, record);
         ShowLevelUp(record);
         statsPanel.UpdateStats();
-        duplicatedCharacter?.ShowGears();
+        CrewCards.Dress(duplicatedCharacter);
         equipmentPage.Show(Subject);
     }
 

@@ -57,7 +57,8 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
     {
         if (CharacterMenuPanel.Shown is not { } panel) return;
         panel.statsPanel.UpdateStats();
-        panel.duplicatedCharacter?.ShowGears();
+        CrewCards.Dress(panel.duplicatedCharacter);
+        panel.equipmentPage.RefreshUI();
     }
 
     /// <summary>The equipment with more room around it.</summary>

@@ -11,7 +11,7 @@ namespace Orvane.Game.Home.Crew.Profile;
 internal static class CrewCards
 {
     private const float HeldAngle = -30;
-    private const int RoleFont = 10;
+    private const int RoleFont = 10, Roles = 10;
     private static readonly Color roleColor = new(1, 0.92156863f, 0.015686275f);
 
     /// <summary>In place of who stood there before.</summary>
@@ -32,7 +32,21 @@ internal static class CrewCards
         figure.SetControlState(isTouched);
         foreach (CharacterPartObject part in figure.parts)
             part.ShowStandardSprite(part.OvCharacterPart?.CharacterPartType == CharacterPartType.Body ? HeldAngle : 0);
+        Arm(shown);
         return shown;
+    }
+
+    /// <summary>After a change of what they wear.</summary>
+    public static void Dress(CharacterUIEntity? shown)
+    {
+        shown?.ShowGears();
+        if (shown != null) Arm(shown);
+    }
+
+    /// <summary>A weapon that isn't in the hand would cover its bearer.</summary>
+    private static void Arm(CharacterUIEntity shown)
+    {
+        if (shown.Character?.GetFirstEquippedItemOfItemSubType(ItemSubType.EquipmentWeapon) != null) shown.WieldWeapon(resetAction: false);
     }
 
     /// <summary>The two highest rarities have a badge of their own.</summary>
@@ -52,7 +66,7 @@ internal static class CrewCards
     {
         SharedManager.Instance.DestroyAllChildObjects(row);
         row.Active = tagFlags != 0;
-        for (int tag = 1; tagFlags >> (tag - 1) != 0; tag++)
+        for (int tag = 1; tag <= Roles; tag++)
         {
             if ((tagFlags >> (tag - 1) & 1) == 0) continue;
             ChinaCharacterTagItem item = chip.Create<ChinaCharacterTagItem>(row);

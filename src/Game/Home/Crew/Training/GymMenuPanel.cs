@@ -44,6 +44,11 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
 
     public override void ShowMenu()
     {
+        if (Subject.CurrentRoom?.RoomDesign is not { RoomType: RoomType.Training })
+        {
+            Leave();
+            return;
+        }
         titleText!.Value = Member.CharacterName;
         characterPortrait.SetImageSprite(Member.ProfileSprite, nativeSize: false);
         ShowStats();
@@ -56,7 +61,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
     public void UpdateGymList()
     {
         TrainingManager trainings = TrainingManager.Instance;
-        TrainingDesign[] offered = Subject.CurrentRoom?.RoomDesign is not { RoomType: RoomType.Training } gym ? []
+        TrainingDesign[] offered = Subject.CurrentRoom?.RoomDesign is not { } gym ? []
             : [.. trainings.GetTrainingDesignList().Where(design => design.RequiredTrainingDesignId == 0 && design.RequiredRoomLevel <= gym.Capacity && design.Rank == gym.ItemRank
                 && trainings.TrainingDesignIsResearched(design)).Select(trainings.GetTopAvailableTrainingDesign)];
         itemsList.Show(offered, SelectGymItem);

@@ -7,7 +7,8 @@ public sealed class GymMenuTrainingResultPanel : Component
     public Text text = null!, bonusText = null!;
     public bool isPercentage = true;
 
-    private string Unit => isPercentage ? "%" : "";
+    /// <summary>Stamina and experience count in points.</summary>
+    public string Unit => isPercentage ? "%" : "";
 
     public void SetValueText(int value) => text.Value = $"{value}{Unit}";
     public void SetBonusText(int value) => bonusText.Value = $"+{value}{Unit}";
