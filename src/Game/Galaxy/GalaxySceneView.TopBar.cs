@@ -45,7 +45,7 @@ public sealed partial class GalaxySceneView
         PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Alliance);
     }
 
-    public void UpdateCompletedAchievements() => ShowCount(availableAchievementsIcon, availableAchievementsText, AchievementManager.Instance.GetNumberOfCollectableAchievements());
+    public void UpdateCompletedAchievements() => availableAchievementsIcon.ShowCount(availableAchievementsText, AchievementManager.Instance.GetNumberOfCollectableAchievements());
 
     public void ChatButtonClicked()
     {
@@ -125,7 +125,7 @@ public sealed partial class GalaxySceneView
     }));
 
     /// <summary>Announcements are no letters.</summary>
-    private void RefreshNewAvailableMessageUI() => ShowCount(newMessagesIcon, newMessagesText, availableInboxMessageCount + availablePrivateMessageCount);
+    private void RefreshNewAvailableMessageUI() => newMessagesIcon.ShowCount(newMessagesText, availableInboxMessageCount + availablePrivateMessageCount);
 
     private OvsDownloadCompletionHandler WhenFetched(Action count) => new(Object, (message, success, _, _) =>
     {
@@ -136,10 +136,4 @@ public sealed partial class GalaxySceneView
         }
         else OvsDebug.Log(message);
     });
-
-    private static void ShowCount(SceneObject badge, Text text, int count)
-    {
-        badge.Active = count > 0;
-        text.Value = count.ToString(CultureInfo.InvariantCulture);
-    }
 }

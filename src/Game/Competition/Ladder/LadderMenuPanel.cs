@@ -78,9 +78,9 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 
     protected override void Start()
     {
-        Follow(static () => BattleManager.Instance.GetUnseenStarlogBattles().Count, count => ShowCount(starlogCount, starlogCountText, count), CountInterval);
-        Follow(static () => TaskManager.Instance.GetAllObjectiveTasks().Count, count => ShowCount(tasksCount, tasksCountText, count), CountInterval);
-        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(), count => ShowCount(achievementsCount, achievementsCountText, count), CountInterval);
+        Follow(static () => BattleManager.Instance.GetUnseenStarlogBattles().Count, count => starlogCount.ShowCount(starlogCountText, count), CountInterval);
+        Follow(static () => TaskManager.Instance.GetAllObjectiveTasks().Count, count => tasksCount.ShowCount(tasksCountText, count), CountInterval);
+        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(), count => achievementsCount.ShowCount(achievementsCountText, count), CountInterval);
         FollowStarlog();
         FollowBoards();
         FollowTasks();
@@ -95,12 +95,6 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
         LadderMenuTab.TopCaptains or LadderMenuTab.TopAlliances or LadderMenuTab.TopCaptainsSeasonal or LadderMenuTab.TopAlliancesSeasonal => Page.Boards,
         _ => Page.Collection,
     };
-
-    private static void ShowCount(SceneObject sign, Text text, int count)
-    {
-        sign.Active = count > 0;
-        text.Value = count.ToString(CultureInfo.InvariantCulture);
-    }
 
     private void MarkAsSeen(string key)
     {

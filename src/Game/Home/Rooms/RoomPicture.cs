@@ -17,7 +17,7 @@ internal static class RoomPicture
 {
     private const string Inner = "RoomInner", Outer = "RoomOuter";
     private const float Band = 11, NameFont = 8, BandSeconds = 0.15f, AboveHeads = 7;
-    private static readonly Vector2 powerBar = new(2, 5), sign = new(40, 12);
+    private static readonly Vector2 powerBar = new(2, 5), sign = new(46, 12);
     private static readonly Color green = new(0, 1, 0), shade = new(0, 0, 0, 0.5f), lamp = new(0.12f, 0.1f, 0.07f);
 
     /// <summary>The room itself, where it stands.</summary>
@@ -193,11 +193,11 @@ internal static class RoomPicture
         Image logo = band.AddPicture($"{room.Object!.Name}-Logo", sprite, Outer, 3);
         logo.Box.Position = new(3 + (sprite.Width - size.X) / 2, (Band - sprite.Height) / 2 - 2);
         look.logo = logo.Object;
-        Text text = band.AddText($"{room.Object.Name}-Text", NameFont, new(size.X - 15, Band), Outer, 3);
+        Text text = band.AddText($"{room.Object.Name}-Text", NameFont, new(size.X - 19, Band), Outer, 3);
         text.Value = room.RoomDesign.RoomShortName;
         text.Align = new(0, 0.5f);
         text.Outline = 1;
-        text.Box.Position = new(5, -1);
+        text.Box.Position = new(7, -1);
         look.text = text.Object;
         look.statusIconContainer = band.AddPart("StatusIcons", new(size.X, Band));
         // Below the name: a small room has no place beside it.

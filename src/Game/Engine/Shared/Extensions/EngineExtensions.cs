@@ -1,8 +1,9 @@
+using System.Globalization;
 using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Engine.Shared.Extensions;
 
-/// <summary>Puts pictures into images and sets the margins of boxes.</summary>
+/// <summary>Puts pictures into images, counts on badges, and sets the margins of boxes.</summary>
 public static class EngineExtensions
 {
     private static readonly int colorName = ValueNames.IdOf("_Color");
@@ -73,6 +74,13 @@ public static class EngineExtensions
     public static void SetImageSprite(this SceneObject? obj, Sprite? sprite, bool nativeSize = true,
         ImageMode imageType = ImageMode.Simple, bool isBar = false) =>
         obj?.Get<Image>().SetImageSprite(sprite, nativeSize, imageType, isBar);
+
+    /// <summary>How much waits, on a badge that is there only while something does.</summary>
+    public static void ShowCount(this SceneObject badge, Text text, int count)
+    {
+        badge.Active = count > 0;
+        text.Value = count.ToString(CultureInfo.InvariantCulture);
+    }
 
     public static void SetSpriteToImages(SpriteDesign? design, bool nativeSize, ImageMode imageType, bool isBar, params SceneObject[] objects)
     {

@@ -1,13 +1,14 @@
-using System.Globalization;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
 using Orvane.Model.Rules;
+using System.Globalization;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -29,6 +30,8 @@ public sealed class Departures : HomePart<Departures>
         missionButton.Active = UserManager.stationLogin;
         galaxyButton.Active = !UserManager.stationLogin;
     }
+
+    public static bool HasSinglePlayMissionsAvailable() => OvSystemNode.GetAllMissions().Count > 0;
 
     public void GoToScene(string scene, string message = "") => Home?.GoToScene(scene, message);
 

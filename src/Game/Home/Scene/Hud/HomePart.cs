@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Visuals.Effects;
@@ -17,12 +16,6 @@ public abstract class HomePart : Component
     protected static int ShipLevel => PlayerShip.ShipDesign?.ShipLevel ?? 0;
     protected static MainSceneController? Home => MainSceneController.Instance;
     protected Prefs Prefs => Stage.Platform.Prefs;
-
-    protected static void ShowCount(SceneObject badge, Text text, int count)
-    {
-        badge.Active = count > 0;
-        text.Value = count.ToString(CultureInfo.InvariantCulture);
-    }
 
     protected static void Write(Text? text, string value)
     {

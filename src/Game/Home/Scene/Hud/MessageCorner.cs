@@ -46,7 +46,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
     public void RefreshNewAvailableMessageUI()
     {
         int total = availableInboxMessageCount + availablePrivateMessageCount + availableAnnouncementMessagesCount;
-        ShowCount(newMessagesIcon, newMessagesText, total);
+        newMessagesIcon.ShowCount(newMessagesText, total);
         if (availableInboxMessageCount > MostInboxMessages) newMessagesText.Value += "+";
     }
 
@@ -83,7 +83,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
     protected override void Start()
     {
         if (!UserManager.stationLogin) Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements() + BattleManager.Instance.GetUnseenStarlogBattles().Count
-            + TaskManager.Instance.GetAllObjectiveTasks().Count, waiting => ShowCount(availableAchievementsIcon, availableAchievementsText, waiting), CountInterval);
+            + TaskManager.Instance.GetAllObjectiveTasks().Count, waiting => availableAchievementsIcon.ShowCount(availableAchievementsText, waiting), CountInterval);
         UpdateInboxMessageAvailable();
         UpdatePrivateMessageAvailable();
         UpdateAnnouncementMessageAvailable();

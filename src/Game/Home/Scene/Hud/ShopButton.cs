@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Regional.Channel;
@@ -16,7 +15,7 @@ public sealed class ShopButton : HomePart<ShopButton>
     public Text shopAvailablePurchasesText = null!;
 
     /// <summary>How many rooms the player could buy.</summary>
-    private void UpdateShopAvailablePurchases() => ShowCount(shopAvailablePurchasesIcon, shopAvailablePurchasesText,
+    private void UpdateShopAvailablePurchases() => shopAvailablePurchasesIcon.ShowCount(shopAvailablePurchasesText,
         roomsForSale.Sum(static kind => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)kind, PlayerShip)));
 
     protected override void Start() =>

@@ -35,7 +35,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         BoostGaugeUI? gauge = BoostGaugeUI.Instance is { CanUseBoostGauge: true } full ? full : null;
         if (gauge == null && UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
         else if (price.quantity < 1) RushShipUpgrade();
-        else if (gauge != null) AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(), "Use {0} of your boost gauge? The ship will be ready that much sooner."
+        else if (gauge != null) AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(), "Speed up ship upgrade by {0}?"
             .Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), (int)left), gauge.GetBoostGaugeCap())), RushShipBoostGaugeUpgrade);
         else AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(),
             "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()), RushShipUpgrade);

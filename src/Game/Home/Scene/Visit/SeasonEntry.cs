@@ -17,7 +17,6 @@ namespace Orvane.Game.Home.Scene.Visit;
 /// <summary>The season's button, and other things that the display shows only at times.</summary>
 public sealed class SeasonEntry : HomePart<SeasonEntry>
 {
-    private const double NewcomerHours = 48;
     private const float NoteBookBesideSeason = -92, NoteBookAlone = -55;
 
     public SceneObject? headquartersButton, bpFirstTimeController;
@@ -39,9 +38,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
 
     /// <summary>The player is asked whether they want to be quicker for a look at an advertisement.</summary>
     public bool ShowBoostAds => FeatureManager.showBoostButton && AdManager.Instance.AdReady && InventoryBar.Instance is { IsInventoryOpen: false }
-        && ShipLevel >= 3 && (!FeatureManager.peventDisableBoostAds || !IsNewcomer && !FeatureManager.showBoostButton);
-
-    private static bool IsNewcomer => (SharedManager.Instance.CurrentTime() - User.CreationDate).TotalHours > NewcomerHours;
+        && ShipLevel >= 3 && !FeatureManager.peventDisableBoostAds;
 
     /// <summary>How many rewards of the season wait.</summary>
     public void UpdateHeadquartersCounterText() => headquartersButton?.Get<BPHeadquartersButton>()?.UpdateCollectibleCounter();

@@ -160,7 +160,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             : "Email us your feedback so we can improve the game?").Translate(),
         isYes =>
         {
-            if (isYes && yes) WebPages.Open(Configuration.Instance.AppStoreLink + "?action=write-review");
+            if (isYes && yes) WebPages.Open(Configuration.Instance.AppStoreLink);
             else if (isYes) SharedManager.Instance.UserSendEmail(1);
             Prefs.Set("HasReviewed", 1);
             PlayerPrefsHelper.Save();

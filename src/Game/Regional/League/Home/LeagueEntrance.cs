@@ -25,7 +25,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     public void OnClickGotoLeagueSceneButton(int index)
     {
         if (index is 0 or 1) BaseChannelSDK.Instance.ReportBuriedPoint(index == 0 ? BuriedPointEnum.ClickLeagueEntrance1 : BuriedPointEnum.ClickLeagueEntrance2);
-        AlertController.ShowWaitPanel(LoadingLeague);
+        AlertController.ShowWaitPanel(LoadingLeague.Translate());
         League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueMainInfo, succeeded =>
         {
             if (!this.Exists()) return;
@@ -42,11 +42,12 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     public void LoadShipList(ChinaLeagueGameType gameType)
     {
         League.currChinaLeagueGameType = gameType;
-        AlertController.ShowWaitPanel(Leaving);
+        AlertController.ShowWaitPanel(Leaving.Translate());
         switch (gameType)
         {
             case ChinaLeagueGameType.BrawlGame: LoadLeagueGameBrawlUserInfo(); break;
             case ChinaLeagueGameType.LeagueGame: DownloadShipList(); break;
+            default: AlertController.HideWaitPanel(); break;
         }
     }
 
@@ -62,7 +63,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     {
         if (!this.Exists()) return;
         if (succeeded) DownloadShipList();
-        else StayHome(Failure, "加载数据错误 10229");
+        else StayHome(Failure, "加载数据错误 10229".Translate());
     }, "0", false);
 
     private void DownloadShipList() => League.DownloadShipList(new(Object, (_, message, succeeded, _) =>
@@ -123,7 +124,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             int fails = download?.DownloadFails ?? 0;
             if (!succeeded) SharedManager.Instance.ClearPlayerPrefVersionNumbers();
             bool isTooMany = !succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS;
-            if (isTooMany || succeeded && fails > 0) AlertController.ShowAlert(Trouble, failed.Message, true, static () => GameController.ReloadGame(false));
+            if (isTooMany || succeeded && fails > 0) AlertController.ShowAlert(Trouble.Translate(), failed.Message, true, static () => GameController.ReloadGame(false));
             if (!isTooMany) EnterLeague();
         }, showBlackOverlay: false);
     }
@@ -161,12 +162,12 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     private void EnterLeague()
     {
         UserManager.leagueLogin = true;
-        Departures.Instance?.GoToScene("LeagueMainScene", "正在前往赛事舞台中~~~");
+        Departures.Instance?.GoToScene("LeagueMainScene", "正在前往赛事舞台中~~~".Translate());
     }
 
     private static void StayHome(string title, string message)
     {
         AlertController.HideWaitPanel();
-        AlertController.ShowAlert(title, message, true);
+        AlertController.ShowAlert(title.Translate(), message, true);
     }
 }
