@@ -1,27 +1,26 @@
-using System.Reflection;
-using System.Xml.Linq;
 using Orvane.Game.Adventure;
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Competition;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Crew.Training;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Crew.Training;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Store;
+using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Tasks;
+using Orvane.Game.Store;
 using Orvane.Game.Visuals.Core;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
@@ -37,6 +36,8 @@ using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
+using System.Reflection;
+using System.Xml.Linq;
 
 namespace Orvane.Headless;
 
@@ -163,7 +164,7 @@ public sealed class Player
             OvsDownloadCompletionHandler Heard() => new((message, succeeded, _, _) => { if (!succeeded) faults.Add(message); });
             SettingsManager.Instance.DownloadSettings(new((message, succeeded, _, _) =>
             {
-                if (succeeded) SharedManager.Instance.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion);
+                if (succeeded) StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion);
                 else faults.Add(message);
             }));
             SpriteManager.Instance.DownloadSprites(Heard());

@@ -1,5 +1,6 @@
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Store;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 
@@ -18,7 +19,7 @@ public sealed class CollectionCrew : CollectibleCell<CharacterDesign>
 
     protected override void Explain(CharacterDesign design)
     {
-        if (Record.IsOwn) SharedManager.Instance.ShowInfoPanel(new OvResourceGroup(CurrencyType.Character, 1) { resourceId = design.CharacterDesignId });
+        if (Record.IsOwn) InfoCards.ShowInfoPanel(new OvResourceGroup(CurrencyType.Character, 1) { resourceId = design.CharacterDesignId });
     }
 
     protected override void Fill(Collectible<CharacterDesign> record)

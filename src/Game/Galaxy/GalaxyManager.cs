@@ -1,7 +1,8 @@
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Galaxy;
 
@@ -79,7 +80,7 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
         List<PlanetDesign> all = PlanetDesignContainer.LoadFromText(xml).planets;
         planets.Clear();
         foreach (PlanetDesign planet in all) planets.TryAdd(planet.PlanetId, planet);
-        SharedManager.Instance.SaveDesignVersionPlayerPref("PlanetVersion", SettingsManager.Instance.settings.PlanetVersion);
+        StoredData.SaveDesignVersionPlayerPref("PlanetVersion", SettingsManager.Instance.settings.PlanetVersion);
         hasLoadedDesignsDict["Planets"] = true;
     }
 

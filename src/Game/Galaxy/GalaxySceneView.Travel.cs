@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
@@ -6,8 +5,10 @@ using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
+using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Followers;
+using System.Collections;
 
 namespace Orvane.Game.Galaxy;
 
@@ -56,7 +57,7 @@ public sealed partial class GalaxySceneView
         PlayerShip.RecalculateFromStarSystemId();
         selectionMenuTravelCancelButton.Active = PlayerShip.DestinationStarSystemId != PlayerShip.NextStarSystemId;
         bool isKnown = GalaxyManager.Instance.GetStarSystemExploredPercentage(PlayerShip.DestinationStarSystemId) >= 100;
-        int price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(PlayerShip.NextStarSystemTravelTimeRemaining);
+        int price = Prices.GetSpeedUpCostWithConstructionTime(PlayerShip.NextStarSystemTravelTimeRemaining);
         selectionMenuTravelRushText.Value = $"{price}";
         selectionMenuTravelRushButton.Active = isKnown && price > 0;
         selectionMenuTravelRushFreeButton.Active = isKnown && price < 1 && FeatureManager.galaxyFreeRush;
@@ -351,13 +352,13 @@ public sealed partial class GalaxySceneView
     /// <summary>Asks whether the player pays for time, unless that is free, and takes the price. Whoever pays nothing hears of it.</summary>
     private static void Hurry(double seconds, string title, Func<OvResourceGroup, string> question, Action pay, Action? declined = null)
     {
-        OvResourceGroup price = new(CurrencyType.Ridudiv, SharedManager.Instance.GetSpeedUpCostWithConstructionTime(seconds));
+        OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetSpeedUpCostWithConstructionTime(seconds));
         if (price.quantity < 1) pay();
         else AlertController.ShowOptionPanel(title, question(price), () =>
         {
             if (UserManager.Ridudiv < price.quantity)
             {
-                SharedManager.ShowInsufficientRidudivDialogue(price);
+                RidudivExchange.ShowInsufficientRidudivDialogue(price);
                 declined?.Invoke();
                 return;
             }

@@ -130,7 +130,7 @@ public sealed partial class DownloadSceneController
     {
         FileManager manager = FileManager.Instance;
         double bytes = files.Select(manager.GetFileById).OfType<OvFile>().Where(file => !manager.DoesFileExist(file)).Sum(file => file.Size);
-        double size = SharedManager.ConvertBytesToMegabytes(Math.Round(bytes));
+        double size = Math.Round(bytes) / 1024 / 1024;
         if (!DateTime.TryParseExact(Stage.Platform.Prefs.GetText(LastDownloadKey), "s", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime last))
             last = Configuration.Instance.OriginDate;
         bool isAsked = size >= LargeDownload && size > Configuration.Instance.LastDownloadSize && LocalTime - last > trustedTime;
@@ -167,7 +167,7 @@ public sealed partial class DownloadSceneController
     {
         int fails = assetDownloadPayload?.DownloadFails ?? 0;
         if (success) Channel.ReportPlatformUserLoginInfo(9);
-        else SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+        else StoredData.ClearPlayerPrefVersionNumbers();
         if (!success && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS)
         {
             Stop("Oops", failedFiles.Message);

@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Startup;
 
@@ -55,8 +56,8 @@ public sealed partial class DownloadSceneController
         {
             if (lastLanguage.Length > 0)
             {
-                SharedManager.Instance.ClearPlayerPrefVersionNumbers();
-                SharedManager.Instance.DeleteTempFiles(true);
+                StoredData.ClearPlayerPrefVersionNumbers();
+                StoredData.DeleteTempFiles(true);
             }
             prefs.Set(LastUserLanguageKey, user.LanguageKey);
             PlayerPrefsHelper.Save();

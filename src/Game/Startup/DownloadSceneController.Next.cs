@@ -3,9 +3,9 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Crew.Merging;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
@@ -14,14 +14,15 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.StarParty;
-using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Home;
+using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Social;
-using Orvane.Game.Store;
+using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Store.Tasks;
+using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Startup;
@@ -74,7 +75,7 @@ public sealed partial class DownloadSceneController
     private void TriggerEndOfDownloads()
     {
         Channel.ReportPlatformUserLoginInfo(11);
-        SharedManager.Instance.SaveDesignVersionPlayerPref("ServerSettingVersion", Settings.ServerSettingVersion);
+        StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", Settings.ServerSettingVersion);
         if (preloadedSceneName is not (nameof(GameSceneName.IntroScene) or nameof(GameSceneName.CreateRoleScene))) TutorialManager.Instance.InitTutorialStatus();
         ReportLevel();
 

@@ -77,8 +77,8 @@ public sealed partial class DownloadSceneController
     /// <summary>The new version brings its own tables.</summary>
     private void GoToAppStore()
     {
-        SharedManager.Instance.ClearPlayerPrefVersionNumbers();
-        SharedManager.Instance.DeleteDataFiles();
+        StoredData.ClearPlayerPrefVersionNumbers();
+        StoredData.DeleteDataFiles();
         if (Channel.GetPlatformType() is PlatformType.ChinaGame or PlatformType.TapTap or PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399
             or PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android)
             WebPages.Open(Configuration.Instance.AppStoreLink);

@@ -1,9 +1,10 @@
-using System.Collections;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Tasks;
 using Orvane.Model.Designs;
+using System.Collections;
 
 namespace Orvane.Game.Startup;
 
@@ -75,7 +76,7 @@ public sealed partial class DownloadSceneController
             if (name is "ConditionTypes" or "ActionTypes") continue;
             DesignTableEntry entry = DesignTables.Find(name).Entry;
             bundles.GetDesignTableVersionOnDisk(entry.Name, entry.Table,
-                version => SharedManager.Instance.SaveDesignVersionPlayerPref(entry.Version, version));
+                version => StoredData.SaveDesignVersionPlayerPref(entry.Version, version));
         }
         yield return null;
         Try(() => TakeTables(fileTables));

@@ -144,7 +144,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
     {
         DropHandlers();
         StopRoutines();
-        if (deleteData) SharedManager.Instance.DeleteDataFiles();
+        if (deleteData) StoredData.DeleteDataFiles();
         operation?.Discard();
         Stage.Scenes.Load(nameof(GameSceneName.LoadingScene));
     }

@@ -1,8 +1,9 @@
-using System.Net;
-using System.Net.Sockets;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Shared;
+using Orvane.Game.Startup.Files;
 using Orvane.Headless;
+using System.Net.Sockets;
+using System.Net;
 
 namespace Orvane.Game.Tests.Startup;
 
@@ -22,7 +23,7 @@ public sealed class StartFaultTests : Starts
     {
         Bench before = Start();
         MakeCaptain(before);
-        before.Game.Do(SharedManager.Instance.ClearPlayerPrefVersionNumbers);
+        before.Game.Do(StoredData.ClearPlayerPrefVersionNumbers);
         Server.FailsFrom = step;
         Bench game = Start();
         Assert.Equal("Oops", game.TextOf($"{Alert}/title"));

@@ -3,9 +3,10 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
@@ -67,7 +68,7 @@ public sealed class StartTests : Starts
         Assert.Contains("ListRoomsViaAccessToken", requests);
         Assert.Equal(isRegional, requests.Contains("ListProductDesigns"));
 
-        game.Game.Do(() => SharedManager.Instance.ClearPlayerPrefVersionNumbers());
+        game.Game.Do(() => StoredData.ClearPlayerPrefVersionNumbers());
         Disk.Write("Data/ChinaTapTap/Leagues.txt", "<Leagues/>"u8);
         AssertHome(game = Start(isRegional));
         Assert.Equal(whole, Describe(game));

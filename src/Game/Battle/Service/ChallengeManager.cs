@@ -70,6 +70,6 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
                 user.ServerDrawsUsedToday = paid.ServerDrawsUsedToday;
                 user.UpdateDate = paid.UpdateDate;
             });
-            return SharedManager.ParseRewardStrings(reply["rewards"]).ToList();
+            return OvResourceGroup.ParseRewardStrings(reply["rewards"]).ToList();
         });
 }

@@ -4,6 +4,7 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Tasks;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Competition.Challenges;
 
@@ -121,7 +122,7 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
         int fee = IsFree(challenge) ? 0 : challenge.ConvertedEntryFee;
         if (UserManager.Ridudiv < fee)
         {
-            SharedManager.ShowInsufficientRidudivDialogue(new(CurrencyType.Ridudiv, fee));
+            RidudivExchange.ShowInsufficientRidudivDialogue(new(CurrencyType.Ridudiv, fee));
             return;
         }
         joinButton.Interactable = false;

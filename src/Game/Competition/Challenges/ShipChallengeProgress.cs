@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Competition.Challenges;
 
@@ -25,6 +26,6 @@ public sealed class ShipChallengeProgress : ListRow<ShipChallengeStep>
     private void ShowRewardInfo()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        SharedManager.Instance.ShowInfoPanel(Record.Reward);
+        InfoCards.ShowInfoPanel(Record.Reward);
     }
 }

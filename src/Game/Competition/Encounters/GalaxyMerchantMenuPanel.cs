@@ -1,12 +1,13 @@
-using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Panels;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Competition.Encounters;
 
@@ -114,10 +115,10 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     private static void OfferMissing(OvResourceGroup cost, Action buy)
     {
         OvResourceGroup missing = new(cost) { quantity = cost.quantity - Held(cost) };
-        OvResourceGroup price = new(CurrencyType.Ridudiv, SharedManager.Instance.GetRidudivRequiredToPurchaseResources(missing));
+        OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetRidudivRequiredToPurchaseResources(missing));
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
         {
-            if (UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
+            if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
             else buy();
         });
     }

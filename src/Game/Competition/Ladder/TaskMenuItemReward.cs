@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -20,6 +21,6 @@ public sealed class TaskMenuItemReward : Component
     private void ShowInfo()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (reward != null) SharedManager.Instance.ShowInfoPanel(reward);
+        if (reward != null) InfoCards.ShowInfoPanel(reward);
     }
 }

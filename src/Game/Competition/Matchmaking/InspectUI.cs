@@ -5,6 +5,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
@@ -115,10 +116,7 @@ public sealed partial class InspectUI : Component
     /// <summary>Opens a letter to those who look after the players.</summary>
     private void ConfirmReportPlayer()
     {
-        IDevice device = Stage.Platform.Device;
-        string body = string.Join("\n\n", "Please Enter your message here and attach relevant screenshots if possible\n\n", "________", "Please Do Not Modify This",
-            $"Reported Player Username: {targetShip?.ShipName}", $"Reporting Player Username: {ShipManager.Instance.PlayerShip.ShipName}", $"Model: {device.Model}", $"OS: {device.System}", "________");
-        SharedManager shared = SharedManager.Instance;
-        device.Open($"mailto:{shared.EmailEscapeURL(SettingsManager.Instance.settings.SupportEmail)}?subject={shared.EmailEscapeURL("Reporting Inappropriate Username")}&body={shared.EmailEscapeURL(body)}");
+        SupportDesk.WriteToSupport("Reporting Inappropriate Username",
+            $"Reported Player Username: {targetShip?.ShipName}\n\nReporting Player Username: {ShipManager.Instance.PlayerShip.ShipName}");
     }
 }

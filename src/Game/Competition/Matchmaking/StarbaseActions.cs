@@ -4,6 +4,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
@@ -148,7 +149,7 @@ public sealed class StarbaseActions : Component
             AlertController.ShowAlert("Access Denied".Translate(), "You don't have permission to perform this action!".Translate(), true);
             return;
         }
-        OvResourceGroup price = (PriceFactor * SharedManager.Instance.GetSpeedUpCostWithConstructionTime(Math.Max(0, ship.UpgradeTimeRemaining))).ToRidudivObject();
+        OvResourceGroup price = (PriceFactor * Prices.GetSpeedUpCostWithConstructionTime(Math.Max(0, ship.UpgradeTimeRemaining))).ToRidudivObject();
         int held = Fleet?.Credits ?? 0;
         if (held < price.quantity) AlertController.ShowAlert("Not enough Ridudiv".Translate(),
             "You require {0} more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.".Translate(price.quantity - held), true);

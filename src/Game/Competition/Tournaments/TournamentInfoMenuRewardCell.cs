@@ -21,7 +21,7 @@ public sealed class TournamentInfoMenuRewardCell : ListRow<DivisionDesign>
         for (int i = 0; i < rewardItems.Length; i++)
         {
             rewardItems[i].Object.Active = i < tiers.Length;
-            if (i < tiers.Length) rewardItems[i].Show(i < tiers.Length - 1 ? $"{i + 1}." : "Rest".Translate(), [.. SharedManager.ParseRewardStrings(tiers[i])], i == own);
+            if (i < tiers.Length) rewardItems[i].Show(i < tiers.Length - 1 ? $"{i + 1}." : "Rest".Translate(), [.. OvResourceGroup.ParseRewardStrings(tiers[i])], i == own);
         }
     }
 

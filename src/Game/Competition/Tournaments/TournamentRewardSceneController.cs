@@ -65,7 +65,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         rewardBannerImage.SetImageSprite(banners.Length == 0 ? null : SpriteManager.Instance.GetSpriteById(banners[Math.Clamp(rank - 1, 0, banners.Length - 1)]), nativeSize: false);
         rewardBannerText.Value = isAlone || rank < 1 || rank < banners.Length ? "" : $"#{rank}";
         rewardTopPanelText.Value = isAlone ? "Ranked #{0} in {1}".Translate(rank, division!.DivisionName) : message.MessageString;
-        Run(SharedManager.Instance.DelayActionRoutine(() => ShowPrizes([.. SharedManager.ParseRewardStrings(message.ActivityArgument)]), SecondsToPrizes));
+        Run(SharedManager.Instance.DelayActionRoutine(() => ShowPrizes([.. OvResourceGroup.ParseRewardStrings(message.ActivityArgument)]), SecondsToPrizes));
     }
 
     private void ShowPrizes(OvResourceGroup[] prizes)

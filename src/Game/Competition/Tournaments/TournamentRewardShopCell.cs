@@ -32,7 +32,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     protected override void Fill(RewardDesign record)
     {
         title.Value = record.RewardName;
-        OvResourceGroup? prize = SharedManager.ParseRewardStrings(record.ArgumentString).FirstOrDefault();
+        OvResourceGroup? prize = OvResourceGroup.ParseRewardStrings(record.ArgumentString).FirstOrDefault();
         iconImage.SetImageSprite(prize?.GetProfileSpriteForReward() ?? SpriteManager.GetSpriteByKey("AmmoRecycleBoxIcon"), nativeSize: false);
         (int price, int discount) = Price;
         buyButtonText.Value = discount == 0 ? $"{price}" : $"<color=yellow>{price} ({"{0}% off".Translate(discount)})</color>";

@@ -6,7 +6,7 @@ using static Orvane.Model.Shared.Enums.SpecialAbilityType;
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>What the crew's special abilities do, as the player reads it. In adventures some of them do something else.</summary>
-internal static class AbilityTexts
+public static class AbilityTexts
 {
     private const double Second = 1.0 / BattleFrameController.FRAME_SIZE;
     private const string FireNote = "Fire damage dealt is proportional to the remaining fire duration.";

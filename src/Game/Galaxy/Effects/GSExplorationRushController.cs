@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Galaxy.Effects;
 
@@ -15,7 +16,7 @@ public sealed class GSExplorationRushController : Component
     protected override void OnEnable()
     {
         double left = GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(ShipManager.Instance.PlayerShip.DestinationStarSystemId);
-        bool canRush = FeatureManager.galaxyFreeRush || SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left) > 0;
+        bool canRush = FeatureManager.galaxyFreeRush || Prices.GetSpeedUpCostWithConstructionTime(left) > 0;
         gsRushContainer.Active = canRush;
         gsNonRushContainer.Active = !canRush;
         gsRushButton.Interactable = gsTopLeftRushButton.Interactable = gsTopLeftRushButtonIcon.Active = canRush;

@@ -1,10 +1,11 @@
-using System.Collections;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
+using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Followers;
+using System.Collections;
 
 namespace Orvane.Game.Galaxy.Missions;
 
@@ -112,7 +113,7 @@ public sealed class GSMissionPanelCanvas : Component
         gsTravelEstimateTime.Value = seconds < 0 ? "" : Time(Math.Ceiling(seconds));
     }
 
-    private static bool CanShowRushTravel() => FeatureManager.galaxyFreeRush || SharedManager.Instance.GetSpeedUpCostWithConstructionTime(CurrentShip.NextStarSystemTravelTimeRemaining) > 0;
+    private static bool CanShowRushTravel() => FeatureManager.galaxyFreeRush || Prices.GetSpeedUpCostWithConstructionTime(CurrentShip.NextStarSystemTravelTimeRemaining) > 0;
 
     private void ShowButton(SceneObject button, bool show)
     {

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Galaxy.Panels;
 
@@ -54,7 +55,7 @@ public sealed class GalaxyMerchantPurchase : Component
     public void PurchaseInfoClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        SharedManager.Instance.ShowInfoPanel(purchaseReward);
+        InfoCards.ShowInfoPanel(purchaseReward);
     }
 
     public void PurchaseButtonClicked()

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Items;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Galaxy.Panels;
 
@@ -20,6 +21,6 @@ public sealed class MarkerInfoReward : Component
     public void ShowRewardInfo()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        SharedManager.Instance.ShowInfoPanel(reward);
+        InfoCards.ShowInfoPanel(reward);
     }
 }

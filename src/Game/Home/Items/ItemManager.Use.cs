@@ -33,7 +33,7 @@ public sealed partial class ItemManager
                 received.Add(new(CurrencyType.Character, 1) { databaseId = member.CharacterId, resourceId = member.CharacterDesignId });
             }).On("Research", xml => TakeResearch(xml, received))
                 .On("Situation", SituationManager.Instance.ParseSituation).On("UserSkin", UserManager.Instance.ParseUserSkin).Scan(reply.Text);
-            return new Use(told, ItemGains.Merge(SharedManager.ParseRewardStrings(told?.result), received));
+            return new Use(told, ItemGains.Merge(OvResourceGroup.ParseRewardStrings(told?.result), received));
         });
 
     /// <summary>Fills the boost gauge.</summary>

@@ -1,9 +1,10 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Items;
 
@@ -12,7 +13,7 @@ public static class RewardExtensions
 {
     extension(OvResourceGroup entry)
     {
-        public string GetRewardName() => SharedManager.Instance.GetNameForCurrencyTypeAndId(entry.resourceType, entry.resourceId);
+        public string GetRewardName() => CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType, entry.resourceId);
 
         /// <summary>The fixed English name of a currency, to be part of a sentence that is translated as a whole; empty for things.</summary>
         public string GetRawRewardName() => entry.resourceType switch

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Menus;
@@ -23,6 +24,6 @@ public sealed class CostButtonUI : Component
     public void ShowInfo()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (resourceGroup != null) SharedManager.Instance.ShowInfoPanel(resourceGroup);
+        if (resourceGroup != null) InfoCards.ShowInfoPanel(resourceGroup);
     }
 }

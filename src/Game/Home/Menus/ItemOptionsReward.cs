@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Items;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Menus;
 
@@ -19,6 +20,6 @@ public sealed class ItemOptionsReward : Component
     public void RewardClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (reward != null) SharedManager.Instance.ShowInfoPanel(reward);
+        if (reward != null) InfoCards.ShowInfoPanel(reward);
     }
 }

@@ -1,12 +1,13 @@
-using System.Globalization;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Store;
+using System.Globalization;
 
 namespace Orvane.Game.Home.Rooms;
 
@@ -106,7 +107,7 @@ public sealed partial class RoomManager
     {
         if (UserManager.Ridudiv < rushCost.quantity)
         {
-            SharedManager.ShowInsufficientRidudivDialogue(rushCost);
+            RidudivExchange.ShowInsufficientRidudivDialogue(rushCost);
             return;
         }
         if (roomEntity.Room is not { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;

@@ -63,7 +63,7 @@ public partial class MainSceneController
     private void ProcessLoginRewards()
     {
         if (UserManager.loginRewardsString.Length == 0) return;
-        OvResourceGroup[] rewards = SharedManager.ParseRewardStrings(UserManager.loginRewardsString);
+        OvResourceGroup[] rewards = OvResourceGroup.ParseRewardStrings(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
         HashSet<int> pictures = [];
         foreach (OvResourceGroup reward in rewards) AssetDownloadHelper.ExtractFileIds(pictures, reward);

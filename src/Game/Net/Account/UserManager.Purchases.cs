@@ -73,5 +73,5 @@ public sealed partial class UserManager
 
     private void AskForEntitlement(string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction, [CallerMemberName] string name = "") =>
         Send(Request.Post($"/UserService/{name}").With("entitlementId", entitlementId).Signed("clientDateTime entitlementId accessToken key"), endAction,
-            static reply => SharedManager.ParseRewardStrings(reply["RewardString"]).ToList(), name);
+            static reply => OvResourceGroup.ParseRewardStrings(reply["RewardString"]).ToList(), name);
 }

@@ -47,7 +47,7 @@ public sealed partial class UserManager
         Send(Request.Json("/WebApi/CreateUserAndAI/UseBeginnerAI").With("argument", argument).With("BeginnerAIId", beginnerAIId).Signed(), ended =>
         {
             OvActivateItem written = ended.Value ?? new();
-            endAction?.Invoke(new(grants.Join(SharedManager.ParseRewardStrings(written.result)), ended.Error));
+            endAction?.Invoke(new(grants.Join(OvResourceGroup.ParseRewardStrings(written.result)), ended.Error));
             endCharacterAction?.Invoke(new(written.CharacterActions, ended.Error));
             endRoomAction?.Invoke(new(written.RoomActions, ended.Error));
         }, reply =>

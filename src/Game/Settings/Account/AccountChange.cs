@@ -1,6 +1,7 @@
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Tutorial;
+using Orvane.Game.Startup.Files;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Settings.Account;
 
@@ -12,7 +13,7 @@ public static class AccountChange
     {
         GuideController.Instance.EndGuide();
         TutorialManager.Instance.ResetStates();
-        SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+        StoredData.ClearPlayerPrefVersionNumbers();
         NotificationController.Instance().CancelAllNotifications();
         if (PusherManager.HasInstance) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.User);
         GameController.ReloadGame(false);

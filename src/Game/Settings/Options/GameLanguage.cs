@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Settings.Options;
 
@@ -25,8 +26,8 @@ public static class GameLanguage
             languages.ClearTranslations();
             languages.ChangeLanguage(languageKey);
             prefs.Set("currentSavedLanguageKey", languages.CurrentServerLanguage);
-            SharedManager.Instance.ClearPlayerPrefVersionNumbers();
-            SharedManager.Instance.DeleteTempFiles(true);
+            StoredData.ClearPlayerPrefVersionNumbers();
+            StoredData.DeleteTempFiles(true);
             AlertController.ForceDisconnect();
         });
     }

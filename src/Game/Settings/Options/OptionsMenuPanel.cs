@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Pages;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Tutorial;
@@ -101,7 +102,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     public void SendSupportEmail(int type)
     {
-        if (type != 1 || Configuration.Instance.GetDiscordLink().Length == 0) SharedManager.Instance.UserSendEmail(type);
+        if (type != 1 || Configuration.Instance.GetDiscordLink().Length == 0) SupportDesk.UserSendEmail(type);
         else AlertController.ShowOptionPanel("Game Feedback".Translate(),
             "Please join our discord community to provide any feedback or suggestions you may have. Would you like to go there now?".Translate(),
             static () => WebPages.Open(Configuration.Instance.GetDiscordLink()));

@@ -3,6 +3,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Options;
+using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 
@@ -132,10 +133,10 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         // The folders of the new server hold nothing that can be used.
         Settings.ChangeServer(serverName);
         TutorialManager.Instance.ResetStates();
-        SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+        StoredData.ClearPlayerPrefVersionNumbers();
         NotificationController.Instance().CancelAllNotifications();
         PusherManager.Instance.ResetPusher();
-        SharedManager.Instance.DeleteDataFiles();
+        StoredData.DeleteDataFiles();
         GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LoadingScene), "");
     }
 

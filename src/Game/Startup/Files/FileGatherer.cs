@@ -159,7 +159,7 @@ internal sealed class FileGatherer(HashSet<int> fileIds)
         }
     }
 
-    public void AddRewards(string? text) => Add(SharedManager.ParseRewardStrings(text));
+    public void AddRewards(string? text) => Add(OvResourceGroup.ParseRewardStrings(text));
 
     public void AddSprites(params ReadOnlySpan<int> ids)
     {

@@ -23,7 +23,7 @@ public sealed partial class PaymentHelper
             else successAction?.Invoke(null);
         }
         else if (isItem) AlertController.ShowAlert("Insufficient Items Available".Translate(), "You do not have enough of the required item.".Translate());
-        else if (cost.resourceType == CurrencyType.Ridudiv) SharedManager.ShowInsufficientRidudivDialogue(cost);
+        else if (cost.resourceType == CurrencyType.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(cost);
         else PurchaseResourceWithRidudiv(cost, successAction, false);
     }
 
@@ -33,11 +33,11 @@ public sealed partial class PaymentHelper
         // Visitors of the starbase pay with supplies, whatever it is.
         OvResourceGroup missing = new(cost) { quantity = CurrencyLackAmount(cost) };
         if (UserManager.stationLogin) missing.resourceType = CurrencyType.Supply;
-        OvResourceGroup price = new(CurrencyType.Ridudiv, SharedManager.Instance.GetRidudivRequiredToPurchaseResources(missing));
+        OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetRidudivRequiredToPurchaseResources(missing));
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
         {
-            if (missing.resourceType == CurrencyType.Supply) SharedManager.ConvertRidudivToSupplies(missing.quantity, price, successAction);
-            else SharedManager.ConvertRidudivToResource(missing, price, successAction, ignoreServerCall);
+            if (missing.resourceType == CurrencyType.Supply) RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, successAction);
+            else RidudivExchange.ConvertRidudivToResource(missing, price, successAction, ignoreServerCall);
         });
     }
 

@@ -35,7 +35,7 @@ public static class RewardHelper
             int held = GetPlayerResourceCount(entry.resourceType), capacity = GetPlayerResourceCapacity(entry.resourceType);
             if (space < 1 || capacity < 0) continue;
 
-            string store = SharedManager.Instance.GetNameForCurrencyTypeAndId(entry.resourceType);
+            string store = CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType);
             if (held >= capacity)
             {
                 errorString += $"{"Your {0} storage is full".Translate(store)}. {"Please build or upgrade the required storage rooms to collect.".Translate()}";

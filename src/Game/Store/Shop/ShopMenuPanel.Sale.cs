@@ -66,7 +66,7 @@ public sealed partial class ShopMenuPanel
         saleBuyButton.Active = saleItemRemainingText.Object.Active = sign == null;
     }
 
-    public void ShowSaleItemInfo() => SharedManager.Instance.ShowInfoPanel(Goods);
+    public void ShowSaleItemInfo() => InfoCards.ShowInfoPanel(Goods);
 
     public void BuySaleItem()
     {

@@ -99,7 +99,7 @@ public sealed partial class OvResourceGroup
     public static CurrencyType RewardItemTypeStringToEnum(string itemType) => types.GetValueOrDefault(itemType, CurrencyType.Item);
 
     /// <summary>The entries of a list. Those of quantity 0 count only where places matter.</summary>
-    public static OvResourceGroup[] ParseRewardStrings(string text, bool includeZero = false, char separator = '|')
+    public static OvResourceGroup[] ParseRewardStrings(string? text, bool includeZero = false, char separator = '|')
     {
         if (string.IsNullOrWhiteSpace(text)) return [];
         return [.. text.Split(separator).Select(Parsed).Where(entry => includeZero || entry.quantity != 0)];

@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Shared;
+using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Shared;
@@ -13,10 +14,10 @@ public sealed class StoredDataTests
         Prefs prefs = bench.Stage.Platform.Prefs;
         prefs.Set("DevFileVersion", 4);
         Configuration.Begin(Deployment.At("http://here"));
-        SharedManager.Instance.SaveDesignVersionPlayerPref("FileVersion", 7);
+        StoredData.SaveDesignVersionPlayerPref("FileVersion", 7);
         Assert.Equal(7, prefs.GetInt("ChinaTapTapFileVersion"));
 
-        SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+        StoredData.ClearPlayerPrefVersionNumbers();
         Assert.Equal((0, 4), (prefs.GetInt("ChinaTapTapFileVersion", -1), prefs.GetInt("DevFileVersion")));
     }
 
@@ -24,8 +25,8 @@ public sealed class StoredDataTests
     public void Clearing_the_cache_never_touches_what_the_player_has()
     {
         Bench bench = Benches.Shipped();
-        SharedManager.Instance.SaveDesignVersionPlayerPref("FileVersion", 7); // writes the settings
-        Assert.True(SharedManager.Instance.DeleteTempFiles());
+        StoredData.SaveDesignVersionPlayerPref("FileVersion", 7); // writes the settings
+        Assert.True(StoredData.DeleteTempFiles());
         Assert.True(bench.Stage.Platform.Data.Exists("prefs.json"));
     }
 }

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Store;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
@@ -90,7 +91,7 @@ public sealed class BuildingTests
         Assert.Equal((before.RoomDesignId, RoomStatus.Normal), (ship.Stored(shield).RoomDesignId, ship.Stored(shield).ServerRoomStatus));
 
         Upgrade();
-        int price = ship.Do(() => SharedManager.Instance.GetSpeedUpCostWithConstructionTime(goal.ConstructionTime));
+        int price = ship.Do(() => Prices.GetSpeedUpCostWithConstructionTime(goal.ConstructionTime));
         Assert.True(price > 0);
         ship.Do(() => RoomManager.Instance.RushRoomConstruction(shield.Id, ship.Hear));
         Assert.Equal([null, null, null, null], ship.Heard);

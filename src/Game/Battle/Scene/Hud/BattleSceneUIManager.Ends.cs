@@ -5,6 +5,7 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
+using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
@@ -94,7 +95,7 @@ public sealed partial class BattleSceneUIManager
     {
         OvBattle battle = Frames.CurrentBattle!;
         string reported = uiShipEntity == defender ? battle.AttackingShipName : battle.DefendingShipName;
-        SharedManager.Instance.WriteToSupport("Reporting Inappropriate Username", $"Reported Player Username: {reported}\n\nReporting Player Username: {ShipManager.Instance.playerOvShip?.ShipName}");
+        SupportDesk.WriteToSupport("Reporting Inappropriate Username", $"Reported Player Username: {reported}\n\nReporting Player Username: {ShipManager.Instance.playerOvShip?.ShipName}");
     }
 
     public void FadeUILayers(float time)

@@ -1,5 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -87,6 +88,6 @@ public sealed class BattleGainCell : Component
     {
         if (itemDesign == null) return;
         SoundManager.Instance.PlaySound("Click.ogg");
-        SharedManager.Instance.ShowItemInfoPanel(itemDesign);
+        InfoCards.ShowItemInfoPanel(itemDesign);
     }
 }

@@ -1,5 +1,6 @@
-using System.Collections;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup.Files;
+using System.Collections;
 
 namespace Orvane.Game.Engine.Config.Languages;
 
@@ -18,7 +19,7 @@ public sealed partial class LocalizationManager
         ReadFromContainer(TranslationContainer.LoadFromText(xml));
         SharedManager.Instance.SendTaskToMainThread(() =>
         {
-            SharedManager.Instance.SaveDesignVersionPlayerPref(VersionName, SettingsManager.Instance.settings.ClientTranslationVersion);
+            StoredData.SaveDesignVersionPlayerPref(VersionName, SettingsManager.Instance.settings.ClientTranslationVersion);
             hasLoadedDesignsDict[TableName] = true;
         });
     }

@@ -41,8 +41,8 @@ public static class GameController
         AlertController.HideAssetDownloadPanel();
         if (clearCache)
         {
-            SharedManager.Instance.ClearPlayerPrefVersionNumbers();
-            SharedManager.Instance.DeleteTempFiles();
+            StoredData.ClearPlayerPrefVersionNumbers();
+            StoredData.DeleteTempFiles();
         }
         if (TutorialManager.tutorialing)
         {

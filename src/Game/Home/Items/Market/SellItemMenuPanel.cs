@@ -1,10 +1,12 @@
-using System.Globalization;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Settings.Account;
+using Orvane.Game.Store;
 using Orvane.Model.Rules.Items;
+using System.Globalization;
 
 namespace Orvane.Game.Home.Items.Market;
 
@@ -38,7 +40,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         }
         base.ShowMenu();
         saleQuantity = Math.Min(1, Subject.QuantityAvailable);
-        salePrice = SharedManager.Instance.ConvertRidudivCostToResourceCost(Math.Max(1, Design.MarketPrice));
+        salePrice = Prices.ConvertRidudivCostToResourceCost(Math.Max(1, Design.MarketPrice));
         quantitySlider.Max = Subject.QuantityAvailable;
         quantitySlider.Value = saleQuantity;
         disclaimerText.Value = "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(UserManager.Instance.user)}</color>");
@@ -56,8 +58,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         CurrencyType wanted = (CurrencyType)index;
         foreach ((Button button, CurrencyType type) in new[] { (gasPriceButton, CurrencyType.Gas), (mineralPriceButton, CurrencyType.Mineral), (ridudivPriceButton, CurrencyType.Ridudiv) })
             button.Interactable = type != wanted;
-        if (wanted == CurrencyType.Ridudiv && saleType != CurrencyType.Ridudiv) salePrice = SharedManager.Instance.GetRidudivRequiredToPurchaseResources(salePrice);
-        else if (wanted != CurrencyType.Ridudiv && saleType == CurrencyType.Ridudiv) salePrice = SharedManager.Instance.ConvertRidudivCostToResourceCost(salePrice);
+        if (wanted == CurrencyType.Ridudiv && saleType != CurrencyType.Ridudiv) salePrice = Prices.GetRidudivRequiredToPurchaseResources(salePrice);
+        else if (wanted != CurrencyType.Ridudiv && saleType == CurrencyType.Ridudiv) salePrice = Prices.ConvertRidudivCostToResourceCost(salePrice);
         saleType = wanted;
         salePrice = Math.Clamp(salePrice, 0, MaxMarketPriceCap);
         UpdateSaleMenu();
@@ -121,7 +123,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         AlertController.HideWaitPanel();
         if (ended.Error is { } error)
         {
-            if (error.ErrorCode == ErrorCode.EmailVerification) SharedManager.Instance.RequestVerificationEmail();
+            if (error.ErrorCode == ErrorCode.EmailVerification) SupportDesk.RequestVerificationEmail();
             else AlertController.ShowAlert("Oops".Translate(), error.Message, true);
             return;
         }

@@ -5,8 +5,9 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Social;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Social;
 
 namespace Orvane.Game.Home.Items.Options;
 
@@ -91,8 +92,8 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     protected static void AskForAccount()
     {
-        if (User is { HasUserRegisterAccount: true, EmailStatus: not EmailVerificationStatus.IsEmailVerified }) SharedManager.Instance.RequestVerificationEmail();
-        else SharedManager.Instance.RequestRegisterAccount();
+        if (User is { HasUserRegisterAccount: true, EmailStatus: not EmailVerificationStatus.IsEmailVerified }) SupportDesk.RequestVerificationEmail();
+        else SupportDesk.RequestRegisterAccount();
     }
 
     protected virtual bool CanEquip => Item.CanBeWorn;

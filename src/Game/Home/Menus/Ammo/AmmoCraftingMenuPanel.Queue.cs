@@ -1,11 +1,12 @@
-using System.Collections;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Store;
 using Orvane.Model.Rules.Ships;
+using System.Collections;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -35,7 +36,7 @@ public sealed partial class AmmoCraftingMenuPanel
             - (SharedManager.Instance.CurrentTime() - Room.ManufactureStartDate).TotalSeconds
         : 0;
 
-    private int RushPrice => SharedManager.Instance.GetSpeedUpCostWithConstructionTime(RemainingSeconds, freeTime: false, UserManager.leagueLogin);
+    private int RushPrice => Prices.GetSpeedUpCostWithConstructionTime(RemainingSeconds, freeTime: false, UserManager.leagueLogin);
 
     /// <summary>Orders something from the list, if it finds room. What is missing for it can be bought.</summary>
     public void CraftItem(OvItem item, int quantity)
@@ -75,7 +76,7 @@ public sealed partial class AmmoCraftingMenuPanel
         OvResourceGroup price = RushPrice.ToRidudivObject();
         if (UserManager.Ridudiv < price.quantity)
         {
-            SharedManager.ShowInsufficientRidudivDialogue(price);
+            RidudivExchange.ShowInsufficientRidudivDialogue(price);
             return;
         }
         // The server must know first what it is to finish.

@@ -1,10 +1,11 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -84,10 +85,10 @@ public sealed partial class RearmMenuPanel : MenuPanel
     private void RearmForSupplies(AmmoCategory ammoCategory, int price)
     {
         OvResourceGroup supplies = price.ToSuppliesObject();
-        OvResourceGroup ridudiv = SharedManager.Instance.GetRidudivRequiredToPurchaseResources(supplies).ToRidudivObject();
+        OvResourceGroup ridudiv = Prices.GetRidudivRequiredToPurchaseResources(supplies).ToRidudivObject();
         if (UserManager.Supplies >= price) ConfirmRearm(null, ammoCategory, 0, 0, price);
         else AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), supplies, ridudiv,
-            () => SharedManager.ConvertRidudivToSupplies(price, ridudiv, new(Object, bought => ConfirmRearm(bought, ammoCategory, 0, 0, price))));
+            () => RidudivExchange.ConvertRidudivToSupplies(price, ridudiv, new(Object, bought => ConfirmRearm(bought, ammoCategory, 0, 0, price))));
     }
 
     private void RearmForResources(AmmoCategory ammoCategory, int minerals, int gas)
@@ -98,11 +99,10 @@ public sealed partial class RearmMenuPanel : MenuPanel
             ConfirmRearm(null, ammoCategory, minerals, gas, 0);
             return;
         }
-        SharedManager shared = SharedManager.Instance;
-        OvResourceGroup ridudiv = (shared.GetRidudivRequiredToPurchaseResources(mineralsShort) + shared.GetRidudivRequiredToPurchaseResources(gasShort)).ToRidudivObject();
+        OvResourceGroup ridudiv = (Prices.GetRidudivRequiredToPurchaseResources(mineralsShort) + Prices.GetRidudivRequiredToPurchaseResources(gasShort)).ToRidudivObject();
         AlertController.ShowOptionPanel("Not enough resources".Translate(),
             "Acquire {0} {1} using {2} {3}?".Translate(mineralsShort + gasShort, "Resources".Translate(), ridudiv.quantity, ridudiv.GetRewardName()),
-            () => SharedManager.ConvertRidudivToResources(Ship.MineralOvItem!, mineralsShort, Ship.GasOvItem!, gasShort, ridudiv,
+            () => RidudivExchange.ConvertRidudivToResources(Ship.MineralOvItem!, mineralsShort, Ship.GasOvItem!, gasShort, ridudiv,
                 new(Object, bought => ConfirmRearm(bought, ammoCategory, minerals, gas, 0))));
     }
 }

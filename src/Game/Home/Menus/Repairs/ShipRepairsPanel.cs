@@ -1,10 +1,11 @@
-using System.Collections;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Visitors;
+using Orvane.Game.Store;
+using System.Collections;
 
 namespace Orvane.Game.Home.Menus.Repairs;
 
@@ -105,7 +106,7 @@ public sealed class ShipRepairsPanel : Component
         SoundManager.Instance.PlaySound("Click.ogg");
         Offer(ridudivCost.quantity, ridudivCost.GetRewardName(), () =>
         {
-            if (UserManager.Ridudiv < ridudivCost.quantity) SharedManager.ShowInsufficientRidudivDialogue(ridudivCost);
+            if (UserManager.Ridudiv < ridudivCost.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(ridudivCost);
             else Begin(() => ShipManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
         });
     }

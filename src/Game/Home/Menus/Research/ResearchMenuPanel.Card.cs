@@ -3,6 +3,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Menus.Research;
 
@@ -18,7 +19,7 @@ public sealed partial class ResearchMenuPanel
     /// <summary>The values of the item that the research improves.</summary>
     public ScrollList researchMenuInfoList = null!;
 
-    private static int RushPriceOf(OvResearch running) => SharedManager.Instance.GetSpeedUpCostWithConstructionTime(running.ResearchTimeRemaining);
+    private static int RushPriceOf(OvResearch running) => Prices.GetSpeedUpCostWithConstructionTime(running.ResearchTimeRemaining);
 
     /// <summary>None when it can't be used now.</summary>
     private static BoostGaugeUI? Gauge => BoostGaugeUI.Instance is { CanUseBoostGauge: true } gauge ? gauge : null;

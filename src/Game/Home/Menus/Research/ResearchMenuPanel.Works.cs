@@ -1,11 +1,12 @@
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Menus.Research;
 
@@ -46,7 +47,7 @@ public sealed partial class ResearchMenuPanel
     {
         if (!FleetRights.Allow(static rights => rights.canResearch)) return;
         RoomPrice price = UserManager.stationLogin ? new(0, 0, design.GasCost, design.RidudivCost) : new(0, design.GasCost, 0, design.RidudivCost);
-        if (UserManager.Ridudiv < price.Ridudiv) SharedManager.ShowInsufficientRidudivDialogue(price.Ridudiv.ToRidudivObject());
+        if (UserManager.Ridudiv < price.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(price.Ridudiv.ToRidudivObject());
         else price.Raise(Object, paid => BeginResearch(design, price, paid.Error));
     }
 
@@ -79,7 +80,7 @@ public sealed partial class ResearchMenuPanel
         if (price.quantity < 1) RushResearch(running, 0);
         else if (Gauge is { } gauge) AlertController.ShowOptionPanel("Rush Research".Translate(), "Speed up research by {0}?"
             .Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), (int)running.ResearchTimeRemaining))), () => RushResearchBoostGauge(running));
-        else if (UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
+        else if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
         else AlertController.ShowOptionPanel("Rush Research".Translate(),
             "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () => RushResearch(running, price.quantity));
     }

@@ -2,6 +2,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Menus.Skins;
 
@@ -25,7 +26,7 @@ public sealed partial class SkinPage
         switch (set.Cost.Find(static entry => PaymentHelper.Instance.CurrencyLackAmount(entry) > 0))
         {
             case { resourceType: CurrencyType.Ridudiv } price:
-                SharedManager.ShowInsufficientRidudivDialogue(price);
+                RidudivExchange.ShowInsufficientRidudivDialogue(price);
                 break;
             case { resourceType: CurrencyType.Item } item:
                 AlertController.ShowAlert("Items Required".Translate(), "You don't have enough {0} to make this purchase!"

@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Rooms.Ships;
 
@@ -15,7 +16,7 @@ public sealed partial class ShipManager
     {
         if (UserManager.Ridudiv < ridudivCost.quantity)
         {
-            SharedManager.ShowInsufficientRidudivDialogue(ridudivCost);
+            RidudivExchange.ShowInsufficientRidudivDialogue(ridudivCost);
             return;
         }
         UserManager.Ridudiv -= ridudivCost.quantity;

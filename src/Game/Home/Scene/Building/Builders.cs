@@ -1,8 +1,9 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Scene.Building;
 
@@ -35,7 +36,7 @@ public static class Builders
             begin();
             return;
         }
-        OvResourceGroup price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(record.ConstructionTimeRemaining).ToRidudivObject();
+        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(record.ConstructionTimeRemaining).ToRidudivObject();
         if (price.quantity < 1) Rush();
         else AlertController.ShowOptionPanel("Construction Limit Reached".Translate(),
             "You have reached the maximum number of concurrent constructions allowed. Do you wish to spend {0} {1} to complete the construction of {2}?"

@@ -2,6 +2,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Scene.Building;
 
@@ -38,7 +39,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
                 else price.Raise(owner, begin);
             }), ignoreServerCall: false);
         }
-        else if (UserManager.Ridudiv < Ridudiv) SharedManager.ShowInsufficientRidudivDialogue(Ridudiv.ToRidudivObject());
+        else if (UserManager.Ridudiv < Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(Ridudiv.ToRidudivObject());
         else begin(new(this));
     }
 

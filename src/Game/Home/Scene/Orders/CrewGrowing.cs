@@ -1,13 +1,14 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Home.Crew;
+using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Crew.Training;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 
@@ -28,8 +29,8 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             TutorialManager.Instance.StepComplete(TutorialStep.TapCharacterUpgradeButton);
             return;
         }
-        OvResourceGroup gas = missing.ToGasObject(), price = SharedManager.Instance.GetRidudivRequiredToPurchaseResources(gas).ToRidudivObject();
-        AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), gas, price, () => SharedManager.ConvertRidudivToResource(gas, price,
+        OvResourceGroup gas = missing.ToGasObject(), price = Prices.GetRidudivRequiredToPurchaseResources(gas).ToRidudivObject();
+        AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), gas, price, () => RidudivExchange.ConvertRidudivToResource(gas, price,
             new(Object, result => StartCharacterUpgrade(character, closeAction, cost, result?.error)), false), cancelAction);
     }
 
@@ -115,7 +116,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         bool isMerging = !record.IsAvailable;
         if (!isMerging && member.CurrentRoom?.Room?.RoomType != RoomType.Training) return;
         double left = ((isMerging ? record.AvailableDate : record.TrainingEndDate) - SharedManager.Instance.CurrentTime()).TotalSeconds;
-        OvResourceGroup price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
+        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
         void Rush()
         {
             if (isMerging) RushCharacterMerge(member, price);
@@ -148,7 +149,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     {
         if (UserManager.Ridudiv < price.quantity)
         {
-            SharedManager.ShowInsufficientRidudivDialogue(price);
+            RidudivExchange.ShowInsufficientRidudivDialogue(price);
             return;
         }
         UserManager.Ridudiv -= price.quantity;
@@ -179,7 +180,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     {
         if (UserManager.Ridudiv < price.quantity)
         {
-            SharedManager.ShowInsufficientRidudivDialogue(price);
+            RidudivExchange.ShowInsufficientRidudivDialogue(price);
             return;
         }
         AlertController.ShowWaitPanel("Please wait..".Translate());

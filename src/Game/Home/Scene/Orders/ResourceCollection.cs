@@ -1,7 +1,6 @@
-using System.Text.Json;
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Account;
@@ -11,6 +10,8 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Store.Shop;
+using Orvane.Game.Store;
+using System.Text.Json;
 
 namespace Orvane.Game.Home.Scene.Orders;
 
@@ -128,15 +129,15 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
     private void AskToFill(string title, OvResourceGroup missing)
     {
         if (missing.quantity < 1) return;
-        OvResourceGroup price = SharedManager.Instance.GetRidudivRequiredToPurchaseResources(missing).ToRidudivObject();
+        OvResourceGroup price = Prices.GetRidudivRequiredToPurchaseResources(missing).ToRidudivObject();
         AlertController.ShowMissingResourceOptionPanel(title.Translate(), missing, price, () =>
         {
             OvsTypedActionCompletionHandler<ServerPurchase> bought = new(Object, static purchase =>
             {
                 if (purchase?.error is { } error) SimpleManager.ReloadAfter(error);
             });
-            if (missing.resourceType == CurrencyType.Supply) SharedManager.ConvertRidudivToSupplies(missing.quantity, price, bought);
-            else SharedManager.ConvertRidudivToResource(missing, price, bought);
+            if (missing.resourceType == CurrencyType.Supply) RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, bought);
+            else RidudivExchange.ConvertRidudivToResource(missing, price, bought);
         });
     }
 

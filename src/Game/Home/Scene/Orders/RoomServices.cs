@@ -1,18 +1,19 @@
-using System.Globalization;
-using Orvane.Game.Entities;
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew.Blending;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Repairs;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Store;
 using Orvane.Model.Rules.Ships;
+using System.Globalization;
 
 namespace Orvane.Game.Home.Scene.Orders;
 
@@ -70,8 +71,8 @@ public sealed class RoomServices : HomePart<RoomServices>
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         Display.Deselect(Display.selectedObject);
         if (RoomRefill.SecondsLeft(record, SharedManager.Instance.CurrentTime()) is not (> 0 and var left)) return;
-        OvResourceGroup price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left, freeTime: false).ToRidudivObject();
-        if (UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
+        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false).ToRidudivObject();
+        if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
         else AlertController.ShowOptionPanel("Rush".Translate(), "Speed up ammo refill for {0}?".Translate($"{price.quantity} {price.GetRawRewardName()}"),
             () => Refill(room, new(0, 0, 0, price.quantity)));
     }

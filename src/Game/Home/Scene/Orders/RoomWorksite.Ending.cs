@@ -1,11 +1,12 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Store;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Orders;
@@ -36,7 +37,7 @@ public sealed partial class RoomWorksite
             return;
         }
         int left = (int)record.ConstructionTimeRemaining;
-        OvResourceGroup price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
+        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
         Display.Deselect(Display.selectedObject);
         if (price.quantity < 1) RushRoomConstruction(room, price);
         else if (BoostGaugeUI.Instance is { CanUseBoostGauge: true } gauge) AlertController.ShowOptionPanel("Rush Room Construction".Translate(),
@@ -78,7 +79,7 @@ public sealed partial class RoomWorksite
     {
         if (UserManager.Ridudiv < price.quantity)
         {
-            SharedManager.ShowInsufficientRidudivDialogue(price);
+            RidudivExchange.ShowInsufficientRidudivDialogue(price);
             return;
         }
         if (room.Room is not { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;

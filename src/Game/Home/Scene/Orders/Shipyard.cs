@@ -7,6 +7,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Ships;
 
@@ -31,9 +32,9 @@ public sealed class Shipyard : HomePart<Shipyard>
         if (!FleetRights.Allow(static rights => rights is { canSpeedUpBuild: true, canUpgradeShip: true })) return;
         if (PlayerShip is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return;
         double left = Math.Max(0, HullWorks.IsSwitch(User, hull, next) ? HullWorks.Duration(User, hull, next) : PlayerShip.UpgradeTimeRemaining);
-        OvResourceGroup price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
+        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
         BoostGaugeUI? gauge = BoostGaugeUI.Instance is { CanUseBoostGauge: true } full ? full : null;
-        if (gauge == null && UserManager.Ridudiv < price.quantity) SharedManager.ShowInsufficientRidudivDialogue(price);
+        if (gauge == null && UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
         else if (price.quantity < 1) RushShipUpgrade();
         else if (gauge != null) AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(), "Speed up ship upgrade by {0}?"
             .Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), (int)left), gauge.GetBoostGaugeCap())), RushShipBoostGaugeUpgrade);

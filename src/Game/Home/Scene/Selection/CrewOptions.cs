@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
@@ -6,7 +5,9 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Store;
 using Orvane.Model.Rules.Crew;
+using System.Globalization;
 
 namespace Orvane.Game.Home.Scene.Selection;
 
@@ -54,7 +55,7 @@ internal static class CrewOptions
 
     private static SelectionOption Rush(DateTime end, bool mayBoost)
     {
-        int price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime((end - SharedManager.Instance.CurrentTime()).TotalSeconds);
+        int price = Prices.GetSpeedUpCostWithConstructionTime((end - SharedManager.Instance.CurrentTime()).TotalSeconds);
         bool hasGauge = mayBoost && BoostGaugeUI.Instance is { CanUseBoostGauge: true };
         return price < 1 || hasGauge
             ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked) { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") }

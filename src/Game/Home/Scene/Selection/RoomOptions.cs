@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
@@ -10,10 +9,12 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Ships;
+using Orvane.Model.Rules;
+using System.Globalization;
 
 namespace Orvane.Game.Home.Scene.Selection;
 
@@ -89,7 +90,7 @@ internal static class RoomOptions
         }
         else if (RoomRefill.SecondsLeft(room, Now) is > 0 and var left)
         {
-            int price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(left, freeTime: false);
+            int price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false);
             yield return new("roomRefillRushButton", "item/currency/ridudiv/16", Number(price), RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = UserManager.Ridudiv < price };
         }
     }
@@ -104,7 +105,7 @@ internal static class RoomOptions
     private static IEnumerable<SelectionOption> OfSite(OvRoom room)
     {
         if (room.RoomType == RoomType.Council && User.AllianceId > 0) TutorialManager.Instance.ShowTip(TutorialTip.DonateTroop);
-        int price = SharedManager.Instance.GetSpeedUpCostWithConstructionTime(room.ConstructionTimeRemaining);
+        int price = Prices.GetSpeedUpCostWithConstructionTime(room.ConstructionTimeRemaining);
         bool hasGauge = BoostGaugeUI.Instance is { CanUseBoostGauge: true };
         if (price < 1 || hasGauge)
             yield return new("roomRushFreeButton", "", "Rush".Translate(), () => RoomWorksite.Instance!.SelectionMenuRush(false)) { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") };

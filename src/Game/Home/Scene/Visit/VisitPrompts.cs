@@ -1,19 +1,20 @@
-using System.Collections;
-using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Settings;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.News;
+using Orvane.Game.Settings;
 using Orvane.Game.Social;
 using Orvane.Game.Startup;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Tasks;
-using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Game.Tutorial;
+using System.Collections;
+using System.Globalization;
 
 namespace Orvane.Game.Home.Scene.Visit;
 
@@ -161,7 +162,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         isYes =>
         {
             if (isYes && yes) WebPages.Open(Configuration.Instance.AppStoreLink);
-            else if (isYes) SharedManager.Instance.UserSendEmail(1);
+            else if (isYes) SupportDesk.UserSendEmail(1);
             Prefs.Set("HasReviewed", 1);
             PlayerPrefsHelper.Save();
             ShowDiscordPrompt();

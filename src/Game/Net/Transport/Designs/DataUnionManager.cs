@@ -98,7 +98,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
         else if (query.GetVersionTotal() < 1)
         {
             // What is remembered and what is there disagree.
-            SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+            StoredData.ClearPlayerPrefVersionNumbers();
             AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame(false));
             return;
         }
@@ -129,7 +129,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
         {
             hasLoadedDesignsDict[bundle.Name] = true;
             if (downloading.Remove(bundle) && bundle != DesignBundle.All)
-                SharedManager.Instance.SaveDesignVersionPlayerPref(bundle.VersionKey, bundle.Version());
+                StoredData.SaveDesignVersionPlayerPref(bundle.VersionKey, bundle.Version());
         }, true);
     }
 

@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Startup.Files;
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Wire;
 
@@ -138,7 +139,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     {
         Fill(list);
         int version = list.Version > 0 ? list.Version : entry.VersionIn(SettingsManager.Instance.settings);
-        SharedManager.Instance.SaveDesignVersionPlayerPref(entry.Version, version);
+        StoredData.SaveDesignVersionPlayerPref(entry.Version, version);
         loaded[entry.Name] = true;
     }
 

@@ -122,7 +122,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
         download = AlertController.StartAssetDownload(files, downloadDel: new(Object, failed.Hear), endAction: succeeded =>
         {
             int fails = download?.DownloadFails ?? 0;
-            if (!succeeded) SharedManager.Instance.ClearPlayerPrefVersionNumbers();
+            if (!succeeded) StoredData.ClearPlayerPrefVersionNumbers();
             bool isTooMany = !succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS;
             if (isTooMany || succeeded && fails > 0) AlertController.ShowAlert(Trouble.Translate(), failed.Message, true, static () => GameController.ReloadGame(false));
             if (!isTooMany) EnterLeague();

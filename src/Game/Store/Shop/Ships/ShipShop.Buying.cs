@@ -36,7 +36,7 @@ public abstract partial class ShipShop
             if (result?.error != null) SimpleManager.ReloadAfter(result.error);
             else Pay(cost);
         }), ignoreServerCall: false);
-        else if (lacking.resourceType == CurrencyType.Ridudiv) SharedManager.ShowInsufficientRidudivDialogue(lacking);
+        else if (lacking.resourceType == CurrencyType.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(lacking);
         else if (lacking.resourceType == CurrencyType.Item) Refuse("Items Required", ItemManager.Instance.GetItemDesignByID(lacking.resourceId)?.ItemDesignName);
         else Refuse("Insufficient Resources", "Reward Points".Translate());
     }

@@ -91,7 +91,7 @@ public abstract partial class ShipShop : Component
     public void PreviousShip() => Step(-1);
 
     public void ShowShipRequirementsInfo() => AlertController.ShowAlert("Upgrade Requirements".Translate(), string.Join('\n',
-        SharedManager.ParseRewardStrings(Shown.RequirementString).Select(static entry => $"<color=yellow>{entry.GetRewardName()}</color> x{entry.quantity}")));
+        OvResourceGroup.ParseRewardStrings(Shown.RequirementString).Select(static entry => $"<color=yellow>{entry.GetRewardName()}</color> x{entry.quantity}")));
 
     public void PaintShip()
     {

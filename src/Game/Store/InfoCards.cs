@@ -1,21 +1,21 @@
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Rooms;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass;
 using Orvane.Model.Shared.Helper;
 
-namespace Orvane.Game.Engine.Shared;
+namespace Orvane.Game.Store;
 
-/// <summary>What a thing is: its card or a message. And what is on sale.</summary>
-public sealed partial class SharedManager
+/// <summary>What a thing is: its card or a message.</summary>
+public static class InfoCards
 {
     private const int GasItemDesignId = 2, MineralItemDesignId = 3;
 
-    public void ShowInformationOfObjectTypeSale(SaleType type, int id, int quantity = 0)
+    public static void ShowInformationOfObjectTypeSale(SaleType type, int id, int quantity = 0)
     {
         CurrencyType? currency = type switch
         {
@@ -28,7 +28,7 @@ public sealed partial class SharedManager
         if (currency != null) ShowInformationOfObjectTypeCurrency(currency.Value, id, quantity);
     }
 
-    public void ShowInformationOfObjectTypeCurrency(CurrencyType type, int id, int quantity = 0)
+    public static void ShowInformationOfObjectTypeCurrency(CurrencyType type, int id, int quantity = 0)
     {
         switch (type)
         {
@@ -56,47 +56,14 @@ public sealed partial class SharedManager
     }
 
     /// <summary>The card of a reward or cost. A research has none.</summary>
-    public void ShowInfoPanel(OvResourceGroup reward)
+    public static void ShowInfoPanel(OvResourceGroup reward)
     {
         if (reward.resourceType != CurrencyType.Research) ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
     }
 
     /// <summary>The card of an item, with a button when there is an action.</summary>
-    public void ShowItemInfoPanel(ItemDesign? itemDesign, Action? buttonAction = null, string actionButtonText = "")
+    public static void ShowItemInfoPanel(ItemDesign? itemDesign, Action? buttonAction = null, string actionButtonText = "")
     {
         if (itemDesign != null) BPItemInfoPanel.Open(itemDesign)?.SetActionButton(buttonAction, actionButtonText, "");
     }
-
-    /// <summary>The picture of what the fleet's starbase sells at present.</summary>
-    public SpriteDesign? GetStarbankSaleDesign()
-    {
-        int id = SettingsManager.Instance.liveOps.SaleArgument;
-        return FindSprite(SettingsManager.Instance.liveOps.SaleType switch
-        {
-            SaleType.Character => CharacterManager.Instance.GetCharacterDesignByID(id)?.ProfileSpriteId,
-            SaleType.Room => RoomManager.Instance.GetRoomDesignById(id)?.ImageSpriteId,
-            SaleType.Item => ItemManager.Instance.GetItemDesignByID(id)?.ImageSpriteId,
-            _ => null,
-        });
-    }
-
-    /// <summary>The picture of the current sale; of somebody, the face or the whole profile.</summary>
-    public SpriteDesign? GetCurrentSaleSprite(bool characterProfile = false, string productId = "")
-    {
-        LiveOps sale = SettingsManager.Instance.liveOps;
-        return sale.SaleType switch
-        {
-            SaleType.Bonus => SpriteManager.GetSpriteByKey("iconCash"),
-            SaleType.Character when !characterProfile => FindSprite(
-                CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument)?.CharacterParts.FirstOrDefault()?.StandardSpriteId),
-            SaleType.Room => FindSprite(RoomManager.Instance.GetRoomDesignById(sale.SaleArgument)?.LogoSpriteId),
-            SaleType.FleetGift when string.IsNullOrWhiteSpace(sale.SaleRewardString) =>
-                FindSprite(ItemManager.Instance.GetItemDesignByID(sale.SaleArgument)?.ImageSpriteId),
-            SaleType.FleetGift => sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(productId)) is { } gift
-                ? gift.GetSpriteForReward() : SpriteManager.GetSpriteByKey("unknown_Item_icon"),
-            _ => GetStarbankSaleDesign(),
-        };
-    }
-
-    private static SpriteDesign? FindSprite(int? id) => id is { } known ? SpriteManager.Instance.GetSpriteById(known) : null;
 }

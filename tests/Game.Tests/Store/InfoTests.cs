@@ -1,16 +1,17 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Settings.Account;
+using Orvane.Game.Store;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Game.Tests.Engine.Shared;
+namespace Orvane.Game.Tests.Store;
 
 public sealed class InfoTests
 {
     private readonly Bench bench = Benches.Shipped();
-    private static SharedManager Shared => SharedManager.Instance;
 
     [Theory]
     [InlineData(SpecialAbilityType.Freeze, false, 200, "Stops the actions of all enemy crews in the current room for <color=yellow>5.0</color> seconds.")]
@@ -22,7 +23,7 @@ public sealed class InfoTests
         "Drops a special gift for your enemies, which will explode after a 0.5 seconds delay, dealing <color=yellow>3.0</color> damage to all enemy crews in the current room.")]
     [InlineData(SpecialAbilityType.None, false, 3, "")]
     public void An_ability_says_what_it_does(SpecialAbilityType ability, bool isAdventure, double stat, string text) =>
-        Assert.Equal(text, Shared.GetAbilityDescriptionString(ability, isAdventure, stat));
+        Assert.Equal(text, AbilityTexts.Of(ability, isAdventure, stat));
 
     [Theory]
     [InlineData(CurrencyType.Item, 0, "Items")]
@@ -30,7 +31,7 @@ public sealed class InfoTests
     [InlineData(CurrencyType.CharacterId, 0, "Unknown Crew")]
     [InlineData(CurrencyType.PurchasePoints, 3, "Reward Points")]
     [InlineData(CurrencyType.Skin, 3, "")]
-    public void Everything_has_a_name(CurrencyType type, int id, string name) => Assert.Equal(name, Shared.GetNameForCurrencyTypeAndId(type, id));
+    public void Everything_has_a_name(CurrencyType type, int id, string name) => Assert.Equal(name, CurrencyNames.GetNameForCurrencyTypeAndId(type, id));
 
     [Theory]
     [InlineData("mineral:[USD*100]|gas:5", "iconMineral")]
@@ -40,14 +41,14 @@ public sealed class InfoTests
         LiveOps sale = SettingsManager.Instance.liveOps;
         sale.SaleType = SaleType.FleetGift;
         sale.SaleRewardString = rewards;
-        Assert.Equal(picture, Shared.GetCurrentSaleSprite(productId: "sale1")?.SpriteKey);
+        Assert.Equal(picture, SalePictures.GetCurrentSaleSprite(productId: "sale1")?.SpriteKey);
     }
 
     [Fact]
     public void A_letter_to_the_support_says_who_writes_from_which_game()
     {
         SettingsManager.Instance.settings.SupportEmailString = "help@orvane.example";
-        Shared.UserSendEmail(0);
+        SupportDesk.UserSendEmail(0);
         string letter = Assert.Single(bench.Device.Opened);
         Assert.StartsWith("mailto:help@orvane.example?subject=Orvane%20V", letter);
         Assert.Contains($"Bug Report ({BuildInfo.BUILD_NUMBER})", Uri.UnescapeDataString(letter));

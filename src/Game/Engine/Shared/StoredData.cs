@@ -4,7 +4,7 @@ using Orvane.Game.Startup.Files;
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>What is kept on the device of the server's tables and files, and clearing it away.</summary>
-public sealed partial class SharedManager
+public static class StoredData
 {
     /// <summary>The tables whose versions are stored, each under the server's name and its own.</summary>
     private static readonly string[] versionNames =
@@ -19,29 +19,29 @@ public sealed partial class SharedManager
         "MarkerGeneratorDesignVersion", "SkinVersion", "SkinSetVersion",
     ];
 
-    private IFiles Data => Stage.Platform.Data;
+    private static IFiles Data => GameRun.Current.Stage.Platform.Data;
 
     /// <summary>Remembers which version of a table is stored on the device; 0 is none.</summary>
-    public void SaveDesignVersionPlayerPref(string versionName, int version)
+    public static void SaveDesignVersionPlayerPref(string versionName, int version)
     {
         string key = Configuration.Instance.Server + versionName;
         // Each start says it again for every table.
-        if (Stage.Platform.Prefs.GetInt(key) == version) return;
-        Stage.Platform.Prefs.Set(key, version);
+        if (GameRun.Current.Stage.Platform.Prefs.GetInt(key) == version) return;
+        GameRun.Current.Stage.Platform.Prefs.Set(key, version);
         PlayerPrefsHelper.Save();
     }
 
     /// <summary>All tables are downloaded anew at the next start.</summary>
-    public void ClearPlayerPrefVersionNumbers()
+    public static void ClearPlayerPrefVersionNumbers()
     {
         string server = Configuration.Instance.Server;
-        foreach (string name in versionNames) Stage.Platform.Prefs.Set(server + name, 0);
+        foreach (string name in versionNames) GameRun.Current.Stage.Platform.Prefs.Set(server + name, 0);
         PlayerPrefsHelper.Save();
     }
 
-    public bool DeleteDataFiles() => Delete("Temp Data Files deleted", FilesIn(SimpleManager.dataServerPath));
+    public static bool DeleteDataFiles() => Delete("Temp Data Files deleted", FilesIn(SimpleManager.dataServerPath));
 
-    public bool DeleteAssetFiles(bool deleteLanguageOnly = false)
+    public static bool DeleteAssetFiles(bool deleteLanguageOnly = false)
     {
         string folder = AssetFileManager.assetRootPath;
         List<string> files = FilesIn(folder);
@@ -53,12 +53,12 @@ public sealed partial class SharedManager
     }
 
     /// <summary>Both of the above; true when all went well.</summary>
-    public bool DeleteTempFiles(bool deleteLanguageOnly = false) => DeleteDataFiles() & DeleteAssetFiles(deleteLanguageOnly);
+    public static bool DeleteTempFiles(bool deleteLanguageOnly = false) => DeleteDataFiles() & DeleteAssetFiles(deleteLanguageOnly);
 
     /// <summary>None while the folder isn't known: what has no name is all that the player has.</summary>
-    private List<string> FilesIn(string folder) => folder.Length == 0 ? [] : [.. Data.List(folder)];
+    private static List<string> FilesIn(string folder) => folder.Length == 0 ? [] : [.. Data.List(folder)];
 
-    private bool Delete(string message, List<string> files)
+    private static bool Delete(string message, List<string> files)
     {
         try
         {
@@ -68,7 +68,7 @@ public sealed partial class SharedManager
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Stage.Run.Log.Error(error);
+            GameRun.Current.Log.Error(error);
             return false;
         }
     }

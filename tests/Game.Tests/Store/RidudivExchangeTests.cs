@@ -2,12 +2,13 @@ using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 using Orvane.Headless;
 using Orvane.Model.Records.Ship;
 
-namespace Orvane.Game.Tests.Engine.Shared;
+namespace Orvane.Game.Tests.Store;
 
-public sealed class PurchaseTests
+public sealed class RidudivExchangeTests
 {
     private readonly Bench bench = Benches.Shipped();
 
@@ -30,7 +31,7 @@ public sealed class PurchaseTests
     public void Who_has_not_enough_ridudiv_hears_how_much_is_missing()
     {
         UserManager.Instance.user.Credits = 50;
-        SharedManager.ConvertRidudivToResource(100.ToGasObject(), 80.ToRidudivObject(), null, ignoreServerCall: true);
+        RidudivExchange.ConvertRidudivToResource(100.ToGasObject(), 80.ToRidudivObject(), null, ignoreServerCall: true);
         bench.Run(0.5f);
         Assert.Equal("Not enough Ridudiv", bench.TextOf("title"));
         Assert.Contains("30 more Ridudiv", bench.TextOf("content"));

@@ -1,17 +1,17 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Rooms;
 
-namespace Orvane.Game.Engine.Shared;
+namespace Orvane.Game.Store;
 
-/// <summary>What things are called and what abilities do, in the player's language.</summary>
-public sealed partial class SharedManager
+/// <summary>What rewards and costs are called, in the player's language.</summary>
+public static class CurrencyNames
 {
     /// <summary>For an id of 0, what such things are called together.</summary>
-    public string GetNameForCurrencyTypeAndId(CurrencyType currencyType, int resourceId = 0) => currencyType switch
+    public static string GetNameForCurrencyTypeAndId(CurrencyType currencyType, int resourceId = 0) => currencyType switch
     {
         CurrencyType.Gas => "Gas".Translate(),
         CurrencyType.Mineral => "Minerals".Translate(),
@@ -33,10 +33,6 @@ public sealed partial class SharedManager
         CurrencyType.RoomId => RoomManager.Instance.GetRoomDesignById(DesignOfRoom(resourceId))?.RoomName ?? "Unknown Room".Translate(),
         _ => "",
     };
-
-    /// <summary>With colour tags around the number; adventure battles have a wording of their own.</summary>
-    public string GetAbilityDescriptionString(SpecialAbilityType ability, bool adventure, double abilityStat) =>
-        AbilityTexts.Of(ability, adventure, abilityStat);
 
     /// <summary>Names of designs are shown as they are stored.</summary>
     private static string NameOf(int id, string together, string unknown, string? name) =>

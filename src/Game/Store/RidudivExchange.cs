@@ -1,10 +1,10 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 
-namespace Orvane.Game.Engine.Shared;
+namespace Orvane.Game.Store;
 
 /// <summary>Buying what is missing with ridudiv. When the price is too high, the player hears of it and the handler doesn't.</summary>
-public sealed partial class SharedManager
+public static class RidudivExchange
 {
     public static void ConvertRidudivToSupplies(int amount, OvResourceGroup reward,
         OvsTypedActionCompletionHandler<ServerPurchase>? endAction)

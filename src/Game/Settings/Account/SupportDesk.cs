@@ -1,17 +1,17 @@
-using System.Globalization;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Options;
+using System.Globalization;
 
-namespace Orvane.Game.Engine.Shared;
+namespace Orvane.Game.Settings.Account;
 
 /// <summary>What a guest is asked before they go on, and the way to the support.</summary>
-public sealed partial class SharedManager
+public static class SupportDesk
 {
     private static readonly string[] letterTypes = ["Bug Report", "Game Feedback", "Account Support"];
 
-    public void RequestRegisterAccount() => AlertController.ShowFeatureLockedPanel("Feature Locked".Translate(),
+    public static void RequestRegisterAccount() => AlertController.ShowFeatureLockedPanel("Feature Locked".Translate(),
         "Please register your account to unlock all features.".Translate(), "Register".Translate(),
         static () =>
         {
@@ -19,7 +19,7 @@ public sealed partial class SharedManager
                 item.Get<OptionsMenuPanel>()?.ShowRegisterMenu();
         }, isCodeVerification: false);
 
-    public void RequestVerificationEmail()
+    public static void RequestVerificationEmail()
     {
         RequestVerificationEmailCompletion();
         AlertController.ShowEmailCodeVerificationPanel("Feature Locked".Translate(),
@@ -27,19 +27,19 @@ public sealed partial class SharedManager
     }
 
     /// <summary>The player only hears of it when no mail could be sent.</summary>
-    public void RequestVerificationEmailCompletion() => UserManager.Instance.VerifyEmail(static sent =>
+    public static void RequestVerificationEmailCompletion() => UserManager.Instance.VerifyEmail(static sent =>
     {
         if (!sent.Succeeded) AlertController.ShowAlert("Account Verification".Translate(), sent.Message, true);
     });
 
     /// <summary>Opens a letter to the support: a bug report (0), feedback (1) or a question about the account (2).</summary>
-    public void UserSendEmail(int type) => WriteToSupport($"Orvane V{BuildInfo.Version} {letterTypes.ElementAtOrDefault(type)} ({BuildInfo.BUILD_NUMBER})",
+    public static void UserSendEmail(int type) => WriteToSupport($"Orvane V{BuildInfo.Version} {letterTypes.ElementAtOrDefault(type)} ({BuildInfo.BUILD_NUMBER})",
         $"Username: {ShipManager.Instance.playerOvShip?.ShipName}");
 
     /// <summary>Opens a letter to the support that says who it is about.</summary>
-    public void WriteToSupport(string subject, string about)
+    public static void WriteToSupport(string subject, string about)
     {
-        IDevice device = Stage.Platform.Device;
+        IDevice device = GameRun.Current.Stage.Platform.Device;
         string body = $"""
             Please Enter your message here and attach relevant screenshots if possible
 
@@ -62,15 +62,5 @@ public sealed partial class SharedManager
         WebPages.Open($"mailto:{address}?subject={EmailEscapeURL(subject)}&body={EmailEscapeURL(body)}");
     }
 
-    public string EmailEscapeURL(string url) => Uri.EscapeDataString(url);
-
-    public string StripUnsupportedUnicodeChars(string text) => text;
-    public string ParseLinebreaks(string text) => text.Replace("%0a", "\n", StringComparison.Ordinal);
-
-    /// <summary>The digits of the number without its point: 1.25 is 125.</summary>
-    public int ConvertDoubleDecimalsToInt(decimal num)
-    {
-        CultureInfo culture = CultureInfo.InvariantCulture;
-        return int.TryParse(num.ToString(culture).Replace(".", "", StringComparison.Ordinal), culture, out int digits) ? digits : 0;
-    }
+    public static string EmailEscapeURL(string url) => Uri.EscapeDataString(url);
 }
