@@ -1,9 +1,11 @@
-using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
+using Orvane.Model.Shared.Wire;
+using System.Collections;
 
 namespace Orvane.Game.Adventure.Fights;
 
@@ -53,9 +55,15 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         SoundManager.Instance.PlayMusic("Story");
         uiManager.uiLayer.Active = false;
         if (Battles.currentBattle != null) Run(Prepare());
-        // Opened by itself, a developer's crew fights whoever comes.
-        else new SceneGate(Object, () => Run(Prepare()), () => GoToScene(GameSceneName.LoadingScene)).Pass();
+        else new SceneGate(Object, Practise, () => GoToScene(GameSceneName.LoadingScene)).Pass();
     }
+
+    /// <summary>Opened by itself, the scene lets a developer's crew fight whoever comes.</summary>
+    private void Practise() => ShipManager.Instance.DownloadShip(new(Object, (ship, _, _, _) =>
+    {
+        ShipManager.Instance.TestPlayerShip = OvObject.Deserialize<OvBattleShip>(ship?.Serialize() ?? "");
+        Run(Prepare());
+    }), UserManager.Instance.userLogin.UserId);
 
     private IEnumerator Prepare()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
@@ -8,21 +7,24 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
-using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Core;
+using System.Globalization;
 
 namespace Orvane.Game.Adventure.Missions;
 
 /// <summary>What the player can do from home: missions on the left, fights against other captains on the right.</summary>
 public sealed class MissionsMenuPanel : MenuPanel
 {
-    private const int LevelForChallenges = 4;
+    private const int LevelForChallenges = 4, SecondsBetweenShines = 3;
 
     public ScrollList missionList = null!;
     public Text noMissionsText = null!, missionsMenuTrophiesText = null!, missionsMenuLeagueText = null!, missionsMenuRankText = null!;
     public Text missionsMenuMultiplayerPvPEventNameText = null!, missionsMenuMultiplayerPvPEventTimeText = null!, missionsMenuMultiplayerPvPBonusStarsText = null!;
     public Text missionsMenuMultiplayerChallengeEventNameText = null!, missionsMenuMultiplayerChallengeEventTimeText = null!;
     public Image missionsMenuLeagueIcon = null!;
+    public SceneObject missionsMenuMultiplayerPvPButton = null!, missionsMenuMultiplayerChallengeButton = null!;
     public SceneObject missionsMenuMultiplayerPvPBonusStarsPanel = null!, missionsMenuMultiplayerChallengeEventPanel = null!;
 
     private static OvUser User => UserManager.Instance.user;
@@ -110,14 +112,20 @@ public sealed class MissionsMenuPanel : MenuPanel
             missionsMenuMultiplayerPvPEventNameText.Value = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate()} {"Tournament".Translate()}";
             missionsMenuMultiplayerPvPEventTimeText.Value = SharedManager.Instance.ConvertTimeToString(month.TimeRemainingTillTournamentEnd);
         });
+        Play(missionsMenuMultiplayerPvPButton, "PVP_Button_Animation", () => Play(missionsMenuMultiplayerPvPButton, "PVP-UI-Shine-animation"));
         missionsMenuMultiplayerChallengeEventPanel.Active = Shown != null;
         if (Shown is not { } challenge) return;
+        Play(missionsMenuMultiplayerChallengeButton, Current?.ChallengeType == ChallengeType.GalaxyMap ? "GalaxyEvent-Button-animation" : "Event-UI-animation", static () => { });
         missionsMenuMultiplayerChallengeEventNameText.Value = challenge.Name.Translate();
         Follow(() => challenge.EndDate < Now ? "Expired".Translate()
             : Now < challenge.StartDate ? Left("Starts in:", challenge.StartDate) : Left("Expires in:", challenge.EndDate), text => missionsMenuMultiplayerChallengeEventTimeText.Value = text);
 
         static string Left(string label, DateTime end) => $"{label.Translate()} {SharedManager.Instance.ConvertTimeToString((int)(end - Now).TotalSeconds)}";
     }
+
+    /// <summary>Once; without an action, again and again.</summary>
+    private static void Play(SceneObject button, string animation, Action? next = null) => AnimationManager.Instance
+        .AddAnimationToObject(button, AnimationManager.Instance.GetAnimationByKey(animation), repeatDelay: SecondsBetweenShines).PlayAnimation(loop: next == null, endAction: next);
 
     private void ChallengeButtonClicked()
     {
