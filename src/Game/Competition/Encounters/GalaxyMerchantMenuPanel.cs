@@ -20,7 +20,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     /// <summary>Such a price in ridudiv is asked for twice.</summary>
     private const int DearPrice = 100;
 
-    private Image background = null!, npcImage = null!;
+    private Image background = null!, titleImage = null!, npcImage = null!;
     private Text refreshTimerText = null!, expiryTimerText = null!;
     private SceneObject expiryTimerPanel = null!, purchasePanel = null!, purchaseContainer = null!, playerInventoryPanel = null!, expiredText = null!;
     private Template purchaseTemplate = null!, playerInventoryTemplate = null!;
@@ -47,6 +47,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         {
             titleText.Color = new(look.TitleTextColor.R, look.TitleTextColor.G, look.TitleTextColor.B);
             background.SetImageSprite(look.BackgroundSprite, nativeSize: false);
+            titleImage.Object.Active = look.TitleImageSprite != null;
+            titleImage.SetImageSprite(look.TitleImageSprite);
             npcImage.Object.Active = look.NPCSprite != null;
             npcImage.SetImageSprite(look.NPCSprite);
         }
