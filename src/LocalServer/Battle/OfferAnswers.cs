@@ -50,12 +50,13 @@ internal static class OfferAnswers
     private static Reply Challenge(Player player, int friendUserId) =>
         Offer(player, Battles.Offer(player, BattleType.Friendly, Fighter.Of(player, true), Fighter.AtHome(player, friendUserId)));
 
-    /// <summary>Against another fleet's starbase.</summary>
+    /// <summary>Against another fleet's starbase, once a day.</summary>
     [Serves("/BattleService/CreateRaidBattle4", Checksum = Time)]
     private static Reply Raid(Player player, int allianceId)
     {
         World world = player.World;
         if (allianceId == player.Get<OvUser>().AllianceId) throw new Refusal("This is your own fleet.");
+        if (player.Get<OvUser>().UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid)) throw new Refusal("You have raided a starbase today.");
         Fighter starbase = world.Tables.Find<Fleet>(allianceId) is { } neighbors && world.Tables.Find<ReadyShip>(neighbors.ShipId) is { } plan ? Fighter.Of(world, plan)
             : world.Find<OvAlliance>(allianceId) is { AllianceShipUserId: not 0 and int user } ? Fighter.AtHome(player, user)
             : throw new Refusal("This fleet has no starbase yet.");
@@ -144,6 +145,7 @@ internal static class OfferAnswers
         {
             if (battle.BattleType == BattleType.PVP && Matchmaking.IsImmune(player.World, battle.DefendingUserId)) throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
             if (itemDesignId != 0) TakeAlong(player, battle, itemDesignId);
+            if (battle.BattleType == BattleType.Raid) player.Change(static user => user.ServerDailyRewardStatus |= (int)DailyRewardStatus.StarbaseRaid);
             if (battle.IsStarBattle) player.Change(static user => user.TournamentBonusScore++);
         }
         return Battles.Whole(player.World, Battles.Accept(player, battle));

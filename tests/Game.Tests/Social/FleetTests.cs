@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
@@ -10,6 +11,8 @@ using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social;
@@ -65,6 +68,33 @@ public sealed class FleetTests
         Wait();
         AssertSameRank(0, AllianceMembership.None);
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Members_raid_another_fleet_s_starbase_once_a_day()
+    {
+        HomeVisit member = new(shipLevel: 5, prepare: static player =>
+        {
+            OvUser user = player.Get<OvUser>();
+            (user.AllianceId, user.AllianceMembership) = (BorrowedLadders, AllianceMembership.Ensign);
+            player.Save(user);
+            OvShip ship = player.Get<OvShip>();
+            ship.Hp = 100;
+            player.Save(ship);
+        });
+        Bench game = member.Game;
+        member.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
+        game.Settle();
+        game.Run(1);
+        game.Click("raidButton");
+        for (int i = 0; i < 30 && !game.IsShown("matchmakingStartBattleButton"); i++) game.Run(1);
+        Assert.Equal(BattleType.Raid, member.Player.All<OvBattle>().Single().BattleType);
+        Assert.Equal("The Yarn Basket", game.TextOf("targetNameText"));
+        game.Click("matchmakingStartBattleButton");
+        for (int i = 0; i < 30 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
+        Assert.Equal(OutcomeType.Playing, member.Player.All<OvBattle>().Single().OutcomeType);
+        Assert.Contains("today", (string?)member.Player.Ask("/BattleService/CreateRaidBattle4", ("allianceId", 2)).Attribute("errorMessage"));
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
 
     private void Give(int quantity)

@@ -11,7 +11,7 @@ namespace Orvane.Game.Competition.Ladder;
 /// <summary>One of the best fleets: to be looked at, raided, or joined.</summary>
 public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
 {
-    private const int MostMembers = AllianceMenuPanel.MostMembers, HasRaided = 0x100;
+    private const int MostMembers = AllianceMenuPanel.MostMembers;
 
     /// <summary>In the finals trophies and score take turns, in all rows at once.</summary>
     private const double SecondsOfTurn = 3;
@@ -25,7 +25,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     private bool hasStarbase => OvAlliance.AllianceShipUserId != 0;
     private static OvUser User => UserManager.Instance.user;
 
-    protected override void Start() => Follow(() => (int)OvAlliance.ImmunityTimeRemaining, _ => ShowButtons());
+    protected override void Start() => Follow(() => (User.AllianceId, Math.Max(0, (int)OvAlliance.ImmunityTimeRemaining)), _ => Fill(Record));
 
     protected override void Fill(TopFleet record)
     {
@@ -66,7 +66,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
         bool isFree = AllianceManager.Instance.PlayerOvAlliance == null, isSafe = OvAlliance.ImmunityTimeRemaining > 0;
         joinButton.Object.Active = isFree && OvAlliance.NumberOfMembers < MostMembers && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);
         raidButton.Object.Active = !isFree && hasStarbase && !isSafe && !UserManager.stationLogin && OvAlliance.AllianceId != User.AllianceId
-            && (User.DailyRewardStatus & HasRaided) == 0;
+            && !User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid);
         raidImmunityTimerText.Object.Active = hasStarbase && isSafe && !joinButton.Object.Active;
         raidImmunityTimerText.Value = SharedManager.Instance.ConvertTimeToString((int)OvAlliance.ImmunityTimeRemaining);
     }
