@@ -51,11 +51,11 @@ internal static class FleetBoards
         NumberOfMembers = members.Count,
         Trophy = members.Sum(static member => member.Trophy),
         DivisionDesignId = fleet.DivisionDesignId,
-        Score = ScoreOf(world, fleet),
+        Score = ScoreOf(world, fleet) + members.Sum(static member => member.AllianceScore),
         ChampionshipScore = fleet.Score * Math.Min(world.CurrentTime.DayOfYear, DaysOfSeason) / 30,
     };
 
-    /// <summary>They gather their stars from the first to the last day of the finals, some days more than on others.</summary>
+    /// <summary>What neighbors bring. They gather their stars from the first to the last day of the finals, some days more than on others.</summary>
     private static int ScoreOf(World world, Fleet fleet)
     {
         int days = world.Setting?.TournamentFinalDuration ?? 0;

@@ -41,6 +41,7 @@ public static class People
         AllianceName = user.AllianceName,
         AllianceSpriteId = user.AllianceSpriteId,
         AllianceMembership = user.AllianceMembership,
+        AllianceScore = user.AllianceScore,
         LastHeartBeatDate = user.LastHeartBeatDate,
     };
 

@@ -89,6 +89,24 @@ public sealed class RivalsTests : IDisposable
         int[] Trophies() => player.See(static own => own.World.Tables.All<Captain>().Select(captain => People.Find(own.World, captain.CaptainId)!.Trophy).ToArray());
     }
 
+    [Fact]
+    public void Fleets_gather_stars_in_the_last_week_of_a_month()
+    {
+        Player player = Player.AtHome(1, server);
+        player.Clock.Move(new DateTime(player.Now.Year, player.Now.Month, 1, 12, 0, 0, DateTimeKind.Utc).AddMonths(1) - player.Now);
+        int days = DateTime.DaysInMonth(player.Now.Year, player.Now.Month), last = 0;
+        for (int day = 1; day <= days; day++, player.Clock.Move(TimeSpan.FromDays(1)))
+        {
+            int score = Stars();
+            Assert.Equal(score, Stars());
+            Assert.True(day > days - 7 ? score > last : score == 0, $"{score} on day {day} after {last}");
+            last = score;
+        }
+        Assert.Equal(0, Stars());
+
+        int Stars() => player.Ask("/AllianceService/ListAlliancesByRanking", ("skip", 0), ("take", 10)).Descendants("Alliance").Sum(static fleet => (int)fleet.Attribute("Score")!);
+    }
+
     private static OvBattle[] Log(Player player) => [.. player.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Descendants("Battle")
         .Select(static element => OvObject.Deserialize<OvBattle>(element.ToString())!)];
 
