@@ -42,7 +42,7 @@ internal static class RoomAnswers
         if (design.HasFlag(RoomFlags.RequirePower)) orders.Add((Always, FullPower));
         if (design.HasFlag(RoomFlags.RequireTarget)) orders.Add((Always, RandomWeapon));
         Shipyard.Order(player, room, orders);
-        return new(room);
+        return new Reply(room).With("Achievements", Goals.Of(player));
     }
 
     [Serves("/RoomService/UpgradeRoom2")]
@@ -56,7 +56,7 @@ internal static class RoomAnswers
         Collecting.Take(player, room, player.Now);
         Charge(player, goal, isVariant);
         RoomWorks.Begin(room, goal, player.Now);
-        return new(player.Save(room));
+        return new Reply(player.Save(room)).With("Achievements", Goals.Of(player));
     }
 
     /// <summary>A skin of 0 is the room's own look.</summary>

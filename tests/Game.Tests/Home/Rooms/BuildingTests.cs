@@ -3,6 +3,7 @@ using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Tasks;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
@@ -73,6 +74,17 @@ public sealed class BuildingTests
         Assert.Equal([null], ship.Heard);
         Assert.Contains(ship.Entity.lifts, car => car.TracksContainsRoom(lift));
         Assert.True(ship.Entity.gridMap!.IsFloor(lift.surroundingGrids[0]));
+    }
+
+    [Fact]
+    public void The_players_goals_hear_of_a_new_room()
+    {
+        HomeShip ship = new(Player.AtHome(shipLevel: 3));
+        int told = 0;
+        ship.Do(() => AchievementManager.Instance.OnAchievementUpdate += () => told++);
+        Build(ship, Lift);
+        ship.Wait(TimeSpan.Zero);
+        Assert.Equal(1, told);
     }
 
     [Fact]
