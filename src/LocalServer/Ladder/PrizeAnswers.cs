@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
@@ -17,9 +16,7 @@ internal static class PrizeAnswers
         if (!design.IsAvailable || !design.EvaluateRequirementStringExpression()) throw new Refusal("You can't have this at the moment.");
         if (design.HasClaimed) throw new Refusal("This tournament prize has already been claimed.");
         if (!design.IsAbleToPurchase) throw new Refusal("You have enough of these.");
-        _ = int.TryParse(design.PriceString.Split(':')[^1], CultureInfo.InvariantCulture, out int price);
-        int discount = player.Membership?.RewardStoreDiscountPercentage ?? 0;
-        player.Pay(new(CurrencyType.Points, price - (int)(discount / 100f * price)));
+        player.Pay(new(CurrencyType.Points, design.PriceFor(player.Membership?.RewardStoreDiscountPercentage ?? 0)));
         List<OvObject> received = [.. OvResourceGroup.ParseRewardStrings(design.ArgumentString).Select(prize => player.Receive(prize, true))];
         received.RemoveAll(static record => record is OvUser);
         if (design.Flags != 0) player.Change(user => user.UserStatus |= design.Flags);

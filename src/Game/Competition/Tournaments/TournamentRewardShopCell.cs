@@ -1,6 +1,10 @@
-using System.Globalization;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Store.Offers;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Competition.Tournaments;
@@ -9,58 +13,64 @@ namespace Orvane.Game.Competition.Tournaments;
 public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
 {
     private const float Faded = 0.5f;
+    private const int LargeFigure = 4, SmallFigure = 2, LargeIcon = 128, SmallIcon = 48;
 
     private Text title = null!, buyButtonText = null!, limitedText = null!;
     private Image iconImage = null!;
-    private SceneObject limitedContentContainer = null!;
+    private SceneObject contentContainer = null!, limitedContentContainer = null!;
     private Button buyButton = null!;
     private bool isBuying;
 
-    /// <summary>Members pay less. What is saved is rounded down.</summary>
-    private (int Price, int Discount) Price
-    {
-        get
-        {
-            _ = int.TryParse(Record.PriceString.Split(':')[^1], CultureInfo.InvariantCulture, out int price);
-            int discount = PromotionManager.Instance.GetCurrentVipLevel()?.RewardStoreDiscountPercentage ?? 0;
-            return (price - (int)(discount / 100f * price), discount);
-        }
-    }
+    protected override void Start() => Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable, Record.OwnPriceText), _ => UpdateUI());
 
-    protected override void Start() => Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable), _ => Fill(Record));
-
+    /// <summary>Large prizes have large cells. Crew and rooms are shown as they will stand aboard.</summary>
     protected override void Fill(RewardDesign record)
     {
+        bool isLarge = record.Grids == 4;
+        Object.GetOrAdd<LayoutElement>().Flexible = record.Grids switch { 4 => new(2, 2), 2 => new(2, 1), _ => Vector2.One };
+        if (record.BackgroundSpriteId != 0) Object.SetImageSprite(SpriteManager.Instance.GetSpriteById(record.BackgroundSpriteId), nativeSize: false);
         title.Value = record.RewardName;
         OvResourceGroup? prize = OvResourceGroup.ParseRewardStrings(record.ArgumentString).FirstOrDefault();
+        CharacterDesign? member = prize?.resourceType == CurrencyType.Character ? CharacterManager.Instance.GetCharacterDesignByID(prize.resourceId) : null;
+        RoomDesign? room = prize?.resourceType == CurrencyType.Room ? RoomManager.Instance.GetRoomDesignById(prize.resourceId) : null;
+        iconImage.Object.Active = member == null && room == null;
+        iconImage.Box.Extent = new(isLarge ? LargeIcon : SmallIcon);
         iconImage.SetImageSprite(prize?.GetProfileSpriteForReward() ?? SpriteManager.GetSpriteByKey("AmmoRecycleBoxIcon"), nativeSize: false);
-        (int price, int discount) = Price;
-        buyButtonText.Value = discount == 0 ? $"{price}" : $"<color=yellow>{price} ({"{0}% off".Translate(discount)})</color>";
-        string status = record.HasClaimed ? "Already Claimed" : !record.IsAbleToPurchase ? "Limited" : !record.IsAvailable ? "Unavailable" : "";
+        if (member != null) CrewCards.Stand(contentContainer, CrewCards.Beginner(member)).Figure!.Box.Scale = new(isLarge ? LargeFigure : SmallFigure);
+        if (room != null) RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, isUI: true).PlaceIn(contentContainer);
+        UpdateUI();
+    }
+
+    private void UpdateUI()
+    {
+        string status = Record.HasClaimed ? "Already Claimed" : !Record.IsAbleToPurchase ? "Limited" : !Record.IsAvailable ? "Unavailable" : "";
+        buyButtonText.Value = Record.OwnPriceText;
         limitedText.Value = status.Translate();
         limitedContentContainer.Alpha = status.Length > 0 ? Faded : 1;
-        buyButton.Interactable = !isBuying && status.Length == 0;
+        buyButton.Interactable = !isBuying && (status.Length == 0 || Record.HasClaimed);
     }
 
     private void PurchaseRewardItem()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        AlertController.ShowOptionPanel(Record.RewardName, Record.RewardDescription, Buy);
+        if (Record.HasClaimed) AlertController.ShowAlert("Already Claimed".Translate(), "This tournament prize has already been claimed.".Translate(), true);
+        else if (DoveStoreItemPurchaseMenuPanel.Open(Record) is { } question) question.purchaseAction = Buy;
     }
 
-    private void Buy()
+    private void Buy() => PaymentHelper.Instance.AutoPayment(new(CurrencyType.Points, Record.OwnPrice), new(Object, lack =>
     {
-        if (UserManager.Instance.user.Points < Price.Price)
-        {
-            AlertController.ShowAlert("Oops".Translate(), "Not enough points".Translate(), true);
-            return;
-        }
+        if (lack?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+        else Purchase();
+    }), false, false);
+
+    private void Purchase()
+    {
         isBuying = true;
-        buyButton.Interactable = false;
+        UpdateUI();
         RewardManager.Instance.PurchaseRewardDesign(Record, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(ended =>
         {
             isBuying = false;
-            Fill(Record);
+            UpdateUI();
             if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate() + ":", error.Message, true);
             else SoundManager.Instance.PlaySound("ridudiv.ogg");
         }));

@@ -1,7 +1,86 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Store.Offers;
 
-/// <summary>Asks before a prize of the tournament's shop is bought.</summary>
+/// <summary>Shows a prize of the tournament's shop closely, and asks before it is bought.</summary>
 public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
 {
+    private const float FigureScale = 3;
+
     public Action? purchaseAction, cancelAction;
+
+    public ItemCard itemPanel = null!;
+    public SceneObject entityPanel = null!, entityContainer = null!;
+    public Text entityDescriptionText = null!, costText = null!;
+    public Image costIcon = null!;
+
+    private Action? infoButtonAction;
+
+    protected override RewardDesign Sample => RewardManager.Instance.GetRewardDesignList().Find(static design => design.RewardType == RewardType.Tournament)!;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        OvResourceGroup? reward = OvResourceGroup.ParseRewardStrings(Subject.ArgumentString).FirstOrDefault();
+        titleText!.Value = Subject.RewardName;
+        costIcon.SetImageSprite(OvResourceGroup.ParseRewardStrings(Subject.PriceString).FirstOrDefault()?.GetSpriteForReward(), nativeSize: false);
+        costText.Value = Subject.OwnPriceText;
+        itemPanel.Object.Active = entityPanel.Active = false;
+        switch (reward?.resourceType)
+        {
+            case CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { } item: DisplayItemPurchasePanel(item, reward.quantity); break;
+            case CurrencyType.Room when RoomManager.Instance.GetRoomDesignById(reward.resourceId) is { } room: DisplayRoomPurchasePanel(room); break;
+            case CurrencyType.Character when CharacterManager.Instance.GetCharacterDesignByID(reward.resourceId) is { } member: DisplayCrewPurchasePanel(member); break;
+        }
+    }
+
+    private void DisplayItemPurchasePanel(ItemDesign item, int quantity)
+    {
+        itemPanel.Object.Active = true;
+        titleText!.Value = quantity > 1 ? $"{item.ItemDesignName} x{quantity}" : item.ItemDesignName;
+        titleText.Color = item.Rarity.RarityColor();
+        itemPanel.Show(item);
+    }
+
+    private void DisplayRoomPurchasePanel(RoomDesign room)
+    {
+        ShowEntity(room.RoomName, room.RoomDescription, () => RoomInfoPopupPanel.Open(room));
+        RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, isUI: true).PlaceIn(entityContainer);
+    }
+
+    private void DisplayCrewPurchasePanel(CharacterDesign member)
+    {
+        ShowEntity(member.CharacterDesignName, member.CharacterDesignDescription, () => CharacterInfoPopupPanel.Open(member));
+        CrewCards.Stand(entityContainer, CrewCards.Beginner(member)).Figure!.Box.Scale = new(FigureScale);
+    }
+
+    private void ShowEntity(string name, string description, Action info)
+    {
+        entityPanel.Active = true;
+        titleText!.Value = name;
+        entityDescriptionText.Value = description;
+        infoButtonAction = info;
+    }
+
+    private void PurchaseButtonClicked() => Answer(purchaseAction);
+    private void CancelButtonClicked() => Answer(cancelAction);
+
+    private void InfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        infoButtonAction?.Invoke();
+    }
+
+    private void Answer(Action? action)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        action?.Invoke();
+        CloseMenu();
+    }
 }

@@ -33,8 +33,7 @@ public sealed partial class RewardDesign
     }
 
     /// <summary>It is so far beyond the player's points that it isn't shown yet.</summary>
-    public bool IsMystery => int.TryParse(PriceString.Split(':')[^1], CultureInfo.InvariantCulture, out int price)
-        && price > 2 * (Lookups.Current.CurrentUser?.TotalPoints ?? 0) + 50;
+    public bool IsMystery => Price is { } price && price > 2 * (Lookups.Current.CurrentUser?.TotalPoints ?? 0) + 50;
 
     public bool IsBattlePassReward => RewardType is RewardType.BattlePassStandard or RewardType.BattlePassPremium;
 
@@ -42,6 +41,15 @@ public sealed partial class RewardDesign
     public bool HasClaimed => Lookups.Current.CurrentUser is { } user && (RewardType == RewardType.Tournament
         ? (user.UserStatus & Flags) != 0
         : IsBattlePassReward && user.UserSeason?.UnlockedRewardDesignIdsList.Contains(RewardDesignId) == true);
+
+    private int? Price => int.TryParse(PriceString.Split(':')[^1], CultureInfo.InvariantCulture, out int price) ? price : null;
+
+    /// <summary>Members pay less. What they save is rounded down.</summary>
+    public int PriceFor(int discountPercentage)
+    {
+        int price = Price ?? 0;
+        return price - (int)(discountPercentage / 100f * price);
+    }
 
     public bool EvaluateRequirementStringExpression() => ExpressionHelper.EvaluateForPlayer(RequirementString);
 }

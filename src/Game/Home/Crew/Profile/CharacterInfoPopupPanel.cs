@@ -43,9 +43,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
 
     public void DisplayCharacterInfo(CharacterDesign design)
     {
-        OvCharacter beginner = new(design) { Level = 1, CharacterName = design.CharacterDesignName };
-        beginner.InitializeCharacter();
-        Show(design, beginner);
+        Show(design, CrewCards.Beginner(design));
         xpPanel.Active = false;
         CrewCards.ShowRoles(tagPanel, tagTemplate, design.TagFlags);
     }

@@ -14,6 +14,14 @@ internal static class CrewCards
     private const int RoleFont = 10, Roles = 10;
     private static readonly Color roleColor = new(1, 0.92156863f, 0.015686275f);
 
+    /// <summary>Somebody of a design on their first day.</summary>
+    public static OvCharacter Beginner(CharacterDesign design)
+    {
+        OvCharacter beginner = new(design) { Level = 1, CharacterName = design.CharacterDesignName };
+        beginner.InitializeCharacter();
+        return beginner;
+    }
+
     /// <summary>In place of who stood there before.</summary>
     public static CharacterUIEntity Stand(SceneObject place, OvCharacter member, bool isTouched = false)
     {

@@ -1,0 +1,45 @@
+using System.Globalization;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Settings.Widgets;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Store;
+
+namespace Orvane.Game.Competition.Tournaments;
+
+/// <summary>Prizes for reward points, in any panel that has a place for them.</summary>
+public sealed class TournamentRewardShopTab : Component
+{
+    public DynamicStoreLayoutGroup gridContentContainer = null!;
+    public SceneObject loadingText = null!;
+    public Text rewardPointsText = null!;
+    public Template cellTemplate = null!;
+
+    /// <summary>Without the rewards of the seasons, which have a panel of their own.</summary>
+    public bool HidesSeasons { get; set; }
+
+    private RewardDesign[] Offers => [.. RewardManager.Instance.GetRewardDesignList().Where(design => !(HidesSeasons && design.IsBattlePassReward) && design.EvaluateRequirementStringExpression())];
+
+    protected override void Start()
+    {
+        Follow(static () => UserManager.Instance.user.Points, points => rewardPointsText.Value = points.ToString("N0", CultureInfo.InvariantCulture));
+        CheckDownloads();
+    }
+
+    private void CheckDownloads()
+    {
+        HashSet<int> files = [];
+        foreach (RewardDesign design in Offers) AssetDownloadHelper.ExtractFileIds(files, design);
+        AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            if (this.Exists()) Follow(() => Offers, AssetDownloadFinished);
+        });
+    }
+
+    private void AssetDownloadFinished(RewardDesign[] offers)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(gridContentContainer.Object);
+        foreach (RewardDesign design in offers) cellTemplate.Create<TournamentRewardShopCell>(gridContentContainer.Object).Show(design, null);
+        gridContentContainer.ForceUpdateLayout();
+        loadingText.Active = false;
+    }
+}

@@ -1,0 +1,59 @@
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+
+namespace Orvane.Game.Tests.Competition.Tournaments;
+
+/// <summary>What reward points buy, as a player clicks.</summary>
+public sealed class RewardShopTests
+{
+    private const int Parcel = 3711;
+
+    private readonly HomeVisit visit = new(prepare: static player =>
+    {
+        OvUser user = player.Get<OvUser>();
+        user.TournamentRewardPoints = 30;
+        player.Save(user);
+    });
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void A_prize_is_paid_once_and_a_claimed_or_too_dear_one_takes_nothing()
+    {
+        Game.ShowPanel("TournamentRewardShopMenuPanel");
+        Game.Run(1);
+        Press("Box for the Road", "cancelButton");
+        Assert.Equal((30, 30, 0), Purse());
+
+        Press("Box for the Road", "purchaseButton");
+        Assert.Equal((29, 29, 1), Purse());
+
+        Press("Box for the Road", null);
+        Assert.True(IsRead("This tournament prize has already been claimed."));
+        Game.Game.Do(AlertController.HideAlert);
+        Game.Run(0.5f);
+
+        Press("An Unbribed Referee", "purchaseButton");
+        Assert.True(IsRead("Not enough points"));
+        Assert.Equal((29, 29, 1), Purse());
+    }
+
+    private void Press(string prize, string? answer)
+    {
+        Game.Game.Do(() => Game.Stage.FindAll<TournamentRewardShopCell>().ToArray().Single(cell => cell.Record.RewardName == prize).Object.GetAllBelow<Button>().First().Click!());
+        Game.Run(0.5f);
+        if (answer != null) Game.Click(answer);
+        Game.Settle();
+        Game.Run(0.5f);
+    }
+
+    private bool IsRead(string text) => Game.Stage.FindAll<Text>().ToArray().Any(shown => shown.Value == text);
+
+    private (int Game, int Server, int Parcels) Purse() => (visit.Ask(static () => UserManager.Instance.user.Points), visit.Player.Get<OvUser>().Points,
+        visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == Parcel).Sum(static item => item.Quantity));
+}
