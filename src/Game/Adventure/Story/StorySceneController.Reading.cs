@@ -29,10 +29,14 @@ public sealed partial class StorySceneController
     }
 
     /// <summary>Shows the texts, and then what there is to choose.</summary>
-    private void Read(IEnumerable<string> texts, bool waits = false)
+    /// <param name="keepsChoices">The player can come back to them.</param>
+    private void Read(IEnumerable<string> texts, bool waits = false, bool keepsChoices = false)
     {
-        if (!waits) SharedManager.Instance.DestroyAllChildObjects(storySelectionPanel);
+        storySelectionPanel.Active = false;
+        if (!waits && !keepsChoices) SharedManager.Instance.DestroyAllChildObjects(storySelectionPanel);
         displayMissionEventId = 0;
+        // The results take the place of what was said to the vote.
+        teller.waitsAtEnd = keepsChoices;
         if (storyPanel.Alpha == 0) storyPanel.Fade(1, FadeSeconds);
         cancelButton.Object.Active = cancelButton.Interactable = !endStory;
         continueButton.Object.Active = false;

@@ -153,7 +153,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         {
             missionBattle = ended.Value.Battle ?? missionBattle;
             AlertController.ToggleTransitionScreen(false);
-            UpdateStorySelections();
+            Read(missionEvent.StartDescriptionTexts, keepsChoices: true);
         }
         else if (missionEvent == null || (missionBattle = ended.Value.Battle) == null)
         {
