@@ -21,7 +21,7 @@ public sealed partial class InspectUI
     public SceneObject matchmakingButtonsPanel = null!, battleNotice = null!, activeHazardsPanel = null!;
     public Image scanEffect = null!, hazardEffect = null!, matchmakingKeepLookingCostIcon = null!;
     public Text battleNoticeText = null!, matchmakingKeepLookingButtonText = null!, matchmakingStartBattleButtonText = null!, matchmakingStarsText = null!;
-    public Button matchmakingCancelButton = null!, matchmakingKeepLookingButton = null!, matchmakingStartBattleButton = null!;
+    public Button matchmakingCancelButton = null!, matchmakingKeepLookingButton = null!, matchmakingStartBattleButton = null!, matchmakingStarsButton = null!;
     public GSAnimateText matchmakingMiddleScreenText = null!;
     public WinStreak pvpRewardPanel = null!;
     public Template hazardInfoButtonTemplate = null!;
@@ -165,7 +165,7 @@ public sealed partial class InspectUI
             PotentialTrophyReward.LOWER => ColorHelper.ColorPresets.Elite,
             _ => ColorHelper.ColorPresets.Hero,
         }));
-        stars.Show(battle.IsStarBattle ? StakeTexts.Exact(battle.AttackerWinScoreResult, battle.AttackerBaseWinScoreResult) : null);
+        stars.Show(battle.IsStarBattle ? StakeTexts.Exact(battle.AttackerWinScoreResult, battle.AttackerBaseWinScoreResult) : null, color: Rarity.Legendary.RarityColor());
     }
 
     private static PotentialTrophyReward? TrophyGuess(OvBattle battle)
@@ -196,8 +196,10 @@ public sealed partial class InspectUI
         if (isPaid) matchmakingKeepLookingCostIcon.SetImageSprite(price!.GetSpriteForReward(), nativeSize: false);
         matchmakingKeepLookingButtonText.Value = isPaid ? $"{price!.quantity}" : "Next".Translate();
         int left = Settings.TournamentBonusScore - User.TournamentBonusScore;
+        bool hasChance = IsStarSearch && !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
+        matchmakingStarsButton.Interactable = hasChance;
         matchmakingStarsText.Value = !IsStarSearch ? ""
-            : !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges) ? StakeTexts.GetStarChanceText(BattleManager.starChance)
+            : hasChance ? StakeTexts.GetStarChanceText(BattleManager.starChance)
             : MatchmakingController.isTournamentMatching ? "{0} attempts left".Translate($"<color={(left < 1 ? "red" : "lime")}>{left}</color>/{Settings.TournamentBonusScore}") : "";
     }
 

@@ -1,0 +1,36 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Competition;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Store;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Competition;
+
+public sealed class BarePanelTests
+{
+    [Fact]
+    public void Panels_open_and_close_while_their_tables_are_empty()
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        visit.Game.Game.Do(static () =>
+        {
+            LeagueManager.Instance.OnParsingDesignFromUnionContainer(new() { LeagueContainer = new() });
+            TournamentManager.Instance.OnParsingDesignFromUnionContainer(new() { DivisionDesignsContainer = new() });
+            ChallengeManager.Instance.OnParsingDesignFromUnionContainer(new() { ChallengeDesignContainer = new() });
+            RewardManager.Instance.OnParsingDesignFromUnionContainer(new() { RewardDesignsContainer = new() });
+            Assert.Empty(LeagueManager.Instance.GetLeagueList());
+        });
+        foreach (string panel in (string[])["LeagueMenuPanel", "LegendaryPvPMenuPanel", "shareReplayFriendPanel", "TournamentMenuPanel", "TournamentBattleMenuPanel",
+            "TournamentRewardShopMenuPanel", "DivisionTournamentMenuPanel", "ChallengeMenuPanel"])
+        {
+            visit.Game.ShowPanel(panel);
+            Assert.True(visit.Game.IsShown($"{panel}(Clone)"), panel);
+            visit.Game.Game.Do(static () => MenuPanelController.CloseAllMenuPanels());
+            visit.Game.Run(1);
+            Assert.False(visit.Game.IsShown($"{panel}(Clone)"), panel);
+        }
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+    }
+}
