@@ -63,7 +63,7 @@ public sealed class OpponentTests
     }
 
     [Fact]
-    public void An_opponent_is_found_looked_into_and_fought()
+    public void An_opponent_is_found_looked_into_and_fought_and_the_captain_comes_home()
     {
         Begin(onMap: true);
         Take(Step.Found);
@@ -77,6 +77,13 @@ public sealed class OpponentTests
         Game.Click("matchmakingStartBattleButton");
         for (int i = 0; i < 30 && Game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) Game.Run(1);
         Assert.Equal(OutcomeType.Playing, visit.Player.Get<OvBattle>(offer.BattleId).OutcomeType);
+
+        for (int i = 0; i < 300 && !Game.IsShown("homeButton"); i++) Game.Run(1);
+        Game.Click("homeButton");
+        for (int i = 0; i < 30 && Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) Game.Run(1);
+        Game.Settle();
+        Assert.True(visit.Player.Get<OvBattle>(offer.BattleId).BattleEndDate > offer.BattleDate);
+        AssertSameBalances();
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 
