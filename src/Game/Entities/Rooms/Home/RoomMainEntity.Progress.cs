@@ -63,8 +63,8 @@ public partial class RoomMainEntity
         if (work == Work.Research && research is not { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 })
         {
             StopProgressBarRoutine(true);
-            // Who paid for the end has had it already.
-            if (research is { rushedResearch: false }) ResearchManager.Instance.CompleteResearch(research, restartIfNew: true);
+            // An open menu may have noticed the end first, and who paid for it has had it already.
+            if (research is { rushedResearch: false, ResearchState: ResearchState.Researching }) ResearchManager.Instance.CompleteResearch(research, restartIfNew: true);
             return;
         }
         if (isSelected || (untilProgress -= seconds) > 0) return;
