@@ -10,11 +10,16 @@ namespace Orvane.Game.Home.Rooms.Research;
 public sealed partial class ResearchManager
 {
     public void DownloadResearches(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/ResearchService/ListAllResearches").Timed().Authorised(), del, reply =>
-        {
-            ClearData();
-            reply.Each("Researches", ParseResearches);
-        });
+        Send(Request.Get("/ResearchService/ListAllResearches").Timed().Authorised(), del, TakeAll);
+
+    /// <summary>Forgets what was known, unless the server refuses or a record can't be read: without research all is locked.</summary>
+    public void TakeAll(Reply reply)
+    {
+        if (reply["errorMessage"] != null) return;
+        List<OvResearch> researches = reply.All<OvResearch>();
+        ClearData();
+        researches.ForEach(AddObjectToResearchDict);
+    }
 
     /// <summary>Adds the research of a list to what is known.</summary>
     public void ParseResearches(string xml) => ResearchContainer.LoadFromText(xml).allResearch.ForEach(AddObjectToResearchDict);

@@ -66,8 +66,7 @@ public sealed partial class ShipManager
         if (ship == null) return null;
         // Stacks can also stand beside the ship.
         reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
-        ResearchManager.Instance.ClearData();
-        reply.Each("Researches", ResearchManager.Instance.ParseResearches);
+        ResearchManager.Instance.TakeAll(reply);
         return (OvShip)ship;
     }, name);
 }
