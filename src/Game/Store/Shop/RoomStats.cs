@@ -23,7 +23,13 @@ internal static class RoomStats
         Change = TellCapacity,
     };
 
-    public static readonly RoomStat Range = new(static room => room.Range) { Title = static (room, _) => room.GetRangeTitleText() };
+    public static readonly RoomStat Range = new(static room => room.Range)
+    {
+        Title = static (room, _) => room.GetRangeTitleText(),
+        Text = TellRange,
+        Change = TellRange,
+    };
+
     public static readonly RoomStat MinRange = new(static room => room.MinRange) { Title = static (room, _) => room.GetMinRangeTitleText(), LessIsBetter = true };
 
     public static readonly RoomStat ManufactureCapacity = new(static room => room.ManufactureCapacity)
@@ -134,8 +140,13 @@ internal static class RoomStats
         RoomType.Engine or Booster => $"{amount:0}%",
         Lift or Medical => $"{amount / 100:0.##}",
         Mineral or Gas => $"{amount}{"%".Translate()}",
+        // How long they hide a ship, and how much of that they take.
+        Stealth or Radar => TellSeconds(room, amount),
         _ => $"{amount}",
     };
+
+    /// <summary>Shields are overcharged by hundredths of a point.</summary>
+    private static string TellRange(RoomDesign room, double amount) => room.RoomType == Shield ? $"{amount / 100:0.##}" : $"{amount}";
 
     private static string TellRefill(RoomDesign room, double amount) => room.RoomType switch
     {

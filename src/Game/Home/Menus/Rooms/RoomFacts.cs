@@ -17,7 +17,7 @@ internal static class RoomFacts
 
     public static readonly RoomFact Range = Amount(static room => room.GetRangeTitleText(), RoomStats.Range) with
     {
-        Words = static (room, amount) => room.RoomType is Mineral or Gas ? $"{amount}{"%".Translate()}" : $"{amount}",
+        Words = static (room, amount) => RoomStats.Range.Text(room, amount) + (room.RoomType is Mineral or Gas ? "%".Translate() : ""),
     };
 
     public static readonly RoomFact MinRange = Amount(static room => room.GetMinRangeTitleText(), RoomStats.MinRange);
