@@ -1,6 +1,8 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
@@ -8,6 +10,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -84,6 +87,24 @@ public sealed class ResearchMenuTests
         Game.Skip(TimeSpan.FromSeconds(Seconds - Saved));
         Game.Run(1);
         AssertImproved();
+    }
+
+    [Theory]
+    [InlineData(Nutcracker, "+0%/+20% -10")]
+    [InlineData(0, null)]
+    public void The_card_tells_what_becomes_worse_and_a_first_step_has_nothing_to_compare(int parent, string? speed)
+    {
+        visit.Ask(() =>
+        {
+            ItemDesign next = ItemManager.Instance.GetItemDesignByID(BetterNutcracker)!;
+            (next.ReloadModifier, next.ParentItemDesignId) = (90, parent);
+            return ItemManager.Instance.GetTopLevelItemDesign(next.RootItemDesignId)!.ReloadModifier = 120;
+        });
+        visit.Ask(() => ResearchMenuPanel.Open(laboratory));
+        Game.Run(0.6f);
+        Press("Nutcracker II Available");
+        Assert.Equal(speed, Game.Named("researchMenuInfoList").GetAllBelow<AttributeMenuItem>().Where(static row => row.Object.IsShown && row.titleText.Value == "Reload Speed")
+            .Select(static row => $"{row.barText.Value} {row.upgradeText!.Value}").SingleOrDefault());
     }
 
     private OvMainItem? Stored(int itemDesignId) => visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId);

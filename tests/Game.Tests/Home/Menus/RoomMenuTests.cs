@@ -2,10 +2,14 @@ using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
@@ -112,6 +116,19 @@ public sealed class RoomMenuTests
         Assert.Equal((RoomStatus.Upgrading, reactor.Room!.CurrentSkinId), (stored.ServerRoomStatus, stored.CurrentSkinId));
         Assert.NotEqual(0, stored.CurrentSkinId);
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void What_is_missing_for_a_set_of_skins_can_be_bought_on_the_way()
+    {
+        Open(Room(RoomType.Laser));
+        Press("skinsButton");
+        Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "burners";
+        Press("burners", "purchaseSkinButton", "okButton", "okPurchaseButton");
+        Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
+        Assert.Single(visit.Player.All<UserSkin>());
+        Assert.Equal((visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == 3)!.Quantity, visit.Player.Get<OvUser>().Credits),
+            visit.Ask(static () => (ShipManager.Instance.PlayerShip.TotalMinerals, UserManager.Ridudiv)));
     }
 
     private Button UpgradeButton => Game.Named("roomMenuUpgradeRoomButton").Get<Button>()!;
