@@ -30,7 +30,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
         OvResourceGroup price = PriceOf(Gauge!.GetBoostGauge()).ToRidudivObject();
         if (UserManager.Ridudiv < price.quantity)
         {
-            SharedManager.ShowInsufficientRidudivDialogue(price);
+            RidudivExchange.ShowInsufficientRidudivDialogue(price);
             return;
         }
         isFilling = true;
@@ -90,5 +90,5 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
 
     /// <summary>In ridudiv, for the time that is missing.</summary>
     private static int PriceOf(BoostGaugeUI.BoostGauge gauge) =>
-        SharedManager.Instance.GetFillCostWithBoostGaugeTime((int)gauge.CapHours * SecondsAnHour - (int)gauge.Seconds);
+        Prices.GetFillCostWithBoostGaugeTime((int)gauge.CapHours * SecondsAnHour - (int)gauge.Seconds);
 }
