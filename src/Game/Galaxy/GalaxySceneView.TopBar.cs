@@ -5,7 +5,6 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
-using Orvane.Game.Social.Friends;
 using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Galaxy;
@@ -22,7 +21,6 @@ public sealed partial class GalaxySceneView
     public MessageReceivedHelper? stardateText;
     public GalaxyMapShipInfoPanel galaxyMapShipInfoPanel = null!;
 
-    private int availableInboxMessageCount, availablePrivateMessageCount, availableAnnouncementMessagesCount;
     private bool isListening;
 
     /// <summary>The player's name, rank and fleet.</summary>
@@ -73,6 +71,8 @@ public sealed partial class GalaxySceneView
         raceIcon.SetImageSprite(User.IconSprite, nativeSize: false);
         messageButton.Active = !Configuration.Instance.ShouldHideChat;
         Follow(static () => (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId), _ => UpdateInfoPanel());
+        // Announcements are no letters.
+        Follow(static () => MessageManager.Instance.GetInboxMessages() + MessageManager.Instance.GetPrivateMessages(), count => newMessagesIcon.ShowCount(newMessagesText, count), 0.5f);
         UpdateCompletedAchievements();
         playerRankingText.Value = "Rank: Updating...".Translate();
     }
@@ -89,13 +89,15 @@ public sealed partial class GalaxySceneView
         {
             isListening = true;
             MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
-            FriendsChatTab.friendChatTabUpdate += UpdatePrivateMessageAvailable;
         }
         if (UserManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
         else UserManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
-        UpdateInboxMessageAvailable();
-        UpdatePrivateMessageAvailable();
-        UpdateAnnouncementMessageAvailable();
+        MessageManager.Instance.FetchInboxMessages(null);
+        MessageManager.Instance.FetchPrivateMessages(null);
+        MessageManager.Instance.FetchAnnouncementMessages(new(Object, (_, success, _, _) =>
+        {
+            if (success) RefreshGiftMessageUI(true);
+        }));
         UpdateCompletedAchievements();
     }
 
@@ -103,37 +105,10 @@ public sealed partial class GalaxySceneView
     {
         isListening = false;
         MessageManager.newMessageDelegate -= NewMessageReceived;
-        FriendsChatTab.friendChatTabUpdate -= UpdatePrivateMessageAvailable;
     }
 
     private void NewMessageReceived(OvMessage message, bool pusher)
     {
-        if (!pusher) return;
-        if (message.ActivityType == ActivityType.Gift) RefreshGiftMessageUI(true);
-        if (message.ActivityType == ActivityType.Reward) UpdateInboxMessageAvailable();
-        else if (message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.AllianceAnnouncement }) UpdateAnnouncementMessageAvailable();
-        else if (message.MessageType == MessageType.Private) UpdatePrivateMessageAvailable();
+        if (pusher && message.ActivityType == ActivityType.Gift) RefreshGiftMessageUI(true);
     }
-
-    private void UpdateInboxMessageAvailable() => MessageManager.Instance.FetchInboxMessages(null, WhenFetched(() => availableInboxMessageCount = MessageManager.Instance.GetInboxMessages()));
-    private void UpdatePrivateMessageAvailable() => MessageManager.Instance.FetchPrivateMessages(null, WhenFetched(() => availablePrivateMessageCount = MessageManager.Instance.GetPrivateMessages()));
-
-    private void UpdateAnnouncementMessageAvailable() => MessageManager.Instance.FetchAnnouncementMessages(null, WhenFetched(() =>
-    {
-        availableAnnouncementMessagesCount = MessageManager.Instance.GetAnnouncementMessages();
-        RefreshGiftMessageUI(true);
-    }));
-
-    /// <summary>Announcements are no letters.</summary>
-    private void RefreshNewAvailableMessageUI() => newMessagesIcon.ShowCount(newMessagesText, availableInboxMessageCount + availablePrivateMessageCount);
-
-    private OvsDownloadCompletionHandler WhenFetched(Action count) => new(Object, (message, success, _, _) =>
-    {
-        if (success)
-        {
-            count();
-            RefreshNewAvailableMessageUI();
-        }
-        else OvsDebug.Log(message);
-    });
 }

@@ -11,11 +11,7 @@ public sealed partial class MessageManager
     /// <summary>Who waits for the last query for offers.</summary>
     private Action<List<OvMessage>>? marketQuery;
 
-    /// <summary>These three report success at once when the badge has something to show; otherwise they fetch first.</summary>
-    public void FetchInboxMessages(SceneObject? target, OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-
-    public void FetchPrivateMessages(SceneObject? target, OvsDownloadCompletionHandler? del) => Pending.Fail(del);
-    public void FetchAnnouncementMessages(SceneObject? target, OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    public void FetchAnnouncementMessages(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
 
     public void ListImportantMessagesFromServer(OvsDownloadCompletionHandler? del) =>
         Send(Request.Get("/MessageService/ListImportantMessagesForUser").Timed().Authorised(), del,

@@ -57,9 +57,6 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
     /// <summary>True once for each channel: its messages are then to be fetched.</summary>
     public bool shouldLoadMessagesForChatChannel(ChatChannel channel) => loadedChannels.Add(channel);
 
-    /// <summary>Forgets the rewards that wait to be collected.</summary>
-    public void ResetInboxClaimQueue() => Pending.Note();
-
     /// <summary>Forgets the notes that wait to be shown.</summary>
     public void ResetInboxNotificationQueue() => inboxMessageNotificationQueue.Clear();
 

@@ -1,5 +1,6 @@
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Chat;
 
 namespace Orvane.Game.Engine.Gallery;
@@ -60,9 +61,8 @@ public sealed partial class EngineGallery
         })),
         ("Mail", static () => ShowToast<InboxChatCell>("ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox, static toast =>
         {
-            toast.badgeUserIcon.SetImageSprite(GameRun.Current.Stage.Sprites.Find("crew/portrait/kettle-nine"), nativeSize: false);
-            toast.usernameText.Value = "Kettle Nine";
-            toast.messageText.Value = "The parcel that ticks has stopped. Is that good? Please write back before tea.";
+            toast.singleCellMode = true;
+            toast.Show(new() { MessageType = MessageType.System, UserName = "Kettle Nine", MessageString = "The parcel that ticks has stopped. Is that good? Please write back before tea." }, null);
         })),
     ];
 

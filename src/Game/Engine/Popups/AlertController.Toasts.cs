@@ -1,4 +1,5 @@
 using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Startup;
 
@@ -23,11 +24,8 @@ public static partial class AlertController
     {
         AlertNotification toast = CreateNotification("Chat/ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox);
         InboxChatCell cell = toast.sceneObject.Get<InboxChatCell>()!;
-        cell.OvMessageModel = message;
-        cell.shouldShowAllianceDetails = false;
-        cell.shouldHideTime = true;
         cell.singleCellMode = true;
-        cell.UpdateUI();
+        cell.Show(message, null);
         Announce(toast);
     }
 

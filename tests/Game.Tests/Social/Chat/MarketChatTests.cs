@@ -2,8 +2,9 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Social.Chat;
+using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Chat.Market;
+using Orvane.Game.Social.Chat;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -35,7 +36,7 @@ public sealed class MarketChatTests
     {
         visit.Ask(() => { PusherManager.Instance.SetupPusher(); return true; });
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
-        visit.Ask(() => ChatMenuPanel.Open());
+        visit.Ask(() => { ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false); return true; });
         Game.Run(1);
         visit.Ask(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Equipment);
         visit.Ask(() => { Market.ChooseCategory(); return true; });

@@ -1,9 +1,7 @@
-using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
-using Orvane.Game.Social.Friends;
 using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Home.Scene.Hud;
@@ -27,28 +25,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
     public SceneObject trophyIcon = null!, availableAchievementsIcon = null!;
     public Text availableAchievementsText = null!;
 
-    private int availableInboxMessageCount, availablePrivateMessageCount, availableAnnouncementMessagesCount;
-
     public SceneObject MessageIcon => messageIcon;
-
-    public void UpdateInboxMessageAvailable() => MessageManager.Instance.FetchInboxMessages(null,
-        WhenFetched(() => availableInboxMessageCount = MessageManager.Instance.GetInboxMessages()));
-
-    public void UpdatePrivateMessageAvailable() => MessageManager.Instance.FetchPrivateMessages(null,
-        WhenFetched(() => availablePrivateMessageCount = MessageManager.Instance.GetPrivateMessages()));
-
-    public void UpdateAnnouncementMessageAvailable() => MessageManager.Instance.FetchAnnouncementMessages(null, WhenFetched(() =>
-    {
-        availableAnnouncementMessagesCount = MessageManager.Instance.GetAnnouncementMessages();
-        RefreshGiftMessageUI(true);
-    }));
-
-    public void RefreshNewAvailableMessageUI()
-    {
-        int total = availableInboxMessageCount + availablePrivateMessageCount + availableAnnouncementMessagesCount;
-        newMessagesIcon.ShowCount(newMessagesText, total);
-        if (availableInboxMessageCount > MostInboxMessages) newMessagesText.Value += "+";
-    }
 
     /// <summary>Marks the messages while a gift of the fleet waits there, or no longer.</summary>
     public void RefreshGiftMessageUI(bool enable)
@@ -62,11 +39,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
 
     private void NewMessageReceived(OvMessage message, bool pusher)
     {
-        if (!pusher) return;
-        if (message.ActivityType == ActivityType.Gift) RefreshGiftMessageUI(true);
-        if (message.ActivityType == ActivityType.Reward) UpdateInboxMessageAvailable();
-        else if (message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.AllianceAnnouncement }) UpdateAnnouncementMessageAvailable();
-        else if (message.MessageType == MessageType.Private) UpdatePrivateMessageAvailable();
+        if (pusher && message.ActivityType == ActivityType.Gift) RefreshGiftMessageUI(true);
     }
 
     public void CheckAchievementRewardsNotification()
@@ -74,34 +47,25 @@ public sealed class MessageCorner : HomePart<MessageCorner>
         if (AchievementManager.Instance.GetNumberOfCollectableAchievements() > 0) Punch(trophyIcon);
     }
 
-    protected override void Awake()
-    {
-        MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
-        FriendsChatTab.friendChatTabUpdate += UpdatePrivateMessageAvailable;
-    }
+    protected override void Awake() => MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
 
     protected override void Start()
     {
         if (!UserManager.stationLogin) Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements() + BattleManager.Instance.GetUnseenStarlogBattles().Count
             + TaskManager.Instance.GetAllObjectiveTasks().Count, waiting => availableAchievementsIcon.ShowCount(availableAchievementsText, waiting), CountInterval);
-        UpdateInboxMessageAvailable();
-        UpdatePrivateMessageAvailable();
-        UpdateAnnouncementMessageAvailable();
-    }
-
-    protected override void OnDestroy()
-    {
-        MessageManager.newMessageDelegate -= NewMessageReceived;
-        FriendsChatTab.friendChatTabUpdate -= UpdatePrivateMessageAvailable;
-    }
-
-    private OvsDownloadCompletionHandler WhenFetched(Action count) => new(Object, (message, success, _, _) =>
-    {
-        if (success)
+        MessageManager messages = MessageManager.Instance;
+        messages.FetchInboxMessages(null);
+        messages.FetchPrivateMessages(null);
+        messages.FetchAnnouncementMessages(new(Object, (_, success, _, _) =>
         {
-            count();
-            RefreshNewAvailableMessageUI();
-        }
-        else OvsDebug.Log(message);
-    });
+            if (success) RefreshGiftMessageUI(true);
+        }));
+        Follow(() => (Letters: messages.GetInboxMessages(), Others: messages.GetPrivateMessages() + messages.GetAnnouncementMessages()), count =>
+        {
+            newMessagesIcon.ShowCount(newMessagesText, count.Letters + count.Others);
+            if (count.Letters > MostInboxMessages) newMessagesText.Value += "+";
+        }, CountInterval);
+    }
+
+    protected override void OnDestroy() => MessageManager.newMessageDelegate -= NewMessageReceived;
 }

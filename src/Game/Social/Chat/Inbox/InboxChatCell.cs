@@ -1,0 +1,88 @@
+namespace Orvane.Game.Social.Chat.Inbox;
+
+/// <summary>A letter with what it brings, in the inbox or as a note at the top of the screen.</summary>
+public sealed class InboxChatCell : ChatCell, NotificationInterface
+{
+    /// <summary>So many pixels upward send a note away.</summary>
+    private const float Swipe = 5;
+
+    /// <summary>It is a note at the top of the screen, and no part of the inbox.</summary>
+    public bool singleCellMode;
+
+    public SceneObject giftPanel = null!;
+    public Template giftTemplate = null!;
+    public Button inboxCollectButton = null!;
+    public Text inboxCollectButtonText = null!;
+
+    private Action<bool>? dismissAction, dismissNowAction;
+    private bool isLeaving;
+    private float startTouchPosition;
+
+    public bool IsDismissing => Messages.IsClaiming(Record);
+
+    private static MessageManager Messages => MessageManager.Instance;
+
+    /// <summary>Somebody who only wants to tell something.</summary>
+    private bool IsNews => Record is { MessageType: MessageType.System, ActivityType: ActivityType.None };
+
+    /// <summary>The button: takes the gift, or puts the letter away.</summary>
+    public void ClaimButtonPressed()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        OvMessage letter = Record;
+        if (!IsNews && GameController.CurrentScene != GameSceneName.BattleScene)
+        {
+            Messages.BeginInboxClaim(letter, this.WhileHere(_ => Leave(ref dismissAction)));
+            return;
+        }
+        if (GameController.CurrentScene != GameSceneName.BattleScene) Messages.Dismiss(letter);
+        Leave(ref dismissNowAction);
+    }
+
+    public void ClearModelReference() => isLeaving = true;
+    public void SetButtonState(bool state) => inboxCollectButton.Interactable = state;
+    public void AnimateUI() { }
+    public void SetDismissAction(Action<bool> action) => dismissAction = action;
+    public void SetDismissNowAction(Action<bool> action) => dismissNowAction = action;
+
+    protected override void Start()
+    {
+        Follow(() => (Record, Record.ActivityType, Record.ActivityArgument, IsDismissing), _ => Fill(Record));
+        if (!singleCellMode) return;
+        SharedManager.Instance.SetEventTrigger(Object, PointerMoment.DragStart, touch => startTouchPosition = touch.Pixel.Y - touch.Delta.Y);
+        SharedManager.Instance.SetEventTrigger(Object, PointerMoment.DragEnd, touch =>
+        {
+            if (startTouchPosition - touch.Pixel.Y > Swipe) Leave(ref dismissNowAction);
+        });
+    }
+
+    protected override void Fill(OvMessage record)
+    {
+        base.Fill(record);
+        SharedManager.Instance.DestroyAllChildObjects(giftPanel);
+        OvResourceGroup[] open = record.ActivityArgumentResourceGroup, taken = record.ArgumentResourceGroup;
+        bool hasGifts = record.MessageType == MessageType.System && open.Length + taken.Length > 0;
+        giftPanel.Active = hasGifts;
+        if (hasGifts)
+        {
+            foreach (OvResourceGroup gift in open) giftTemplate.Create<InboxGift>(giftPanel).Show(gift, isTaken: false, isAlone: open.Length + taken.Length == 1);
+            foreach (OvResourceGroup gift in taken) giftTemplate.Create<InboxGift>(giftPanel).Show(gift, isTaken: true, isAlone: false);
+        }
+        ShowButton(record, open.Length > 0);
+    }
+
+    private void ShowButton(OvMessage letter, bool hasGift)
+    {
+        bool isNews = IsNews || GameController.CurrentScene == GameSceneName.BattleScene, isTaken = letter.ActivityType == ActivityType.RewardCollected;
+        inboxCollectButton.Interactable = !isLeaving && !isTaken && !IsDismissing && (isNews || hasGift);
+        inboxCollectButtonText.Value = IsDismissing ? $"{"Collecting".Translate()}..." : (isTaken ? "Collected!" : isNews ? "Dismiss" : hasGift ? "Collect" : "Unavailable").Translate();
+    }
+
+    /// <summary>Once: the note goes by itself from then on.</summary>
+    private static void Leave(ref Action<bool>? way)
+    {
+        Action<bool>? told = way;
+        way = null;
+        told?.Invoke(true);
+    }
+}

@@ -1,0 +1,35 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
+
+namespace Orvane.Game.Social.Chat.Inbox;
+
+/// <summary>Something that a letter brings, or has brought.</summary>
+public sealed class InboxGift : Component
+{
+    private const float TakenAlpha = 0.3f;
+
+    public SceneObject claimedMark = null!;
+    public Image icon = null!;
+    public Text text = null!;
+
+    private OvResourceGroup? gift;
+
+    /// <summary>What comes alone has the room to tell its name.</summary>
+    public void Show(OvResourceGroup entry, bool isTaken, bool isAlone)
+    {
+        gift = entry;
+        bool isNamed = isAlone && entry.resourceType is CurrencyType.Item or CurrencyType.Character or CurrencyType.Room or CurrencyType.Skin;
+        icon.SetImageSprite(entry.GetSpriteForReward(), nativeSize: false);
+        text.Value = !isNamed ? entry.quantity.ToFormattedString() : entry.quantity > 1 ? $"{entry.GetRewardName()} x{entry.quantity}" : entry.GetRewardName();
+        icon.Object.Alpha = text.Object.Alpha = isTaken ? TakenAlpha : 1;
+        claimedMark.Active = isTaken;
+    }
+
+    /// <summary>A click on it.</summary>
+    public void ShowInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (gift != null) InfoCards.ShowInformationOfObjectTypeCurrency(gift.resourceType, gift.resourceId, gift.quantity);
+    }
+}

@@ -1,0 +1,115 @@
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Social;
+
+/// <summary>The player's letters. Gifts are taken out of them one after the other, so that each finds the ship as the last one has left it.</summary>
+public sealed partial class MessageManager
+{
+    private const int WholeInbox = 10_000;
+
+    /// <summary>The first one is under way.</summary>
+    private readonly List<Claim> claims = [];
+
+    /// <summary>The page before a letter; from 0 on the newest.</summary>
+    public void ListSystemMessageFromServer(int fromMessageId, int take, OvsDownloadCompletionHandler? del) =>
+        Send(Request.Get("/MessageService/ListSystemMessagesForUser3").With("fromMessageId", fromMessageId).With("take", take).Authorised(), del,
+            reply => reply.Each("Messages", messages => ParseXMLMessages(messages)));
+
+    /// <summary>Reports success at once when there is something to count; otherwise it fetches first. So does the next one.</summary>
+    public void FetchInboxMessages(OvsDownloadCompletionHandler? del)
+    {
+        if (GetInboxMessages() > 0) del?.Invoke("", true);
+        else ListSystemMessageFromServer(0, WholeInbox, del);
+    }
+
+    public void FetchPrivateMessages(OvsDownloadCompletionHandler? del)
+    {
+        if (UserManager.Instance.userFriends.Count > 0) del?.Invoke("", true);
+        else UserManager.Instance.GetFriends(del);
+    }
+
+    /// <summary>The gift is on its way aboard.</summary>
+    public bool IsClaiming(OvMessage letter) => claims.Exists(claim => claim.Letter == letter);
+
+    /// <summary>Takes what a letter brings. Of what goes wrong the player hears here.</summary>
+    public void BeginInboxClaim(OvMessage letter, Action<Outcome>? endAction)
+    {
+        if (IsClaiming(letter)) return;
+        OvResourceGroup[] gifts = letter.ActivityArgumentResourceGroup;
+        if (gifts.Length == 0)
+        {
+            endAction?.Invoke(new OvServerMessage("Unavailable".Translate()));
+            return;
+        }
+        RewardHelper.ProcessResourceGroup(gifts, true, out string warning, out int full, out HashSet<int> files);
+        if (full == gifts.Length)
+        {
+            AlertController.ShowAlert("Storage Full".Translate(), warning);
+            endAction?.Invoke(new OvServerMessage(warning));
+            return;
+        }
+        Claim claim = new(letter, endAction);
+        claims.Add(claim);
+        AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            claim.IsReady = true;
+            SendNextClaim();
+        }, showBlackOverlay: true);
+    }
+
+    /// <summary>News that the player has read.</summary>
+    public void Dismiss(OvMessage letter)
+    {
+        inboxMessageDict.Remove(letter.MessageId);
+        ActionMessage(letter.MessageId, null);
+    }
+
+    /// <summary>Forgets the gifts that wait to be taken. An answer that still comes changes nothing.</summary>
+    public void ResetInboxClaimQueue() => claims.Clear();
+
+    private void SendNextClaim()
+    {
+        if (claims is not [{ IsReady: true, IsSent: false } next, ..]) return;
+        next.IsSent = true;
+        Send(Request.Post("/MessageService/CollectReward2").With("messageId", next.Letter.MessageId).Signed(), ended => EndClaim(next, ended), reply =>
+        {
+            if (claims.Contains(next)) TakeGift(next.Letter, reply);
+        });
+    }
+
+    private void EndClaim(Claim claim, Outcome ended)
+    {
+        if (!claims.Remove(claim)) return;
+        if (ended.Succeeded) SoundManager.Instance.PlaySound("ridudiv.ogg");
+        else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        claim.Ended?.Invoke(ended);
+        SendNextClaim();
+    }
+
+    /// <summary>The server may have left something in the letter.</summary>
+    private static void TakeGift(OvMessage letter, Reply reply)
+    {
+        reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+        PromotionManager.Instance.ResetPromotionCache();
+        reply.Each("Research", static xml =>
+        {
+            if (ResearchManager.Instance.ParseResearch(xml) is { } research) ResearchManager.Instance.UpdateAffectedItems(research, false);
+        });
+        reply.Each("UserSkin", UserManager.Instance.ParseUserSkin);
+        RewardHelper.TakeFrom(reply);
+        if (reply.Find<OvMessage>() is { } now) (letter.ActivityType, letter.ActivityArgument, letter.Argument) = (now.ActivityType, now.ActivityArgument, now.Argument);
+        else letter.ActivityType = ActivityType.RewardCollected;
+    }
+
+    private sealed record Claim(OvMessage Letter, Action<Outcome>? Ended)
+    {
+        /// <summary>The pictures of the gift are here.</summary>
+        public bool IsReady { get; set; }
+
+        public bool IsSent { get; set; }
+    }
+}

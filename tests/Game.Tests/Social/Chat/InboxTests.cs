@@ -1,0 +1,109 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Chat.Inbox;
+using Orvane.Game.Social.Chat;
+using Orvane.Game.Social;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Social.Chat;
+
+public sealed class InboxTests
+{
+    private readonly HomeVisit visit = new(prepare: static player => player.See(static own =>
+    {
+        Inbox.Tell(own, "An old story.");
+        OvMessage old = own.All<OvMessage>().Single();
+        old.MessageDate = own.Now.AddMonths(-5);
+        own.Save(old);
+        Inbox.Deliver(own, "Gas for you, and something nice.", "gas:100|ridudiv:7");
+        Inbox.Tell(own, "The harbor is wet today.");
+        return true;
+    }));
+
+    private Bench Game => visit.Game;
+    private OvMessage[] Kept => [.. visit.Player.All<OvMessage>().Where(static letter => letter.MessageType == MessageType.System)];
+
+    [Fact]
+    public void Letters_can_be_read_again_until_the_player_puts_them_away()
+    {
+        Assert.Equal("2", Game.TextOf("newMessagesText"));
+        Open();
+        Assert.Equal(["The harbor is wet today.", "Gas for you, and something nice."], Texts());
+        Press("inboxCollectButton");
+        Assert.Equal(["Gas for you, and something nice."], Texts());
+        Assert.Equal([ActivityType.Reward, ActivityType.Actioned], Kept.Select(static letter => letter.ActivityType));
+        visit.Ask(() => { MessageManager.Instance.ClearAllMessages(); ChatMenuPanel.Shown!.CloseMenu(); return true; });
+        Game.Run(0.6f);
+        Open();
+        Assert.Equal(["Gas for you, and something nice."], Texts());
+        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_gift_is_taken_once_and_what_finds_no_place_stays_in_its_letter()
+    {
+        int money = visit.Player.Get<OvUser>().Credits, capacity = visit.Ask(() => ShipManager.Instance.PlayerShip.GasCapacity);
+        SetGas(capacity);
+        Open();
+        Press("inboxCollectButton", "inboxCollectButton");
+        Assert.Equal((money + 7, money + 7), (visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Instance.user.Credits)));
+        Assert.Equal((CurrencyType.Gas, CurrencyType.Ridudiv), (Kept[0].ActivityArgumentResourceGroup.Single().resourceType, Kept[0].ArgumentResourceGroup.Single().resourceType));
+
+        SetGas(50);
+        Press("inboxCollectButton");
+        Assert.Equal("Collected!", Game.TextOf("inboxCollectButtonText"));
+        Assert.Equal(150, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas));
+        Assert.NotNull(visit.Player.Ask("/MessageService/CollectReward2", ("messageId", Kept[0].MessageId)).Attribute("errorMessage"));
+        Assert.Equal((150, money + 7), (visit.Player.See(static own => own.Ship.TotalGas), visit.Player.Get<OvUser>().Credits));
+        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_gift_is_taken_from_its_note_too_which_waits_for_it()
+    {
+        int money = visit.Player.Get<OvUser>().Credits;
+        visit.Ask(() => { AlertController.ShowNotification(MessageManager.Instance.inboxMessageDict.Values.Single(static letter => letter.ActivityType == ActivityType.Reward)); return true; });
+        Game.Run(0.6f);
+        Press("toastButton");
+        Assert.Equal((money + 7, ActivityType.RewardCollected), (visit.Player.Get<OvUser>().Credits, Kept.Single(static letter => letter.Argument.Length > 0).ActivityType));
+        Game.Run(5);
+        Assert.False(Game.IsShown("toastButton"));
+        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    private void SetGas(int amount)
+    {
+        visit.Player.See(own =>
+        {
+            var stack = own.Ship.OvMainItems.First(static item => item.ItemDesign?.ItemType == ItemType.Gas);
+            stack.Quantity = amount;
+            return own.Save(stack);
+        });
+        visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas = amount);
+    }
+
+    private void Open()
+    {
+        visit.Ask(() => ChatMenuPanel.Open());
+        Game.Run(1);
+    }
+
+    private string[] Texts() => visit.Ask(() => Game.Stage.Find<InboxChatTab>()!.Object.GetAllBelow<InboxChatCell>()
+        .Where(static cell => cell.Object.IsShown).OrderByDescending(static cell => cell.Object.Box.Position.Y).Select(static cell => cell.messageText.Value).ToArray());
+
+    private void Press(params string[] buttons)
+    {
+        foreach (string button in buttons)
+        {
+            Game.Click(button);
+            Game.Run(0.6f);
+        }
+    }
+}
