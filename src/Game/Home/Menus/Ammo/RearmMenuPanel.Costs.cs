@@ -24,7 +24,7 @@ public sealed partial class RearmMenuPanel
     {
         foreach (OvMainRoom room in Ship.OvMainRooms) room.UpdateManufactureQueue();
         Ship.GetRearmCosts(out rearmObjects, out totalMineralCost, out totalGasCost, out totalSupplyCost);
-        foreach ((AmmoCategory category, RearmObjectPanel row) in Rows) UpdateUIState(rearmObjects.GetValueOrDefault(category), row);
+        foreach ((AmmoCategory category, RearmObjectPanel row) in Rows) UpdateUIState(ordered.Contains(category) || ordered.Contains(AmmoCategory.None) ? null : rearmObjects.GetValueOrDefault(category), row);
 
         bool isFree = UserManager.leagueLogin;
         ShowTotal(rearmAllSupplyCostPanel, rearmAllSupplyCostText, UserManager.stationLogin ? totalSupplyCost : 0, UserManager.Supplies);

@@ -12,13 +12,10 @@ namespace Orvane.Game.Home.Menus.Ammo;
 /// <summary>Fills up the ammunition of the whole ship, one kind or all at once. The ship shows it before the server has answered.</summary>
 public sealed partial class RearmMenuPanel : MenuPanel
 {
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    /// <summary>What has been ordered and not answered yet: it counts as full.</summary>
+    private readonly HashSet<AmmoCategory> ordered = [];
 
-    public override void ShowMenu()
-    {
-        base.ShowMenu();
-        UpdateCosts();
-    }
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
     /// <summary>Takes the price, after offering what the player lacks for it. "None" stands for everything.</summary>
     public void Rearm(AmmoCategory ammoCategory)
@@ -43,6 +40,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
             return;
         }
         SoundManager.Instance.PlaySound("Arm.ogg");
+        ordered.Add(ammoCategory);
         if (UserManager.leagueLogin) RoomManager.Instance.RebuildAmmoByChinaApi(ammoCategory, Answer);
         else RoomManager.Instance.RebuildAmmo(ammoCategory, Answer);
         UserManager.Supplies -= supplyCost;
@@ -53,16 +51,14 @@ public sealed partial class RearmMenuPanel : MenuPanel
 
         void Answer(Outcome ended)
         {
+            ordered.Remove(ammoCategory);
             SimpleManager.ReloadAfter(ended);
-            if (ended.Succeeded && ammoCategory != AmmoCategory.None && this.Exists()) UpdateCosts();
         }
     }
 
     /// <summary>Shows what the order brings. Rooms that have to make something first can't be given other orders until the server has answered.</summary>
     public void InitialRearm(AmmoCategory ammoCategory)
     {
-        foreach ((AmmoCategory category, RearmObjectPanel row) in Rows)
-            if (Includes(category)) UpdateUIState(null, row);
         foreach (OvMainRoom room in Ship.OvMainRooms)
         {
             if (room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design }) continue;
@@ -81,6 +77,8 @@ public sealed partial class RearmMenuPanel : MenuPanel
 
         bool Includes(AmmoCategory category) => ammoCategory == AmmoCategory.None || ammoCategory == category;
     }
+
+    protected override void Start() => Follow(() => (ordered.Count, UserManager.Supplies, Ship.TotalMinerals, Ship.TotalGas), _ => UpdateCosts());
 
     private void RearmForSupplies(AmmoCategory ammoCategory, int price)
     {
