@@ -17,9 +17,9 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
     /// <summary>The highest league for so many trophies, or the table's first one. None only while there is no table.</summary>
     public OvLeague? GetLeagueForTrophyCount(int trophies) => leagueList.ForTrophies(trophies);
 
-    /// <summary>The league above.</summary>
+    /// <summary>The league above; the last one of the table where several begin at the same trophies.</summary>
     public OvLeague? GetNextLeagueFromLeague(OvLeague fromLeague) =>
-        leagueList.FindAll(league => league.MinTrophy > fromLeague.MinTrophy).MinBy(league => league.MinTrophy);
+        leagueList.AsEnumerable().Reverse().Where(league => league.MinTrophy > fromLeague.MinTrophy).MinBy(league => league.MinTrophy);
 
     /// <summary>The league below.</summary>
     public OvLeague? GetBehindLeagueFromLeague(OvLeague fromLeague) =>

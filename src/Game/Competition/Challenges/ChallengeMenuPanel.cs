@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Store;
 
@@ -163,6 +164,7 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
         RewardCollectionSceneController.currentChallenge = challenge;
         User.LastChallengeDesignId = User.ChallengeDesignId;
         User.ChallengeDesignId = 0;
+        MessageManager.BlockInboxAlertMessages = true;
         GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.RewardCollectionScene), "");
     }
 }

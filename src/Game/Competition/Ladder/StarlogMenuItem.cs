@@ -41,8 +41,8 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         if (tale.Badge != null) challengeResultIcon.SetImageSprite(SpriteManager.GetSpriteByKey(tale.Badge), nativeSize: false);
         Show(tale.Takings);
         buttonsPanel.Active = infoIcon.Object.Active = record.ShowsButtons;
-        shareButton.Interactable = replayButton.Interactable = CanBeWatched;
-        inspectButton.Interactable = true;
+        shareButton.Interactable = CanBeWatched;
+        replayButton.Interactable = inspectButton.Interactable = true;
         revengeButton.Interactable = OvBattle.CanBeRevenged;
     }
 

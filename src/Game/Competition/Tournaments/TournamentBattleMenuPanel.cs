@@ -13,9 +13,6 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
 {
     private const int DaysAfterJoining = 2;
 
-    /// <summary>One for each battle of a day.</summary>
-    public Image[] attemptStarIcons = [];
-
     private Text descriptionText = null!, starsAmountText = null!, timeLeftText = null!, attemptsInfoText = null!;
     private Button joinButton = null!;
     private bool isLeaving;
@@ -42,11 +39,6 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
                 : shown is { IsOpen: true, IsEligible: false } ? $"<color=red>{"Not Eligible".Translate()}</color>"
                 : "{0} attempts left".Translate($"<color={(shown.Left < 1 ? "red" : "lime")}>{shown.Left}</color>/{Attempts}");
             joinButton.Interactable = !isLeaving && shown.IsOpen && (shown.Left > 0 || !shown.IsEligible);
-            for (int i = 0; i < attemptStarIcons.Length; i++)
-            {
-                attemptStarIcons[i].Object.Active = i < Attempts;
-                attemptStarIcons[i].Color = i < shown.Left ? Color.White : new(0.5f, 0.5f, 0.5f);
-            }
         });
         Follow(static () => IsOpen ? Tournament.TimeRemainingTillTournamentEnd : 0, left => timeLeftText.Value = left <= 0 ? "Expired".Translate()
             : $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");

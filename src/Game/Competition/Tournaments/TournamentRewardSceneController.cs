@@ -22,6 +22,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
 
     private static MessageManager Messages => MessageManager.Instance;
 
+    public override void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
+
     protected override void Start()
     {
         SoundManager.Instance.PlayMusic("CheerfulAmbient.ogg");
@@ -85,6 +87,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         messageContainer.Active = true;
         messageText.Value = message.MessageString;
         MissionDesign? design = message.MessageType == MessageType.Mission ? MissionOf(message) : null;
+        missionTitle.Object.Active = missionDescription.Object.Active = design != null;
         missionTitle.Value = design?.MissionTitle ?? "";
         missionDescription.Value = design?.MissionDescription ?? "";
     }

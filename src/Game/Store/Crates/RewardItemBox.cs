@@ -3,13 +3,10 @@ namespace Orvane.Game.Store.Crates;
 /// <summary>A closed box with a reward.</summary>
 public sealed class RewardItemBox : Component
 {
-    public Image realBox = null!;
+    public Image realBox = null!, prizeImage = null!;
 
     /// <summary>The first one glows around the box.</summary>
     public SceneObject[] layers = [];
-
-    /// <summary>Its reward is seen.</summary>
-    public bool isOpen;
 
     public OvResourceGroup? itemReward;
     public Button button = null!;

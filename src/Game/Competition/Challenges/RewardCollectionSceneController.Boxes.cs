@@ -1,0 +1,80 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Store.Crates;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Effects;
+using System.Collections;
+
+namespace Orvane.Game.Competition.Challenges;
+
+/// <summary>How a box comes, and what a click lets out of it.</summary>
+public sealed partial class RewardCollectionSceneController
+{
+    private const float GrowSeconds = 1.5f, FadeSeconds = 0.5f, ShakeSeconds = 1, BlinkSeconds = 0.08f, LidSeconds = 0.2f;
+    private const int LongestWait = 3;
+
+    /// <summary>A box glows until it has arrived.</summary>
+    private void Enter(RewardItemBox box, OvResourceGroup prize)
+    {
+        box.Object.Active = true;
+        box.itemReward = prize;
+        box.quantityText.Value = "";
+        box.button.Object.AcceptsPointer = false;
+        box.prizeImage.SetImageSprite(prize.GetSpriteForReward(), nativeSize: false);
+        box.prizeImage.Object.Active = false;
+        Run(Blink(box, PrizeGlow.Of(prize)));
+        Stage.Tweens.Value(box.Object, 0.2f, 1f, GrowSeconds, scale => box.Object.Box.Scale = new(scale)).Then(() =>
+        {
+            box.layers[0].Fade(0, FadeSeconds).Then(() => box.layers[0].Active = false);
+            Shake(box.Object, FadeSeconds, () =>
+            {
+                collectButton.Interactable = box.button.Object.AcceptsPointer = true;
+                Run(Punch(box));
+            });
+        });
+    }
+
+    private static IEnumerator Blink(RewardItemBox box, Color glow)
+    {
+        for (int step = 0; box.layers[0].Active; step++)
+        {
+            for (int i = 0; i < box.layers.Length; i++) box.layers[i].Get<Image>()!.Color = (i + step) % 2 == 1 ? glow : Color.White;
+            yield return Yielders.Get(BlinkSeconds);
+        }
+    }
+
+    /// <summary>Whoever hesitates is reminded that a box can be opened.</summary>
+    private static IEnumerator Punch(RewardItemBox box)
+    {
+        yield return Yielders.Get(1 + Random.Shared.NextSingle() * (LongestWait - 1));
+        if (box.Exists() && box.button.Object.AcceptsPointer) box.button.Object.Get<PunchAnimator>()?.StartAnimation(FadeSeconds);
+    }
+
+    private void CollectSingleBox(int index)
+    {
+        RewardItemBox box = rewardBoxes[index];
+        if (!box.button.Object.AcceptsPointer) return;
+        box.button.Object.AcceptsPointer = false;
+        box.button.Object.Get<PunchAnimator>()?.StopAnimation();
+        SoundManager.Instance.PlaySound("ridudiv.ogg");
+        Play("AI-battle-collect_Animation", box);
+        Run(SharedManager.Instance.DelayActionRoutine(() => Play("ShipDestroy", box), LidSeconds));
+        Stage.Tweens.Value(box.realBox.Object, 1f, 2f, FadeSeconds, scale => box.realBox.Object.Box.Scale = new(scale));
+        Shake(box.realBox.Object, ShakeSeconds, () => BoxOpened(box));
+    }
+
+    private void BoxOpened(RewardItemBox box)
+    {
+        box.realBox.Object.Active = false;
+        box.prizeImage.Object.Active = true;
+        box.quantityText.Value = $"x{box.itemReward!.quantity}";
+        if (rewardBoxes.Any(static one => one.realBox.Object.IsShown)) return;
+        collectButton.Object.Active = false;
+        returnButton.Object.Active = true;
+    }
+
+    private void Shake(SceneObject item, float seconds, Action end) =>
+        Stage.Tweens.Value(item, 0f, 1f, seconds, share => item.Box.Rotation = MathF.Sin(share * 40) * 8 * (1 - share)).Then(end);
+
+    private static void Play(string animation, RewardItemBox box) => AnimationManager.Instance.CreateAnimationObject(
+        AnimationManager.Instance.GetAnimationByKey(animation), "AnimationObject", box.Object.Box.WorldPosition, box.Object, destroy: true);
+}
