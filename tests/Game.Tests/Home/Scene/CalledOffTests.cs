@@ -1,0 +1,78 @@
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.Game.Tests.Home.Scene;
+
+/// <summary>Both sides give back the same for what the player doesn't want any more.</summary>
+public sealed class CalledOffTests
+{
+    private const int CommandCenter = 82, BunkRoom = 13, QuietHours = 1;
+
+    [Fact]
+    public void A_room_that_is_being_built_disappears_for_half_its_price()
+    {
+        HomeVisit visit = new(Player.Aboard(3));
+        ShipHands hands = new(visit);
+        RoomDesign design = hands.Design(CommandCenter);
+        int gas = visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas);
+        hands.Buy("supportMenuButton", design);
+        hands.ClickAt(hands.Place(design).Pixel);
+        hands.Agree();
+        hands.Press("roomCancelButton");
+        hands.Game.Run(3);
+        hands.Press("okButton");
+        hands.Agree();
+        Assert.Equal(gas - design.GasCost + design.GasCost / 2, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas));
+    }
+
+    [Fact]
+    public void A_research_gives_back_half_of_its_gas()
+    {
+        HomeVisit visit = new(shipLevel: 5);
+        ShipHands hands = new(visit);
+        RoomMainEntity laboratory = hands.Room(room => room.RoomType == RoomType.Research);
+        var begun = visit.Ask(() => ResearchManager.Instance.GetResearchDesigns().Where(design => ResearchManager.Instance.AvailableForResearch(design, laboratory.Room!.Level)).MinBy(design => design.GasCost)!);
+        int gas = visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas);
+        visit.Ask(() => { ResearchManager.Instance.StartResearch(begun.ResearchDesignId, SharedManager.Instance.CurrentTime(), null); ShipManager.Instance.PlayerShip.TotalGas -= begun.GasCost; return 0; });
+        hands.Game.Settle();
+        hands.Agree();
+        hands.Choose(laboratory, "roomCancelResearchButton", "okButton");
+        hands.Game.Settle();
+        Assert.Null(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(true)));
+        hands.Agree();
+        Assert.Equal(gas - begun.GasCost + begun.GasCost / 2, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas));
+    }
+
+    [Fact]
+    public void New_looks_are_taken_off_again_for_nothing()
+    {
+        HomeVisit visit = new(shipLevel: 1, prepare: static player => player.Save(new UserSkin { UserId = player.Id, SkinSetId = QuietHours }));
+        ShipHands hands = new(visit);
+        RoomMainEntity bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
+        Skin skin = visit.Ask(() => UserManager.Instance.GetAllSkinsBySkinSetId(QuietHours).First(skin => skin.ReferenceId == BunkRoom));
+        visit.Ask(() => { RoomWorksite.Instance!.StartRoomUpgrade(bunks, null, bunks.RoomDesign!, 0, 0, 0, 0, null, skin); return 0; });
+        hands.Game.Settle();
+        Check(RoomStatus.Upgrading, skin.SkinId);
+        hands.Press("roomCancelButton");
+        hands.Game.Run(3);
+        hands.Press("okButton");
+        Check(RoomStatus.Normal, 0);
+
+        void Check(RoomStatus status, int skinId)
+        {
+            hands.Agree();
+            OvMainRoom stored = hands.Player.Get<OvMainRoom>(bunks.Id);
+            Assert.Equal((status, skinId), (stored.ServerRoomStatus, stored.CurrentSkinId));
+            Assert.Equal((status, skinId), (bunks.Room!.RoomStatus, bunks.Room.CurrentSkinId));
+        }
+    }
+}
