@@ -57,7 +57,7 @@ public sealed partial class RoomManager
         Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorised(), endAction);
 
     public void RushRoomBoostGaugeConstruction(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorised().OrElse(), endAction,
+        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorised().Unnamed(), endAction,
             reply =>
             {
                 reply.Each<OvUser>(User.MapBoostDataFromUser);

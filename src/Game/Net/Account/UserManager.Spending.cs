@@ -25,7 +25,7 @@ public sealed partial class UserManager
         apply: reply => reply.Each<OvUser>(found => { user.ServerFreeRidudivReceivedToday = found.ServerFreeRidudivReceivedToday; user.UpdateDate = found.UpdateDate; }));
 
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().OrElse(), endAction, reply => reply.Each<OvUser>(filled =>
+        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().Unnamed(), endAction, reply => reply.Each<OvUser>(filled =>
             { user.BoostAmount = filled.BoostAmount; user.LastBoostDate = filled.LastBoostDate; user.Credits = filled.Credits; user.UpdateDate = filled.UpdateDate; }));
 
     public void VIPBoost(Action<Outcome>? endAction) =>

@@ -181,11 +181,17 @@ public sealed class Request
         return this;
     }
 
-    /// <summary>When no answer comes, the message doesn't name the request, and has this code.</summary>
-    public Request OrElse(ErrorCode code = ErrorCode.NoError)
+    /// <summary>When no answer comes, the error has this code.</summary>
+    public Request OrElse(ErrorCode code)
+    {
+        Unanswered = code;
+        return this;
+    }
+
+    /// <summary>When no answer comes, the player reads why, but not of which request.</summary>
+    public Request Unnamed()
     {
         IsNamed = false;
-        Unanswered = code;
         return this;
     }
 
