@@ -1,6 +1,8 @@
 using Orvane.Game.Adventure.Fights;
+using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
@@ -20,14 +22,14 @@ public sealed class GroundSceneTests
         OvMainCharacter member = player.All<OvMainCharacter>().First(static one => one.RoomId != 0);
         member.EquippedItemIds = [player.Save(new OvMainItem { ItemDesignId = Hat, Quantity = 1, ShipId = member.ShipId }).ItemId];
         player.Save(member);
-        Bench game = Begin();
+        Bench game = Begin(player);
         game.Game.Do(() => Assert.Single(Crew.First(one => one.Character!.CharacterId == member.CharacterId).Character!.EquippedItems));
     }
 
     [Fact]
     public void Whoever_takes_a_target_back_can_still_give_a_command()
     {
-        Bench game = Begin();
+        Bench game = Begin(player);
         game.Game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(Crew.First()));
         game.Click("startAdventureButton");
         for (int i = 0; i < 60 && !game.IsShown("attackCommandButton"); i++) game.Run(0.5f);
@@ -37,10 +39,38 @@ public sealed class GroundSceneTests
         Assert.True(game.IsShown("waitCommandButton"));
     }
 
+    [Fact]
+    public void Who_has_won_has_learned_something_and_hears_the_end_of_the_story()
+    {
+        Player veteran = Player.AtHome(shipLevel: 10).ReadyFor(Stamp);
+        Bench game = Begin(veteran);
+        game.Game.Do(static () =>
+        {
+            foreach (CharacterAdventureEntity member in Crew.Take(GroundBattle.Places).ToArray()) AdventureSceneController.Instance!.AddCrewToBattle(member);
+        });
+        int[] fighters = [];
+        game.Game.Do(() => fighters = [.. AdventureSceneController.Instance!.Fight.Crew.Select(static member => member.Character!.CharacterId)]);
+        int before = Learned();
+        game.Click("startAdventureButton");
+        game.Run(2);
+        game.Click("autoBattleButton");
+        for (int i = 0; i < 600 && !game.IsShown("homeButton"); i++) game.Run(1);
+        game.Run(2);
+        game.Click("AlertPanel(Clone)/button"); // somebody has joined
+        game.Run(1);
+        game.Click("homeButton");
+        game.Run(1);
+        Assert.True(Learned() > before);
+        game.Game.Do(() => Assert.Equal(Learned(), ShipManager.Instance.PlayerShip.OvMainCharacters.Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp)));
+        Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
+
+        int Learned() => veteran.All<OvMainCharacter>().Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp);
+    }
+
     private static IEnumerable<CharacterAdventureEntity> Crew =>
         AdventureSceneController.Instance!.uiManager.inventoryCharacterList.Children.Select(EntityPicture.Of<CharacterAdventureEntity>).OfType<CharacterAdventureEntity>();
 
-    private Bench Begin()
+    private static Bench Begin(Player player)
     {
         Bench game = player.PlayAboard();
         game.GoToGroundBattle(Stamp, Queue);

@@ -53,6 +53,7 @@ public sealed partial class AdventureSceneController
         if (preview?.AdventureFigure is not { } figure) return;
         figure.SetPartsColor(Color.White, true, true);
         figure.crewLevelText?.Value = $"{preview.Character!.Level}";
+        if (uiManager.enemyCrewProfilePanel.Object.IsShown) uiManager.ShowCard(preview);
     }
 
     public void RemovePreviewEnemies()

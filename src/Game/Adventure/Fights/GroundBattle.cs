@@ -102,13 +102,13 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
             member.PassiveStatusCheck();
             SpreadFlames(member);
             member.RunTimers();
-            if (member.PauseCount > 0) member.PauseCount--;
-            else
-                while (IsRunning && member.AdventureCheck())
-                {
-                    BeginTurn(member);
-                    while (current != null && IsRunning) yield return null;
-                }
+            bool isFrozen = member.PauseCount > 0;
+            if (isFrozen) member.PauseCount--;
+            while (!isFrozen && IsRunning && member.AdventureCheck())
+            {
+                BeginTurn(member);
+                while (current != null && IsRunning) yield return null;
+            }
             if (member.PauseCount == 0) member.SetFreezeAnimation(false);
             isChangingWave = !Living(CharacterAdventureEntity.OtherTeam).Any();
             if (HasEnded()) yield break;
