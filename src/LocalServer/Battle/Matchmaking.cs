@@ -16,17 +16,23 @@ internal static class Matchmaking
     {
         World world = player.World;
         OvUser own = player.Get<OvUser>();
-        int level = player.Ship.ShipDesign!.ShipLevel;
         Encounters met = player.All<Encounters>().FirstOrDefault() ?? new();
-        OvUser[] near = [.. People.All(world)
-            .Where(other => other.Id != own.Id && other.ShipDesignId != 0 && !met.UserIds.Contains(other.Id) && (other.AllianceId == 0 || other.AllianceId != own.AllianceId))
-            .OrderBy(other => Math.Abs(other.Trophy - own.Trophy) + TrophiesForLevel * Math.Abs(world.Get<ShipDesign>(other.ShipDesignId).ShipLevel - level))
-            .Where(other => !IsImmune(world, other.Id)).Take(Choice)];
+        OvUser[] near = [.. NearestFirst(player, People.All(world)).Where(other => other.Id != own.Id && !met.UserIds.Contains(other.Id) && !IsImmune(world, other.Id)).Take(Choice)];
         if (near.Length == 0) throw new Refusal("Nobody is out there at the moment. Please try again later.");
         int found = near[Random.Shared.Next(near.Length)].Id;
         met.Add(found);
         player.Save(met);
         return found;
+    }
+
+    /// <summary>Those who could be fought, the ones most like the player first. Nobody fights their own fleet.</summary>
+    public static IEnumerable<OvUser> NearestFirst(Player player, IEnumerable<OvUser> others)
+    {
+        World world = player.World;
+        OvUser own = player.Get<OvUser>();
+        int level = player.Ship.ShipDesign!.ShipLevel;
+        return others.Where(other => other.ShipDesignId != 0 && (other.AllianceId == 0 || other.AllianceId != own.AllianceId))
+            .OrderBy(other => Math.Abs(other.Trophy - own.Trophy) + TrophiesForLevel * Math.Abs(world.Get<ShipDesign>(other.ShipDesignId).ShipLevel - level));
     }
 
     /// <summary>They have lost a battle a short while ago, or use a spell of quiet.</summary>

@@ -52,13 +52,12 @@ internal static class Raids
         return due;
     }
 
-    /// <summary>Somebody about as famous as the player comes by.</summary>
+    /// <summary>Somebody much like the player comes by.</summary>
     private static OvBattle? Attack(Player player, int turn, DateTime moment)
     {
         World world = player.World;
-        int trophies = player.Get<OvUser>().Trophy;
-        Captain[] near = [.. world.Tables.All<Captain>().OrderBy(captain => Math.Abs(Standings.TrophiesOf(world, captain) - trophies)).Take(Choice)];
-        Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, player.Id)].CaptainId), own = Fighter.AtHome(player, player.Id);
+        OvUser[] near = [.. Matchmaking.NearestFirst(player, People.All(world).Where(other => People.IsNeighbor(world, other.Id))).Take(Choice)];
+        Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, player.Id)].Id), own = Fighter.AtHome(player, player.Id);
         OvBattle battle = Battles.Between(world, BattleType.PVP, visitor, own);
         battle.BattleDate = moment;
         battle.RandomSeed = 1 + Almanac.Draw(Battles.HighestSeed, player.Id, turn);

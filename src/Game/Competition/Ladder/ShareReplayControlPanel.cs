@@ -26,6 +26,8 @@ public sealed class ShareReplayControlPanel : Component
         Object.Active = true;
         Object.Alpha = 0;
         Object.Box.WorldPosition = buttonObject.Box.WorldPosition;
+        // Beside it, so that the battle's other buttons stay in sight.
+        Object.Box.Position -= new Vector2((buttonObject.Box.Size.X + Object.Box.Size.X) / 2, 0);
         Fade(1);
     }
 

@@ -53,7 +53,7 @@ public sealed class MonthEndTests
         {
             OvUser user = UserManager.Instance.user;
             points = user.Points;
-            Assert.Equal((2000, 0, 12), (user.Trophy, user.AllianceScore, user.ChampionshipScore));
+            Assert.Equal((2500, 0, 12), (user.Trophy, user.AllianceScore, user.ChampionshipScore));
         });
         Assert.Equal(player.Get<OvUser>().Points, points);
         Assert.NotEqual(0, points);
