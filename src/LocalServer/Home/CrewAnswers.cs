@@ -41,6 +41,7 @@ internal static class CrewAnswers
     private static object Tag(Player player, int argument, int tagFlags)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(argument);
+        if (!RoleTags.CanBeWorn(tagFlags)) throw new Refusal("Nobody can have so many roles.");
         member.TagFlags = tagFlags;
         player.Save(member);
         return new { errorCode = 0 };

@@ -2,7 +2,6 @@ using System.Text.Json;
 using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
@@ -35,11 +34,6 @@ public sealed partial class BattleManager
     public static bool displayBattle { get => display.Value; set => display.Value = value; }
 
     public void InitializeNewBattleReport() => currentBattleReport = currentBattle == null ? null : new(currentBattle);
-
-    /// <summary>Notes which crew collections are complete, once both ships are prepared.</summary>
-    public void ReportActiveCollections() => currentBattleReport?.UpdateActiveCollections((shipId, collectionDesignId) =>
-        CollectionManager.Instance.GetCharacterCollection(collectionDesignId, $"BattleScene-{shipId}") is { } collection
-        && collection.collectionCharactersDesigns.Count >= collection.collectionDesign.MinCombo);
 
     /// <summary>For a developer to read.</summary>
     public void OutputReportToFile() => Stage.Platform.Data.Write($"{SimpleManager.dataServerPath}/BattleReport.txt",

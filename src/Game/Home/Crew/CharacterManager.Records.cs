@@ -55,13 +55,16 @@ public sealed partial class CharacterManager
             else del?.Invoke(null, ended.Message, false);
         }, static reply => reply, "ListAllCharactersOfUser");
 
-    /// <summary>Brings the record of somebody who is shown up to date. They stay in their room.</summary>
+    /// <summary>Brings the record of somebody who is shown up to date.</summary>
     public void UpdateCharacter(CharacterEntity oldCharacter, OvCharacter newCharacter)
     {
-        oldCharacter.Character?.CopyFrom(newCharacter, nameof(OvCharacter.RoomId), nameof(OvCharacter.TargetRoomId), nameof(OvCharacter.OriginRoomId),
-            nameof(OvCharacter.CharacterActions), nameof(OvCharacter.TrainingDataString), nameof(OvCharacter.BoostLevel), nameof(OvCharacter.TagFlags));
+        if (oldCharacter.Character is { } held) TakeNews(held, newCharacter);
         oldCharacter.UpdateUI();
     }
+
+    /// <summary>They stay in their room and keep their orders.</summary>
+    private static void TakeNews(OvCharacter held, OvCharacter told) => held.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.TargetRoomId),
+        nameof(OvCharacter.OriginRoomId), nameof(OvCharacter.CharacterActions), nameof(OvCharacter.TrainingDataString), nameof(OvCharacter.TagFlags));
 
     /// <summary>Takes somebody into the player's crew, or a newer record of them.</summary>
     public void AddCharacter(OvMainCharacter character)

@@ -41,8 +41,16 @@ public sealed partial class CharacterManager
 
     /// <summary>Strengthens a crew member by a copy of them, which is gone afterwards.</summary>
     public void ConsumeCharacter(int consumedCharacterId, int consumingCharacterId, Action<Outcome<OvMainCharacter>>? endAction) =>
-        SendFor(Request.Post("/CharacterService/ConsumeCharacter").With("consumedCharacterId", consumedCharacterId)
-            .With("consumingCharacterId", consumingCharacterId).Authorised(), endAction, member => ShipManager.Instance.PlayerShip.AddCharacterToShip(member));
+        Send(Request.Post("/CharacterService/ConsumeCharacter").With("consumedCharacterId", consumedCharacterId)
+            .With("consumingCharacterId", consumingCharacterId).Authorised(), endAction, static reply =>
+        {
+            TakeAchievements(reply);
+            if (reply.Find<OvMainCharacter>() is not { } told) return null;
+            // Their figure and their gear know this record.
+            OvMainCharacter held = ShipManager.Instance.PlayerShip.OvMainCharacters.First(member => member.CharacterId == told.CharacterId);
+            TakeNews(held, told);
+            return held;
+        });
 
     /// <summary>Makes a crew member a favourite, or no longer. Their record stays as it is.</summary>
     public void SetCharacterFlags(OvCharacter setOvCharacter, Action<Outcome<OvMainCharacter>>? endAction) =>

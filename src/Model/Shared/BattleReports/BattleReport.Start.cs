@@ -22,15 +22,6 @@ public sealed partial class BattleReport
         lastFrame = 0;
     }
 
-    /// <summary>Who belongs together is known only when both ships are prepared, which is after their reports began.</summary>
-    /// <param name="isActive">By the ship and the collection's design.</param>
-    public void UpdateActiveCollections(Func<int, int, bool> isActive)
-    {
-        foreach (var ship in (ShipReport[])[attackingShipReport, defendingShipReport])
-            foreach (var member in ship.characterReports.Values)
-                member.isInActiveCollection = member.collectionDesignId != 0 && isActive(ship.shipId, member.collectionDesignId);
-    }
-
     public sealed partial class ShipReport
     {
         /// <summary>Few ships fire and launch more in a battle.</summary>

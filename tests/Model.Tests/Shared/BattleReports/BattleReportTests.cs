@@ -104,13 +104,11 @@ public sealed class BattleReportTests
         ship.OvBattleCharacters.Replace([new() { CharacterId = 20, CharacterDesignId = 3 }, new() { CharacterId = 21, CharacterDesignId = 4 }]);
 
         BattleReport fresh = new(new OvBattle { AttackingShipId = 1, AttackingOvShip = ship, DefendingShipId = 2 });
-        fresh.UpdateActiveCollections((shipId, collection) => (shipId, collection) == (1, 5));
 
         var own = fresh.GetShipReport(1)!;
         Assert.Equal((900, 2), (own.currentShipHp, own.totalStartingCrews));
         Assert.Equal(["10-0", "10-1", "10-2"], own.moduleReports.Keys);
         Assert.Equal(2, fresh.GetRoomReport(1, 10)!.startingModules); // one was broken already
-        Assert.Equal(1, fresh.ActiveCrewCollection(null, AttackingShip));
         Assert.Equal(0, fresh.StartingCrews(DefendingShip));
     }
 }

@@ -7,7 +7,7 @@ public sealed class ProcessedCharacterCollection
     public required CollectionDesign collectionDesign;
 
     /// <summary>Each member once, however many copies there are.</summary>
-    public List<CharacterDesign> collectionCharactersDesigns { get; } = [];
+    public required List<CharacterDesign> collectionCharactersDesigns;
 
     /// <summary>There are enough of them for the gift.</summary>
     public bool IsComplete => collectionCharactersDesigns.Count >= collectionDesign.MinCombo;

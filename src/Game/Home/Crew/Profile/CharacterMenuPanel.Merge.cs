@@ -76,15 +76,12 @@ public sealed partial class CharacterMenuPanel
     private void CrewConsumed(Outcome<OvMainCharacter> ended, OvMainCharacter consumed)
     {
         AlertController.HideGreyScreen();
-        if (ended.Value is not { } consuming || Subject is not { Character: { } record } crew)
+        if (ended.Value is not { } consuming)
         {
             AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
             return;
         }
-        // The figure goes on with the record that the ship now has.
-        Ship.InitializeItemsForCharacter(consuming);
-        crew.Character = consuming;
-        crew.UpdateUI();
+        Subject.UpdateUI();
         consumed.EquippedItems = [];
         CrewGrowing.Instance?.RemoveCrew(consumed);
         if (!this.Exists() || CrewMergeTransition.Open(new CrewMerge(consuming, consumed)) is not { } transition) return;

@@ -1,13 +1,12 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Regional.Novice.Crew;
 
 /// <summary>Chooses the tags of a crew member, four at most.</summary>
 public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
 {
-    private const int Tags = 10, MostChosen = 4;
-
     public SceneObject characterTagItemTrans = null!;
     public Template characterTagItemTemplate = null!;
 
@@ -28,7 +27,7 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
     {
         SharedManager.Instance.DestroyAllChildObjects(characterTagItemTrans);
         characterTagItems.Clear();
-        for (int i = 0; i < Tags; i++)
+        for (int i = 0; i < RoleTags.Count; i++)
         {
             ChinaCharacterTagItem item = characterTagItemTemplate.Create<ChinaCharacterTagItem>(characterTagItemTrans);
             item.SetData(i + 1, true);
@@ -40,7 +39,7 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
     public void OnChangeCharacterTagButtonClicked()
     {
         int chosen = characterTagItems.Select((item, i) => item.IsSelected ? 1 << i : 0).Sum();
-        if (System.Numerics.BitOperations.PopCount((uint)chosen) > MostChosen)
+        if (!RoleTags.CanBeWorn(chosen))
         {
             AlertController.ShowAlert("提示".Translate(), "舰长大人，最多只能选择4个分类标签哦".Translate());
             return;
