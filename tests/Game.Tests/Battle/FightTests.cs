@@ -95,6 +95,16 @@ public sealed class FightTests
         IEnumerable<CharacterBattleEntity> Crew() => fights.Begin(battle).attackingShipEntity!.characterEntities.Cast<CharacterBattleEntity>();
     }
 
+    [Fact]
+    public void The_report_knows_whose_collection_was_complete()
+    {
+        BattleFrameController fight = fights.Begin(fights.Draw(3, 10));
+        OvBattleCharacter[] crew = [.. fight.attackingShipEntity!.characterEntities.Select(static member => (OvBattleCharacter)member.Character!)];
+        OvBattleCharacter[] gifted = [.. crew.Where(static member => member.collectionBonus.enhancementValue > 0)];
+        Assert.NotEmpty(gifted);
+        Assert.Equal(gifted, crew.Where(static member => member.CharacterReport!.isInActiveCollection));
+    }
+
     public static TheoryData<string, Action<OvBattle>> Faults => new()
     {
         { "no ship", static battle => { battle.DefendingOvShip = null; battle.DefendingShipXml = ""; } },
