@@ -1,8 +1,6 @@
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Store;
-using Orvane.Game.Visuals.Core;
-using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Cosmetics;
 
@@ -10,7 +8,6 @@ namespace Orvane.Game.Cosmetics;
 public sealed class CollectionCrew : CollectibleCell<CharacterDesign>
 {
     private const float FigureSize = 2;
-    private static readonly Color silhouette = new(0.36f, 0.44f, 0.58f);
 
     private SceneObject figurePlace = null!;
 
@@ -26,14 +23,8 @@ public sealed class CollectionCrew : CollectibleCell<CharacterDesign>
     {
         base.Fill(record);
         picture.Object.Active = false;
-        OvMainCharacter member = new(record.Design) { Level = 1 };
-        member.InitializeCharacter();
-        CrewFigure figure = CrewCards.Stand(figurePlace, member).Figure!;
+        CrewFigure figure = CrewCards.Stand(figurePlace, CrewCards.Beginner(record.Design)).Figure!;
         figure.Box.Scale = new(FigureSize);
-        foreach (CharacterPartObject part in figure.parts)
-        {
-            SpriteRendererOverride.SetColor(part.Object, record.IsOwn ? Color.White : Color.Black);
-            if (!record.IsOwn) part.SetOutlineColor(silhouette);
-        }
+        if (!record.IsOwn) figure.ShowShape();
     }
 }

@@ -18,6 +18,8 @@ public partial class CrewFigure
         [CharacterPartBorderColor.Yellow] = new(1, 0.92156863f, 0.015686275f),
     }.ToFrozenDictionary();
 
+    private static readonly Color shape = new(0.36f, 0.44f, 0.58f);
+
     /// <summary>Of the parts: as they are, and while the power is ready.</summary>
     public Material? defaultMaterial, flashMaterial;
 
@@ -25,6 +27,13 @@ public partial class CrewFigure
 
     public virtual void SetPartsColor(Color color, bool includeSubPart = false, bool includeAccessory = false) =>
         EachPicture(picture => picture.Color = color, includeSubPart, includeAccessory);
+
+    /// <summary>All that is to be seen of somebody whom the player hasn't met.</summary>
+    public void ShowShape()
+    {
+        SetPartsColor(Color.Black, includeSubPart: true);
+        UpdateBorderColor(shape);
+    }
 
     public virtual void SetPartsAlpha(float alpha, bool includeSubPart = true, bool includeAccessory = true) =>
         EachPicture(picture => picture.Color = picture.Color with { A = alpha }, includeSubPart, includeAccessory);

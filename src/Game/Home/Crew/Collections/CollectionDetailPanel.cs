@@ -1,9 +1,5 @@
-using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Visuals.Core;
-using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Home.Crew.Collections;
 
@@ -12,15 +8,13 @@ namespace Orvane.Game.Home.Crew.Collections;
 public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
 {
     private const int DownloadsAtOnce = 20;
-    private const float FigureSize = 1.2f;
-    private static readonly Color unlocked = new(0.5f, 0.5f, 0.5f), silhouette = new(0.36f, 0.44f, 0.58f);
 
     public ProcessedCharacterCollection? processedCollection;
     public CollectionBonus? collectionBonus;
 
     public Image collectionIcon = null!, bannerImage = null!, collectionAbilityIcon = null!;
     public Text collectionNameText = null!, collectionAbilityText = null!, collectionDetailText = null!;
-    public SceneObject characterContainer = null!;
+    public ScrollList characterContainer = null!;
 
     protected override ShownCollection Sample => new(CollectionManager.Instance.GetCollectionDesignList()[0], true);
 
@@ -63,33 +57,15 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
         }));
     }
 
-    /// <summary>Who is aboard stands in the light, who has been there in the shade. The others are still to come.</summary>
+    /// <summary>Those whom the player has never had come last.</summary>
     public void CreateCharacters(List<CharacterDesign> charDesigns)
     {
-        SharedManager.Instance.DestroyAllChildObjects(characterContainer);
-        List<SceneObject> strangers = [];
-        foreach (CharacterDesign design in charDesigns.Where(static design => (design.Flags & (int)CharacterDesignFlagType.IsCrew) != 0))
+        HashSet<int> known = [.. UserManager.Instance.user.UnlockedCharacterDesignIds];
+        characterContainer.Show(charDesigns.Where(static design => (design.Flags & (int)CharacterDesignFlagType.IsCrew) != 0).Select(design =>
         {
-            SceneObject place = Stage.Create($"{design.CharacterDesignName}Container", characterContainer);
-            OvMainCharacter record = new(design) { Level = 1, CharacterName = design.CharacterDesignName };
-            record.InitializeCharacter();
-            CrewFigure figure = CharacterManager.Instance.CreateNonStandardCrew(null, place, record, showsStats: true).Figure!;
-            figure.Box.Position = default;
-            figure.Box.Scale = new(FigureSize);
-            figure.SetLevelUpIconState(false);
-            figure.ResizeSceneObject();
-            figure.barContainer!.Active = false;
-            figure.showStatsViaProfile = true;
-
             bool isAboard = processedCollection?.collectionCharactersDesigns.Contains(design) == true;
-            bool isKnown = isAboard || UserManager.Instance.user.UnlockedCharacterDesignIds.Contains(design.CharacterDesignId);
-            foreach (CharacterPartObject part in figure.parts) SpriteRendererOverride.SetColor(part.Object, isAboard ? Color.White : isKnown ? unlocked : Color.Black);
-            figure.SetCharacterPartBorderColor(isKnown ? CharacterPartBorderColor.DarkGrey : CharacterPartBorderColor.Black);
-            if (isKnown) continue;
-            foreach (CharacterPartObject part in figure.parts) part.SetOutlineColor(silhouette);
-            strangers.Add(place);
-        }
-        foreach (SceneObject place in strangers) place.BringToFront();
+            return new CollectionMember(design, isAboard, isAboard || known.Contains(design.CharacterDesignId));
+        }).OrderBy(static member => !member.IsKnown));
     }
 
     public void ShowAbilityInfo()

@@ -1,11 +1,6 @@
-using Orvane.Game.Entities;
-using Orvane.Game.Entities.Crew.Figures;
-using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Visuals.Core;
-using Orvane.Game.Visuals.Crew;
-using Orvane.Game.Visuals.Widgets.Followers;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Merging;
@@ -13,13 +8,13 @@ namespace Orvane.Game.Home.Crew.Merging;
 /// <summary>Chooses the copy that a crew member learns from.</summary>
 public sealed class CrewMergeSelectionPanel : MenuPanel<OvCharacter>
 {
-    private static readonly Color locked = new(0.5f, 0.5f, 0.5f);
-
     public Action<OvMainCharacter?>? consumeAction;
-    public CharacterUIEntity? currentSelectedCharacterEntity;
 
-    public SceneObject candidateCrewContainer = null!, candidateCrewSelector = null!, nobodyText = null!;
+    public ScrollList candidateCrewScroller = null!;
+    public SceneObject nobodyText = null!;
     public Button consumeButton = null!;
+
+    private OvMainCharacter? chosen;
 
     protected override OvCharacter Sample => ShipManager.Instance.PlayerShip.OvMainCharacters[0];
 
@@ -31,46 +26,26 @@ public sealed class CrewMergeSelectionPanel : MenuPanel<OvCharacter>
 
     public void UpdateCandidateCrews()
     {
-        SharedManager.Instance.DestroyAllChildObjects(candidateCrewContainer);
-        consumeButton.Interactable = false;
-        CharacterUIEntity? first = null;
-        foreach (OvMainCharacter copy in ShipManager.Instance.PlayerShip.OvMainCharacters.Where(copy => CrewGrowth.CanConsume(Subject, copy)))
-        {
-            CharacterUIEntity candidate = CharacterManager.Instance.CreateNonStandardCrew(null, candidateCrewContainer, copy, CrewInputEvent);
-            first ??= candidate;
-            if (!copy.IsFavourite) continue;
-            CrewFigure figure = candidate.Figure!;
-            foreach (CharacterPartObject part in figure.parts) SpriteRendererOverride.SetColor(part.Object, locked);
-            Stage.Templates.Create("GenericCenterObject", figure.container).SetImageSprite(SpriteManager.GetSpriteByKey("FavouriteLock_On"));
-        }
-        nobodyText.Active = first == null;
-        if (first != null) SelectCrew(first);
+        OvMainCharacter[] candidates = [.. ShipManager.Instance.PlayerShip.OvMainCharacters.Where(copy => CrewGrowth.CanConsume(Subject, copy))];
+        candidateCrewScroller.Show(candidates, SelectCrew);
+        nobodyText.Active = candidates.Length == 0;
+        consumeButton.Interactable = candidates.Length > 0;
+        chosen = null;
+        if (candidates is [var first, ..]) SelectCrew(first);
     }
 
     /// <summary>Who is chosen a second time shows their card.</summary>
-    public void SelectCrew(CharacterUIEntity selectedCrew)
+    public void SelectCrew(OvMainCharacter selectedCrew)
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        consumeButton.Interactable = true;
-        if (currentSelectedCharacterEntity?.Character?.CharacterId == selectedCrew.Character?.CharacterId)
-        {
-            selectedCrew.Figure?.OpenCrewStatsProfileMenu();
-            return;
-        }
-        currentSelectedCharacterEntity = selectedCrew;
-        candidateCrewSelector.Active = true;
-        candidateCrewSelector.Get<FollowObject>()!.target = selectedCrew.Object;
-    }
-
-    public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
-    {
-        if (type == PointerMoment.Click && EntityPicture.Of<CharacterUIEntity>(crew) is { } figure) SelectCrew(figure);
+        if (selectedCrew == chosen) CharacterInfoPopupPanel.Open((OvCharacter)selectedCrew);
+        candidateCrewScroller.Chosen = chosen = selectedCrew;
     }
 
     public void ConsumeButtonClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (currentSelectedCharacterEntity?.Character is not { } copy) return;
+        if (chosen is not { } copy) return;
         if (copy.IsFavourite)
         {
             AlertController.ShowAlert("Error".Translate(), "You cannot consume this crew because you have locked it as a favourite.".Translate(), true);
@@ -79,7 +54,7 @@ public sealed class CrewMergeSelectionPanel : MenuPanel<OvCharacter>
         AlertController.ShowOptionPanel(ResearchManager.Instance.GetResearchDesignById(CrewGrowth.EnhancingResearch)?.ResearchName ?? "",
             "Are you sure you want to consume {0} to enhance {1}?".Translate(Describe(copy), Describe(Subject)), () =>
         {
-            consumeAction?.Invoke(copy as OvMainCharacter);
+            consumeAction?.Invoke(copy);
             HandleClose();
         });
     }

@@ -28,10 +28,9 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
         if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetImageSprite(sky, nativeSize: false);
         ShipManager.Instance.PlayerShip.RemoveCharacterToShip(copy.CharacterId);
         base.ShowMenu();
-        int reached = member.BoostLevel;
-        member.BoostLevel = 0;
-        consumingCharacterEntity = Enter(member, -1);
-        member.BoostLevel = reached;
+        OvCharacter before = member.DeepCopy();
+        before.BoostLevel = 0;
+        consumingCharacterEntity = Enter(before, -1);
         consumedCharacterEntity = Enter(copy, 1);
         Walk(consumingCharacterEntity, character1Target).Then(() => Walk(consumedCharacterEntity, character2Target).Then(() => Object.After(PauseSeconds, StartConsumeAnimation)));
     }

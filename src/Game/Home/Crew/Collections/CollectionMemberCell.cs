@@ -1,0 +1,25 @@
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Home.Crew.Profile;
+
+namespace Orvane.Game.Home.Crew.Collections;
+
+/// <summary>Who is aboard stands in the light, who has been there in the shade. The others are still to come.</summary>
+public sealed class CollectionMemberCell : ListRow<CollectionMember>
+{
+    private static readonly Color shade = new(0.5f, 0.5f, 0.5f);
+
+    private SceneObject figurePlace = null!;
+
+    protected override void Fill(CollectionMember record)
+    {
+        CrewFigure figure = CrewCards.Stand(figurePlace, CrewCards.Beginner(record.Design)).Figure!;
+        if (!record.IsKnown) figure.ShowShape();
+        else if (!record.IsAboard) figure.SetPartsColor(shade, includeSubPart: true);
+    }
+
+    private void ShowProfile()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        CharacterInfoPopupPanel.Open(Record.Design);
+    }
+}
