@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene;
 
@@ -20,5 +21,18 @@ public sealed class StatusTests
         Assert.InRange(int.Parse(game.TextOf("mineralText"), System.Globalization.CultureInfo.InvariantCulture), 451, 749);
         game.Run(0.5f);
         Assert.Equal("750", game.TextOf("mineralText"));
+    }
+
+    [Fact]
+    public void The_menu_of_an_entry_takes_the_place_of_a_rooms()
+    {
+        HomeVisit visit = new();
+        visit.Game.Click(visit.Home.playerShipEntity!.roomEntities.First(room => room.RoomDesign!.RoomType == RoomType.Research).Object!.Name);
+        visit.Game.Run(0.5f);
+        Assert.True(visit.Game.IsShown("selectionMenu"));
+        visit.Game.Click("mineralPanel");
+        visit.Game.Run(0.5f);
+        Assert.True(visit.Game.IsShown("resourceSubMenuPanel"));
+        Assert.False(visit.Game.IsShown("selectionMenu"));
     }
 }

@@ -31,7 +31,7 @@ public sealed class ModuleFigure : EntityPicture
         module.ShowOn(figure.Object);
         figure.border = figure.Object.AddPicture("Border", design.BorderSprite, Layer, 2).Object;
         figure.image = figure.Object.AddPicture("Image", design.ImageSprite, Layer, 3).Object;
-        SpriteRendererOverride.SetColor(figure.border, Color.Black with { A = design.IsDestroyed ? 0 : 1 });
+        figure.FrameChosen(false);
         int column = room.RoomDesign is { Columns: < 2 } ? index - 1 : index;
         Vector2 size = figure.image.Box.Size;
         figure.Box.Size = size;
@@ -53,6 +53,9 @@ public sealed class ModuleFigure : EntityPicture
         image.Box.Position = new(0, (float)room.Height - image.Box.Size.Y - Ceiling);
         border.Box.Position = image.Box.Position;
     }
+
+    /// <summary>Only the chosen one has a frame: its picture has an outline of its own.</summary>
+    public void FrameChosen(bool isChosen) => SpriteRendererOverride.SetColor(border, Color.White with { A = isChosen ? 1 : 0 });
 
     public void PlayIdleAnimation()
     {

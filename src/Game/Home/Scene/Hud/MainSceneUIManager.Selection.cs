@@ -140,7 +140,7 @@ public partial class MainSceneUIManager
                 break;
             case ModuleEntity { Figure: { } figure } module:
                 module.isSelected = false;
-                SpriteRendererOverride.SetColor(figure.border, Color.Black with { A = module.Item?.ItemDesign is { IsDestroyed: true } ? 0 : 1 });
+                figure.FrameChosen(false);
                 break;
         }
     }
@@ -173,7 +173,7 @@ public partial class MainSceneUIManager
         SceneObject picture = module.Object!;
         SoundManager.Instance.PlaySound("RoomSelection.ogg", picture.Box.WorldPosition, isGlobal: false);
         Choose(module, picture.Box.Size, PlaceOnShip(picture), isFramed: false);
-        SpriteRendererOverride.SetColor(module.Figure?.border, Color.White);
+        module.Figure?.FrameChosen(true);
         OpenSelectionMenu(module.Item!.ItemDesign!.ItemDesignName, () => ModuleOptions.Of(module));
     }
 

@@ -23,12 +23,6 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
 
     private const int CardIsReady = 2;
 
-    public void ShowResourceSubMenu(int type)
-    {
-        Display.resourcePanel.ShowResourceSubMenu(type);
-        Display.PutEverythingDown();
-    }
-
     public void ResourceSubMenuButtonClicked() => GetMore(Display.resourcePanel);
 
     public void ResourceSubMenuCollectButtonClicked() => Collect(Display.resourcePanel);

@@ -1,10 +1,11 @@
-using System.Collections;
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Startup;
+using System.Collections;
 
 namespace Orvane.Game.Home.Scene.Status;
 
@@ -34,9 +35,10 @@ public sealed partial class ResourcePanel
 
     private static bool CanCollectAll => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) != null;
 
-    /// <summary>Opens an entry's menu, or closes it if it is open.</summary>
+    /// <summary>Opens an entry's menu, or closes it if it is open. What was chosen on the ship is so no longer.</summary>
     public void ShowResourceSubMenu(int type)
     {
+        MainSceneUIManager.Instance?.PutEverythingDown();
         if (type == resourcesSubMenuSelection)
         {
             ResourceSubMenuCloseButtonClicked();
