@@ -13,7 +13,7 @@ internal static class Viewer
           --size 1920x1080   another size of the screen
           --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
           --hold PLACE       presses there and holds; the next one drags there
-          --ship NUMBER      the player has that ship of assets/designs/Ships.xml
+          --ship NUMBER      the player has a ship of that level, or from 101 on that one of assets/designs/Ships.xml
           --days NUMBER      so many days later
           --replay           of the battle scene: a battle that the player watches
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
@@ -21,12 +21,13 @@ internal static class Viewer
         """;
 
     private const float DrawnAfter = 0.5f;
+    private const int HighestLevel = 12;
 
     public static int Run(string[] arguments)
     {
         List<string> names = [];
         List<(string Item, bool IsHeld)> clicks = [];
-        int width = 1280, height = 720, ship = 0, days = 0, mission = 1, missionEvent = 0;
+        int width = 1280, height = 720, ship = 3, days = 0, mission = 1, missionEvent = 0;
         float seconds = DrawnAfter;
         bool isReplay = false;
         for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
@@ -51,7 +52,7 @@ internal static class Viewer
         string file = names.Count == 2 ? names[1] : $"shots/{names[0]}.png";
 
         // The server makes the player while the window opens.
-        Task<Player> player = Task.Run(() => ship == 0 ? Player.AtHome(shipLevel: 3) : Player.Aboard(ship));
+        Task<Player> player = Task.Run(() => ship <= HighestLevel ? Player.AtHome(shipLevel: ship) : Player.Aboard(ship));
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         player.GetAwaiter().GetResult().Clock.Move(TimeSpan.FromDays(days));
         Bench game = player.Result.ReadyFor(mission).PlayAboard();
