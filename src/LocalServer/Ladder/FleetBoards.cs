@@ -51,19 +51,26 @@ internal static class FleetBoards
         NumberOfMembers = members.Count,
         Trophy = members.Sum(static member => member.Trophy),
         DivisionDesignId = fleet.DivisionDesignId,
-        Score = ScoreOf(world, fleet) + members.Sum(static member => member.AllianceScore),
+        Score = ScoreOf(world, fleet, members, world.CurrentTime),
         ChampionshipScore = fleet.Score * Math.Min(world.CurrentTime.DayOfYear, DaysOfSeason) / 30,
     };
 
-    /// <summary>What neighbors bring. They gather their stars from the first to the last day of the finals, some days more than on others.</summary>
-    private static int ScoreOf(World world, Fleet fleet)
+    /// <summary>The division's fleets as they stood at a moment, the best first.</summary>
+    public static List<int> Placed(World world, int division, DateTime moment)
+    {
+        ILookup<int, OvUser> members = People.All(world).ToLookup(static user => user.AllianceId);
+        return [.. world.Tables.All<Fleet>().Where(fleet => fleet.DivisionDesignId == division)
+            .OrderByDescending(fleet => ScoreOf(world, fleet, members[fleet.FleetId], moment)).Select(static fleet => fleet.FleetId)];
+    }
+
+    /// <summary>Neighbors gather their stars from the first to the last day of the finals, some days more than on others.</summary>
+    private static int ScoreOf(World world, Fleet fleet, IEnumerable<OvUser> members, DateTime moment)
     {
         int days = world.Setting?.TournamentFinalDuration ?? 0;
-        DateTime now = world.CurrentTime, begin = MonthlyTournament.EndOf(now).AddDays(-days);
-        if (days == 0 || now < begin) return 0;
-        double passed = (now - begin).TotalDays, score = 0;
+        DateTime begin = MonthlyTournament.EndOf(moment).AddDays(-days);
+        double passed = (moment - begin).TotalDays, score = members.Sum(static member => member.AllianceScore);
         for (int day = 0; day < days && day < passed; day++)
-            score += fleet.Score * (75 + Almanac.Draw(50, fleet.FleetId, begin.DayOfYear + day, now.Year)) / 100.0 / days * Math.Min(1, passed - day);
+            score += fleet.Score * (75 + Almanac.Draw(50, fleet.FleetId, begin.DayOfYear + day, moment.Year)) / 100.0 / days * Math.Min(1, passed - day);
         return (int)score;
     }
 }

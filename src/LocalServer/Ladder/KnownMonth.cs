@@ -5,4 +5,7 @@ public sealed class KnownMonth : OvObject
 {
     [Wire] public int KnownMonthId { get; set; }
     [Wire] public DateTime Month { get; set; }
+
+    /// <summary>They have heard in which division their fleet fights.</summary>
+    [Wire] public bool HasQualified { get; set; }
 }

@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -17,18 +18,20 @@ internal static class MonthEnd
         if (player.ShipIfAny == null || player.Get<OvUser>() is not { Name.Length: > 0 } user) return;
         DateTime month = new(player.Now.Year, player.Now.Month, 1);
         KnownMonth? last = player.All<KnownMonth>().FirstOrDefault();
-        if (last?.Month == month) return;
-        if (last != null)
+        if (last?.Month != month)
         {
-            Award(player, user);
-            BeginAnew(player);
-            // Some prizes of the shop are for each tournament.
-            int taken = player.World.Tables.All<RewardDesign>().Where(static design => design.RewardType == RewardType.Tournament).Aggregate(0, static (bits, design) => bits | design.Flags);
-            player.Change(own => own.UserStatus &= ~taken);
+            if (last != null) End(player, user, last.Month.AddMonths(1));
+            last ??= new();
+            last.Month = month;
+            last.HasQualified = false;
+            player.Save(last);
         }
-        last ??= new();
-        last.Month = month;
-        player.Save(last);
+        if (!last.HasQualified && MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration) && DivisionOf(player.World, user) is { } division)
+        {
+            last.HasQualified = true;
+            player.Save(last);
+            Tell(player, ActivityType.AllianceQualified, $"{user.AllianceName} fights in {division.DivisionName} this month. The finals have begun.", division, 0);
+        }
     }
 
     /// <summary>Gives what a result brings, once.</summary>
@@ -46,6 +49,26 @@ internal static class MonthEnd
         return new Reply(player.Get<OvUser>()).With(received);
     }
 
+    private static void End(Player player, OvUser user, DateTime end)
+    {
+        int rank = People.All(player.World).Count(other => other.Trophy > user.Trophy) + 1;
+        if (player.World.Tables.All<DivisionDesign>().FirstOrDefault(design => design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
+            Tell(player, ActivityType.Reward, "The month is over.", own, rank, rank - own.MinRank);
+        if (user.AllianceJoinDate < end && DivisionOf(player.World, user) is { } division)
+        {
+            int place = FleetBoards.Placed(player.World, division.DivisionDesignId, end.AddSeconds(-1)).IndexOf(user.AllianceId);
+            Tell(player, ActivityType.Reward, $"{user.AllianceName}: place {place + 1} in {division.DivisionName}", division, place + 1, place);
+        }
+        BeginAnew(player);
+        // Some prizes of the shop are for each tournament.
+        int taken = player.World.Tables.All<RewardDesign>().Where(static design => design.RewardType == RewardType.Tournament).Aggregate(0, static (bits, design) => bits | design.Flags);
+        player.Change(user => user.UserStatus &= ~taken);
+    }
+
+    /// <summary>That of their fleet. None for players who have only asked to join one.</summary>
+    private static DivisionDesign? DivisionOf(World world, OvUser user) =>
+        user.AllianceMembership < AllianceMembership.Ensign ? null : world.Tables.Find<DivisionDesign>(world.Tables.Find<Fleet>(user.AllianceId)?.DivisionDesignId ?? 0);
+
     /// <summary>The best come a little nearer to the others, and the stars of the tournament are past glory.</summary>
     private static void BeginAnew(Player player)
     {
@@ -59,23 +82,19 @@ internal static class MonthEnd
         player.PushUpdate(user);
     }
 
-    private static void Award(Player player, OvUser user)
+    /// <summary>The prizes are those of a place, counted from 0; none without one.</summary>
+    private static void Tell(Player player, ActivityType activity, string text, DivisionDesign division, int rank, int? place = null)
     {
-        int rank = People.All(player.World).Count(other => other.Trophy > user.Trophy) + 1;
-        DivisionDesign? division = player.World.Tables.All<DivisionDesign>().FirstOrDefault(design =>
-            design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank);
-        if (division == null) return;
         string[] prizes = division.RewardStrings.Split(',');
-        int place = Math.Clamp(rank - division.MinRank, 0, Math.Min(Prizes, prizes.Length) - 1);
         player.Save(new OvMessage
         {
             MessageType = MessageType.Tournament,
-            ActivityType = ActivityType.Reward,
+            ActivityType = activity,
             MessageDate = player.Now,
             ToUserId = player.Id,
-            MessageString = "The month is over.",
+            MessageString = text,
             Argument = $$"""{"divisionDesignId":"{{division.DivisionDesignId}}","rank":"{{rank}}"}""",
-            ActivityArgument = prizes[place],
+            ActivityArgument = place is { } won ? prizes[Math.Clamp(won, 0, Math.Min(Prizes, prizes.Length) - 1)] : "",
         });
     }
 }

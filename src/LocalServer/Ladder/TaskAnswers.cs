@@ -19,8 +19,7 @@ internal static class TaskAnswers
         int reached = design.TaskCategory switch
         {
             TaskCategory.Global => design.GlobalProgress,
-            TaskCategory.Fleet => player.Get<OvUser>().AllianceId is not 0 and int fleet
-                ? player.World.All<AllianceTask>(fleet).Find(shared => shared.TaskDesignId == taskDesignId)?.ProgressValue ?? 0 : 0,
+            TaskCategory.Fleet => FleetTasks.Of(player).Find(shared => shared.TaskDesignId == taskDesignId)?.ProgressValue ?? 0,
             _ => task.ProgressValue,
         };
         if (reached < design.ObjectiveAmount) throw new Refusal("This task isn't done yet.");

@@ -29,19 +29,25 @@ internal static class TaskBook
     }
 
     /// <summary>The player has done something, or so much of it.</summary>
-    public static void Count(Player player, ObjectiveType deed, int amount = 1) => Change(player, deed, progress => progress + amount);
+    public static void Count(Player player, ObjectiveType deed, int amount = 1)
+    {
+        if (!HasTasks(player)) return;
+        Change(player, deed, progress => progress + amount);
+        FleetTasks.Count(player, deed, amount);
+    }
 
     /// <summary>After a fight against another captain. One defeat ends a row of wins.</summary>
     public static void CountBattle(Player player, bool isWon)
     {
         if (isWon) Count(player, ObjectiveType.WinPVPBattles);
-        Change(player, ObjectiveType.WinPVPBattlesInARow, progress => isWon ? progress + 1 : 0);
+        if (HasTasks(player)) Change(player, ObjectiveType.WinPVPBattlesInARow, progress => isWon ? progress + 1 : 0);
     }
+
+    /// <summary>In the league's games nothing is earned, and made-up captains have no tasks.</summary>
+    private static bool HasTasks(Player player) => player.League == 0 && player.Find<OvUser>(player.Id) != null;
 
     private static void Change(Player player, ObjectiveType deed, Func<int, int> change)
     {
-        // In the league's games nothing is earned, and made-up captains have no tasks.
-        if (player.League > 0 || player.Find<OvUser>(player.Id) == null) return;
         foreach (OvTask task in Of(player))
         {
             if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || design.ObjectiveType != deed || !IsOpen(design, player.Now)) continue;

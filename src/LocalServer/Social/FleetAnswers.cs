@@ -63,8 +63,10 @@ internal static class FleetAnswers
         if (stack.QuantityAvailable < quantity) throw new Refusal($"Not enough {design.ItemDesignName}.");
         stack.Quantity -= quantity;
         player.Save(stack);
-        treasury.SupplyQuantity += (int)design.EnhancementValue * quantity / 100;
+        int supplies = (int)design.EnhancementValue * quantity / 100;
+        treasury.SupplyQuantity += supplies;
         player.World.Save(treasury);
+        TaskBook.Count(player, ObjectiveType.DonateSupplyCount, supplies);
         return new();
     }
 

@@ -26,7 +26,7 @@ internal static class PlayerDataAnswers
         .With("StarSystemMarkers", player.All<OvSystemMarker>())
         .With("UserMarkers", player.All<UserMarker>())
         .With("Tasks", TaskBook.Of(player))
-        .With("AllianceTasks", FleetTasks(player))
+        .With("AllianceTasks", FleetTasks.Of(player))
         .With(CompletedEvents(player))
         .With("Situations", player.All<Situation>())
         .With("UserSkins", player.All<UserSkin>())
@@ -55,7 +55,7 @@ internal static class PlayerDataAnswers
         new Reply().With("StarSystemMarkers", player.All<OvSystemMarker>()).With("UserMarkers", player.All<UserMarker>());
 
     [Serves("/TaskService/ListTasksOfAUser")]
-    private static Reply ListTasks(Player player) => new Reply().With("Tasks", TaskBook.Of(player)).With("AllianceTasks", FleetTasks(player));
+    private static Reply ListTasks(Player player) => new Reply().With("Tasks", TaskBook.Of(player)).With("AllianceTasks", FleetTasks.Of(player));
 
     [Serves("/MissionService/ListCompletedMissionEvents")]
     private static Reply ListCompletedEvents(Player player) => new(CompletedEvents(player));
@@ -87,9 +87,6 @@ internal static class PlayerDataAnswers
         MonthEnd.Settle(player);
         return player.All<OvMessage>().Where(message => message is { MessageType: MessageType.Tournament or MessageType.Mission, ActivityType: not ActivityType.Actioned });
     }
-
-    private static List<AllianceTask> FleetTasks(Player player) => player.Get<OvUser>().AllianceId is not 0 and int fleet
-        ? player.World.All<AllianceTask>(fleet) : [];
 
     private static IEnumerable<OvMissionEvent> CompletedEvents(Player player)
     {

@@ -1,0 +1,56 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What a fleet does together in a month. Neighbors do their part by the clock; what players do comes on top, and their fleet hears of it at once.</summary>
+internal static class FleetTasks
+{
+    /// <summary>So much of the goal neighbors reach in a month, in hundredths: some fleets get there alone, most need the player.</summary>
+    private const int LeastAlone = 50, SpreadAlone = 70;
+
+    public static List<AllianceTask> Of(Player player) => player.Get<OvUser>().AllianceId is not 0 and int fleet
+        ? [.. Open(player.World).Select(design => Now(player.World, design, fleet))] : [];
+
+    public static void Count(Player player, ObjectiveType deed, int amount)
+    {
+        if (player.Get<OvUser>() is not { AllianceId: not 0 and int fleet, AllianceMembership: >= AllianceMembership.Ensign }) return;
+        World world = player.World;
+        foreach (TaskDesign design in Open(world).Where(design => design.ObjectiveType == deed))
+        {
+            AllianceTask task = Now(world, design, fleet);
+            if (task.ProgressValue >= design.ObjectiveAmount) continue;
+            task.ProgressValue = Math.Min(design.ObjectiveAmount, task.ProgressValue + amount);
+            world.Save(task);
+            world.Push(ChannelNames.OfFleet(fleet), new OvMessage
+            {
+                MessageType = MessageType.Task,
+                ActivityType = ActivityType.ModelUpdate,
+                Argument = nameof(AllianceTask),
+                ActivityArgument = task.Serialize(),
+            });
+        }
+    }
+
+    private static IEnumerable<TaskDesign> Open(World world) =>
+        world.Tables.All<TaskDesign>().Where(design => design.TaskCategory == TaskCategory.Fleet && design.AvailableFrom <= world.CurrentTime && world.CurrentTime < design.AvailableTo);
+
+    /// <summary>With what neighbors have done since the last look. Each month it begins anew.</summary>
+    private static AllianceTask Now(World world, TaskDesign design, int fleet)
+    {
+        AllianceTask task = world.All<AllianceTask>(fleet).Find(task => task.TaskDesignId == design.TaskDesignId) ?? new() { TaskDesignId = design.TaskDesignId, AllianceId = fleet };
+        bool isNew = task.UpdateDate < design.AvailableFrom;
+        if (isNew) (task.ProgressValue, task.UpdateDate) = (0, design.AvailableFrom);
+        int alone = LeastAlone + Almanac.Draw(SpreadAlone, fleet, design.TaskDesignId, design.AvailableFrom.Month, design.AvailableFrom.Year);
+        TimeSpan forOne = (design.AvailableTo - design.AvailableFrom) * 100 / alone / design.ObjectiveAmount;
+        int done = (int)((world.CurrentTime - task.UpdateDate) / forOne);
+        if (done == 0 && !isNew) return task;
+        task.ProgressValue = Math.Min(design.ObjectiveAmount, task.ProgressValue + done);
+        task.UpdateDate += forOne * done;
+        return world.Save(task);
+    }
+}

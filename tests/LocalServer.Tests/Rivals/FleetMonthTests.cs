@@ -1,0 +1,65 @@
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+using Orvane.ServerTests.Battle;
+
+namespace Orvane.ServerTests.Rivals;
+
+/// <summary>A fleet of neighbors through a month, as its only player sees it.</summary>
+public sealed class FleetMonthTests
+{
+    private const int Fleet = 7, Battles = 1002;
+
+    private readonly Player player = Player.AtHome(shipLevel: 3);
+
+    [Fact]
+    public void Neighbors_and_players_do_the_tasks_of_a_month_together()
+    {
+        Join();
+        MoveTo(2, 1);
+        Assert.Equal(0, Progress());
+        MoveTo(2, 10);
+        int before = Progress();
+        Assert.InRange(before, 10, 60);
+        Assert.Equal(before, Progress());
+
+        Assert.Null(player.Finalise(player.Accept(player.Search()), OutcomeType.AttackerWon, hp: 900).Refusal());
+        Assert.Equal(before + 1, Progress());
+        Assert.Equal("This task isn't done yet.", player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
+        MoveTo(3, 1);
+        Assert.Equal(0, Progress());
+    }
+
+    [Fact]
+    public void A_fleet_hears_of_its_division_when_the_finals_begin_and_of_its_prize_when_they_end()
+    {
+        Join();
+        MoveTo(2, 10);
+        Assert.Empty(News());
+        MoveTo(2, 24);
+        Assert.Equal([ActivityType.AllianceQualified], News());
+        Assert.Equal([ActivityType.AllianceQualified], News());
+        MoveTo(3, 2);
+        Assert.Equal([ActivityType.AllianceQualified, ActivityType.Reward, ActivityType.Reward], News());
+        Assert.All(player.All<OvMessage>().Where(static news => news.ActivityType == ActivityType.Reward), static news => Assert.NotEmpty(news.ActivityArgument));
+    }
+
+    private void Join()
+    {
+        OvUser user = player.Get<OvUser>();
+        (user.AllianceId, user.AllianceMembership, user.AllianceJoinDate) = (Fleet, AllianceMembership.Ensign, player.Now);
+        player.Save(user);
+    }
+
+    /// <summary>Of the year after the one in which they joined.</summary>
+    private void MoveTo(int month, int day) => player.Clock.Move(new DateTime(player.Get<OvUser>().AllianceJoinDate.Year + 1, month, day) - player.Now);
+
+    private int Progress() => (int)player.Ask("/TaskService/ListTasksOfAUser").Element("AllianceTasks")!.Elements().Single(static task => (int)task.Attribute("TaskDesignId")! == Battles).Attribute("ProgressValue")!;
+
+    private ActivityType[] News()
+    {
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        return [.. player.All<OvMessage>().Where(static news => news.MessageType == MessageType.Tournament).Select(static news => news.ActivityType)];
+    }
+}
