@@ -137,11 +137,11 @@ internal static class RoomStats
 
     private static string TellCapacity(RoomDesign room, double amount) => room.RoomType switch
     {
-        RoomType.Engine or Booster => $"{amount:0}%",
+        RoomType.Engine or Booster or Debuffer => $"{amount:0}%",
         Lift or Medical => $"{amount / 100:0.##}",
         Mineral or Gas => $"{amount}{"%".Translate()}",
-        // How long they hide a ship, and how much of that they take.
-        Stealth or Radar => TellSeconds(room, amount),
+        // How long they hide a ship, take of that, or hold somebody.
+        Stealth or Radar or AntiTeleport => TellSeconds(room, amount),
         _ => $"{amount}",
     };
 
