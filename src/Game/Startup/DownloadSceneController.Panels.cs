@@ -27,7 +27,7 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
     /// <summary>Shows the season points that the player doesn't know of yet.</summary>
     public void BattlePassProgressUpdate()
     {
-        if (SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.GetLastCachedUserPoint() < UserManager.Instance.user.UserSeason?.Points)
+        if (SeasonManager.Instance.HasNewPoints)
             OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
     }
 

@@ -36,7 +36,7 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
 
     public void BattlePassProgressUpdate()
     {
-        if (SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.GetLastCachedUserPoint() < UserManager.Instance.user.UserSeason?.Points)
+        if (SeasonManager.Instance.HasNewPoints)
             OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
     }
 

@@ -29,7 +29,7 @@ public partial class MainSceneUIManager
     /// <summary>Shows the season points that the player has won since the last time.</summary>
     public void BattlePassProgressUpdate()
     {
-        if (SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.GetLastCachedUserPoint() < User.UserSeason?.Points)
+        if (SeasonManager.Instance.HasNewPoints)
             OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
     }
 
