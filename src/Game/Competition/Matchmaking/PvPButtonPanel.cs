@@ -10,6 +10,9 @@ namespace Orvane.Game.Competition.Matchmaking;
 /// </summary>
 public sealed class PvPButtonPanel : Component
 {
+    /// <summary>Nothing of it changes while the player looks at the map.</summary>
+    private const float LookInterval = 0.5f;
+
     public SceneObject pvpRewardProgressPanel = null!, pvpLimitPanel = null!, pvpCostPanel = null!;
     public Segments pvpRewardProgressBarFrame = null!;
     public Image pvpRewardIcon = null!, pvpCostIcon = null!;
@@ -30,18 +33,18 @@ public sealed class PvPButtonPanel : Component
             if (streak.task is not { TaskDesign: { } design } task) return;
             pvpRewardProgressBarFrame.Show(design.ObjectiveAmount, streak.ProgressValue);
             pvpRewardIcon.SetImageSprite(WinStreak.IconOf(task), nativeSize: false);
-        });
+        }, LookInterval);
         Follow(static () => (IsShown: IsLegendary && WinStreak.Task is not { IsAvailable: true }, User.DailyPVPAttacks, Settings.LegendaryBattleCount), day =>
         {
             pvpLimitPanel.Active = day.IsShown;
             pvpLimitText.Value = $"{day.LegendaryBattleCount - day.DailyPVPAttacks}/{day.LegendaryBattleCount}";
-        });
+        }, LookInterval);
         Follow(static () => Price is { quantity: > 0 } price ? (price, price.quantity) : default, cost =>
         {
             pvpCostPanel.Active = cost.price != null;
             if (cost.price == null) return;
             pvpCostIcon.SetImageSprite(cost.price.GetSpriteForReward(), nativeSize: false);
             pvpCostText.Value = $"{cost.quantity}";
-        });
+        }, LookInterval);
     }
 }
