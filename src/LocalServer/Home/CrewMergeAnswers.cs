@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
@@ -17,6 +18,7 @@ internal static class CrewMergeAnswers
         OvMainCharacter first = player.Get<OvMainCharacter>(characterId1), second = player.Get<OvMainCharacter>(characterId2);
         Rarity rarity = first.CharacterDesign!.Rarity;
         if (!player.All<OvResearch>().Fulfil(CrewGrowth.MergingResearch)) throw new Refusal("Your laboratory can't do this yet.");
+        if (first.RoomId != second.RoomId || player.Find<OvMainRoom>(first.RoomId) is not { RoomType: RoomType.Bedroom }) throw new Refusal("Both must share a bedroom.");
         if (first == second || !IsVeteran(first) || !IsVeteran(second) || second.CharacterDesign!.Rarity != rarity || rarity >= Rarity.Special)
             throw new Refusal("These two can't become one.");
         player.Pay(new(CurrencyType.Mineral, CrewGrowth.MergePrice(rarity)));

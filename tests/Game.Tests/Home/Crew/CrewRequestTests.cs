@@ -9,6 +9,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
@@ -51,6 +52,18 @@ public sealed class CrewRequestTests
         int minerals = ship.StoredMinerals;
         Do(done => Crew.DeleteCharacter(member.CharacterId, done));
         Assert.Equal((null, null, minerals + 100), (ship.Heard[1], Stored(member), ship.StoredMinerals));
+    }
+
+    [Theory]
+    [InlineData(0b1000001011, true)]
+    [InlineData(0b1000001111, false)]
+    [InlineData(1 << 10, false)]
+    public void Nobody_has_more_than_four_of_ten_roles(int tags, bool isKept)
+    {
+        OvMainCharacter member = Any;
+        bool? told = null;
+        ship.Do(() => Crew.UpdateCharacterTagFlags(member.CharacterId, tags, kept => told = kept));
+        Assert.Equal((isKept, isKept ? tags : 0), (told, Stored(member)!.TagFlags));
     }
 
     [Fact]
@@ -109,7 +122,8 @@ public sealed class CrewRequestTests
     {
         Research(CrewGrowth.MergingResearch);
         HomeShip.Give(player, 125_000);
-        OvMainCharacter[] two = [.. Members.Take(2).Select(member => Change(member, member => { member.CharacterDesignId = PimOstler; member.Level = 40; }))];
+        int bedroom = player.See(static owner => owner.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Bedroom)!.RoomId);
+        OvMainCharacter[] two = [.. Members.Take(2).Select(member => Change(member, member => { member.CharacterDesignId = PimOstler; member.Level = 40; member.RoomId = bedroom; }))];
         OvMainCharacter? pupil = null;
         ship.Do(() => Crew.PrestigeCharacters(two[0].CharacterId, two[1].CharacterId, ended =>
         {
@@ -138,6 +152,7 @@ public sealed class CrewRequestTests
         Assert.NotNull(ship.Heard.Single());
         Learn(0, 1);
         Assert.Equal((1, null), (Stored(two[1])!.BoostLevel, Stored(two[0])));
+        Assert.Same(Figure(two[1]).Character, better);
         Assert.Contains(better, ship.Record.OvMainCharacters);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class CrewDisplaySceneController
         if (PurchasedOvCharacter is not { } newcomer || displayedCharacterEntity == null) return;
         OvResourceGroup refund = CrewGrowth.Refund(newcomer.CharacterDesign!.Rarity);
         AlertController.ShowOptionPanel("Fire Crew".Translate(),
-            $"<color=orange>{"Would you like to fire \"{0}\" and get {1} {2} back?".Translate(newcomer.CharacterName, refund.quantity, refund.resourceType.ToString().Translate())}</color>",
+            $"<color=orange>{"Would you like to fire \"{0}\" and get {1} {2} back?".Translate(newcomer.CharacterName, refund.quantity, refund.GetRewardName())}</color>",
             () => SendAway(newcomer, refund));
     }
 

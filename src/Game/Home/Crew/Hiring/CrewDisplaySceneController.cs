@@ -139,7 +139,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         row.upgradeBar.FillAmount = 0;
     }
 
-    /// <summary>One star after the other; the two highest rarities have a badge that grows.</summary>
+    /// <summary>One star after the other, and then all together; the two highest rarities have a badge that grows.</summary>
     private IEnumerator ShowRarity(Rarity rarity)
     {
         SharedManager.Instance.DestroyAllChildObjects(crewPurchaseRarityPanel);
@@ -150,11 +150,16 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
             foreach (SceneObject badge in crewPurchaseRarityPanel.Children) Stage.Tweens.Change(badge, 1, share => badge.Box.Scale = new(share * BadgeSize));
             yield break;
         }
+        List<SceneObject> stars = [];
         for (int i = 0; i <= (int)rarity; i++)
         {
-            SceneObject star = rarityStarTemplate.Create(crewPurchaseRarityPanel);
-            Stage.Tweens.Change(star, StarPause, share => star.Box.Scale = new(1 + MathF.Sin(share * MathF.PI) / 2));
+            stars.Add(rarityStarTemplate.Create(crewPurchaseRarityPanel));
+            Swell(stars[i]);
             yield return Yielders.Get(StarPause);
         }
+        yield return Yielders.Get(StarPause);
+        foreach (SceneObject star in stars) Swell(star);
     }
+
+    private void Swell(SceneObject star) => Stage.Tweens.Change(star, StarPause, share => star.Box.Scale = new(1 + MathF.Sin(share * MathF.PI) / 2));
 }

@@ -6,7 +6,7 @@ namespace Orvane.Game.Home.Crew.Merging;
 /// <summary>Unveils a step that a crew member has reached by merging: its lock glows, shakes and opens, and the badge lights up.</summary>
 public sealed class CrewMergeAnimationController : Component
 {
-    private const float Pause = 0.5f, Swollen = 1.2f;
+    private const float Pause = 0.5f, Swollen = 1.2f, Light = 0.4f;
 
     /// <summary>The length of each movement in seconds.</summary>
     public float duration = 0.5f;
@@ -14,7 +14,7 @@ public sealed class CrewMergeAnimationController : Component
     /// <summary>They pulse.</summary>
     public Image[] outlines = [];
 
-    /// <summary>Lies over the panel and goes.</summary>
+    /// <summary>A light that sweeps over the panel and goes.</summary>
     public Image bgUnveilEffect = null!;
 
     public Image lockIcon = null!, badgeIcon = null!;
@@ -44,7 +44,9 @@ public sealed class CrewMergeAnimationController : Component
         lockIcon.Object.Fade(0, duration).Then(() => lockIcon.Object.Active = false);
         foreach (Image outline in outlines) Stage.Tweens.Change(outline.Object, 2 * duration, share => outline.Object.Alpha = ThereAndBack(share));
         bgUnveilEffect.Object.Active = true;
-        Stage.Tweens.Change(bgUnveilEffect.Object, duration + Pause, share => bgUnveilEffect.Object.Alpha = 1 - share).Then(() => bgUnveilEffect.Object.Active = false);
+        bgUnveilEffect.Object.Alpha = Light;
+        Stage.Tweens.Change(bgUnveilEffect.Object, duration, share => bgUnveilEffect.FillAmount = share)
+            .Then(() => bgUnveilEffect.Object.Fade(0, Pause).Then(() => bgUnveilEffect.Object.Active = false));
         Glow(badgeIcon);
     }
 

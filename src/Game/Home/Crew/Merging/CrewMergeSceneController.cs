@@ -11,7 +11,7 @@ namespace Orvane.Game.Home.Crew.Merging;
 /// <summary>Two veterans give a farewell party, and somebody new will clean up. All three are set before the scene is entered.</summary>
 public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSceneController>
 {
-    private const float FadeSeconds = 1, WalkSeconds = 1.5f, Edge = 20, CurtainDelay = 1, LastLook = 3;
+    private const float FadeSeconds = 1, CurtainDelay = 1, LastLook = 3;
     private const int Hearts = 4;
     private const float HeartPause = 0.1f, HeartSeconds = 0.75f, HeartRise = 20;
 
@@ -57,26 +57,11 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
     private void StartMergeAnimation(OvMainCharacter first, OvMainCharacter second)
     {
         SharedManager.Instance.DoFadePanel(crewMergePanel, 1, FadeSeconds, zeroAlpha: true);
-        CharacterUIEntity one = character1Entity = Enter(first, -1), other = character2Entity = Enter(second, 1);
+        CharacterUIEntity one = character1Entity = Walkers.Enter(characterLayer, first, -1), other = character2Entity = Walkers.Enter(characterLayer, second, 1);
         character1Target.Box.Position = new(-one.Object!.Box.Size.X / 2, 0);
         character2Target.Box.Position = new(other.Object!.Box.Size.X / 2, 0);
-        Walk(one, character1Target).Then(() => Walk(other, character2Target).Then(StartHeartsAnimations));
+        Walkers.Walk(one, character1Target).Then(() => Walkers.Walk(other, character2Target).Then(StartHeartsAnimations));
     }
-
-    /// <summary>From beyond the left or the right edge.</summary>
-    private CharacterUIEntity Enter(OvCharacter member, int side)
-    {
-        CharacterUIEntity shown = CharacterManager.Instance.CreateNonStandardCrew(null, characterLayer, member);
-        shown.InitializeAnimation();
-        shown.SwitchFacing(side > 0);
-        CrewFigure figure = shown.Figure!;
-        figure.Box.Position = new(side * ((characterLayer.Box.Size.X / 2) + Edge), 0);
-        figure.barContainer!.Active = false;
-        foreach (Visuals.Crew.CharacterPartObject part in figure.parts) part.ShowWalk();
-        return shown;
-    }
-
-    private static Tween Walk(CharacterUIEntity figure, SceneObject target) => figure.Object!.Slide(target.Box.Offset, WalkSeconds).With(Ease.Linear);
 
     private void StartHeartsAnimations()
     {

@@ -10,7 +10,7 @@ namespace Orvane.Game.Home.Crew.Merging;
 /// <summary>Two of a kind meet, and one is left who knows more.</summary>
 public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
 {
-    private const float WalkSeconds = 1.5f, PauseSeconds = 0.5f, LightSeconds = 3, FadeSeconds = 1;
+    private const float PauseSeconds = 0.5f, LightSeconds = 3, FadeSeconds = 1;
 
     public Image background = null!;
     public SceneObject characterLayer = null!, character1Target = null!, character2Target = null!;
@@ -18,7 +18,7 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
     /// <summary>Runs when the panel closes.</summary>
     public Action? closeAction;
 
-    private CharacterEntity? consumingCharacterEntity, consumedCharacterEntity;
+    private CharacterUIEntity? consumingCharacterEntity, consumedCharacterEntity;
 
     protected override CrewMerge Sample => new(ShipManager.Instance.PlayerShip.OvMainCharacters[0], ShipManager.Instance.PlayerShip.OvMainCharacters[0]);
 
@@ -30,9 +30,9 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
         base.ShowMenu();
         OvCharacter before = member.DeepCopy();
         before.BoostLevel = 0;
-        consumingCharacterEntity = Enter(before, -1);
-        consumedCharacterEntity = Enter(copy, 1);
-        Walk(consumingCharacterEntity, character1Target).Then(() => Walk(consumedCharacterEntity, character2Target).Then(() => Object.After(PauseSeconds, StartConsumeAnimation)));
+        consumingCharacterEntity = Walkers.Enter(characterLayer, before, -1);
+        consumedCharacterEntity = Walkers.Enter(characterLayer, copy, 1);
+        Walkers.Walk(consumingCharacterEntity, character1Target).Then(() => Walkers.Walk(consumedCharacterEntity, character2Target).Then(() => Object.After(PauseSeconds, StartConsumeAnimation)));
     }
 
     public void StartConsumeAnimation()
@@ -44,6 +44,7 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
     public void CompleteAnimation()
     {
         consumingCharacterEntity?.Figure?.TintToWhite(true);
+        consumedCharacterEntity?.Object?.Fade(0, PauseSeconds);
         Object.After(LightSeconds, BeginCloseAnimation);
     }
 
@@ -55,19 +56,4 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
         (Action? told, closeAction) = (closeAction, null);
         told?.Invoke();
     }
-
-    /// <summary>From beyond the left or the right edge.</summary>
-    private CharacterUIEntity Enter(OvCharacter member, int side)
-    {
-        CharacterUIEntity shown = CharacterManager.Instance.CreateNonStandardCrew(null, characterLayer, member);
-        shown.InitializeAnimation();
-        shown.SwitchFacing(side > 0);
-        CrewFigure figure = shown.Figure!;
-        figure.Box.Position = new(side * ((characterLayer.Box.Size.X / 2) + 50), 0);
-        figure.barContainer!.Active = false;
-        foreach (CharacterPartObject part in figure.parts) part.ShowWalk();
-        return shown;
-    }
-
-    private static Tween Walk(CharacterEntity figure, SceneObject target) => figure.Object!.Slide(target.Box.Offset, WalkSeconds).With(Ease.Linear);
 }
