@@ -35,7 +35,8 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
         membersAmountText.Value = $"{OvAlliance.NumberOfMembers}/{MostMembers}";
         trophyAmountText.Value = OvAlliance.Trophy.ToString("N0", CultureInfo.InvariantCulture);
         scoreAmountText.Value = (record.IsOfYear ? OvAlliance.ChampionshipScore : OvAlliance.Score).ToString("N0", CultureInfo.InvariantCulture);
-        Object.Get<Image>()!.Color = OvAlliance.AllianceId == User.AllianceId ? TopCaptainsMenuItem.Own : Color.White;
+        // In the finals the division's banner covers the row.
+        Object.Get<Image>()!.Color = allianceNameText.Color = OvAlliance.AllianceId == User.AllianceId ? TopCaptainsMenuItem.Own : Color.White;
         bool isFinal = TournamentManager.Instance.IsLastTournamentPhase;
         divisionBackgroundBanner.Object.Active = isFinal;
         if (isFinal && TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(OvAlliance.DivisionDesignId) is { } division)
