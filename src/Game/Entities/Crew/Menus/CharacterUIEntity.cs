@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Crew.Figures;
-using Orvane.Game.Entities.Rooms;
 
 namespace Orvane.Game.Entities.Crew.Menus;
 
@@ -10,9 +9,4 @@ public class CharacterUIEntity : CharacterEntity
     public CrewMenuFigure? MenuFigure => Picture as CrewMenuFigure;
 
     public override bool IsUI => true;
-
-    public override void RemoveDonatedCrew(bool destroy, RoomEntity? teleportTarget = null)
-    {
-        base.RemoveDonatedCrew(destroy, teleportTarget);
-    }
 }
