@@ -1,6 +1,8 @@
-using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
+using System.Runtime.CompilerServices;
 
 namespace Orvane.Game.Social;
 
@@ -50,7 +52,13 @@ public sealed partial class AllianceManager
         Send(Request.Post("/AllianceService/DonateRidudiv").With("quantity", quantity).Signed("clientDateTime key"), endAction, reply => reply.Each<OvAlliance>(fleet => PlayerOvAlliance = fleet));
 
     /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
-    public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/AllianceService/InteractWithStarbaseRoom").With("roomId", roomId).Signed("clientDateTime key"), endAction, static reply =>
+        {
+            reply.Each<OvMainItem>(static item => ShipManager.Instance.playerOvShip?.AddItemToShip(item));
+            reply.Each("UserFleetCollection", UserManager.Instance.ParseUserFleetCollection);
+            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+        });
 
     /// <summary>Who is changing the starbase now; only one member can.</summary>
     public void GetCurrentStarbaseUser(int starbaseUserId, Action<Outcome<OvUser>>? endAction) =>

@@ -42,7 +42,7 @@ internal static class InspectAnswers
     }
 
     private static Reply Look(Player player, int userId) => OwnerOf(player.World, userId) is { } fleet
-        ? new(KeeperOf(player.World, fleet), ShipOf(player.World, userId, fleet.ShipId, 0))
+        ? new Reply(KeeperOf(player.World, fleet), StarbaseOf(player.World, fleet)).With("UserFleetCollections", player.Get<OvUser>().AllianceId == fleet.FleetId ? Prints.Of(player) : [])
         : new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
 
     /// <summary>The neighbors whose starbase it is; none for a captain's ship.</summary>
@@ -63,6 +63,19 @@ internal static class InspectAnswers
     /// <summary>The one that they fly in the asker's game.</summary>
     public static OvMainShip ShipOf(Player asker, int userId) => asker.World.Tables.Find<Captain>(userId) is { } captain
         ? ShipOf(asker.World, userId, captain.ShipId, captain.CharacterDesignId) : asker.World.Player(userId).SeenIn(asker.League).Ship;
+
+    /// <summary>Its printers never stand still.</summary>
+    public static OvMainShip StarbaseOf(World world, Fleet fleet)
+    {
+        Player keeper = world.Player(fleet.StarbaseId);
+        foreach (OvMainRoom printer in ShipOf(world, fleet.StarbaseId, fleet.ShipId, 0).OvMainRooms.Where(static room => room.RoomType == RoomType.Printer).ToArray())
+        {
+            printer.CapacityUsed = 1;
+            printer.ManufactureStartDate = default;
+            keeper.Save(printer);
+        }
+        return keeper.Ship;
+    }
 
     /// <summary>Neighbors' ships never change, so nobody keeps them.</summary>
     private static OvMainShip ShipOf(World world, int userId, int readyShipId, int captainDesignId)

@@ -5,6 +5,7 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
@@ -95,6 +96,41 @@ public sealed class FleetTests
         Assert.Equal(OutcomeType.Playing, member.Player.All<OvBattle>().Single().OutcomeType);
         Assert.Contains("today", (string?)member.Player.Ask("/BattleService/CreateRaidBattle4", ("allianceId", 2)).Attribute("errorMessage"));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Members_fetch_what_the_starbase_has_printed_for_them_once_a_day()
+    {
+        const string Print = "Print Shop Lv3PrintedRidudivItem";
+        HomeVisit member = new(shipLevel: 5, minerals: 0, prepare: static player =>
+        {
+            OvUser user = player.Get<OvUser>();
+            (user.AllianceId, user.AllianceMembership, user.AllianceJoinDate) = (BorrowedLadders, AllianceMembership.Ensign, player.Now.AddDays(-2));
+            player.Save(user);
+        });
+        member.Game.Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
+        member.Game.Settle();
+        Visit();
+        member.Game.Click(Print);
+        member.Game.Settle();
+        int printed = member.Player.See(static own => own.Ship.TotalMinerals);
+        Assert.True(printed > 0);
+        Assert.Equal(printed, member.Ask(static () => ShipManager.Instance.PlayerShip.TotalMinerals));
+        Assert.False(Visit());
+        member.Player.Clock.Move(TimeSpan.FromDays(1));
+        Assert.True(Visit());
+
+        bool Visit()
+        {
+            if (member.Game.IsShown("backButton")) member.Game.Click("backButton");
+            for (int i = 0; i < 20 && member.Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) member.Game.Run(1);
+            member.Ask(static () => AllianceMenuPanel.Open());
+            member.Game.Run(1);
+            member.Game.Click("starbaseButton");
+            for (int i = 0; i < 20 && !member.Game.IsShown("donateButton"); i++) member.Game.Run(1);
+            member.Game.Run(3);
+            return member.Game.IsShown(Print);
+        }
     }
 
     private void Give(int quantity)

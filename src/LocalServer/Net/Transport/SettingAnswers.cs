@@ -30,7 +30,11 @@ internal static class SettingAnswers
         if (!world.Options.IsRegional) flags |= SettingFlags.DownloadAllDesigns | SettingFlags.AllowTestPaymentInDevelopment;
         setting.Flags = (long)flags;
         setting.ReplayAvailableDate = Rulebook.Of(world).Since;
+        // Games fetch each day's tasks by themselves, and needn't start anew for them.
+        int tasks = setting.TaskDesignVersion;
+        setting.TaskDesignVersion = 0;
         setting.ServerSettingVersion = DesignTables.VersionOf(Encoding.UTF8.GetBytes(setting.Serialize()));
+        setting.TaskDesignVersion = tasks;
         return setting;
     }
 }

@@ -1,0 +1,42 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The printers of a fleet's starbase make something for each of its members, about once a day.</summary>
+internal static class Prints
+{
+    private const int WholePrint = 100, ShareOfStores = 50;
+
+    [Serves("/AllianceService/InteractWithStarbaseRoom", Checksum = "clientDateTime key")]
+    private static Reply Take(Player player, int roomId)
+    {
+        OvMainRoom printer = PrintersOf(player).Find(room => room.RoomId == roomId) ?? throw new Refusal(World.Missing);
+        UserFleetCollection print = Of(player, printer);
+        if ((player.Now - print.StartDate).TotalSeconds * printer.RoomDesign!.ManufactureRate <= WholePrint) throw new Refusal("It is still being printed.");
+        List<OvObject> received = print.Rewards.ConvertAll(reward => player.Receive(reward));
+        print.StartDate = print.CollectionDate = player.Now;
+        player.Save(print);
+        return new Reply(received).With([print]).With([player.Get<OvUser>()]);
+    }
+
+    public static IEnumerable<UserFleetCollection> Of(Player player) => PrintersOf(player).Select(printer => Of(player, printer));
+
+    /// <summary>Who has just joined waits for the first one like all others.</summary>
+    private static UserFleetCollection Of(Player player, OvMainRoom printer)
+    {
+        UserFleetCollection print = player.All<UserFleetCollection>().Find(print => print.RoomId == printer.RoomId)?.Copy()
+            ?? new() { UserId = player.Id, RoomId = printer.RoomId, StartDate = player.Get<OvUser>().AllianceJoinDate };
+        int level = printer.RoomDesign!.Level;
+        print.RewardsString = $"gas:{level * player.Ship.GasCapacity / ShareOfStores}|mineral:{level * player.Ship.MineralCapacity / ShareOfStores}";
+        return print;
+    }
+
+    private static List<OvMainRoom> PrintersOf(Player player) => player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user
+        && player.World.Tables.Find<Fleet>(user.AllianceId) is { ShipId: not 0 } fleet
+        ? [.. InspectAnswers.StarbaseOf(player.World, fleet).OvMainRooms.Where(static room => room.RoomType == RoomType.Printer)] : [];
+}
