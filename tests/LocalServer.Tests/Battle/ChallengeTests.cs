@@ -44,6 +44,23 @@ public sealed class ChallengeTests
         }
     }
 
+    [Fact]
+    public void A_challenge_that_has_ended_takes_no_fee_but_still_pays_what_was_won()
+    {
+        ChallengeDesign open = MoveTo(ChallengeType.AI);
+        Assert.Null(Ask("JoinChallenge2").Refusal());
+        OvUser user = player.Get<OvUser>();
+        user.ChallengeWins = 1;
+        player.Save(user);
+        player.Clock.Move(TimeSpan.FromDays(7));
+        Assert.Equal("This challenge isn't open at the moment.", Ask("CreateChallengeBattle").Refusal());
+        Assert.Equal(open.Rewards[0].rewardString, (string?)Ask("CollectReward").Attribute("rewards"));
+        Assert.Equal("This challenge isn't open at the moment.", Ask("JoinChallenge2").Refusal());
+        Assert.Equal(user.Credits, player.Get<OvUser>().Credits);
+
+        XElement Ask(string request) => player.Ask($"/ChallengeService/{request}", ("challengeDesignId", open.ChallengeDesignId));
+    }
+
     /// <summary>They come one after the other, each for a week.</summary>
     private ChallengeDesign MoveTo(ChallengeType type)
     {

@@ -17,7 +17,7 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
     private Text subtitleText = null!, descriptionText = null!, achievementText = null!, winParameterText = null!, loseParameterText = null!;
     private Text joinButtonText = null!, joinInfoText = null!, joinTimerText = null!;
     private Image challengeImage = null!, rewardIcon = null!, joinCostIcon = null!;
-    private SceneObject achievementPanel = null!, eventParametersPanel = null!, joinPanel = null!;
+    private SceneObject noChallengeText = null!, shipChallengeProgressPanel = null!, achievementPanel = null!, eventParametersPanel = null!, joinPanel = null!;
     private Button joinButton = null!, matchButton = null!, collectButton = null!;
     private ScrollList shipChallengeProgressContainer = null!;
 
@@ -47,6 +47,11 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
 
     protected override void Start()
     {
+        // The next one may have begun since the tables were fetched.
+        Follow(static () => Running == null, static isMissing =>
+        {
+            if (isMissing) ChallengeManager.Instance.DownloadChallengeDesigns(null);
+        });
         Follow(static () => (Current.Challenge, Current.State, User.ChallengeWins, User.ChallengeLosses, Joined), _ => Show());
         Follow(static () => Current.Challenge is not { } challenge ? 0 : (int)((challenge.StartDate > Now ? challenge.StartDate : challenge.EndDate) - Now).TotalSeconds, left =>
             joinTimerText.Value = Current.Challenge is not { } challenge ? "" : left < 0 ? "Expired".Translate()
@@ -56,7 +61,7 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
     private void Show()
     {
         (ChallengeDesign? challenge, State state) = Current;
-        titleText!.Value = challenge == null ? "" : (challenge.ChallengeType switch
+        titleText!.Value = (challenge?.ChallengeType switch
         {
             ChallengeType.AI => "Live AI Challenge",
             ChallengeType.ShipChallenge => "Galactic Hunters Guild",
@@ -64,7 +69,8 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
         }).Translate();
         subtitleText.Value = challenge?.Name ?? "";
         descriptionText.Value = challenge?.Description ?? "";
-        challengeImage.Object.Active = challenge != null;
+        challengeImage.Object.Active = shipChallengeProgressPanel.Active = challenge != null;
+        noChallengeText.Active = challenge == null;
         challengeImage.SetImageSprite(challenge?.PosterSprite, nativeSize: false);
         winParameterText.Value = Joined == null ? "0/0" : $"{User.ChallengeWins}/{challenge!.ChallengeScoringArgument}";
         loseParameterText.Value = Joined == null ? "0/0" : $"{User.ChallengeLosses}/{challenge!.Lives}";

@@ -58,6 +58,18 @@ public sealed class ChallengeTests
         Assert.Equal(0, visit.Player.Get<OvUser>().ChallengeDesignId);
     }
 
+    [Fact]
+    public void The_next_challenge_follows_the_one_that_ends_before_the_player_s_eyes()
+    {
+        Game.ShowPanel("ChallengeMenuPanel");
+        string before = Game.TextOf("subtitleText");
+        Game.Skip(TimeSpan.FromDays(7));
+        Game.Settle();
+        Game.Run(0.5f);
+        Assert.NotEqual(before, Game.TextOf("subtitleText"));
+        Assert.True(Game.IsShown("joinButton"));
+    }
+
     /// <summary>Each week has another kind. On the map there are no battles to ask for.</summary>
     [Theory]
     [InlineData(ChallengeType.AI, "BattleScene")]
