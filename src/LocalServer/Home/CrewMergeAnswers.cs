@@ -29,7 +29,7 @@ internal static class CrewMergeAnswers
         OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, pupil.CharacterDesignId, roomId: first.RoomId);
         newcomer.AvailableDate = player.Now + CrewGrowth.MergeTime(pupil.Rarity);
         newcomer.IsNew = true;
-        return new(player.Save(newcomer));
+        return new Reply(player.Save(newcomer)).With("Achievements", Goals.Of(player));
     }
 
     [Serves("/CharacterService/SpeedUpEgg")]
@@ -40,7 +40,7 @@ internal static class CrewMergeAnswers
         player.PayForTime((member.AvailableDate - player.Now).TotalSeconds);
         member.AvailableDate = player.Now;
         player.Save(member);
-        return new();
+        return new Reply().With("Achievements", Goals.Of(player));
     }
 
     /// <summary>A copy retires and leaves the member more room to learn.</summary>

@@ -31,7 +31,8 @@ internal static class DrawAnswers
         player.Save(user);
         OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, design.CharacterDesignId);
         newcomer.IsNew = true;
-        return new Reply(player.Save(newcomer), user).With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral));
+        return new Reply(player.Save(newcomer), user).With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral))
+            .With("Achievements", Goals.Of(player));
     }
 
     /// <summary>One of them, each by its chance.</summary>
