@@ -30,8 +30,9 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
         if (mainBackground?.Get<Image>() is { } background) background.Color = new(design.Color.R, design.Color.G, design.Color.B, design.Color.A);
         processedCollection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, nameof(GameSceneName.MainScene));
         int aboard = processedCollection?.collectionCharactersDesigns.Count ?? 0;
+        // Nobody reads of a chance of 0: what is to be gained counts.
         collectionBonus = new();
-        if (processedCollection != null) collectionBonus.InitializeCollection(design, aboard);
+        collectionBonus.InitializeCollection(design, aboard);
 
         List<CharacterDesign> members = CharacterManager.Instance.ListCharacterDesignsInCollection(design.CollectionDesignId);
         int count = includeUnlockedCount ? UserManager.Instance.user.UnlockedCharacterDesigns.Count(member => member.CollectionDesignId == design.CollectionDesignId) : aboard;
