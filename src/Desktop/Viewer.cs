@@ -1,6 +1,8 @@
 using System.Globalization;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop;
@@ -14,6 +16,7 @@ internal static class Viewer
           --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
           --hold PLACE       presses there and holds; the next one drags there
           --ship NUMBER      the player has a ship of that level, or from 101 on that one of assets/designs/Ships.xml
+          --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
           --days NUMBER      so many days later
           --replay           of the battle scene: a battle that the player watches
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
@@ -22,12 +25,14 @@ internal static class Viewer
 
     private const float DrawnAfter = 0.5f;
     private const int HighestLevel = 12;
+    private const int SomeItems = 3;
 
     public static int Run(string[] arguments)
     {
         List<string> names = [];
         List<(string Item, bool IsHeld)> clicks = [];
         int width = 1280, height = 720, ship = 3, days = 0, mission = 1, missionEvent = 0;
+        List<int> items = [];
         float seconds = DrawnAfter;
         bool isReplay = false;
         for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
@@ -37,6 +42,7 @@ internal static class Viewer
                 ["--size", var size, ..] => size.Split('x') is [var across, var down] && int.TryParse(across, out width) && int.TryParse(down, out height),
                 ["--after", var time, ..] => float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out seconds),
                 ["--ship", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out ship),
+                ["--item", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out int design) && Add(items, design),
                 ["--days", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out days),
                 ["--replay", ..] => isReplay = true,
                 ["--mission", var numbers, ..] => int.TryParse(numbers.Split(':')[0], CultureInfo.InvariantCulture, out mission) && (!numbers.Contains(':') || int.TryParse(numbers.Split(':')[1], CultureInfo.InvariantCulture, out missionEvent)),
@@ -55,6 +61,7 @@ internal static class Viewer
         Task<Player> player = Task.Run(() => ship <= HighestLevel ? Player.AtHome(shipLevel: ship) : Player.Aboard(ship));
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         player.GetAwaiter().GetResult().Clock.Move(TimeSpan.FromDays(days));
+        foreach (int design in items) player.Result.Save(new OvMainItem { ItemDesignId = design, Quantity = SomeItems, ShipId = player.Result.Get<OvShip>().ShipId });
         Bench game = player.Result.ReadyFor(mission).PlayAboard();
         game.Stage.Screen = new(width, height);
         if (isReplay) game.GoToReplay();

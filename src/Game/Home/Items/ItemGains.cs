@@ -1,8 +1,13 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Home.Items;
 
 /// <summary>What an item has brought, as entries of a reward.</summary>
 public static class ItemGains
 {
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
     public static OvResourceGroup Of(OvMainItem item) => new(CurrencyType.Item, item.Quantity)
     {
         databaseId = item.ItemId,
@@ -24,5 +29,27 @@ public static class ItemGains
             all.Add(entry);
         }
         return all;
+    }
+
+    /// <summary>How much of it is new aboard.</summary>
+    public static int TakeAboard(OvResourceGroup gain)
+    {
+        if (gain.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += gain.quantity;
+        if (gain.resourceType != CurrencyType.Item) return gain.quantity;
+        if (gain is { databaseId: not 0, OvItem: OvMainItem record })
+        {
+            int before = Ship.GetItemByItemId(record.ItemId)?.Quantity ?? 0, now = record.Quantity;
+            Ship.AddItemToShip(record);
+            return now - before;
+        }
+        if (Ship.GetItemByItemDesignId(gain.resourceId) is not { } stack)
+        {
+            Ship.AddItemToShip(new OvMainItem { ItemId = gain.databaseId, ItemDesignId = gain.resourceId, Quantity = gain.quantity, ShipId = Ship.ShipId });
+            return gain.quantity;
+        }
+        int space = stack.ItemDesign?.ItemSpace ?? 0, free = Math.Max(0, Ship.ItemCapacity - Ship.TotalItemSpaceUsed);
+        int fitting = space > 0 ? Math.Min(gain.quantity, free / space) : gain.quantity;
+        stack.Quantity += fitting;
+        return fitting;
     }
 }

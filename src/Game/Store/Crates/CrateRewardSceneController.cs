@@ -1,9 +1,116 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Visuals.Effects;
+using Orvane.Game.Visuals.Widgets.Bars;
+
 namespace Orvane.Game.Store.Crates;
 
-/// <summary>The scene in which a crate is opened. The crate is set before it is entered.</summary>
-public sealed class CrateRewardSceneController : TempSingleton<CrateRewardSceneController>
+/// <summary>
+/// The scene in which a crate is opened. The crate is set before it is entered, and is used up as soon as the scene begins: what the
+/// player sees is how the wheel finds what the server has chosen.
+/// </summary>
+public sealed partial class CrateRewardSceneController : CanvasSceneController<CrateRewardSceneController>
 {
+    private const string skipKey = "Crate_Skip_Button";
+    private const int DownloadsAtOnce = 10;
+    private const float FadeSeconds = 0.5f;
+
     private static readonly PerRun<OvItem?> crate = new();
 
+    public Image background = null!, rewardCrateIcon = null!, selectedItemCrateIcon = null!;
+    public Text rewardCrateNameText = null!, selectedItemCrateRemaining = null!;
+    public SceneObject rewardCratePanel = null!, rewardCrateContentPanel = null!, explanationText = null!;
+    public ScrollList rewardsContainer = null!;
+    public SceneObject crateSlotMachine = null!;
+    public RowBehavior crateSlotMachineContainer = null!;
+    public Template crateSlotMachineItemTemplate = null!;
+    public Button openCrateButton = null!;
+    public Toggle skipButton = null!;
+
+    /// <summary>The server has told what is inside.</summary>
+    private bool isAnswered;
+
     public static OvItem? selectedItemCrate { get => crate.Value; set => crate.Value = value; }
+
+    private bool SkipsAnimation => Stage.Platform.Prefs.GetInt(skipKey, int.MinValue) > 0;
+
+    public override void HandleEscapeButtonPress()
+    {
+        if (returnSceneButton.Object.IsShown && returnSceneButton.Interactable) ReturnToShip();
+    }
+
+    /// <summary>The skip toggle. The next crate remembers it.</summary>
+    public void OnSkipButtonClicked()
+    {
+        Stage.Platform.Prefs.Set(skipKey, skipButton.IsOn ? int.MaxValue : int.MinValue);
+        Stage.Platform.Prefs.Save();
+    }
+
+    protected override void Start()
+    {
+        if (selectedItemCrate is not { ItemDesign: { } design } opened)
+        {
+            LoadNextScene(HomeScene.Name, "");
+            return;
+        }
+        canvas.Alpha = 0;
+        background.SetImageSprite(design.Metadata?.BackgroundSprite ?? SpriteManager.GetSpriteByKey("Crate-scene"), nativeSize: false);
+        SoundManager.Instance.PlayMusic("GameShow");
+        skipButton.IsOn = SkipsAnimation;
+        openCrateButton.Interactable = false;
+        ItemManager.Instance.UseItem(opened.ItemId, 0, ended => RewardItemReceived(opened, ended));
+        new SceneGate(Object, () => Fetch(design), static () => GameController.ReloadGame(false)).Pass();
+    }
+
+    private void Fetch(ItemDesign design)
+    {
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, design, true);
+        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.ScratchyScene);
+        AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ => ShowCrate(design)), showBlackOverlay: true);
+    }
+
+    private void ShowCrate(ItemDesign design)
+    {
+        rewardCrateIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        selectedItemCrateIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        rewardCrateNameText.Value = design.ItemDesignName;
+        rewardsContainer.Show(design.Content);
+        // The wheel goes on from the last one to the first.
+        foreach ((int place, OvResourceGroup prize) in design.Content.Append(design.Content[0]).Index())
+        {
+            PrizePicture slot = crateSlotMachineItemTemplate.Create<PrizePicture>(crateSlotMachineContainer.row);
+            slot.Box.Position = new(0, -place * crateSlotMachineContainer.slotHeight);
+            slot.Show(prize);
+        }
+        rewardCratePanel.Active = true;
+        canvas.Fade(1, FadeSeconds);
+    }
+
+    /// <summary>The ship has it from now on, whether somebody still looks or not.</summary>
+    private void RewardItemReceived(OvItem opened, Outcome<List<OvResourceGroup>> ended)
+    {
+        if (!ended.Succeeded)
+        {
+            AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => GameController.ReloadGame(false));
+            return;
+        }
+        opened.Quantity--;
+        OvResourceGroup? shown = null;
+        foreach (OvResourceGroup gain in ended.Value)
+        {
+            int quantity = ItemGains.TakeAboard(gain);
+            shown ??= new(gain) { quantity = quantity };
+        }
+        if (!this.Exists()) return;
+        isAnswered = true;
+        openCrateButton.Interactable = true;
+        if (shown == null) return;
+        rewardPicture.Show(shown);
+        rewardItemNameText.Value = $"{shown.GetRewardName()} x{shown.quantity}";
+        int place = Array.FindIndex(opened.ItemDesign!.Content, entry => entry.resourceType == shown.resourceType && entry.resourceId == shown.resourceId);
+        if (place >= 0) crateSlotMachineContainer.forceItemIndex = place;
+    }
 }

@@ -1,13 +1,164 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Adventure;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Store.Crates;
 
-/// <summary>The scene in which a card is scratched. The card and what is under it are set before it is entered.</summary>
-public sealed class LotterySceneController : TempSingleton<LotterySceneController>
+/// <summary>
+/// The scene in which a card is scratched. The server has decided already: three fields show what the player wins, or no three are
+/// alike. The prize itself waits in the inbox.
+/// </summary>
+public sealed class LotterySceneController : CanvasSceneController<LotterySceneController>
 {
+    private const int WinningFields = 3, HighestNumber = 99, DownloadsAtOnce = 20;
+    private const float FadeSeconds = 0.5f, CheckSeconds = 0.5f;
+
+    /// <summary>Closer together than the blocks, in pixels.</summary>
+    private const int Step = 4;
+
     private static readonly PerRun<OvMainItem?> card = new();
     private static readonly PerRun<OvResourceGroup?> reward = new();
+
+    public SceneObject lotteryPanel = null!, scratchSurface = null!;
+    public ScratchBoxGenerator[] scratchBoxes = [];
+    public Button returnButton = null!, scratchAgainButton = null!;
+    public Text lotteryNameText = null!, returnButtonText = null!, itemsRemainingText = null!;
+    public Image itemsRemainingIcon = null!;
+
+    /// <summary>None on a card that loses.</summary>
+    private ScratchBoxGenerator[] requiredScratches = [];
 
     public static OvMainItem? LotteryOvItem { get => card.Value; set => card.Value = value; }
 
     /// <summary>None when the player loses.</summary>
     public static OvResourceGroup? lotteryRewardItem { get => reward.Value; set => reward.Value = value; }
+
+    private bool IsAllScratched => Array.TrueForAll(requiredScratches.Length > 0 ? requiredScratches : scratchBoxes, static box => box.revealed);
+
+    /// <summary>Leads to the scene with a card that the server has just looked at.</summary>
+    public static void Enter(OvMainItem used, List<OvResourceGroup> rewards)
+    {
+        LotteryOvItem = used;
+        lotteryRewardItem = rewards.FirstOrDefault();
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.ScratchyScene);
+        AlertController.StartAssetDownload(files, endAction: static _ => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LotteryScene), ""));
+    }
+
+    public override void HandleEscapeButtonPress()
+    {
+        if (returnButton.Object.IsShown && returnButton.Interactable) ScratchAndReturn();
+    }
+
+    /// <summary>The return button, which rubs away what is left first.</summary>
+    public void ScratchAndReturn()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        returnButton.Interactable = false;
+        if (!IsAllScratched)
+        {
+            foreach (ScratchBoxGenerator field in scratchBoxes) field.AutoScratch();
+            return;
+        }
+        if (lotteryRewardItem is not { } won)
+        {
+            ReturnToMainScene();
+            return;
+        }
+        AlertController.ShowAlert("Reward".Translate().ToUpperInvariant(), "Congratulations {0}!".Translate(ShipManager.Instance.PlayerShip.ShipName) + "\n"
+            + "You have won {0} {1}! Please check your Inbox in the Chat Menu to claim this reward.".Translate(won.quantity, won.GetRewardName()), closeAction: ReturnToMainScene);
+        returnButton.Interactable = true;
+        lotteryRewardItem = null;
+    }
+
+    /// <summary>The scratch-again button.</summary>
+    public void ScratchAnother()
+    {
+        if (LotteryOvItem is not { } next) return;
+        scratchAgainButton.Interactable = false;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        ItemManager.Instance.UseItem(next.ItemId, 0, ended =>
+        {
+            AlertController.HideWaitPanel();
+            SimpleManager.ReloadAfter(ended);
+            if (!ended.Succeeded) return;
+            next.Quantity--;
+            Enter(next, ended.Value);
+        });
+    }
+
+    protected override void Start()
+    {
+        if (LotteryOvItem is not { ItemDesign: { } design } used)
+        {
+            LoadNextScene(HomeScene.Name, "");
+            return;
+        }
+        lotteryPanel.Alpha = 0;
+        lotteryNameText.Value = design.ItemDesignName;
+        returnButtonText.Value = "Scratch All".Translate();
+        itemsRemainingIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        itemsRemainingText.Value = $"x{used.QuantityAvailable}";
+        scratchAgainButton.Interactable = false;
+        foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Down, PointerMoment.DragStart, PointerMoment.Drag])
+            SharedManager.Instance.SetEventTrigger(scratchSurface, moment, Rub);
+        BuildPrizes();
+    }
+
+    private void BuildPrizes()
+    {
+        int won = lotteryRewardItem is { resourceType: CurrencyType.Item } item ? item.resourceId : 0;
+        ItemDesign[] decoys = [.. ItemManager.Instance.GetItemDesignsList().Where(design => design.ItemDesignId != won && design.ImageSprite != null)];
+        Random.Shared.Shuffle(decoys);
+        HashSet<int> files = [];
+        foreach (ItemDesign decoy in decoys.Take(scratchBoxes.Length)) AssetDownloadHelper.ExtractFileIds(files, decoy, true);
+        if (lotteryRewardItem != null) AssetDownloadHelper.ExtractFileIds(files, lotteryRewardItem);
+        AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ => ShowPrizes(decoys)), showBlackOverlay: true);
+    }
+
+    private void ShowPrizes(ItemDesign[] decoys)
+    {
+        foreach ((int place, ScratchBoxGenerator field) in scratchBoxes.Index())
+            field.SetPrize(decoys.ElementAtOrDefault(place)?.ImageSprite, $"{Random.Shared.Next(1, HighestNumber + 1)}");
+        if (lotteryRewardItem?.GetSpriteForReward() is { } picture)
+        {
+            ScratchBoxGenerator[] mixed = [.. scratchBoxes];
+            Random.Shared.Shuffle(mixed);
+            requiredScratches = mixed[..WinningFields];
+            foreach (ScratchBoxGenerator field in requiredScratches) field.SetPrize(picture, Math.Max(1, lotteryRewardItem.quantity).ToFormattedString());
+        }
+        lotteryPanel.Fade(1, FadeSeconds);
+        Follow(() => IsAllScratched, isDone =>
+        {
+            if (isDone) Object.After(CheckSeconds, TellEnd);
+        }, CheckSeconds);
+    }
+
+    private void TellEnd()
+    {
+        scratchAgainButton.Interactable = LotteryOvItem is { QuantityAvailable: > 0 };
+        returnButtonText.Value = "Return".Translate();
+        returnButton.Interactable = true;
+        foreach (ScratchBoxGenerator field in requiredScratches) field.AnimateShineEffect();
+    }
+
+    /// <summary>All the way that the finger has gone, however fast it was.</summary>
+    private void Rub(PointerEvent finger)
+    {
+        Vector2 way = finger.Moment == PointerMoment.Down ? default : finger.Delta;
+        int steps = 1 + (int)(way.Length() / Step);
+        for (int i = 0; i < steps; i++)
+            foreach (ScratchBoxGenerator field in scratchBoxes) field.Scratch(finger.Pixel - way * i / steps);
+    }
+
+    private void ReturnToMainScene()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        MainSceneController.noWarpAnimation = true;
+        LoadNextScene(HomeScene.Name, "");
+    }
 }

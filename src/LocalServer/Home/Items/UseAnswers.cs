@@ -35,7 +35,8 @@ internal static class UseAnswers
         ItemSubType.BoostMineralPercentage => Fill(player, CurrencyType.Mineral, ship => ship.TotalMinerals * design.EnhancementValue / 100),
         ItemSubType.Immunity => Protect(player, design),
         ItemSubType.Revive => Mend(player),
-        ItemSubType.Scratchy or ItemSubType.Consumable or ItemSubType.InstantPrize => HandOut(player, Parcels.Open(player.World, design)),
+        ItemSubType.Scratchy => Scratch(player, design),
+        ItemSubType.Consumable or ItemSubType.InstantPrize => HandOut(player, Parcels.Open(player.World, design)),
         ItemSubType.AIBook => BeginnerAnswers.Write(player, design, targetId),
         ItemSubType.SpeedUpConstruction => Hurry(player, design, targetId),
         ItemSubType.SpeedUpResearch => Study(player, design),
@@ -74,6 +75,14 @@ internal static class UseAnswers
         ship.UpdateDate = player.Now;
         player.Save(ship);
         return new();
+    }
+
+    /// <summary>The player sees at once what they have won, and finds it in the inbox.</summary>
+    private static Reply Scratch(Player player, ItemDesign card)
+    {
+        string won = string.Join('|', Parcels.Open(player.World, card).Select(static gain => gain.ConvertCurrencyTypeToStringFormat(true, true)));
+        if (won.Length > 0) Inbox.Deliver(player, $"Your {card.ItemDesignName} has won.", won);
+        return new Reply().With("result", won);
     }
 
     /// <summary>Things come as the stacks that they are now part of; only what is none stands in the text.</summary>

@@ -57,7 +57,7 @@ public sealed class SceneSwitchTests
     public void A_scene_that_fails_leaves_the_player_with_a_message_that_starts_the_game_again()
     {
         SceneObject left = bench.Stage.Scenes.Active;
-        SharedManager.Instance.GoToSceneAsync("LotteryScene"); // has no template here
+        SharedManager.Instance.GoToSceneAsync("NowhereScene");
         bench.Run(2);
         AssertOpen();
         Assert.Same(left, bench.Stage.Scenes.Active);

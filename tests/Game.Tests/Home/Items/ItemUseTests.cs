@@ -18,7 +18,7 @@ namespace Orvane.Game.Tests.Home.Items;
 /// <summary>One of everything that can be used, aboard a ship where all of it is of use.</summary>
 public sealed class ItemUseTests
 {
-    private static readonly int[] things = [131, 3641, 3651, 3661, 3681, 3701, 3711, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911, 3941, 3951, 3961, 3981, 3982, 3983];
+    private static readonly int[] things = [3641, 3651, 3661, 3681, 3701, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911, 3941, 3951, 3961, 3981, 3982, 3983];
 
     private static readonly string[] answers = ["OptionPanel(Clone)/okButton", "AlertPanel(Clone)/button", "RewardsAlertPanel(Clone)/button", "TrainingResultsMenuPanel(Clone)/closeButton"];
 

@@ -22,7 +22,7 @@ public partial class ItemOptionsMenuPanel
             return;
         }
         UseUp();
-        List<OvResourceGroup> shown = ended.Value.ConvertAll(static gain => new OvResourceGroup(gain) { quantity = TakeAboard(gain) });
+        List<OvResourceGroup> shown = ended.Value.ConvertAll(static gain => new OvResourceGroup(gain) { quantity = ItemGains.TakeAboard(gain) });
         if (shown.Count > 0) AlertController.ShowRewardsAlert("Rewards".Translate(), "You have received the following rewards:".Translate(), shown);
         HandleClose();
     }
@@ -48,23 +48,12 @@ public partial class ItemOptionsMenuPanel
         Report("Ship Repairs", "Your ship has been successfully restored to full hp!".Translate());
     }
 
-    /// <summary>The card is scratched in a scene of its own, where there is one.</summary>
+    /// <summary>The card is scratched in a scene of its own.</summary>
     private void ScratchItemsReceived(Outcome<List<OvResourceGroup>> ended)
     {
-        if (!Stage.Templates.Has(nameof(GameSceneName.LotteryScene)))
-        {
-            Social.MessageManager.BlockInboxAlertMessages = false;
-            if (ended is { Succeeded: true, Value.Count: 0 }) AlertController.ShowAlert(Design.ItemDesignName, "Three different pictures. Better luck next time!".Translate());
-            RewardsReceived(ended);
-            return;
-        }
         if (IsRefused(ended)) return;
         UseUp();
-        LotterySceneController.LotteryOvItem = Item;
-        LotterySceneController.lotteryRewardItem = ended.Value!.FirstOrDefault();
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.ScratchyScene);
-        AlertController.StartAssetDownload(files, endAction: static _ => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LotteryScene), ""));
+        LotterySceneController.Enter((OvMainItem)Item, ended.Value!);
     }
 
     private void RearmCompleted(Outcome<List<OvResourceGroup>> ended)
@@ -116,28 +105,6 @@ public partial class ItemOptionsMenuPanel
 
     private static void TakeItems(List<OvResourceGroup> gains)
     {
-        foreach (OvResourceGroup gain in gains.Where(static gain => gain.resourceType == CurrencyType.Item)) TakeAboard(gain);
-    }
-
-    /// <summary>How much of it is new aboard.</summary>
-    private static int TakeAboard(OvResourceGroup gain)
-    {
-        if (gain.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += gain.quantity;
-        if (gain.resourceType != CurrencyType.Item) return gain.quantity;
-        if (gain is { databaseId: not 0, OvItem: OvMainItem record })
-        {
-            int before = Ship.GetItemByItemId(record.ItemId)?.Quantity ?? 0, now = record.Quantity;
-            Ship.AddItemToShip(record);
-            return now - before;
-        }
-        if (Ship.GetItemByItemDesignId(gain.resourceId) is not { } stack)
-        {
-            Ship.AddItemToShip(new OvMainItem { ItemId = gain.databaseId, ItemDesignId = gain.resourceId, Quantity = gain.quantity, ShipId = Ship.ShipId });
-            return gain.quantity;
-        }
-        int space = stack.ItemDesign?.ItemSpace ?? 0, free = Math.Max(0, Ship.ItemCapacity - Ship.TotalItemSpaceUsed);
-        int fitting = space > 0 ? Math.Min(gain.quantity, free / space) : gain.quantity;
-        stack.Quantity += fitting;
-        return fitting;
+        foreach (OvResourceGroup gain in gains.Where(static gain => gain.resourceType == CurrencyType.Item)) ItemGains.TakeAboard(gain);
     }
 }

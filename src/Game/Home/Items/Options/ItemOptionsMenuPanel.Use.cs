@@ -39,7 +39,7 @@ public partial class ItemOptionsMenuPanel
             AlertController.ShowAlert(refusal.Title.Translate(), refusal.Text, true);
             return;
         }
-        if (IsCrate(Design) && Stage.Templates.Has(nameof(GameSceneName.CrateRewardScene)))
+        if (IsCrate(Design))
         {
             ActivateRewardCrate(Item);
             return;

@@ -1,0 +1,84 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Visuals.Effects;
+
+namespace Orvane.Game.Store.Crates;
+
+/// <summary>The wheel turns, the crate swells and shakes, and bursts.</summary>
+public sealed partial class CrateRewardSceneController
+{
+    private const float SkipSeconds = 1, SwellDelay = 1, SwellSeconds = 3, Swollen = 1.5f, ShakeDelay = 1.25f, LastShake = 0.5f;
+    private const int ShakeWidth = 2;
+
+    public SceneObject rewardItem = null!, lightShow = null!;
+    public PrizePicture rewardPicture = null!;
+    public Text rewardItemNameText = null!;
+    public Button returnSceneButton = null!, reOpenboxButton = null!;
+
+    /// <summary>The open button.</summary>
+    public void OpenCrate()
+    {
+        if (!isAnswered) return;
+        bool skips = SkipsAnimation;
+        openCrateButton.Object.Active = false;
+        SoundManager.Instance.PlaySound("BoxOpen.ogg");
+        Hide(explanationText);
+        Hide(rewardCrateContentPanel);
+        rewardCrateIcon.Object.Get<PunchAnimator>()?.StopAnimation();
+        if (skips) Object.After(SkipSeconds, SelectorAnimationComplete);
+        else
+        {
+            SharedManager.Instance.DoFadePanel(crateSlotMachine, 1, FadeSeconds, zeroAlpha: true);
+            crateSlotMachineContainer.endAction = SelectorAnimationComplete;
+            crateSlotMachineContainer.Open();
+        }
+        Stage.Tweens.Value(rewardCrateIcon.Object, 1f, Swollen, SwellSeconds, scale => rewardCrateIcon.Box.Scale = new(scale)).After(SwellDelay);
+        Shake(ShakeDelay).Repeating();
+    }
+
+    /// <summary>The reopen button: another one of the same kind.</summary>
+    public void OnReOpenClicked()
+    {
+        reOpenboxButton.Interactable = returnSceneButton.Interactable = false;
+        LoadNextScene(nameof(GameSceneName.CrateRewardScene), "");
+    }
+
+    public void ReturnToShip()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        selectedItemCrate = null;
+        MainSceneController.noWarpAnimation = true;
+        LoadNextScene(HomeScene.Name, "Returning to ship...".Translate());
+    }
+
+    private void SelectorAnimationComplete()
+    {
+        Stage.Tweens.StopAll(rewardCrateIcon.Object);
+        Shake(LastShake).Then(ExplodeCrate);
+    }
+
+    private void ExplodeCrate()
+    {
+        SoundManager.Instance.PlaySound("Shine.ogg");
+        SoundManager.Instance.PlaySound("RewardCollect.ogg");
+        rewardCrateIcon.Object.Active = false;
+        lightShow.Active = true;
+        SharedManager.Instance.DoFadePanel(rewardItem, 1, FadeSeconds, zeroAlpha: true);
+        Stage.Tweens.Value(rewardPicture.Object, 1f, Swollen, 1f, scale => rewardPicture.Box.Scale = new(scale)).After(FadeSeconds);
+        returnSceneButton.Object.Active = true;
+        if (crateSlotMachine.Active) Hide(crateSlotMachine);
+        if (selectedItemCrate is not { Quantity: > 0 } left) return;
+        selectedItemCrateRemaining.Value = "x{0} left".Translate(left.Quantity);
+        reOpenboxButton.Object.Active = true;
+    }
+
+    private Tween Shake(float delay)
+    {
+        Vector2 home = rewardCrateIcon.Box.Offset;
+        return Stage.Tweens.Change(rewardCrateIcon.Object, LastShake, share =>
+            rewardCrateIcon.Box.Offset = share >= 1 ? home : home + new Vector2(Random.Shared.Next(-ShakeWidth, ShakeWidth + 1), Random.Shared.Next(-ShakeWidth, ShakeWidth + 1))).After(delay)
+            .OrElse(() => rewardCrateIcon.Box.Offset = home);
+    }
+
+    private static void Hide(SceneObject panel) => panel.Fade(0, FadeSeconds).Then(() => panel.Active = false);
+}

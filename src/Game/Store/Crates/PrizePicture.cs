@@ -1,0 +1,21 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Items;
+
+namespace Orvane.Game.Store.Crates;
+
+/// <summary>A prize: a thing as its picture, somebody in person.</summary>
+public sealed class PrizePicture : Component
+{
+    public Image picture = null!;
+    public SceneObject figurePlace = null!;
+
+    public void Show(OvResourceGroup prize)
+    {
+        CharacterDesign? person = prize.resourceType == CurrencyType.Character ? CharacterManager.Instance.GetCharacterDesignByID(prize.resourceId) : null;
+        picture.Object.Active = person == null;
+        picture.SetImageSprite(person == null ? prize.GetSpriteForReward() : null, nativeSize: false);
+        if (person == null) SharedManager.Instance.DestroyAllChildObjects(figurePlace);
+        else CrewCards.Stand(figurePlace, CrewCards.Beginner(person));
+    }
+}

@@ -1,0 +1,20 @@
+namespace Orvane.Game.Store.Crates;
+
+/// <summary>Something that may be in the crate.</summary>
+public sealed class RewardCrateItem : ListRow<OvResourceGroup>
+{
+    public PrizePicture prize = null!;
+    public Text quantityText = null!;
+
+    public void ShowItemInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        InfoCards.ShowInformationOfObjectTypeCurrency(Record.resourceType, Record.resourceId, Record.quantity);
+    }
+
+    protected override void Fill(OvResourceGroup record)
+    {
+        prize.Show(record);
+        quantityText.Value = $"x{record.quantity}";
+    }
+}
