@@ -36,7 +36,8 @@ public sealed partial class AllianceManager
     });
 
     /// <summary>Lends a crew member to the fleet.</summary>
-    public void DonateCharacter(int characterId, Action<Outcome>? endAction) => Pending.Fail(endAction);
+    public void DonateCharacter(int characterId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/AllianceService/GiveCharacter").With("characterId", characterId).Authorised(), endAction);
 
     /// <summary>The crew that members have lent.</summary>
     public void DownloadAllianceDonatedCharacters(Action<List<OvMainCharacter>>? del, int allianceId, int skip, int take)

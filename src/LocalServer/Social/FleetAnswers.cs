@@ -1,7 +1,9 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
@@ -67,6 +69,25 @@ internal static class FleetAnswers
         treasury.SupplyQuantity += supplies;
         player.World.Save(treasury);
         TaskBook.Count(player, ObjectiveType.DonateSupplyCount, supplies);
+        return new();
+    }
+
+    /// <summary>For a day somebody of the crew is away on the fleet's business.</summary>
+    [Serves("/AllianceService/GiveCharacter")]
+    private static Reply Lend(Player player, int characterId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        OvUser user = player.Get<OvUser>();
+        OvMainShip ship = player.Ship;
+        int most = ship.GetRoomsByType(RoomType.Council).Sum(static council => council.RoomDesign!.ManufactureCapacity) + (user.IsVIP ? 1 : 0);
+        if (user.AllianceId == 0) throw new Refusal("You aren't in a fleet.");
+        if (member.IsCaptain || !member.DeploymentExpired || !member.IsAvailable) throw new Refusal("This crew cannot be donated!");
+        if (ship.DonatedOwnedCrew.Count >= most) throw new Refusal("You can't donate anymore crew to your Fleet as you have reached the limit!");
+        if (member.RoomId != 0 && CrewPlaces.RefuseToLeave(ship, ship.GetCharacterbyCharacterId(characterId)!) is { } reason) throw new Refusal(reason);
+        member.RoomId = 0;
+        member.DeploymentDate = player.Now;
+        player.Save(member);
+        TaskBook.Count(player, ObjectiveType.DonateCrew);
         return new();
     }
 

@@ -5,14 +5,15 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Social;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -131,6 +132,28 @@ public sealed class FleetTests
             member.Game.Run(3);
             return member.Game.IsShown(Print);
         }
+    }
+
+    [Fact]
+    public void Crew_is_lent_to_the_fleet_for_a_day()
+    {
+        HomeVisit member = new(shipLevel: 5, prepare: static player =>
+        {
+            OvUser user = player.Get<OvUser>();
+            (user.AllianceId, user.AllianceMembership) = (BorrowedLadders, AllianceMembership.Ensign);
+            player.Save(user);
+        });
+        int id = member.Player.See(static own => own.Ship.Characters.First(static one => !one.IsCaptain && one.RoomId != 0).CharacterId);
+        List<string> heard = [];
+        for (int i = 0; i < 2; i++)
+        {
+            member.Ask(() => { AllianceManager.Instance.DonateCharacter(id, ended => heard.Add(ended.Message)); return 0; });
+            member.Game.Settle();
+        }
+        Assert.Equal(["", "This crew cannot be donated!"], heard);
+        Assert.Equal(0, member.Player.Get<OvMainCharacter>(id).RoomId);
+        member.Player.Clock.Move(TimeSpan.FromDays(1));
+        Assert.True(member.Player.See(own => own.Ship.GetCharacterbyCharacterId(id)!.IsOwnCrewNotDonated));
     }
 
     private void Give(int quantity)
