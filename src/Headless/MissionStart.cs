@@ -2,8 +2,6 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Shared;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;

@@ -18,7 +18,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Store;
 using Orvane.Game.Visuals.Core;

@@ -2,7 +2,6 @@ using Orvane.Headless;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Galaxy;
 

@@ -2,7 +2,6 @@ using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Galaxy;
 

@@ -19,7 +19,6 @@ using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Social;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Store;

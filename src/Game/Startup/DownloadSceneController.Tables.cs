@@ -1,7 +1,6 @@
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Tasks;
 using Orvane.Model.Designs;
 using System.Collections;

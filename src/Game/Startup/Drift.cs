@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Orvane.Game.Startup;
 
 /// <summary>Moves its object slowly to and fro, for ever.</summary>

@@ -1,11 +1,7 @@
-using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Menus.Rooms;
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.SeasonPass;
 using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Store;

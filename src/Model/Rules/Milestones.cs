@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Missions;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;

@@ -10,7 +10,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
-using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Adventure;
 

@@ -4,7 +4,6 @@ using Orvane.Game.Competition;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Store;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Competition;
 

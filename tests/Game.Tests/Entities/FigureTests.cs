@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;

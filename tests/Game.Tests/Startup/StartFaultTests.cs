@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Shared;
-using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 using System.Net.Sockets;
 using System.Net;

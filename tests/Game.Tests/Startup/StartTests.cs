@@ -6,7 +6,6 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;

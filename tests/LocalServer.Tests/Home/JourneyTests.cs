@@ -5,7 +5,6 @@ using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.ServerTests.Home;

@@ -1,7 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Crew;
-using Orvane.Model.Records.Enums;
 
 namespace Orvane.Game.Adventure.Fights;
 

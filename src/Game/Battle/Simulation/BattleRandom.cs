@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;

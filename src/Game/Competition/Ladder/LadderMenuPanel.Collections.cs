@@ -3,7 +3,6 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Tasks;
-using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.Game.Competition.Ladder;
 

@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Competition.Matchmaking;

@@ -1,7 +1,6 @@
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Social.Chat.Inbox;
-using Orvane.Game.Social.Chat;
 
 namespace Orvane.Game.Engine.Gallery;
 

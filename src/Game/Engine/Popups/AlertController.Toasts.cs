@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Social.Chat.Inbox;
-using Orvane.Game.Social.Chat;
 using Orvane.Game.Startup;
 
 namespace Orvane.Game.Engine.Popups;

@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Game.Tutorial;
 

@@ -2,7 +2,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Options;
-using System.Globalization;
 
 namespace Orvane.Game.Settings.Account;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.Game.Settings.Diagnostics;
 

@@ -3,7 +3,6 @@ using System.Text;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.News;
-using Orvane.Model.Rules;
 
 namespace Orvane.Game.Settings.Options;
 

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Orvane.Game.Regional.Channel;
-using Orvane.Model.Rules;
 
 namespace Orvane.Game.Settings.Pages;
 

@@ -3,7 +3,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Options;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 

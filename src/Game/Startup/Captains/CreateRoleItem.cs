@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Media;
-using Orvane.Model.Designs.Crew;
-
 namespace Orvane.Game.Startup.Captains;
 
 /// <summary>One face among those that a new player can have.</summary>

@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Net.Account;
-using Orvane.Model.Designs.Crew;
 
 namespace Orvane.Game.Startup.Captains;
 

@@ -1,6 +1,4 @@
-using Orvane.Game.Engine.Media;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Model.Designs.Ships;
 
 namespace Orvane.Game.Startup.Captains;
 

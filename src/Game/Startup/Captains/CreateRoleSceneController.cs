@@ -1,6 +1,4 @@
 using System.Collections;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Media;
 using Orvane.Game.Regional.Channel;
 
 namespace Orvane.Game.Startup.Captains;

@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Core.Tools;
-
 namespace Orvane.Game.Startup.Files;
 
 /// <summary>Which files of a download never came, for the player to read. Of many it names only the first.</summary>

@@ -1,13 +1,10 @@
-using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules;
-using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.Game.Store.Shop;
 

@@ -1,5 +1,4 @@
 using Orvane.Model.Designs.Offers;
-using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 

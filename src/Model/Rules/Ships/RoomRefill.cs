@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 

@@ -6,7 +6,6 @@ using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
 using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Scene;

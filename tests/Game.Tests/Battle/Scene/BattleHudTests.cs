@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;

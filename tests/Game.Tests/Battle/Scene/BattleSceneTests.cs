@@ -2,7 +2,6 @@ using System.Numerics;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;

@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene;
 using Orvane.Headless;

@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;

@@ -13,7 +13,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Competition.Matchmaking;
 

@@ -4,7 +4,6 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;

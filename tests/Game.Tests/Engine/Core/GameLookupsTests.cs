@@ -1,5 +1,4 @@
 using Orvane.Game.Startup;
-using Orvane.Game.Engine.Core;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;

@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Shared;
-using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Shared;

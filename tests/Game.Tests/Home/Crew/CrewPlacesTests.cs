@@ -4,8 +4,6 @@ using Orvane.Game.Home.Crew.Blending;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;

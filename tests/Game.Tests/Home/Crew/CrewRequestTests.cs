@@ -4,14 +4,12 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
-using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 

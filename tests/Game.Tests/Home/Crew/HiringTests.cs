@@ -3,10 +3,8 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests.Home.Crew;
 

@@ -2,7 +2,6 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Enums;
 

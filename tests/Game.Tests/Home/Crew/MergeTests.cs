@@ -3,7 +3,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;

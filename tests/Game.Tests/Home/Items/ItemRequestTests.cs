@@ -7,7 +7,6 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Items;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Items;
 

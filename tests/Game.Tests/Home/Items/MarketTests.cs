@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;

@@ -5,7 +5,6 @@ using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;

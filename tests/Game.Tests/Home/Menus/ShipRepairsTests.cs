@@ -2,7 +2,6 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Crew;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Store;

@@ -6,7 +6,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;

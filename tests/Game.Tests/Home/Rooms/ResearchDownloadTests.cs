@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;

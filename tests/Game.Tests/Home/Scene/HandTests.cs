@@ -9,7 +9,6 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Home.Scene;
 

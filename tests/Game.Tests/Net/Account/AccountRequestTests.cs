@@ -1,7 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Account;

@@ -5,7 +5,6 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Account;

@@ -1,9 +1,6 @@
-using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests.Net.Account;

@@ -2,7 +2,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Net.Account;
 

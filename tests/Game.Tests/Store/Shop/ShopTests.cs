@@ -7,7 +7,6 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;

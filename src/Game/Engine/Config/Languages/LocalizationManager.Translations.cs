@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Startup.Files;
 using System.Collections;
 
 namespace Orvane.Game.Engine.Config.Languages;

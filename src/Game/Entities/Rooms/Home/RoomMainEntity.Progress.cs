@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Entities.Rooms.Home;

@@ -10,7 +10,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Core;
-using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Hiring;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Entities;
-using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Engine.Config.Notifications;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Crew.Profile;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;

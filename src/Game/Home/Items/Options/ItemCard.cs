@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Engine.Menus.Requirements;
 using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Startup.Files;

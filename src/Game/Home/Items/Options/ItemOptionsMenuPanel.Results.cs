@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup.Files;

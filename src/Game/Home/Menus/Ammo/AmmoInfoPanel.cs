@@ -1,6 +1,5 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Menus.Skins;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;

@@ -2,7 +2,6 @@ using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
-using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Menus.Skins;
 

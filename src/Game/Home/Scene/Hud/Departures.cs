@@ -7,8 +7,6 @@ using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
-using Orvane.Model.Rules;
-using System.Globalization;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

@@ -7,8 +7,6 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Visitors;
-using Orvane.Model.Rules.Crew;
-using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

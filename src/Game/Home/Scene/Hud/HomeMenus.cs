@@ -8,7 +8,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Players;
 using Orvane.Game.Social.Fleet;
-using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

@@ -1,8 +1,6 @@
-using System.Collections;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Visuals.Effects;
-using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

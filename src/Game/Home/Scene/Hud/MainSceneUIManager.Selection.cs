@@ -11,7 +11,6 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Home.Scene.Hud;

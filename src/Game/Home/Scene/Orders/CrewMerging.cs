@@ -7,7 +7,6 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Visuals.Core;
-using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Home.Scene.Orders;
 

@@ -13,7 +13,6 @@ using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Orders;
 

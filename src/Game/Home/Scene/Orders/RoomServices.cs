@@ -13,7 +13,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Ships;
-using System.Globalization;
 
 namespace Orvane.Game.Home.Scene.Orders;
 

@@ -4,7 +4,6 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Orders;
 

@@ -13,7 +13,6 @@ using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Ships;
-using Orvane.Model.Rules;
 using System.Globalization;
 
 namespace Orvane.Game.Home.Scene.Selection;

@@ -1,6 +1,5 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Startup.Files;
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Wire;
 

@@ -6,7 +6,6 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
-using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop.Ships;
