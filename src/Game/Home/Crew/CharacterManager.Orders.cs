@@ -19,7 +19,7 @@ public sealed partial class CharacterManager
             downloaded = true;
             reply.Each<OvCharacterAction>(TakeOrder);
             foreach (OvCharacter member in ShipManager.Instance.PlayerShip.Characters) member.ArrangeActions();
-        });
+        }, "ListCharacterActionsByShipId");
 
     /// <summary>An order of somebody who isn't aboard is nobody's.</summary>
     public static void TakeOrder(OvCharacterAction order)

@@ -102,7 +102,7 @@ public sealed partial class CharacterManager
             reply.Each("Character", xml => member = ParseCharacter<OvMainCharacter>(xml));
             TakeAchievements(reply);
             apply?.Invoke(reply);
-            if (member != null) take?.Invoke(member);
+            if (member != null && reply["errorMessage"] == null) take?.Invoke(member);
             return member;
         }, name);
 }

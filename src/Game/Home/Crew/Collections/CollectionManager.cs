@@ -11,8 +11,11 @@ public sealed class CollectionManager : DesignManager<CollectionManager>
     private readonly DesignTable<CollectionDesign> designs;
     private readonly Dictionary<string, Dictionary<int, ProcessedCharacterCollection>> characterCollections = [];
 
-    public CollectionManager() => designs = Table("CollectionDesigns", CollectionDesignContainer.LoadFromText,
-        all => all.CollectionDesignContainer, design => design.CollectionDesignId);
+    public CollectionManager()
+    {
+        designs = Table("CollectionDesigns", CollectionDesignContainer.LoadFromText, all => all.CollectionDesignContainer, design => design.CollectionDesignId);
+        designs.LastCounts = true;
+    }
 
     public List<CollectionDesign> GetCollectionDesignList() => [.. designs.Rows];
     public CollectionDesign? GetCollectionDesignById(int collectionDesignId) => designs.Find(collectionDesignId);
