@@ -117,9 +117,12 @@ public sealed class StartTests : Starts
         AssertAsked(["ListAllUserDataFirst", "de.xml"]);
     }
 
-    /// <summary>Messages are listened to beside the way, and a new captain's first name is asked for after it: those requests come at any time.</summary>
+    /// <summary>
+    /// Messages are listened to beside the way, and letters and a new captain's first name are asked for after it: those requests come at any time.
+    /// </summary>
     private void AssertAsked(string[] more) =>
-        Assert.Equal([.. always.Concat(more).Order(StringComparer.Ordinal)], Server.TakeRequests().Where(request => request is not ("PusherAuth" or "GetRandomName")));
+        Assert.Equal([.. always.Concat(more).Order(StringComparer.Ordinal)], Server.TakeRequests()
+            .Where(static request => request is not ("PusherAuth" or "GetRandomName" or "ListFriends" or "ListSystemMessagesForUser3")));
 
     /// <summary>What the game has in memory.</summary>
     private static string Describe(Bench game)
