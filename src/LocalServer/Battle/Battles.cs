@@ -39,7 +39,7 @@ internal static class Battles
         if (own.Ship.Hp < 1) throw new Refusal("Your hull needs repair first.");
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
-        OvBattle battle = Between(player.World, type, own, other);
+        OvBattle battle = Between(player.World, type, own, other, Random.Shared.Next);
         detail?.Invoke(battle);
         player.Save(battle);
         player.Save(RecordingOf(player.World, battle, own, other));
@@ -48,15 +48,15 @@ internal static class Battles
         throw new Refusal("Nobody can fight this opponent. Please look for another one.");
     }
 
-    /// <summary>A battle that nobody has begun yet. Its owner keeps it, with its recording.</summary>
-    public static OvBattle Between(World world, BattleType type, Fighter own, Fighter other) => new()
+    /// <summary>A battle that nobody has begun yet. Its owner keeps it, with its recording. Weather and luck are drawn: a number below the one asked for.</summary>
+    public static OvBattle Between(World world, BattleType type, Fighter own, Fighter other, Func<int, int> draw) => new()
     {
         BattleType = type,
         OutcomeType = OutcomeType.Waiting,
         BattleDate = world.CurrentTime,
         // No draw of the simulation gets out of hand with these.
-        RandomSeed = Random.Shared.Next(HighestSeed) + 1,
-        BackgroundId = Background(world).BackgroundDesignId,
+        RandomSeed = draw(HighestSeed) + 1,
+        BackgroundId = Background(world, draw).BackgroundDesignId,
         AttackingUserId = own.Captain.Id,
         AttackingUserXml = own.Captain.Serialize(),
         AttackingShipId = own.Ship.ShipId,
@@ -125,11 +125,11 @@ internal static class Battles
     }
 
     /// <summary>Most battles have calm weather.</summary>
-    private static OvBackground Background(World world)
+    private static OvBackground Background(World world, Func<int, int> draw)
     {
-        bool isCalm = Random.Shared.Next(CalmForEachStorm + 1) > 0;
+        bool isCalm = draw(CalmForEachStorm + 1) > 0;
         OvBackground[] all = [.. world.Tables.All<OvBackground>().Where(background =>
             background.BackgroundType is BackgroundType.Battle or BackgroundType.Both && background.HazardType == HazardType.None == isCalm)];
-        return all[Random.Shared.Next(all.Length)];
+        return all[draw(all.Length)];
     }
 }

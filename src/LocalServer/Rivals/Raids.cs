@@ -58,9 +58,8 @@ internal static class Raids
         World world = player.World;
         OvUser[] near = [.. Matchmaking.NearestFirst(player, People.All(world).Where(other => People.IsNeighbor(world, other.Id))).Take(Choice)];
         Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, player.Id)].Id), own = Fighter.AtHome(player, player.Id);
-        OvBattle battle = Battles.Between(world, BattleType.PVP, visitor, own);
+        OvBattle battle = Battles.Between(world, BattleType.PVP, visitor, own, count => Almanac.Draw(count, player.Id, turn, count));
         battle.BattleDate = moment;
-        battle.RandomSeed = 1 + Almanac.Draw(Battles.HighestSeed, player.Id, turn);
         Stakes.Set(world, battle, visitor, own, WinsWithoutRidudiv);
         world.Save(battle);
         world.Save(Battles.RecordingOf(world, battle, visitor, own));
