@@ -95,18 +95,26 @@ public sealed class ChallengeTests
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
 
-    [Fact]
-    public void An_opponent_who_never_gets_ready_costs_nothing()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_opponent_who_never_gets_ready_costs_nothing(bool isPatient)
     {
         (Player player, Bench game) = Join(ChallengeType.AI);
         Fight(game);
         game.Settle();
-        Assert.Single(OffersOf(player));
-        game.Run(61);
+        int battle = OffersOf(player).Single().BattleId;
+        if (isPatient) game.Run(61);
+        else game.Click("ChallengeMenuPanel(Clone)/closeButton");
         game.Settle();
+        // What was under way when they left reaches nobody.
+        game.Game.Do(() => MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" }, true));
+        game.Settle();
+        game.Run(1);
         Assert.Empty(OffersOf(player));
         Assert.Equal((0, 0), (player.Get<OvUser>().ChallengeWins, player.Get<OvUser>().ChallengeLosses));
-        Assert.Contains(game.Stage.FindAll<Text>().ToArray(), static text => text.Value.StartsWith("Session timed out.", StringComparison.Ordinal));
+        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
+        Assert.Equal(isPatient, game.Stage.FindAll<Text>().ToArray().Any(static text => text.Value.StartsWith("Session timed out.", StringComparison.Ordinal)));
     }
 
     private static IEnumerable<OvBattle> OffersOf(Player player) => player.All<OvBattle>().Where(static battle => battle.OutcomeType == OutcomeType.Waiting);
