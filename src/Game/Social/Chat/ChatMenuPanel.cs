@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Social.Chat;
 
 /// <summary>All chats, the market and the inbox.</summary>
@@ -10,6 +12,14 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
 
     public override void ShowMenu()
     {
+        if (UserManager.leagueLogin)
+        {
+            // There players only talk.
+            Pending.Tell();
+            Leave();
+            return;
+        }
+        tabButtons[(int)ChatMenuTab.Market].Object.Active = !UserManager.stationLogin;
         ShowTab((int)ChatMenuTab.Inbox, false);
         base.ShowMenu();
     }

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
@@ -34,6 +35,14 @@ public sealed class CrateTests
         Game.Click("openCrateButton");
         WaitFor("reOpenboxButton");
         Assert.Equal("x2 left", Game.TextOf("selectedItemCrateRemaining"));
+        visit.Ask(static () =>
+        {
+            CrateRewardSceneController scene = CrateRewardSceneController.Instance!;
+            RowBehavior wheel = scene.crateSlotMachineContainer;
+            SceneObject stopped = wheel.row.Children[(int)MathF.Round(wheel.row.Box.Position.Y / wheel.slotHeight)];
+            Assert.Equal(scene.rewardPicture.picture.Sprite, stopped.Get<PrizePicture>()!.picture.Sprite);
+            return true;
+        });
         Game.Run(1);
         Game.Click("reOpenboxButton");
         Game.Run(1);

@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Social.Chat.Inbox;
 
 /// <summary>A letter with what it brings, in the inbox or as a note at the top of the screen.</summary>
@@ -22,6 +24,9 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
 
     private static MessageManager Messages => MessageManager.Instance;
 
+    /// <summary>In a battle and in the league nothing comes aboard: a note is only put aside, and its letter waits.</summary>
+    private static bool IsAway => GameController.CurrentScene == GameSceneName.BattleScene || UserManager.leagueLogin;
+
     /// <summary>Somebody who only wants to tell something.</summary>
     private bool IsNews => Record is { MessageType: MessageType.System, ActivityType: ActivityType.None };
 
@@ -29,13 +34,12 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     public void ClaimButtonPressed()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        OvMessage letter = Record;
-        if (!IsNews && GameController.CurrentScene != GameSceneName.BattleScene)
+        if (!IsNews && !IsAway)
         {
-            Messages.BeginInboxClaim(letter, this.WhileHere(_ => Leave(ref dismissAction)));
+            Messages.BeginInboxClaim(Record, this.WhileHere(_ => Leave(ref dismissAction)));
             return;
         }
-        if (GameController.CurrentScene != GameSceneName.BattleScene) Messages.Dismiss(letter);
+        if (!IsAway) Messages.Dismiss(Record);
         Leave(ref dismissNowAction);
     }
 
@@ -73,7 +77,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
 
     private void ShowButton(OvMessage letter, bool hasGift)
     {
-        bool isNews = IsNews || GameController.CurrentScene == GameSceneName.BattleScene, isTaken = letter.ActivityType == ActivityType.RewardCollected;
+        bool isNews = IsNews || IsAway, isTaken = letter.ActivityType == ActivityType.RewardCollected;
         inboxCollectButton.Interactable = !isLeaving && !isTaken && !IsDismissing && (isNews || hasGift);
         inboxCollectButtonText.Value = IsDismissing ? $"{"Collecting".Translate()}..." : (isTaken ? "Collected!" : isNews ? "Dismiss" : hasGift ? "Collect" : "Unavailable").Translate();
     }
