@@ -108,7 +108,7 @@ internal static class FleetAnswers
     public static Treasury TreasuryOf(World world, int fleet) => world.Find<Treasury>(fleet) ?? new() { TreasuryId = fleet };
 
     /// <summary>None for players without a fleet.</summary>
-    public static OvAlliance? Of(World world, OvUser user) => FleetBoards.All(world).FirstOrDefault(fleet => fleet.AllianceId == user.AllianceId);
+    public static OvAlliance? Of(World world, OvUser user) => user.AllianceId == 0 ? null : FleetBoards.All(world).FirstOrDefault(fleet => fleet.AllianceId == user.AllianceId);
 
     private static Treasury TreasuryOf(Player player) => player.Get<OvUser>() is { AllianceId: not 0, AllianceMembership: >= AllianceMembership.Ensign } user
         ? TreasuryOf(player.World, user.AllianceId) : throw new Refusal("Only members can give something.");
