@@ -48,7 +48,7 @@ internal static class FleetTasks
         int alone = LeastAlone + Almanac.Draw(SpreadAlone, fleet, design.TaskDesignId, design.AvailableFrom.Month, design.AvailableFrom.Year);
         TimeSpan forOne = (design.AvailableTo - design.AvailableFrom) * 100 / alone / design.ObjectiveAmount;
         int done = (int)((world.CurrentTime - task.UpdateDate) / forOne);
-        if (done == 0 && !isNew) return task;
+        if (done <= 0 && !isNew) return task;
         task.ProgressValue = Math.Min(design.ObjectiveAmount, task.ProgressValue + done);
         task.UpdateDate += forOne * done;
         return world.Save(task);

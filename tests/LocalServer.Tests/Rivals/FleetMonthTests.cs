@@ -1,5 +1,6 @@
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
@@ -9,14 +10,14 @@ namespace Orvane.ServerTests.Rivals;
 /// <summary>A fleet of neighbors through a month, as its only player sees it.</summary>
 public sealed class FleetMonthTests
 {
-    private const int Fleet = 7, Battles = 1002;
+    private const int Battles = 1002;
 
     private readonly Player player = Player.AtHome(shipLevel: 3);
 
     [Fact]
     public void Neighbors_and_players_do_the_tasks_of_a_month_together()
     {
-        Join();
+        Join(8);
         MoveTo(2, 1);
         Assert.Equal(0, Progress());
         MoveTo(2, 10);
@@ -34,7 +35,7 @@ public sealed class FleetMonthTests
     [Fact]
     public void A_fleet_hears_of_its_division_when_the_finals_begin_and_of_its_prize_when_they_end()
     {
-        Join();
+        Join(7);
         MoveTo(2, 10);
         Assert.Empty(News());
         MoveTo(2, 24);
@@ -45,10 +46,33 @@ public sealed class FleetMonthTests
         Assert.All(player.All<OvMessage>().Where(static news => news.ActivityType == ActivityType.Reward), static news => Assert.NotEmpty(news.ActivityArgument));
     }
 
-    private void Join()
+    [Fact]
+    public void Members_win_stars_for_their_fleet_in_the_finals_so_many_times_a_day()
+    {
+        const string Search = "/BattleService/CreateStarBattle2";
+        Join(7);
+        MoveTo(2, 10);
+        Assert.Equal("Your fleet is in no division of the finals.", player.Ask(Search).Refusal());
+        MoveTo(2, 24);
+        int attempts = player.See(static own => own.World.Setting.TournamentBonusScore);
+        for (int fought = 0; fought < attempts; fought++)
+        {
+            OvBattle offer = player.Ask(Search).Battle();
+            Assert.Equal(fought, player.Get<OvUser>().TournamentBonusScore);
+            int stars = player.Get<OvUser>().AllianceScore;
+            Assert.Null(player.Finalise(player.Accept(offer), OutcomeType.AttackerWon, hp: 900).Refusal());
+            Assert.Equal(stars + offer.AttackerWinScoreResult, player.Get<OvUser>().AllianceScore);
+            Assert.NotEqual(0, offer.AttackerWinScoreResult);
+        }
+        Assert.Equal("You have used all attempts of today.", player.Ask(Search).Refusal());
+        MoveTo(2, 25);
+        Assert.Null(player.Ask(Search).Refusal());
+    }
+
+    private void Join(int fleet)
     {
         OvUser user = player.Get<OvUser>();
-        (user.AllianceId, user.AllianceMembership, user.AllianceJoinDate) = (Fleet, AllianceMembership.Ensign, player.Now);
+        (user.AllianceId, user.AllianceMembership, user.AllianceJoinDate) = (fleet, AllianceMembership.Ensign, player.Now);
         player.Save(user);
     }
 

@@ -1,0 +1,38 @@
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Competition.Tournaments;
+
+public sealed class TournamentBattleTests
+{
+    private const int Fleet = 7;
+
+    [Fact]
+    public void A_member_of_a_fleet_looks_for_an_opponent_in_the_finals()
+    {
+        HomeVisit visit = new(shipLevel: 5, prepare: static player =>
+        {
+            player.Clock.Move(new DateTime(player.Now.Year + 1, 3, 28) - player.Now);
+            OvUser user = player.Get<OvUser>();
+            (user.AllianceId, user.AllianceMembership, user.AllianceJoinDate) = (Fleet, AllianceMembership.Ensign, player.Now.AddDays(-20));
+            player.Save(user);
+            OvShip ship = player.Get<OvShip>();
+            ship.Hp = 100;
+            player.Save(ship);
+        });
+        Bench game = visit.Game;
+        game.ShowPanel("TournamentBattleMenuPanel");
+        if (game.IsShown("RewardsAlertPanel(Clone)")) game.Game.Do(() => game.Named("RewardsAlertPanel(Clone)").Destroy());
+        game.Run(1);
+        game.Click("TournamentBattleMenuPanel(Clone)/joinButton");
+        game.Run(0.5f);
+        if (game.IsShown("Yes")) game.Click("Yes");
+        for (int i = 0; i < 30 && !game.IsShown("matchmakingStartBattleButton"); i++) game.Run(1);
+        Assert.True(visit.Player.All<OvBattle>().Single().IsStarBattle);
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+    }
+}
