@@ -82,13 +82,14 @@ internal static class ChallengeAnswers
         if (user.ChallengeDesignId != challengeDesignId) throw new Refusal("There is nothing to collect.");
         ChallengeDesign challenge = player.World.Get<ChallengeDesign>(challengeDesignId);
         OvResourceGroup[] won = [.. challenge.Rewards.Take(user.ChallengeWins)];
-        foreach (OvResourceGroup prize in won) player.Receive(prize);
+        List<OvObject> received = [.. won.Select(prize => player.Receive(prize))];
+        received.RemoveAll(static record => record is OvUser);
         OvUser collector = player.Change(free =>
         {
             free.ChallengeDesignId = 0;
             if (free.ChallengeWins >= challenge.ChallengeScoringArgument) free.ServerDailyChallengeWinStreak++;
         });
-        return new Reply(collector).With("rewards", string.Join('|', won.Select(prize => prize.rewardString)))
+        return new Reply(collector).With(received).With("rewards", string.Join('|', won.Select(prize => prize.rewardString)))
             .With("dailyChallengeWinStreak", collector.ServerDailyChallengeWinStreak);
     }
 

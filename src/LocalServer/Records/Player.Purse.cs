@@ -61,6 +61,9 @@ public sealed partial class Player
             case CurrencyType.Gas: return Stow(GasDesignId, reward.quantity, isPaid);
             case CurrencyType.Mineral: return Stow(MineralDesignId, reward.quantity, isPaid);
             case CurrencyType.Item: return Stow(reward.resourceId, reward.quantity, isPaid);
+            case CurrencyType.Supply:
+                FleetAnswers.Supply(this, reward.quantity);
+                return Get<OvUser>();
             case CurrencyType.Character: return Shipyard.Hire(this, Get<OvShip>(), reward.resourceId);
             case CurrencyType.Room:
                 return Save(new OvMainRoom { RoomDesignId = reward.resourceId, ShipId = Get<OvShip>().ShipId, ServerRoomStatus = RoomStatus.Inventory });

@@ -66,8 +66,7 @@ internal static class FleetAnswers
         stack.Quantity -= quantity;
         player.Save(stack);
         int supplies = (int)design.EnhancementValue * quantity / 100;
-        treasury.SupplyQuantity += supplies;
-        player.World.Save(treasury);
+        Supply(player, supplies);
         TaskBook.Count(player, ObjectiveType.DonateSupplyCount, supplies);
         return new();
     }
@@ -94,6 +93,14 @@ internal static class FleetAnswers
     /// <summary>Neighbors look after their starbases themselves.</summary>
     [Serves("/AllianceService/GetControllingStarbaseUser")]
     private static Reply FindHelmsman(int starbaseUserId) => throw new Refusal("The crew of the starbase lets nobody else at the helm.");
+
+    /// <summary>What members give or win for the starbase.</summary>
+    public static void Supply(Player player, int quantity)
+    {
+        Treasury treasury = TreasuryOf(player);
+        treasury.SupplyQuantity += quantity;
+        player.World.Save(treasury);
+    }
 
     /// <summary>Nobody who knocks has to wait for long.</summary>
     public static void Approve(Player player)

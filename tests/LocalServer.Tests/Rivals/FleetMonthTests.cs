@@ -1,9 +1,11 @@
-using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
 using Orvane.ServerTests.Battle;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Rivals;
 
@@ -28,8 +30,20 @@ public sealed class FleetMonthTests
         Assert.Null(player.Finalise(player.Accept(player.Search()), OutcomeType.AttackerWon, hp: 900).Refusal());
         Assert.Equal(before + 1, Progress());
         Assert.Equal("This task isn't done yet.", player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
+        // They come in time when the others help.
+        player.See(static own =>
+        {
+            AllianceTask task = FleetTasks.Of(own).Single(static task => task.TaskDesignId == Battles);
+            task.ProgressValue = task.TaskDesign!.ObjectiveAmount;
+            return own.World.Save(task);
+        });
+        int supplies = Supplies(), points = player.Get<OvUser>().Points;
+        Assert.Null(player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
+        Assert.Equal((150, 1), (Supplies() - supplies, player.Get<OvUser>().Points - points));
         MoveTo(3, 1);
         Assert.Equal(0, Progress());
+
+        int Supplies() => player.See(static own => FleetAnswers.TreasuryOf(own.World, 8).SupplyQuantity);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Battle.Service;
 
@@ -69,7 +70,10 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
             {
                 user.ServerDrawsUsedToday = paid.ServerDrawsUsedToday;
                 user.UpdateDate = paid.UpdateDate;
+                user.Credits = paid.Credits;
+                user.TournamentRewardPoints = paid.TournamentRewardPoints;
             });
+            RewardHelper.TakeFrom(reply);
             return OvResourceGroup.ParseRewardStrings(reply["rewards"]).ToList();
         });
 }

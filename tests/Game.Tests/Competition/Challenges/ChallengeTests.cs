@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
@@ -6,6 +7,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 
@@ -56,6 +58,11 @@ public sealed class ChallengeTests
         }
         Assert.True(Game.IsShown("returnButton"));
         Assert.Equal(0, visit.Player.Get<OvUser>().ChallengeDesignId);
+
+        Game.Click("returnButton");
+        Game.Run(10);
+        Assert.Equal("MainScene", Game.Stage.Scenes.Active.Name);
+        Assert.Equal(visit.Player.All<OvMainItem>().Sum(static item => item.Quantity), visit.Ask(static () => ShipManager.Instance.PlayerShip.OvMainItems.Sum(static item => item.Quantity)));
     }
 
     [Fact]
