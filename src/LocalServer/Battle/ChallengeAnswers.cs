@@ -82,7 +82,7 @@ internal static class ChallengeAnswers
         if (user.ChallengeDesignId != challengeDesignId) throw new Refusal("There is nothing to collect.");
         ChallengeDesign challenge = player.World.Get<ChallengeDesign>(challengeDesignId);
         OvResourceGroup[] won = [.. challenge.Rewards.Take(user.ChallengeWins)];
-        List<OvObject> received = [.. won.Select(prize => player.Receive(prize))];
+        List<OvObject> received = [.. won.Select(prize => player.Receive(prize, true))];
         received.RemoveAll(static record => record is OvUser);
         OvUser collector = player.Change(free =>
         {
