@@ -1,9 +1,10 @@
-using System.Globalization;
-using System.Text.Json;
-using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
+using Orvane.Game.Adventure;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Social;
+using Orvane.Game.Startup.Files;
+using System.Globalization;
+using System.Text.Json;
 
 namespace Orvane.Game.Competition.Tournaments;
 
@@ -27,8 +28,19 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     protected override void Start()
     {
         SoundManager.Instance.PlayMusic("CheerfulAmbient.ogg");
-        ShowNext();
+        HashSet<int> files = [];
+        foreach (OvMessage result in Messages.importantMessageDict.Values.Where(static message => message.MessageType == MessageType.Tournament))
+        {
+            AssetDownloadHelper.ExtractFileIds(files, DivisionOf(Read(result.Argument)));
+            foreach (OvResourceGroup prize in OvResourceGroup.ParseRewardStrings(result.ActivityArgument)) AssetDownloadHelper.ExtractFileIds(files, prize);
+        }
+        Fetch(files, ShowNext);
     }
+
+    private void Fetch(HashSet<int> files, Action next) => AlertController.StartAssetDownload(files, endAction: _ =>
+    {
+        if (this.Exists()) next();
+    });
 
     /// <summary>Nobody is kept from home by a message that can't be read.</summary>
     private void ShowNext()
@@ -50,7 +62,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     private void ShowTournament(OvMessage message)
     {
         Dictionary<string, string> argument = Read(message.Argument);
-        DivisionDesign? division = TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(Number(argument, "divisionDesignId"));
+        DivisionDesign? division = DivisionOf(argument);
         if (message.ActivityType == ActivityType.AllianceQualified)
         {
             SoundManager.Instance.PlaySound("Qualify.ogg");
@@ -110,13 +122,17 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
             StorySceneController.currentMission = design;
             StorySceneController.currentMissionMessageId = call.MessageId;
             StorySceneController.isSurpriseMission = true;
-            LoadNextScene(nameof(GameSceneName.StoryScene), "");
+            HashSet<int> files = [];
+            AssetDownloadHelper.ExtractFileIds(files, design);
+            Fetch(files, () => LoadNextScene(nameof(GameSceneName.StoryScene), ""));
         }
         else LoadNextScene(nameof(GameSceneName.MainScene), "");
     }
 
     private static MissionDesign? MissionOf(OvMessage message) =>
         int.TryParse(message.Argument, CultureInfo.InvariantCulture, out int id) ? MissionManager.Instance.GetMissionDesignById(id) : null;
+
+    private static DivisionDesign? DivisionOf(Dictionary<string, string> argument) => TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(Number(argument, "divisionDesignId"));
 
     private static int Number(Dictionary<string, string> argument, string name) => int.TryParse(argument.GetValueOrDefault(name), CultureInfo.InvariantCulture, out int number) ? number : 0;
 
