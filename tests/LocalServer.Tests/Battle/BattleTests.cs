@@ -41,7 +41,7 @@ public sealed class BattleTests
     [Fact]
     public void A_battle_is_booked_once_and_survives_a_crash_until_then()
     {
-        OvBattle battle = player.Accept(player.Search());
+        OvBattle battle = player.Meet();
         player.Send("/BattleService/UpdateManualCommands?", battle.BattleId, "<UserCommands/>");
         OvBattle resumed = OvObject.Deserialize<OvBattle>(player.ComeBack().Element("Battle")!.ToString())!;
         Assert.Equal((battle.BattleId, "<UserCommands/>", battle.AttackingShipXml), (resumed.BattleId, resumed.Commands, resumed.AttackingShipXml));
@@ -67,7 +67,7 @@ public sealed class BattleTests
     [Fact]
     public void Whoever_begins_another_battle_has_lost_the_last_one()
     {
-        OvBattle left = player.Accept(player.Search());
+        OvBattle left = player.Meet();
         int trophies = player.Get<OvUser>().Trophy;
         player.Search();
         Assert.Equal((OutcomeType.DefenderWon, trophies - left.LoseTrophyResult), (player.Get<OvBattle>(left.BattleId).OutcomeType, player.Get<OvUser>().Trophy));
@@ -76,7 +76,7 @@ public sealed class BattleTests
     [Fact]
     public void Nobody_commands_the_other_ship_or_sends_what_cannot_be_read()
     {
-        OvBattle battle = player.Accept(player.Search());
+        OvBattle battle = player.Meet();
         string Order(OvBattleShip ship) => $"<UserCommands><Commands><Command Index='1' CommandType='SetPower' Parameter='0' Frame='9' RoomId='{ship.Rooms[0].RoomId}' /></Commands></UserCommands>";
         Assert.Equal("You can't command the other ship.", player.Finalise(battle, OutcomeType.AttackerWon, 900, Order(battle.DefendingOvShip!)).Refusal());
         Assert.Contains("damaged", player.Finalise(battle, OutcomeType.AttackerWon, 900, "<UserCommands><Comm").Refusal());
@@ -90,7 +90,7 @@ public sealed class BattleTests
         List<int> counted = [];
         foreach (OutcomeType outcome in (OutcomeType[])[OutcomeType.DefenderWon, OutcomeType.DefenderWon, OutcomeType.AttackerWon, OutcomeType.DefenderWon])
         {
-            OvBattle battle = player.Accept(player.Search());
+            OvBattle battle = player.Meet();
             player.Finalise(battle, outcome, hp: 900);
             for (int told = 0; told < 2; told++)
                 counted.Add(player.AskRegion("/WebApi/PopupService/SubmitBattleForPopup", battle.BattleId).GetProperty("ConsecutiveFailCount").GetInt32());
@@ -156,7 +156,7 @@ public sealed class BattleTests
     {
         using RestartingServer server = new(judge: new Fixed(() => new(judged, 777, 5.5, 0)));
         Player cheat = Player.AtHome(3, server);
-        OvBattle battle = cheat.Accept(cheat.Search());
+        OvBattle battle = cheat.Meet();
         Assert.Null(cheat.Finalise(battle, claimed, hp: 2100).Refusal());
         OvBattle ended = cheat.Get<OvBattle>(battle.BattleId);
         Assert.Equal((judged, claimed, 777, 5.5), (ended.OutcomeType, ended.ClientOutcomeType, ended.BattleEndFrame, cheat.Get<OvShip>().Hp));
@@ -200,7 +200,7 @@ public sealed class BattleTests
             UsedCharges = new Dictionary<int, int> { [room.RoomId] = 3 },
             SpentModules = [(room.RoomId, trap.ItemId)],
         };
-        Assert.Null(captain.Finalise(captain.Accept(captain.Search()), OutcomeType.AttackerWon, 900).Refusal());
+        Assert.Null(captain.Finalise(captain.Meet(), OutcomeType.AttackerWon, 900).Refusal());
         room = captain.Get<OvMainRoom>(room.RoomId);
         Assert.Equal((2, Tripped, 1), (room.CapacityUsed, captain.Get<OvMainItem>(room.ModuleItemIds[0]).ItemDesignId, captain.Get<OvMainItem>(trap.ItemId).Quantity));
     }

@@ -27,7 +27,7 @@ public sealed class FleetMonthTests
         Assert.InRange(before, 10, 60);
         Assert.Equal(before, Progress());
 
-        Assert.Null(player.Finalise(player.Accept(player.Search()), OutcomeType.AttackerWon, hp: 900).Refusal());
+        Assert.Null(player.Finalise(player.Meet(), OutcomeType.AttackerWon, hp: 900).Refusal());
         Assert.Equal(before + 1, Progress());
         Assert.Equal("This task isn't done yet.", player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
         // They come in time when the others help.

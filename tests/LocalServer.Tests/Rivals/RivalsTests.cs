@@ -54,7 +54,7 @@ public sealed class RivalsTests : IDisposable
             Player player = Player.AtHome(1, server);
             for (int i = 0; i < 10; i++)
             {
-                OvBattle battle = player.Accept(player.Search());
+                OvBattle battle = player.Meet();
                 player.Finalise(battle, OutcomeType.Draw, hp: 0);
                 course.Add($"{player.Get<OvBattle>(battle.BattleId).OutcomeType} {battle.DefendingOvUser!.Trophy} {battle.DefendingShipName}");
                 OvShip ship = player.Get<OvShip>();
