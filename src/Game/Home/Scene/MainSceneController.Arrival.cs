@@ -64,7 +64,6 @@ public partial class MainSceneController
         MessageManager.BlockInboxAlertMessages = false;
         SoundManager.Instance.PlayMusic(Music);
         defaultRes = backgroundCanvas.Reference;
-        screenDiagonalLength = new Vector2(Stage.Screen.Width, Stage.Screen.Height).Length();
         DisableControls();
         BattleManager.ClearBattleStaticData();
         BattleManager.Instance.ClearBattleData();

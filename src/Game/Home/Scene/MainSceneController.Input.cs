@@ -20,7 +20,7 @@ public partial class MainSceneController
 
     private bool mouseReleased, hadFinger, didMoveThisFrame;
     private Vector2 lastMousePos, initialMousePos, initialViewPortPos, maxViewPortPos;
-    private float screenDiagonalLength = 1, initialTouchDistance, initialTouchScale;
+    private float initialTouchDistance, initialTouchScale;
 
     /// <summary>While the player carries something, only the distance can be changed.</summary>
     public void DoScalingWhenMovingWithObject()
@@ -142,6 +142,7 @@ public partial class MainSceneController
             initialTouchDistance = distance;
             initialTouchScale = currentScale;
         }
+        float screenDiagonalLength = new Vector2(Stage.Screen.Width, Stage.Screen.Height).Length();
         SetScaleWithin(initialTouchScale - (distance - initialTouchDistance) / screenDiagonalLength * pinchSensitivity * (zoomMax - zoomMin));
     }
 

@@ -1,8 +1,11 @@
+using Orvane.Game.Adventure.Story;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
@@ -27,6 +30,20 @@ public sealed class ArrivalTests
             Game.Sounds.Played.Where(sound => sound.StartsWith("warp", StringComparison.Ordinal)));
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_quiz_that_is_due_meets_the_player_at_home_and_nothing_else_can_be_done()
+    {
+        Bench game = Player.AtHome(3).PlayAboard();
+        game.Game.Do(static () => UserManager.currentQuiz = new());
+        game.LoadScene("MainScene");
+        game.Run(8);
+        Assert.False(game.Stage.Find<MainSceneController>()!.gameReady);
+        game.Game.Do(static () => Assert.True(AlertController.IsAnyAlertOpen));
+        game.Press(Key.Escape);
+        game.Run(3);
+        Assert.NotNull(game.Stage.Find<QuizSceneController>());
     }
 
     [Fact]
