@@ -13,8 +13,8 @@ public sealed class MessageCorner : HomePart<MessageCorner>
 
     private const int MostInboxMessages = 25;
 
-    public SceneObject messageButton = null!, messageIcon = null!;
-    public SceneObject newMessagesIcon = null!;
+    public Button messageButton = null!;
+    public SceneObject messageIcon = null!, newMessagesIcon = null!;
     public Text newMessagesText = null!;
 
     /// <summary>A gift of the fleet waits, and what its giver says.</summary>
@@ -25,6 +25,8 @@ public sealed class MessageCorner : HomePart<MessageCorner>
     public SceneObject trophyIcon = null!, availableAchievementsIcon = null!;
     public Text availableAchievementsText = null!;
 
+    private Sprite? usualFace;
+
     public SceneObject MessageIcon => messageIcon;
 
     /// <summary>Marks the messages while a gift of the fleet waits there, or no longer.</summary>
@@ -34,6 +36,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
         bool waits = enable && MessageManager.Instance.HasFleetGiftMessage(out gift);
         if (waits && stardateText is { Object.IsShown: true }) stardateText.NewMessageReceived(gift!, true);
         Show(fleetGiftEffect, waits);
+        messageButton.Sprite = waits ? SpriteManager.GetSpriteByKey("ButtonMessageHighlight")?.EngineSprite : usualFace;
         messageIcon.SetImageSprite(SpriteManager.GetSpriteByKey(waits ? "RewardBoxSmall" : "iconMessage"));
     }
 
@@ -47,7 +50,11 @@ public sealed class MessageCorner : HomePart<MessageCorner>
         if (AchievementManager.Instance.GetNumberOfCollectableAchievements() > 0) Punch(trophyIcon);
     }
 
-    protected override void Awake() => MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
+    protected override void Awake()
+    {
+        usualFace = messageButton.Sprite;
+        MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
+    }
 
     protected override void Start()
     {
