@@ -1,8 +1,12 @@
 using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Wire;
+using DesignTables = Orvane.LocalServer.DesignTables;
+using ReadyShip = Orvane.LocalServer.ReadyShip;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 
@@ -10,7 +14,8 @@ public sealed class SceneBattleViewTests
 {
     private const float Picture = 1 / 60f;
 
-    private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+    private static readonly DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+    private static readonly Fights fights = new(tables);
 
     private readonly Bench bench = Benches.Shipped();
 
@@ -56,6 +61,38 @@ public sealed class SceneBattleViewTests
         bench.Run(Picture);
         Assert.Empty(layer.Children);
         Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
+    public void A_room_holds_one_beam_on_its_target_for_a_whole_volley()
+    {
+        const int shots = 8;
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
+        game.Settle();
+        ReadyShip loud = tables.All<ReadyShip>().First(static ship => ship.ShipName == "Because I Said So");
+        BattleFrameController frames = null!;
+        game.Game.Do(() => frames = fights.Begin(fights.Between(loud, loud, 1)));
+        WeaponRoomEntity horn = frames.attackingShipEntity!.roomEntities.OfType<WeaponRoomEntity>().First(static room => room.RoomDesign!.RoomName == "Foghorn");
+        SceneObject layer = game.Stage.Create("layer");
+        SceneBattleView view = null!;
+        game.Game.Do(() => view = new(layer));
+
+        for (int shot = 1; shot <= shots; shot++)
+        {
+            horn.volley = shots - shot + 1;
+            game.Game.Do(() =>
+            {
+                view.VolleyShot(horn, frames.defendingShipEntity!.roomEntities[0], horn.MissileDesign!, shot, shots, null);
+                view.Refresh(1);
+            });
+            game.Run(0.3f);
+            Assert.Equal(1, Shown(layer));
+        }
+        horn.volley = 0;
+        game.Game.Do(() => view.Refresh(1));
+        game.Run(1);
+        Assert.Equal(0, Shown(layer));
     }
 
     private static int Shown(SceneObject layer) => layer.Children.Count(child => child.Active);

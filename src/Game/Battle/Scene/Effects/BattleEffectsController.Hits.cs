@@ -9,10 +9,12 @@ public sealed partial class BattleEffectsController
 {
     private readonly Dictionary<RoomBattleEntity, int> lastHits = [];
 
+    private static bool ShowsDamage => FeatureManager.showDamageText && Configuration.Instance.BattleShowingDamageText;
+
     /// <summary>In hundredths, for players who want numbers.</summary>
     public void ShowDamageText(Vector2 place, double damage)
     {
-        if (FeatureManager.showDamageText && Configuration.Instance.BattleShowingDamageText) texts.Take().Show(place, damage);
+        if (ShowsDamage) texts.Take().Show(place, damage);
     }
 
     public void ShowFloatingText(Vector2 place, string text) => texts.Take().Show(place, text);

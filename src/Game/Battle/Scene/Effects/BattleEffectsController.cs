@@ -23,6 +23,15 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
     /// <summary>The one of the running battle, or none where nobody looks.</summary>
     public static BattleEffectsController? Instance => BattleController.Instance?.CurrentBattleEffectsController;
 
+    /// <summary>Makes the first ones of each kind before anything bursts.</summary>
+    public void InitMemoryPoolingNew()
+    {
+        pictures.Fill();
+        blasts.Fill();
+        if (ShowsDamage) texts.Fill();
+        if (Configuration.Instance.LightingFeatureEnabled) flashes.Fill();
+    }
+
     /// <summary>Takes away what has waited too long for its next use.</summary>
     public void Trim()
     {
@@ -43,25 +52,35 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
     }
 
     /// <summary>Plays an animation once. There is nothing without pictures.</summary>
-    public AnimationObjectNew? Play(OvAnimation? animation, Vector2 place, Color tint)
+    /// <param name="height">Of what it covers; 0 leaves its own size.</param>
+    public AnimationObjectNew? Play(OvAnimation? animation, Vector2 place, Color tint, double height = 0, bool loop = false)
     {
         if (animation is not { AnimationSprites.Count: > 0 }) return null;
         AnimationObjectNew picture = GetAvailableEffect(animation, place);
+        if (height > 0 && animation.FirstFrame is { Height: > 0 } first) picture.Box.Scale = new((float)height / first.Height);
         SpriteRendererOverride.SetColor(picture.Object, tint);
-        picture.PlayAnimation(destroy: true);
+        picture.PlayAnimation(loop, destroy: true);
         return picture;
     }
 
-    /// <summary>Stretches an animation from one place to another, once.</summary>
-    public void PlayBeam(OvAnimation? animation, Vector2 from, Vector2 to, Color tint)
+    /// <summary>Repeats an animation from one place to another, once or until its loop is stopped.</summary>
+    public AnimationObjectNew? PlayBeam(OvAnimation? animation, Vector2 from, Vector2 to, Color tint, bool loop = false)
     {
-        if (Play(animation, from, tint) is not { } beam || animation!.FirstFrame is not { } first) return;
+        AnimationObjectNew? beam = Play(animation, from, tint, loop: loop);
+        if (beam != null) Stretch(beam, from, to);
+        return beam;
+    }
+
+    public static void Stretch(AnimationObjectNew beam, Vector2 from, Vector2 to)
+    {
         Vector2 way = to - from;
         beam.Box.Pivot = new(0, 0.5f);
         beam.Box.Position = from;
-        beam.Box.Size = new(way.Length(), first.Height);
+        beam.Box.Size = new(way.Length(), beam.anim?.FirstFrame?.Height ?? 0);
         beam.Box.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-        beam.Object.Get<Image>()!.KeepsSize = false;
+        Image image = beam.Object.Get<Image>()!;
+        image.KeepsSize = false;
+        image.Mode = ImageMode.Tiled;
     }
 
     /// <summary>The animation, or a picture where there is none, until somebody recycles it.</summary>
@@ -85,6 +104,7 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
         picture.Box.Scale = Vector2.One;
         Image image = picture.Object.Get<Image>()!;
         image.KeepsSize = true;
+        image.Mode = ImageMode.Sliced;
         image.Plays = false;
         image.Color = Color.White;
         return picture;

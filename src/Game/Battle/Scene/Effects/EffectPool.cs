@@ -7,15 +7,16 @@ internal sealed class EffectPool<T>(SceneObject layer, string template) where T 
 {
     private readonly List<T> all = [];
 
+    /// <summary>As many as may wait.</summary>
+    public void Fill()
+    {
+        while (all.Count < BattleEffectsController.MEMORY_POOL_SURPLUS_THRESHOLD) Make().Object.Active = false;
+    }
+
     /// <summary>Shown, above all others.</summary>
     public T Take()
     {
-        T? item = all.Find(static one => one.CanReuse);
-        if (item == null)
-        {
-            item = layer.Stage.Templates.Create(template, layer).Get<T>()!;
-            all.Add(item);
-        }
+        T item = all.Find(static one => one.CanReuse) ?? Make();
         item.InUse = true;
         item.Object.Active = true;
         item.Object.BringToFront();
@@ -38,5 +39,12 @@ internal sealed class EffectPool<T>(SceneObject layer, string template) where T 
     {
         foreach (T item in all) item.Object.Destroy();
         all.Clear();
+    }
+
+    private T Make()
+    {
+        T item = layer.Stage.Templates.Create(template, layer).Get<T>()!;
+        all.Add(item);
+        return item;
     }
 }

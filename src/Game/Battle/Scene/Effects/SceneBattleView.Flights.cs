@@ -1,7 +1,5 @@
 using Orvane.Game.Battle.Crew.Crafts;
 using Orvane.Game.Battle.Crew.Missiles;
-using Orvane.Game.Battle.Ship;
-using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Scene.Effects;
@@ -9,20 +7,6 @@ namespace Orvane.Game.Battle.Scene.Effects;
 /// <summary>Missiles, beams and crafts.</summary>
 public sealed partial class SceneBattleView
 {
-    /// <summary>A beam that nothing holds goes so many times as far.</summary>
-    private const float Extension = 5;
-
-    public override void VolleyShot(WeaponRoomEntity room, GameEntity target, MissileDesign design, int shot, int volley, Skin? skin)
-    {
-        OvAnimation? launch = skin?.SkinDesignMetadata?.VolleyLaunchAnimation ?? design.Metadata?.VolleyLaunchAnimation;
-        OvAnimation? beam = skin?.SkinDesignMetadata?.VolleyAnimation ?? design.Metadata?.VolleyAnimation;
-        if ((launch ?? beam) == null || !IsSeen(room) || target.ShipBattleEntity is not { } ship) return;
-        Vector2Double start = room.PositionInWorld, end = target.PositionInWorld;
-        if (design.MissileType == MissileType.Laser) end = ship.GetShieldHitPosition(end, start);
-        if (shot == 1) effects.Play(launch, start.ConvertToVector2(), Color.White);
-        PlayBeam(beam, start, end, ship, design, skin);
-    }
-
     public override void Fired(MissileEntity missile)
     {
         MissileDesign design = missile.missileDesign!;
@@ -69,14 +53,8 @@ public sealed partial class SceneBattleView
         MissileDesign design = beam.missileDesign!;
         PlayLaunch(beam, beam.shootStartLocation.ConvertToVector2());
         if (design.Metadata is { DisableDefaultLaserAnimation: true }) return;
-        PlayBeam(design.OvAnimation ?? Animation("RedLaserAnimation"), beam.shootStartLocation, beam.shootTargetLocation, beam.ShipBattleEntity!.enemyShipEntity!, design, beam.missileSkin);
-    }
-
-    private void PlayBeam(OvAnimation? animation, Vector2Double from, Vector2Double to, ShipBattleEntity target, MissileDesign design, Skin? skin)
-    {
-        Vector2 start = from.ConvertToVector2(), end = to.ConvertToVector2();
-        if (design.Metadata is { ExtendLaserBeamDistance: true } && target.AvailableShield <= 0) end = start + (end - start) * Extension;
-        effects.PlayBeam(animation, start, end, ColorOf(skin?.SkinDesignMetadata?.FlightTintColor ?? design.Metadata?.FlightTintColor));
+        Vector2 start = beam.shootStartLocation.ConvertToVector2(), end = EndOf(design, start, beam.shootTargetLocation.ConvertToVector2(), beam.ShipBattleEntity!.enemyShipEntity!);
+        effects.PlayBeam(design.OvAnimation ?? Animation("RedLaserAnimation"), start, end, FlightColorOf(design, beam.missileSkin));
     }
 
     private void PlayLaunch(MissileEntity missile, Vector2 place)

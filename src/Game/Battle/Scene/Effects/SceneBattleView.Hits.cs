@@ -64,7 +64,6 @@ public sealed partial class SceneBattleView
         ShipBattleEntity ship = room.ShipBattleEntity!;
         bool covers = design.Metadata is { EnvelopExplosionSizeToShip: true };
         OvAnimation animation = design.HitOvAnimation ?? Animation(design.MissileType == MissileType.Laser ? "LaserHitExplosion" : "MissileHitExplosion");
-        AnimationObjectNew? explosion = effects.Play(animation, covers ? PlaceOf(ship) : place, ColorOf(skin?.SkinDesignMetadata?.HitTintColor ?? design.Metadata?.HitTintColor));
-        if (covers && explosion != null && animation.FirstFrame is { Height: > 0 } first) explosion.Box.Scale = new((float)ship.InnerHeight / first.Height);
+        effects.Play(animation, covers ? PlaceOf(ship) : place, ColorOf(skin?.SkinDesignMetadata?.HitTintColor ?? design.Metadata?.HitTintColor), covers ? ship.InnerHeight : 0);
     }
 }

@@ -26,6 +26,7 @@ public sealed partial class SceneBattleView : BattleView
     {
         this.frontLayer = frontLayer;
         effects = new(frontLayer);
+        effects.InitMemoryPoolingNew();
         if (BattleController.Instance is { } battle) battle.CurrentBattleEffectsController = effects;
     }
 
@@ -43,6 +44,7 @@ public sealed partial class SceneBattleView : BattleView
     public void Refresh(double partOfFrame)
     {
         foreach (Flight flight in flights.Values) flight.Refresh((float)partOfFrame);
+        EndVolleys();
         effects.Trim();
     }
 
@@ -50,6 +52,7 @@ public sealed partial class SceneBattleView : BattleView
     public void Clear()
     {
         flights.Clear();
+        volleyBeams.Clear();
         effects.Clear();
     }
 

@@ -81,9 +81,7 @@ public sealed class ShipEnd : Component
         Object.Grow(Box.Scale * Growth, GrowSeconds);
         yield return Wait.Seconds(GrowSeconds);
         SoundManager.Instance.PlaySound("ionCannon4.ogg");
-        OvAnimation leaving = AnimationManager.Instance.GetAnimationByKey("TeleportAnimationSent");
-        if (BattleEffectsController.Instance?.Play(leaving, SceneBattleView.PlaceOf(ship), Color.White) is { } light && leaving.FirstFrame is { Height: > 0 } first)
-            light.Box.Scale = new((float)ship.InnerHeight / first.Height);
+        BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey("TeleportAnimationSent"), SceneBattleView.PlaceOf(ship), Color.White, ship.InnerHeight);
         Object.Active = false;
     }
 }
