@@ -13,6 +13,9 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     /// <summary>What the player's league adds, or for points the tournament.</summary>
     public int Bonus { get; init; }
 
+    /// <summary>Who adds it.</summary>
+    public SpriteDesign? BonusPicture { get; init; }
+
     /// <summary>What the ship had of it before, and how much it can hold; 0 for what no store limits.</summary>
     public int Held { get; init; }
 
@@ -28,10 +31,12 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
         OvUser user = UserManager.Instance.user;
         OvShip? ship = battle.AttackingOvShip;
         OvLeague? league = battle.BattleType is BattleType.PVE or BattleType.Mission ? null : user.OvLeague;
+        BattleGain minerals = Stored(CurrencyType.Mineral, battle.AttackerWinMineralsResult, league?.MineralReward, ship?.TotalMinerals, ship?.MineralCapacity);
+        BattleGain gas = Stored(CurrencyType.Gas, battle.AttackerWinGasResult, league?.GasReward, ship?.TotalGas, ship?.GasCapacity);
         BattleGain ridudiv = Of(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult), experience = Of(CurrencyType.XP, battle.AttackerWinXPResult);
         return Some([
-            Stored(CurrencyType.Mineral, battle.AttackerWinMineralsResult, league?.MineralReward, ship?.TotalMinerals, ship?.MineralCapacity),
-            Stored(CurrencyType.Gas, battle.AttackerWinGasResult, league?.GasReward, ship?.TotalGas, ship?.GasCapacity),
+            // Missions pay in the order of their goods' kinds.
+            .. battle.MissionEventId != 0 ? (BattleGain[])[gas, minerals] : [minerals, gas],
             ridudiv with { Quantity = ridudiv.Quantity + (user.IsVIP ? ridudiv.Quantity / 2 : 0) },
             experience with { ForMembers = experience.Quantity / 2 },
             Trophies(battle.WinTrophyResult),
@@ -41,7 +46,7 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
         BattleGain Stored(CurrencyType type, int won, int? bonus, int? held, int? capacity)
         {
             int extra = (int)(battle.LeagueBonusPercentage * (bonus ?? 0));
-            return Of(type, won) with { Bonus = extra, ForMembers = (won + extra) / 2, Held = held ?? 0, Capacity = capacity ?? 0 };
+            return Of(type, won) with { Bonus = extra, BonusPicture = league?.LogoSprite, ForMembers = (won + extra) / 2, Held = held ?? 0, Capacity = capacity ?? 0 };
         }
     }
 

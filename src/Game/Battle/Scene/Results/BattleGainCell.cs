@@ -12,7 +12,7 @@ public sealed class BattleGainCell : Component
 
     private const float CountSeconds = Ticks / 60f, FlySeconds = 0.5f, FadeSeconds = 0.6f;
 
-    public Image icon = null!, heldFill = null!, gainFill = null!;
+    public Image icon = null!, bonusIcon = null!, heldFill = null!, gainFill = null!;
     public Text quantityText = null!, bonusText = null!;
     public SceneObject storeBar = null!, bonusSign = null!;
 
@@ -30,6 +30,8 @@ public sealed class BattleGainCell : Component
     {
         Prepare(gain, "+");
         storeBar.Active = gain.Capacity > 0;
+        bonusIcon.Object.Active = gain.BonusPicture != null;
+        bonusIcon.SetImageSprite(gain.BonusPicture, nativeSize: false);
         heldFill.FillAmount = ShareOf(gain.Held);
         Count(gain.Quantity, 0, Raise);
         Count(gain.Quantity + gain.Bonus, 0, value => gainFill.FillAmount = ShareOf(gain.Held + value));

@@ -18,11 +18,7 @@ internal static class DefeatOffer
         if (!isCounted || isWin || Activities.giftPopUpConfigData is not { } rules) return;
         int level = ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
         if (level < rules.firstBattleFailureLevel && !Activities.isHaveGiftPopupKey(ActivityManager.firstBattleFailureKey)
-            && Offer(rules.firstBattleFailurePromotionDesignList, null, $"l<{rules.firstBattleFailureLevel}&&t=1"))
-        {
-            Activities.RequestAddUserPopupKey(ActivityManager.firstBattleFailureKey, null);
-            return;
-        }
+            && Offer(rules.firstBattleFailurePromotionDesignList, null, $"l<{rules.firstBattleFailureLevel}&&t=1")) return;
         foreach (RepeatedDefeatsNumGiftListDesign step in rules.repeatedDefeatsNumGiftList)
             if (step.repeatedDefeatsLevel <= level && step.times == Activities.giftPopupInfo!.ConsecutiveFailCount
                 && Offer(step.repeatedDefeatsPromotionDesignList, step, $"l>={step.repeatedDefeatsLevel}&&t={step.times}")) return;
@@ -36,6 +32,8 @@ internal static class DefeatOffer
         GiftPopUpSourceEnum source = step == null ? GiftPopUpSourceEnum.FirstDefeat : GiftPopUpSourceEnum.ContinuousDefeat;
         BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.DefeatGift, source, condition, string.Concat(valid.Select(static id => $"{id},")), BuriedPointEnum.ShowGiftPopUp);
         if (ChinaDefeatGiftPanel.Shown != null || ChinaDefeatGiftPanel.Open() is not { } panel) return true;
+        // What nobody has seen can come again.
+        if (step == null) Activities.RequestAddUserPopupKey(ActivityManager.firstBattleFailureKey, null);
         AlertController.HideWaitPanel();
         panel.promotionDesignList = promotions;
         panel.panelEnum = source;

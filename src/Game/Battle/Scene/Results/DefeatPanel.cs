@@ -12,7 +12,7 @@ public sealed class DefeatPanel : ResultPanel
     {
         OutcomeType.Draw => "Time is up, and both ships still fly.".Translate(),
         OutcomeType.AttackerRetreated => (Subject.IsDefender ? "They got away." : "You got away.").Translate(),
-        _ => Subject.Battle.BattleType is BattleType.PVE or BattleType.Mission ? "OPTIMIZE YOUR ROOMS AND TRY AGAIN!".Translate() : null,
+        _ => Subject.Battle.MissionEventId != 0 ? "OPTIMIZE YOUR ROOMS AND TRY AGAIN!".Translate() : null,
     };
 
     public override void ShowMenu()

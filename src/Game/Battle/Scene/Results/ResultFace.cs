@@ -3,7 +3,7 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <summary>How an end looks and sounds.</summary>
 /// <param name="IsGain">The panel with the rewards; the other one tells the losses.</param>
 /// <param name="Banner">The banner's sprite.</param>
-/// <param name="Music">None lets the battle's go on.</param>
+/// <param name="Music">None lets the battle's go on, and nothing bursts.</param>
 public sealed record ResultFace(bool IsGain, string Banner, string? Music = null)
 {
     private const string League = "Assets/Resources_AA/ChinaResources/UI/league/leagueresult/";
@@ -21,7 +21,7 @@ public sealed record ResultFace(bool IsGain, string Banner, string? Music = null
             _ => isWon ? victory : defeat,
         };
         // Whatever was shot off the other ship counts there, even in a defeat.
-        if (battle.LeagueType == LeagueType.Legendary) return usual with { IsGain = true };
+        if (battle.LeagueType == LeagueType.Legendary) return usual with { IsGain = true, Music = isWon ? usual.Music : null };
         return battle.BattleType != BattleType.NewLeague || usual == escape ? usual
             : usual with { Banner = League + (usual == timeout ? "draw.png" : isWon ? "winimg.png" : "lose.png") };
     }

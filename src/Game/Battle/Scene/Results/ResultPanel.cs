@@ -11,7 +11,7 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <summary>How a battle has ended. It only tells: what was won or lost is booked elsewhere. Whoever closes it goes home.</summary>
 public abstract class ResultPanel : MenuPanel<BattleEnd>
 {
-    private const float SlideSeconds = 1, ExplosionSeconds = 0.1f;
+    private const float SlideSeconds = 1, FadeSeconds = 1, ExplosionSeconds = 0.1f;
     private const int Explosions = 15;
 
     private static readonly Color fallen = new(0.3f, 0.3f, 0.3f, 0.8f);
@@ -24,6 +24,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     /// <summary>About the battle as a whole.</summary>
     public Text messageText = null!;
 
+    private Tween? bannerFade;
     private bool hasLeft;
 
     protected virtual string? Message => BrawlScore.Tell(Subject);
@@ -32,8 +33,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     {
         ResultFace face = Subject.Face;
         bannerImage.SetImageSprite(SpriteManager.GetSpriteByKey(face.Banner), nativeSize: false);
-        foreach (OvCharacter member in Subject.Survivors) Stand(member);
-        foreach (OvCharacter member in Subject.Fallen) Stand(member).Object!.Tint = fallen;
+        foreach (OvCharacter member in Subject.Survivors) ShowFighter(member);
+        foreach (OvCharacter member in Subject.Fallen) ShowFighter(member).Object!.Tint = fallen;
         reportButton.Active = BattleManager.Instance.currentBattleReport != null;
         challengeText.Object.Active = Subject.Battle.ChallengeDesign != null;
         if (Subject.Battle.ChallengeDesign is { } challenge)
@@ -43,10 +44,19 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         Follow(() => Subject.Phase is null or { endSeasonProgress: true }, mayLeave => homeButton.Interactable = mayLeave);
         messageText.Value = Message ?? "";
         messageText.Object.Active = Message != null;
-        if (face.Music != null) SoundManager.Instance.PlayMusic(face.Music);
         base.ShowMenu();
         bannerImage.Object.Slide(default, SlideSeconds).With(Ease.Linear);
+        if (face.Music == null) return;
+        SoundManager.Instance.PlayMusic(face.Music);
         Run(Explode());
+    }
+
+    /// <summary>The banner comes back or goes, from however much of it is seen now.</summary>
+    public void SetVictoryImageVisible(bool enable)
+    {
+        bannerFade?.Stop();
+        bannerImage.Object.Active = true;
+        bannerFade = bannerImage.Object.Fade(enable ? 1 : 0, FadeSeconds).With(Ease.Linear).Then(() => bannerImage.Object.Active = enable);
     }
 
     public override void CloseMenu(Action? endAction)
@@ -58,6 +68,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     }
 
     private void ShowBattleReport() => BattleReportUI.Open(BattleManager.Instance.currentBattleReport!);
+
+    protected virtual CharacterUIEntity ShowFighter(OvCharacter member) => Stand(member);
 
     protected CharacterUIEntity Stand(OvCharacter member)
     {

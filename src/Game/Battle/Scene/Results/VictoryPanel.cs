@@ -1,12 +1,14 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.Novice.Offers;
 using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -22,6 +24,8 @@ public sealed partial class VictoryPanel : ResultPanel
     public Text ExpText = null!;
     public Template gainTemplate = null!;
 
+    private bool isJoining;
+
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
 
     private static bool IsMember => UserManager.Instance.user.IsVIP;
@@ -35,16 +39,28 @@ public sealed partial class VictoryPanel : ResultPanel
         foreach (BattleGain gain in raised) gainTemplate.Create<BattleGainCell>(memberRow).ShowForMembers(gain);
         gainsPanel.Active = gains.Length > 0;
         memberPanel.Active = raised.Length > 0 && (IsMember || ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel > MembersLevel);
-        Follow(static () => IsMember, isMember =>
+        Follow(() => (IsMember, isJoining), now =>
         {
-            memberRow.Alpha = isMember ? 1 : 0.4f;
-            joinButton.Object.Active = !isMember && !Configuration.udpIAPBuild;
+            memberRow.Alpha = now.IsMember || now.isJoining ? 1 : 0.4f;
+            joinButton.Object.Active = now is { IsMember: false, isJoining: false } && !Configuration.udpIAPBuild;
         });
         joinButton.Interactable = !Configuration.Instance.BattleVerificationMode;
         ShowRanks();
         ShowExperience();
         base.ShowMenu();
         Object.After(ArrivalDelay, WelcomeCrew);
+    }
+
+    /// <summary>Whoever has won marches on the spot, in what they fought with; so do the shades of those who fell for it.</summary>
+    protected override CharacterUIEntity ShowFighter(OvCharacter member)
+    {
+        CharacterUIEntity fighter = Stand(member);
+        foreach (CharacterPartObject part in fighter.Figure!.parts.Where(static part => part.OvCharacterPart?.CharacterPartType != CharacterPartType.Body))
+        {
+            part.ShowWalkNew();
+            part.AnimatePartForever();
+        }
+        return fighter;
     }
 
     /// <summary>The league is about places.</summary>
@@ -82,5 +98,8 @@ public sealed partial class VictoryPanel : ResultPanel
         if (newcomers.Length > 0) AlertController.ShowAlert("SURPRISE!".Translate(), "New members have joined your crew!".Translate());
     }
 
-    private void Join() => ChinaMemberSubscriptionPanel.Open();
+    private void Join()
+    {
+        if (ChinaMemberSubscriptionPanel.Open() is { } panel) panel.purchaseCallback = hasEnded => isJoining = !hasEnded;
+    }
 }
