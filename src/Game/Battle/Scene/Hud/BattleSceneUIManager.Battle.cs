@@ -36,8 +36,8 @@ public sealed partial class BattleSceneUIManager
     private BattleFrameController Frames => attacker.battle;
     private bool IsReplay => Frames.Rules.IsReplay;
 
-    /// <summary>A challenge can leave the ship to its own orders, and so does a league.</summary>
-    private bool MayCommand => !IsReplay && !IsLeftAlone && !UserManager.leagueLogin;
+    /// <summary>A challenge can leave the ship to its own orders, and so does a league. A battle that was broken off goes on as it was.</summary>
+    private bool MayCommand => !IsReplay && !IsLeftAlone && !UserManager.leagueLogin && BattleManager.unfinalizedBattle == null;
 
     private bool IsLeftAlone => Frames.CurrentBattle?.ChallengeDesign is { IsManualCommandEnabled: false };
 
@@ -52,11 +52,11 @@ public sealed partial class BattleSceneUIManager
         defender = defendingShip;
         uiShipEntity = SideOf(attackingShip, defendingShip);
         OvBattle? battle = Frames.CurrentBattle;
-        playerPlate.Show(attacker, battle?.AttackingAllianceName);
-        enemyPlate.Show(defender, battle?.DefendingAllianceName);
+        playerPlate.Show(attacker, battle?.AttackingAllianceName, battle?.AttackingOvUser);
+        enemyPlate.Show(defender, battle?.DefendingAllianceName, battle?.DefendingOvUser);
 
         Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, ShowTime);
-        Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "Back".Translate()
+        Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "BACK".Translate()
             : UserManager.leagueLogin ? "投降".Translate() : $"{"ESCAPE".Translate()}: {chance}%");
         Follow(() => (IsAiming: Aiming != null, IsSending: SelectedMember != null), order =>
         {
@@ -84,7 +84,7 @@ public sealed partial class BattleSceneUIManager
 
     private void ShowPower()
     {
-        powerPanel.Active = ShowsControls || IsLeftAlone;
+        powerPanel.Active = ShowsControls || Frames.CurrentBattle?.ChallengeDesign != null;
         int most = uiShipEntity.OvShip?.MaxPower ?? 0;
         energyBarFrame.Build(most);
         foreach ((float share, Color color) in marks) energyBarFrame.Mark(share, color);

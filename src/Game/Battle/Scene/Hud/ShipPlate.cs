@@ -1,6 +1,7 @@
-using System.Globalization;
+using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Home.Scene.Status;
+using System.Globalization;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
@@ -10,13 +11,19 @@ public sealed class ShipPlate : Component
     /// <summary>A ship that still flies never shows 0.</summary>
     private const double LeastHull = 0.1;
 
+    private static readonly Color usual = new(31 / 255f, 219 / 255f, 54 / 255f);
+
     public Text shipName = null!, fleetName = null!;
     public Image fleetIcon = null!;
     public StatusBarPanel hullBar = null!, shieldBar = null!, evasionBar = null!;
 
-    public void Show(ShipBattleEntity ship, string? fleet)
+    /// <summary>As much of the evasion as the ship's engines can keep up. What is beyond wears off.</summary>
+    public DivisionBarUI usualEvasion = null!;
+
+    public void Show(ShipBattleEntity ship, string? fleet, OvUser? captain)
     {
         shipName.Value = ship.OvShip?.ShipName ?? "";
+        shipName.Color = captain is { IsAdmin: true } ? new(1, 0, 0) : captain is { IsCommunityManager: true } ? new(1, 0, 1) : Color.White;
         fleetName.Value = fleet ?? "";
         fleetIcon.Object.Active = !string.IsNullOrEmpty(fleet);
         fleetIcon.SetImageSprite(ship.OvShip?.AllianceSprite, nativeSize: false);
@@ -26,10 +33,15 @@ public sealed class ShipPlate : Component
         shieldBar.InitBar(StatusBarPanel.BarType.Shield, (int)Math.Ceiling(ship.MaxShield / 100));
         evasionBar.Object.Active = ship.StartingEvasion > 0;
         evasionBar.InitBar(StatusBarPanel.BarType.Evasion, 100);
+        usualEvasion.SetColor(usual);
 
         Follow(() => ship.Hp, points => Fill(hullBar, points <= 0 ? 0 : Math.Max(LeastHull, points / 100)));
         Follow(() => ship.AvailableShield, points => Fill(shieldBar, points / 100));
-        Follow(() => (ship.AvailableEvasion, ship.MaxEvasion), chance => Fill(evasionBar, chance.AvailableEvasion, "%", (float)Math.Min(chance.MaxEvasion / 100, 1)));
+        Follow(() => (ship.AvailableEvasion, ship.MaxEvasion), chance =>
+        {
+            Fill(evasionBar, chance.AvailableEvasion, "%", (float)Math.Min(chance.MaxEvasion / 100, 1));
+            usualEvasion.Point = (float)Math.Ceiling(Math.Min(chance.AvailableEvasion, chance.MaxEvasion));
+        });
     }
 
     private static void Fill(StatusBarPanel bar, double value, string unit = "", float mark = 0) =>
