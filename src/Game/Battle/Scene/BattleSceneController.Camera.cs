@@ -72,6 +72,7 @@ public sealed partial class BattleSceneController
     {
         foreach (Canvas canvas in battleBackground.GetAllBelow<Canvas>()) canvas.Camera = gameCamera;
         gameCamera.Object.Get<CameraFXController>()!.lowHealthEffect = lowHealth;
+        frameRate.Active = IsOnTestServer;
         InitializeBackgroundCamera();
         ListenToGround();
     }

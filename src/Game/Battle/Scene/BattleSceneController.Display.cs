@@ -16,6 +16,7 @@ public sealed partial class BattleSceneController
     private void OpenDisplay()
     {
         display = Stage.Templates.Create("BattleHud", hudLayer).Get<BattleSceneUIManager>()!;
+        display.aimRange.source = mouseTrackerNew;
         display.InitializeUI(attackingShipEntity!, defendingShipEntity!);
     }
 

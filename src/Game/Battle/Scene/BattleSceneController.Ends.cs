@@ -43,6 +43,8 @@ public sealed partial class BattleSceneController
         if (changingScenes) return;
         changingScenes = true;
         allowInput = false;
+        StopRoutines();
+        Stage.Tweens.StopAll(Object);
         AlertController.StopAlarm();
         if (Frames is { battleRunning: true })
         {
@@ -54,6 +56,7 @@ public sealed partial class BattleSceneController
 
     private void FinalizeBattleComplete(Outcome ended)
     {
+        if (changingScenes) return;
         if (!ended.Succeeded)
         {
             // Nothing is lost: the server still has the battle, and the next start brings it to its end.

@@ -1,4 +1,5 @@
 using Orvane.Game.Settings.Controls;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene;
 
@@ -10,6 +11,8 @@ public sealed partial class BattleSceneController
 {
     private const float zoomSpeed = 0.1f, KeyZoomSeconds = 1.5f, KeyPixels = 900, EdgePixels = 900, Edge = 12, SideSwitch = 10;
 
+    private bool MayMoveView => allowInput && !TutorialManager.Instance.ScreenLock;
+
     private void ListenToGround()
     {
         foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Drag, PointerMoment.Wheel, PointerMoment.Click])
@@ -19,10 +22,10 @@ public sealed partial class BattleSceneController
     /// <summary>What is no order is for the camera.</summary>
     private void PointAtNothing(PointerMoment moment, PointerEvent data)
     {
-        if (!allowInput) return;
+        if (!MayMoveView) return;
         switch (moment)
         {
-            case PointerMoment.Click: display?.LetGo(); break;
+            case PointerMoment.Click: display?.ClearInputUI(); break;
             case PointerMoment.Drag: Pan(-data.Delta); break;
             case PointerMoment.Wheel: Zoom(1 - data.Wheel * zoomSpeed * Configuration.Instance.zoomSensitivity); break;
         }
@@ -31,7 +34,8 @@ public sealed partial class BattleSceneController
     private void MoveView()
     {
         FollowScreen();
-        if (!allowInput) return;
+        mouseTrackerNew.Box.WorldPosition = gameCamera.FromScreen(Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel);
+        if (!MayMoveView) return;
         float seconds = Stage.Clock.RealDelta;
         Vector2 way = default;
         if (Stage.Keyboard.IsAnyDown)

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Startup;
 using Orvane.Game.Visuals.Background;
 
 namespace Orvane.Game.Battle.Scene;
@@ -26,14 +27,17 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
 
     public Image space = null!;
 
-    /// <summary>All that is in the field, from the back to the front. The last takes what flies and bursts.</summary>
-    public SceneObject viewPortNew = null!, stationLayerNew = null!, shipLayerNew = null!, frontLayerNew = null!;
+    /// <summary>All that is in the field, from the back to the front, and what lies under the pointer there. The last takes what flies and bursts.</summary>
+    public SceneObject viewPortNew = null!, mouseTrackerNew = null!, stationLayerNew = null!, shipLayerNew = null!, frontLayerNew = null!;
 
     /// <summary>The display of the battle, and menus over it.</summary>
     public SceneObject hudLayer = null!, menuPanel = null!;
 
     /// <summary>Red at the rim of the screen, while the player's hull fails.</summary>
     public Image lowHealth = null!;
+
+    /// <summary>How many pictures a second are drawn, for those who try the game out.</summary>
+    public SceneObject frameRate = null!;
 
     /// <summary>The player can move the view.</summary>
     public bool allowInput;
@@ -42,6 +46,9 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
 
     /// <summary>What kind of battle comes next; who starts one says it before the scene is loaded.</summary>
     public static BattleType battleType { get => nextType.Value; set => nextType.Value = value; }
+
+    /// <summary>Players there help to find faults.</summary>
+    internal static bool IsOnTestServer => !Configuration.Instance.IsProdEnvironment && FeatureManager.showTestServerNotification;
 
     /// <summary>None before both ships stand.</summary>
     public BattleFrameController? Frames { get; private set; }

@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Scene;
 /// </summary>
 public sealed class CameraFXController : Component
 {
-    private const float shakeAmount = 9, duration = 0.3f, PulseSeconds = 0.5f, PulseStrength = 0.5f;
+    private const float shakeAmount = 9, duration = 0.3f, PulseSeconds = 0.3f;
     private const int numberOfShakes = 3;
 
     /// <summary>Red at the rim of the screen.</summary>
@@ -38,7 +38,7 @@ public sealed class CameraFXController : Component
     protected override void Update()
     {
         if (isPulsing && lowHealthEffect != null)
-            lowHealthEffect.Object.Alpha = PulseStrength * (0.5f + 0.5f * MathF.Sin((float)Stage.Clock.RealNow * MathF.PI / PulseSeconds));
+            lowHealthEffect.Object.Alpha = 0.5f + 0.5f * (float)Math.Sin(Stage.Clock.RealNow * Math.PI / PulseSeconds);
         if (shaken == null) return;
         since += Stage.Clock.Delta;
         int move = (int)(since / duration);

@@ -10,7 +10,7 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// </summary>
 public sealed partial class BattleSceneUIManager
 {
-    private const int ChoiceFlashes = 5;
+    private const int ChoiceFlashes = 5, PressFlashes = 1;
 
     /// <summary>The player's room that is chosen; in a recorded battle it can be anybody's.</summary>
     public RoomBattleEntity? currentSelectedRoomEntity { get; private set; }
@@ -18,15 +18,15 @@ public sealed partial class BattleSceneUIManager
     /// <summary>The weapon whose target the player chooses next.</summary>
     public RoomBattleEntity? Aiming => MayCommand && currentSelectedRoomEntity is { RoomDesign: { } design } room && design.HasFlag(RoomFlags.RequireTarget) ? room : null;
 
-    /// <summary>Chooses a room, or lets go of it when it was chosen.</summary>
-    public void RoomSelected(RoomBattleEntity? room)
+    /// <summary>Chooses a room, or lets go of it when it was chosen. From its control the player has yet to find it on the ship.</summary>
+    public void RoomSelected(RoomBattleEntity? room, bool fromControl = false)
     {
         ShowChoice(currentSelectedRoomEntity, false);
         bool isChoice = room != currentSelectedRoomEntity && room != null && (IsReplay || (room.CanBeSelected && room.shipEntity == uiShipEntity));
         currentSelectedRoomEntity = isChoice ? room : null;
         if (!isChoice) return;
         ShowChoice(room, true);
-        SetRoomTarget(room!, ChoiceFlashes);
+        SetRoomTarget(room!, fromControl ? ChoiceFlashes : PressFlashes);
     }
 
     /// <summary>A second press lets go of the weapon. The enemy comes into view.</summary>
@@ -34,7 +34,7 @@ public sealed partial class BattleSceneUIManager
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         CancelCrewTarget();
-        RoomSelected(room);
+        RoomSelected(room, fromControl: true);
         if (Aiming != null && viewingPlayerShip == (uiShipEntity == attacker)) View(uiShipEntity.enemyShipEntity!);
     }
 

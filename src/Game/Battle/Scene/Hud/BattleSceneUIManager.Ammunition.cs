@@ -11,7 +11,19 @@ public sealed partial class BattleSceneUIManager
 
     public Template ammoTemplate = null!;
 
+    private const float PanelMargin = 4;
+
     private WeaponUI? loading;
+
+    /// <summary>Over its control, and whole on the screen.</summary>
+    private void PlaceAmmoPanel()
+    {
+        if (loading is not { } control) return;
+        Box panel = weaponsAmmoSelectionPanel.Box, screen = weaponsAmmoSelectionPanel.Parent!.Box;
+        float free = Math.Max(0, (screen.Size.X - panel.Size.X) / 2 - PanelMargin);
+        panel.WorldPosition = new(control.Box.WorldPosition.X, panel.WorldPosition.Y);
+        panel.Offset = panel.Offset with { X = Math.Clamp(panel.Offset.X, -free, free) };
+    }
 
     /// <summary>A second press closes it.</summary>
     public void OpenAmmoSelectionPanel(WeaponUI control)

@@ -19,10 +19,15 @@ public sealed partial class BattleSceneUIManager
     /// <summary>One unit more or less than the room has now.</summary>
     public void OnPowerClick(RoomBattleEntity room, int delta)
     {
-        if (!Frames.battleRunning || IsPowerLocked || room.PauseCount >= 1 || !room.CanSetPower) return;
-        Command(room, room, BattleCommandType.SetPower, Math.Clamp(room.AssignedPower + delta, 0, (int)room.VisualHp));
-        foreach (TutorialStep step in (ReadOnlySpan<TutorialStep>)(delta > 0 ? [TutorialStep.PowerUp, TutorialStep.AdvanceBattleIncreaseLaserPower] : [TutorialStep.AdvanceBattleReduceEngine]))
-            TutorialManager.Instance.StepComplete(step);
+        if (!Frames.battleRunning || IsPowerLocked || !room.IsAlive || room.PauseCount >= 1 || !room.CanSetPower) return;
+        int wanted = Math.Clamp(room.AssignedPower + delta, 0, (int)room.VisualHp);
+        Command(room, room, BattleCommandType.SetPower, wanted);
+        if (wanted > room.AssignedPower)
+        {
+            TutorialManager.Instance.StepComplete(TutorialStep.PowerUp);
+            TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleIncreaseLaserPower);
+        }
+        else if (wanted == 0 || wanted < room.AssignedPower) TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleReduceEngine);
     }
 
     /// <summary>The weapon chooses by itself again.</summary>

@@ -1,8 +1,9 @@
-using System.Globalization;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
+using System.Globalization;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
@@ -12,7 +13,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>Ships below this level may fight faster, and begin so.</summary>
     private const int PlainSpeedLevel = 5;
 
-    private const int BeginnersSpeed = 2, FastestSpeed = 3, ReplaySpeed = 3;
+    private const int LastLessonInFight = 55, BeginnersSpeed = 2, FastestSpeed = 3, ReplaySpeed = 3;
     private const float ViewSeconds = 0.5f;
 
     private static readonly Color fast = new(1, 0.92156863f, 0.015686275f);
@@ -20,19 +21,21 @@ public sealed partial class BattleSceneUIManager
     public Button escapeButton = null!, battleAccelerationButton = null!, viewPlayerShipButton = null!, viewEnemyShipButton = null!;
     public Text battleAccelerationText = null!;
     public SceneObject replayOptionsPanel = null!;
-    public Button replayPauseResumeButton = null!, replaySpeedUpButton = null!;
+    public Button replaySpeedUpButton = null!;
 
     /// <summary>Hides the buttons of a replay, so that nothing covers the battle.</summary>
     public SceneObject replayOptionsFrame = null!;
 
-    public Image replayPanelArrow = null!;
+    public Image replayPanelArrow = null!, replayPauseIcon = null!;
 
     /// <summary>The view is at the attacker's ship.</summary>
     public bool viewingPlayerShip;
 
     private int viewIndex;
 
-    public void SetBattleButtonsState(bool state) => escapeButton.Interactable = IsReplay || (state && !IsLeftAlone);
+    /// <summary>In a replay it is the way back. Who learns to fight can't run from it.</summary>
+    public void SetBattleButtonsState(bool state) => escapeButton.Interactable = IsReplay
+        || (state && !IsLeftAlone && BattleManager.unfinalizedBattle == null && !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= LastLessonInFight));
 
     public void EscapeButtonClicked()
     {
@@ -40,6 +43,7 @@ public sealed partial class BattleSceneUIManager
         if (IsReplay)
         {
             Frames.StopBattleImmediate();
+            BattleManager.Instance.ClearBattleData();
             GameController.CurrentSceneController?.LoadNextScene(UserManager.leagueLogin ? "LeagueMainScene" : "MainScene", "");
         }
         else if (IsLeftAlone) AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), true);
@@ -83,6 +87,7 @@ public sealed partial class BattleSceneUIManager
         else
         {
             SoundManager.Instance.PlaySound("Click.ogg");
+            viewingPlayerShip = false;
             BattleSceneController.Instance?.SetFocusOnField(ViewSeconds);
         }
     }
@@ -138,15 +143,23 @@ public sealed partial class BattleSceneUIManager
         if (isBeginner) Frames.UpdateFrameSizeModifier(BeginnersSpeed);
         Follow(() => Frames.frameSizeModifier, speed =>
         {
-            battleAccelerationText.Value = $"x{speed.ToString(CultureInfo.InvariantCulture)}";
+            battleAccelerationText.Value = "战斗加速x{0}".Translate().Replace("{0}", speed.ToString(CultureInfo.InvariantCulture));
             replaySpeedUpButton.Color = speed > 1 ? fast : Color.White;
         });
-        Follow(() => Frames.replayPause, isPaused => replayPauseResumeButton.SetImageSprite(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause"), nativeSize: false));
+        Follow(() => Frames.replayPause, isPaused => replayPauseIcon.SetImageSprite(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause"), nativeSize: false));
         Follow(() => viewingPlayerShip, isAtAttacker =>
         {
             viewPlayerShipButton.Object.Active = !isAtAttacker;
             viewEnemyShipButton.Object.Active = isAtAttacker;
+            if (isAtAttacker && !IsReplay && Frames.battleRunning && attacker == uiShipEntity) TellOfCrew();
         });
+    }
+
+    /// <summary>Who sees their own crew in a fight hears what it can do.</summary>
+    private void TellOfCrew()
+    {
+        TutorialManager.Instance.ShowTip(TutorialTip.CrewOrder);
+        if (attacker.characterEntities.Exists(static member => CrewCell.HasPower(member.Character))) TutorialManager.Instance.ShowTip(TutorialTip.SpecialAbility);
     }
 
     /// <summary>The tutorial keeps the enemy in view while it shows how to aim.</summary>
@@ -155,9 +168,6 @@ public sealed partial class BattleSceneUIManager
         if (TutorialManager.Instance is { ScreenLock: true, CurrentStep: WeaponsTaught }) return;
         View(ship);
         TutorialManager.Instance.StepComplete(step);
-        if (IsReplay || ship != attacker || ship != uiShipEntity) return;
-        TutorialManager.Instance.ShowTip(TutorialTip.CrewOrder);
-        if (ship.characterEntities.Exists(static member => CrewCell.HasPower(member.Character))) TutorialManager.Instance.ShowTip(TutorialTip.SpecialAbility);
     }
 
     private void View(ShipBattleEntity ship)

@@ -36,6 +36,7 @@ public sealed partial class BattleSceneUIManager
     {
         if (SelectedMember != null) Send(room);
         else if (!Aim(room)) RoomSelected(room);
+        if (room.RoomDesign!.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker();
     }
 
     public void CancelCrewTarget()
@@ -47,7 +48,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>A second press lets go of the member.</summary>
     private void CrewPressed(CharacterBattleEntity member)
     {
-        if (!MayCommand || !Frames.battleRunning) return;
+        if (!MayCommand || !Frames.battleRunning || !member.IsAlive) return;
         if (member == SelectedMember) CancelCrewTarget();
         else Choose(member);
     }

@@ -11,6 +11,10 @@ public sealed partial class BattleSceneUIManager
     public SceneObject selectionLayer = null!;
 
     public Image dragAimIcon = null!;
+
+    /// <summary>How far the weapon has to reach.</summary>
+    public TargetRangeUpdater aimRange = null!;
+
     public Polyline targetLine = null!;
 
     private readonly Vector2[] ends = new Vector2[2];
@@ -23,7 +27,8 @@ public sealed partial class BattleSceneUIManager
         Vector2 pointer = selectionLayer.Box.FromScreen(Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel);
         dragAimIcon.Object.Active = Aiming != null;
         dragAimIcon.Box.Position = pointer;
-        targetLine.Object.Active = FindEnds(pointer) && FeatureManager.enableTargetingLine;
+        if (Aiming != null) aimRange.target = Aiming.Object;
+        targetLine.Object.Active = (SelectedMember != null || FeatureManager.enableTargetingLine) && FindEnds(pointer);
         if (Stage.Pointer.WasPressed(PointerButton.Right) && mouseAttached) LetGo();
     }
 

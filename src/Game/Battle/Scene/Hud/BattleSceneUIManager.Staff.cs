@@ -16,11 +16,11 @@ public sealed partial class BattleSceneUIManager
     private void ShowStaff()
     {
         debugFields.Active = BattleFrameController.debugMode;
-        bool isStaff = UserManager.Instance.user.HasSpecialDebugAccess || Configuration.Instance.TestMode;
-        frameText.Object.Active = battleIdText.Object.Active = isStaff;
-        if (!isStaff) return;
-        Follow(() => Frames.CurrentBattle?.BattleId, id => battleIdText.Value = $"Battle Id: {id?.ToString(CultureInfo.InvariantCulture) ?? "NULL"}");
-        Follow(() => Frames.currentFrame, frame => frameText.Value = $"Frame: {frame}");
+        OvUser user = UserManager.Instance.user;
+        battleIdText.Object.Active = Configuration.isChinaBuild ? user.IsAdmin : user.HasSpecialDebugAccess;
+        if (battleIdText.Object.Active) Follow(() => Frames.CurrentBattle?.BattleId, id => battleIdText.Value = $"Battle Id: {id?.ToString(CultureInfo.InvariantCulture) ?? "NULL"}");
+        frameText.Object.Active = Configuration.Instance.TestMode || BattleSceneController.IsOnTestServer;
+        if (frameText.Object.Active) Follow(() => Frames.currentFrame, frame => frameText.Value = $"Frame: {frame}");
     }
 
     // Whatever is no number changes nothing.

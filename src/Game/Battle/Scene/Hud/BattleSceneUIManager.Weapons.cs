@@ -37,6 +37,7 @@ public sealed partial class BattleSceneUIManager
         weaponsPanel.Active = ShowsControls;
         weaponsPanel.Interactable = weaponsPanel.AcceptsPointer = MayCommand;
         Follow(() => Math.Max(DefaultNumWeapons, (int)(weaponsPanel.Box.Size.X / WeaponWidthMinimum)), ResizeWeaponList);
+        Follow(() => (loading, weaponsAmmoSelectionPanel.Box.Size), _ => PlaceAmmoPanel());
     }
 
     /// <summary>A wider window has room for more.</summary>

@@ -6,6 +6,12 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// <summary>The control of a room: its power, its target and its ammunition. It shows what the battle has made of commands, never the commands.</summary>
 public sealed class WeaponUI : Component
 {
+    /// <summary>A double press is one.</summary>
+    private const double AimRest = 1;
+
+    /// <summary>The sign on what is being aimed grows and shrinks by this share.</summary>
+    private const float Pulse = 1 / 14f, PulseSpeed = 2;
+
     private static readonly Color ready = new(0, 1, 0), resting = new(0.5f, 0.5f, 0.5f), broken = new(1, 0, 0);
 
     public Image powerControlIcon = null!, powerControlIconFill = null!;
@@ -15,6 +21,8 @@ public sealed class WeaponUI : Component
     public Text ammoText = null!, chargeText = null!;
     public PowerRack powerControlBar = null!;
     public PowerHandle powerControl = null!;
+
+    private double nextAim;
 
     /// <summary>None when the page has fewer rooms than controls.</summary>
     public RoomBattleEntity? Room { get; private set; }
@@ -56,6 +64,7 @@ public sealed class WeaponUI : Component
         Object.Tint = isBroken ? broken : isPaused ? resting : Color.White;
         powerControlDisableIcon.Active = isPaused && !isBroken;
         targetActiveIcon.Active = Display.Aiming == room;
+        if (targetActiveIcon.Active) targetActiveIcon.Box.Scale = new(1 + Pulse * (1 + (float)Math.Sin(Stage.Clock.RealNow * PulseSpeed)));
         powerControlBar.Fill(room.AssignedPower, room.AvailableSystemPower, Color.White);
         (float share, Color color) = ProgressOf(room);
         powerControlIconFill.FillAmount = share;
@@ -102,7 +111,13 @@ public sealed class WeaponUI : Component
 
     private static float Ratio(double part, double whole) => whole <= 0 ? 0 : (float)Math.Clamp(part / whole, 0, 1);
 
-    private void AimButtonClicked() => Display.AimButtonClicked(Room!);
+    private void AimButtonClicked()
+    {
+        if (Stage.Clock.RealNow < nextAim) return;
+        nextAim = Stage.Clock.RealNow + AimRest;
+        Display.AimButtonClicked(Room!);
+    }
+
     private void AmmoButtonClicked() => Display.OpenAmmoSelectionPanel(this);
     private void PowerUp() => Display.OnPowerClick(Room!, 1);
     private void PowerDown() => Display.OnPowerClick(Room!, -1);

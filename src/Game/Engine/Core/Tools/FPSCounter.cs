@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Core.Tools;
 /// <summary>Shows how many frames a second are drawn.</summary>
 public sealed class FPSCounter : Component
 {
-    private Text text = null!;
+    private Text? text;
     private int frames;
     private float seconds;
 
@@ -14,7 +14,7 @@ public sealed class FPSCounter : Component
         frames++;
         seconds += Stage.Clock.RealDelta;
         if (seconds < 1) return;
-        text.Value = $"{frames / seconds:0}";
+        text!.Value = $"{frames / seconds:0}";
         frames = 0;
         seconds = 0;
     }
