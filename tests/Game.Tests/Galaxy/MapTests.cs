@@ -145,11 +145,7 @@ public sealed class MapTests
         Know(1, 2, 3);
         Bench game = OpenMap();
         int figures = Map.objectsContainer.Children.Count;
-        OvSystemMarker marker = new()
-        {
-            StarSystemMarkerId = 900001, MarkerType = MarkerType.NPCShip, TravelTimeMultiplier = 100, ExpiryDate = player.Now.AddDays(1), Title = "Test",
-            OriginStarSystemId = 2, FromStarSystemId = 2, NextStarSystemId = 2, DestinationStarSystemId = 2, OriginalStarSystemArrivalDate = player.Now, LastUpdateDate = player.Now,
-        };
+        OvSystemMarker marker = Stray(2, player.Now);
         Show();
         Assert.True(Map.systemMarkerEntitiesDictionary[marker.StarSystemMarkerId].Object.IsShown);
         marker.CompletionDate = player.Now;
@@ -168,7 +164,31 @@ public sealed class MapTests
         }
     }
 
+    [Fact]
+    public void A_ship_whose_time_ends_on_the_way_leaves_the_map()
+    {
+        Know(1, 2, 3);
+        Bench game = OpenMap();
+        int figures = Map.objectsContainer.Children.Count;
+        OvSystemMarker marker = Stray(3, player.Now.AddSeconds(50));
+        marker.ExpiryDate = player.Now.AddSeconds(5);
+        game.Game.Do(() => Map.CreateAndUpdateMarkers([marker]));
+        game.Run(1);
+        Assert.True(Map.markerShipEntitiesDictionary[marker.StarSystemMarkerId].IsTravelling);
+        Assert.Equal(figures + 2, Map.objectsContainer.Children.Count);
+        game.Run(5);
+        Assert.Equal(figures, Map.objectsContainer.Children.Count);
+    }
+
     private static GalaxySceneController Map => GalaxySceneController.Instance!;
+
+    /// <summary>Comes from the second star, or rests there.</summary>
+    private OvSystemMarker Stray(int destination, DateTime arrival) => new()
+    {
+        StarSystemMarkerId = 900001, MarkerType = MarkerType.NPCShip, TravelTimeMultiplier = 100, ExpiryDate = player.Now.AddDays(1), Title = "Test",
+        OriginStarSystemId = 2, FromStarSystemId = 2, OriginNextStarSystemId = destination, NextStarSystemId = destination, DestinationStarSystemId = destination,
+        OriginalStarSystemArrivalDate = arrival, LastUpdateDate = player.Now,
+    };
 
     private static Vector2 PlaceOfShip() => Map.playerShipEntity!.Box.Position;
 

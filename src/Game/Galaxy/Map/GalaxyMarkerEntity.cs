@@ -39,6 +39,14 @@ public sealed class GalaxyMarkerEntity : GalaxySystemIndicator
     public void SetOvMarker(OvSystemMarker marker) => systemMarker = marker;
     public void SetExpireAction(Action? action) => expireAction = action;
 
+    /// <summary>Leaves the map once its time is over, unless something waits here for the player. True when it has left.</summary>
+    public bool LeaveInTime()
+    {
+        if (systemMarker is not { IsExpired: true } || systemMarker is { IsCompleted: true, IsCollected: false }) return false;
+        MarkerExpired();
+        return true;
+    }
+
     /// <summary>Its time is over, or the player has taken what was here.</summary>
     public void MarkerExpired()
     {
@@ -52,7 +60,11 @@ public sealed class GalaxyMarkerEntity : GalaxySystemIndicator
     {
         Vector2 way = targetPosition - Box.Position;
         float distance = Box.Size.X / 2 + ArrowDistance, length = way.Length() / Box.Scale.X;
-        if (length == 0) return;
+        if (length == 0)
+        {
+            markerArrow.Box.Position = default;
+            return;
+        }
         Vector2 direction = Vector2.Normalize(way);
         markerArrow.Box.Position = direction * Math.Min(distance, length);
         // The picture points down.
@@ -61,8 +73,5 @@ public sealed class GalaxyMarkerEntity : GalaxySystemIndicator
 
     public void RotateArrowToAngle(float angle) => markerArrow.Box.Rotation = angle;
 
-    protected override void Update()
-    {
-        if (systemMarker is { IsExpired: true } && (!systemMarker.IsCompleted || systemMarker.IsCollected)) MarkerExpired();
-    }
+    protected override void Update() => LeaveInTime();
 }

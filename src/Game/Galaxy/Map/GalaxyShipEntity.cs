@@ -148,9 +148,9 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         }
         if (RestNode is not { } node) return;
         Box.Position = node.Box.Position;
-        if (ShipMarker is not { } marker) return;
-        node.AttachObject(marker);
-        marker.Object.Active = true;
+        if (Figure is not { } figure) return;
+        node.AttachObject(figure);
+        figure.Object.Active = true;
     }
 
     /// <summary>Counts down to the arrival.</summary>
@@ -196,7 +196,8 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
 
     protected override void Update()
     {
-        if (updatingData || ShipMarker is { systemMarker: { IsExpired: true } marker } && (!marker.IsCompleted || marker.IsCollected)) return;
+        // The sign of a ship under way is hidden, and can't see to its own end.
+        if (updatingData || ShipMarker is { } own && own.LeaveInTime()) return;
         CheckTravelStatus();
         if (hpBarFrame.Active) UpdateHPBar();
         if (timerEnd is { } end) CountDown(end);
@@ -207,10 +208,13 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
             Object.Alpha = IsSeen ? 1 : 0;
             if (ShipMarker is { } sign) sign.Object.Active = false;
         }
-        else if (ShipMarker is { isAttachedToNode: false } resting) RestNode?.AttachObject(resting);
+        else if (Figure is { isAttachedToNode: false } figure) RestNode?.AttachObject(figure);
     }
 
     protected override void OnDestroy() => onSystemTravelPass = null;
+
+    /// <summary>What stands for it at a star: its sign, or itself when it has none.</summary>
+    private GalaxySystemIndicator? Figure => shipModel != null && shipModel != Map?.playerShipEntity?.shipModel ? this : ShipMarker;
 
     /// <summary>Nobody sees what moves where they have never been.</summary>
     private bool IsSeen => shipModel != null || Map?.systemNodeEntitiesDictionary.GetValueOrDefault(NextStarSystemId) is { HasExplored: true };
