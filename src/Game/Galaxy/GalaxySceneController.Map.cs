@@ -52,7 +52,7 @@ public sealed partial class GalaxySceneController
         entity.buttonClickedAction = () => view.SystemMarkerClicked(entity);
         if (!marker.IsGalaxyShipMarker)
         {
-            if (isNew && NodeOf(marker.DestinationStarSystemId) is { } node) Settle(entity, node);
+            if (isNew) NodeOf(marker.DestinationStarSystemId)?.AttachObject(entity);
             return;
         }
         if (!ship.Exists()) ship = CreateShip(entity);
@@ -66,7 +66,7 @@ public sealed partial class GalaxySceneController
             return;
         }
         ship.Object.Alpha = 0;
-        if (ship.RestNode is { } rest) Settle(entity, rest);
+        ship.RestNode?.AttachObject(entity);
         entity.Object.Active = NodeOf(marker.NextStarSystemId) is { HasExplored: true };
         if (marker.MovementType is MovementType.TwoWay or MovementType.Wander) ship.GetUpdatedMarkerDataFromServer();
     }
@@ -195,12 +195,6 @@ public sealed partial class GalaxySceneController
         bool isRipe = marker is { MarkerType: MarkerType.Mining, CompletionTimeRemaining: <= 0 };
         entity.Initialise(isRipe ? marker.Rewards.FirstOrDefault()?.GetSpriteForReward() : null, isRipe ? miningMarkerFrameColor
             : marker.MarkerType == MarkerType.MissionObjective ? Color.White : defaultMarkerFrameColor, ship == null ? null : ship.Object.Destroy);
-    }
-
-    private static void Settle(GalaxyMarkerEntity entity, SystemNodeEntity node)
-    {
-        node.AttachObject(entity);
-        if (!node.Explorable) node.Wakeup();
     }
 
     private void Remove(OvSystemMarker marker)

@@ -72,10 +72,15 @@ public sealed class SystemNodeEntity : Component
         List<MissionDesign> missions = GalaxySceneController.Instance?.OfferedMissions ?? [];
         if (missions.Count == 0) Shine(grey, grey);
         foreach (MissionDesign mission in missions)
-            if (mission.StarSystemId == systemNode.Id)
-                Shine(mission.Condition.Contains("isVip", StringComparison.Ordinal) ? magenta : mission.IsSinglePlay ? yellow : cyan, mission.IsSinglePlay ? yellow : Color.White);
+        {
+            if (mission.StarSystemId != systemNode.Id) continue;
+            if (mission.Condition.Contains("isVip", StringComparison.Ordinal)) Shine(magenta, Color.White);
+            else if (mission.IsSinglePlay) Shine(yellow, yellow);
+            else Shine(cyan, Color.White);
+        }
     }
 
+    /// <summary>A star where something stands can be chosen, however little is known of it.</summary>
     public void AttachObject(GalaxySystemIndicator attachingObject)
     {
         if (!registeredAttachedObjects.Contains(attachingObject))
@@ -85,6 +90,7 @@ public sealed class SystemNodeEntity : Component
             UpdateAttachedObjectPositions();
         }
         attachingObject.isAttachedToNode = true;
+        if (!Explorable) Wakeup();
     }
 
     public void UnattachObject(GalaxySystemIndicator attachingObject)
