@@ -47,7 +47,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
             return;
         }
         if (systemMarker.IsCollected || systemMarker.IsExpired) return;
-        int total = (int)(systemMarker.CompletionDate - systemMarker.NextStarSystemArrivalDate).TotalSeconds, passed = total - (int)left;
+        int total = (int)(systemMarker.CompletionDate - systemMarker.NextStarSystemArrivalDate).TotalSeconds, passed = (int)-systemMarker.NextStarSystemTravelTimeRemaining;
         progressBar.FillAmount = total == 0 ? 0 : passed / (float)total;
         markerProgressText.Value = $"{SharedManager.Instance.ConvertTimeToString((int)left)} ({(total == 0 ? 0 : passed * 100L / total)}%)";
     }

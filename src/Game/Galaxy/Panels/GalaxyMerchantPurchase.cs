@@ -36,6 +36,7 @@ public sealed class GalaxyMerchantPurchase : Component
     public void UpdateUI()
     {
         purchaseFrame.SetImageSprite(SpriteManager.GetSpriteByKey(vipPurchase ? "buttonCategoryItem" : "profile_background_frame"), nativeSize: false, ImageMode.Sliced);
+        purchaseButton.Sprite = SpriteManager.GetSpriteByKey(vipPurchase ? "OptionMenuButtonGold" : "OptionMenubutton")?.EngineSprite;
         purchaseIcon.SetImageSprite(purchaseReward.GetSpriteForReward(), nativeSize: false);
         quantityText.Value = $"{purchaseReward.quantity}";
         costIcon.Object.Active = !IsForMembersOnly;
