@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
@@ -96,9 +97,12 @@ public sealed partial class GalaxySceneView
 
     public void RunTestMission()
     {
-        StorySceneController.testMissionDesignId = SafeParse.IntParse(customMissionDesignIdInputField.Value);
-        StorySceneController.testMissionEventId = SafeParse.IntParse(customMissionEventIdInputField.Value);
+        StorySceneController.testMissionDesignId = NumberIn(customMissionDesignIdInputField);
+        StorySceneController.testMissionEventId = NumberIn(customMissionEventIdInputField);
         StorySceneController.testMission = true;
         GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.StoryScene), "");
     }
+
+    /// <summary>0 for anything else than a number.</summary>
+    private static int NumberIn(TextField field) => int.TryParse(field.Value, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }
