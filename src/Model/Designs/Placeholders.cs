@@ -2,6 +2,7 @@ using System.Collections.Frozen;
 using System.Globalization;
 using Orvane.Model.Designs.Ai;
 using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
@@ -88,6 +89,16 @@ public static class Placeholders
         {
             ChallengeDesignId = id, Name = Name("Challenge"), Description = Excuse("Challenge"), PosterSpriteId = MissingSpriteId,
             StartDate = GameDate.Origin, EndDate = GameDate.Origin,
+        },
+        [typeof(StarSystemDesign)] = id => new StarSystemDesign
+        {
+            StarSystemId = id, StarSystemTitle = Name("Star System"), IconSpriteId = MissingSpriteId,
+            StarSystemDescription = Lookups.Current.Translate("This star system is currently inaccessible. Please check back again later."),
+        },
+        [typeof(StarSystemLinkDesign)] = id => new StarSystemLinkDesign { StarSystemLinkId = id },
+        [typeof(PlanetDesign)] = id => new PlanetDesign
+        {
+            PlanetId = id, PlanetName = Name("Planet"), PlanetDescription = Excuse("Planet"), SpriteId = MissingSpriteId, IconSpriteId = MissingSpriteId,
         },
         [typeof(OvAnimation)] = id => new OvAnimation { AnimationId = id, AnimationSpriteIds = [MissingSpriteId] },
         [typeof(SpriteDesign)] = id => new SpriteDesign

@@ -11,6 +11,6 @@ public sealed partial class StarSystemDesign : OvObject
     [Wire] public int Y { get; set; }
     [Wire] public int Z { get; set; }
     [Wire] public int ExplorationDuration { get; set; } // seconds for all of it
-    [Wire] public string RequirementString { get; set; } = "";
+    [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
     [Wire] public int IconSpriteId { get; set; }
 }

@@ -28,7 +28,7 @@ public sealed class GalaxyPath
         var next = traveller.NextStarSystemId;
         if (from == next) return new() { Path = { traveller.DestinationStarSystemId, traveller.DestinationStarSystemId }, ArrivalDate = now };
 
-        int time = Lookups.Current.MarkerWays.TravelTime(from, next);
+        int time = Math.Max(1, Lookups.Current.MarkerWays.TravelTime(from, next));
         return new() { Path = { from, next }, totalTravelTime = time, ArrivalDate = now.AddSeconds(time) };
     }
 
