@@ -2,6 +2,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Shared.Apis.Messages;
 
 namespace Orvane.Game.Social;
 
@@ -42,6 +43,13 @@ public sealed partial class MessageManager
             reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
             RewardHelper.TakeFrom(reply);
         });
+
+    /// <summary>What the player says comes back like everybody's.</summary>
+    public void sendMessageToChannel(string channelKey, string message) =>
+        Send(Request.Post("/MessageService/SendMessage3").Authorised().With(new SendMessageRequestApi { ChannelKey = channelKey, Message = message }), static ended =>
+        {
+            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        }, reply => reply.Each("Message", text => ParseXMLMessage(text)));
 
     public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) => Send(Request.Post("/MessageService/SendAllianceReplay")
         .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);

@@ -1,12 +1,19 @@
+using System.Globalization;
+
 namespace Orvane.Model.Rules;
 
 /// <summary>The names of what players listen to. What concerns one player or one fleet alone is heard only with the server's permission.</summary>
 public static class ChannelNames
 {
-    public const string User = "private-user-", Fleet = "alliance-";
+    public const string User = "private-user-", Fleet = "alliance-", Battle = "battle-";
 
     public static string OfUser(int id) => $"{User}{id}";
     public static string OfFleet(int id) => $"{Fleet}{id}";
+    public static string OfBattle(int id) => $"{Battle}{id}";
+
+    /// <summary>Whose channel it is; none for any other channel.</summary>
+    public static int? BattleIn(string channel) =>
+        channel.StartsWith(Battle, StringComparison.Ordinal) && int.TryParse(channel.AsSpan(Battle.Length), CultureInfo.InvariantCulture, out int id) ? id : null;
 
     public static bool NeedsPermission(string channel) => channel.StartsWith("private-", StringComparison.Ordinal) || channel.StartsWith(Fleet, StringComparison.Ordinal);
 }

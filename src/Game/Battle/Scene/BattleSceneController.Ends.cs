@@ -107,6 +107,7 @@ public sealed partial class BattleSceneController
     private void ShowEnd(OutcomeType decided)
     {
         display!.ClearInputUI();
+        display.SetChatUIState(false);
         display.SetBattleButtonsState(false);
         if (decided != OutcomeType.Draw) LookAt(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!, FocusSeconds);
         bool hasFled = Frames!.escapeFrame > 0 && Frames.escapeFrame < Frames.currentFrame;

@@ -108,6 +108,7 @@ public sealed partial class BattleSceneController
     {
         InBattle(Frames!.StartBattle);
         allowInput = BattleManager.unfinalizedBattle == null;
+        if (Battle is { isReplay: false, ChallengeDesign.IsRealTime: true }) display?.SetChatUIState(true);
     }
 
     /// <summary>The server keeps a battle open that nobody has ended: the player takes it up again with the next login.</summary>

@@ -14,7 +14,7 @@ public sealed partial class BattleSceneUIManager
 {
     private const float FadeSeconds = 0.5f, StampSeconds = 1.5f, BurstSeconds = 1, StampSize = 3, InnerSize = 1.5f, OuterSize = 2, WarningSeconds = 3;
 
-    public SceneObject battleStartPanel = null!, battleStartImageInner = null!, battleStartImageOuter = null!;
+    public SceneObject chatUILayer = null!, battleStartPanel = null!, battleStartImageInner = null!, battleStartImageOuter = null!;
 
     /// <summary>Over everything, while the space around the ships strikes.</summary>
     public Image hazardEffect = null!;
@@ -67,6 +67,15 @@ public sealed partial class BattleSceneUIManager
         {
             Survivors = [.. crew[true]], Fallen = [.. crew[false]], Phase = Ending,
         }.Show();
+    }
+
+    /// <summary>Brings the captains' talk, or ends it.</summary>
+    public void SetChatUIState(bool state)
+    {
+        if (chatUILayer.Active == state) return;
+        if (state) chatUILayer.Alpha = 0;
+        chatUILayer.Active = true;
+        chatUILayer.Fade(state ? 1 : 0, FadeSeconds).Then(() => chatUILayer.Active = state);
     }
 
     public void StartFinalizeBattle() => Ending.StartFinalizeBattle();

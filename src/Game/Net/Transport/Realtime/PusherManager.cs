@@ -70,7 +70,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
         {
             PusherChannelType.Alliance => ChannelNames.Fleet,
             PusherChannelType.User => ChannelNames.User,
-            PusherChannelType.Battle => "battle-",
+            PusherChannelType.Battle => ChannelNames.Battle,
             _ => null,
         };
         IEnumerable<string> left = beginning == null ? NamesOf(channelType, null) : _channels.Keys.Where(name => name.Contains(beginning, StringComparison.Ordinal));
@@ -107,7 +107,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
         PusherChannelType.Market => ["market"],
         PusherChannelType.User => [ChannelNames.OfUser(UserManager.Instance.user.Id)],
         PusherChannelType.Inbox => ["system"],
-        PusherChannelType.Battle => [$"battle-{argument}"],
+        PusherChannelType.Battle => [ChannelNames.Battle + argument],
         PusherChannelType.Catalog => ["catalog"],
         PusherChannelType.Task => ["task"],
         _ => [],
