@@ -35,7 +35,7 @@ public sealed partial class AIMenuPanel
         Owner = AiOwner.Of(entity) ?? throw new ArgumentException($"{entity.GameEntityType} follows no orders.");
         OvCharacter? member = (entity as CharacterEntity)?.Character;
         if (member != null) CrewCards.Stand(infoArea, member);
-        else if (entity is RoomEntity { RoomDesign: { } design }) RoomManager.Instance.CreateRoomTemplate(design, Ship, isUI: true).PlaceIn(infoArea);
+        else if (entity is RoomEntity { RoomDesign: { } design, Room: var room }) RoomManager.Instance.CreateRoomTemplate(design, Ship, ghostRoom: false, room?.CurrentSkin, isUI: true).PlaceIn(infoArea);
         CrewCards.ShowRoles(tagPanel, tagTemplate, member?.TagFlags ?? 0);
         FillBooks();
     }

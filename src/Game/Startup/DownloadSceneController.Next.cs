@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure.Story;
+using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Competition.Matchmaking;
@@ -142,6 +143,7 @@ public sealed partial class DownloadSceneController
         AllianceManager.Instance.PlayerOvAlliance = null;
         CharacterManager.Instance.ClearCharacterCollection();
         ShipManager.Instance.playerOvShip = null;
+        AIManager.Instance.ClearCopyAI();
         PusherManager.Instance.UnSubscribeFromAllChannels();
         UserManager.Instance.user.TutorialStatus = 0;
         UserManager.Instance.user.UserStatus = 0;

@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -40,7 +41,7 @@ internal static class BeginnerAnswers
         IEnumerable<(int, int)> lines = player.World.Tables.All<ItemDesignAction>().Where(line => line.ItemDesignId == book.ItemDesignId)
             .OrderBy(line => line.ItemDesignActionIndex).Select(line => (line.ConditionTypeId, line.ActionTypeId));
         if (book.RoomDesignId == 0) return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(lines, isGift));
-        if (player.Get<OvMainRoom>(argument).RoomDesign?.RootRoomDesignId != book.RoomDesignId) throw new Refusal("These orders are for another room.");
+        if (player.Get<OvMainRoom>(argument).RoomType != player.World.Get<RoomDesign>(book.RoomDesignId).RoomType) throw new Refusal("These orders are for another room.");
         return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(lines, isGift));
     }
 

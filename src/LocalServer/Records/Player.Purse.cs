@@ -5,6 +5,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 
@@ -60,6 +61,9 @@ public sealed partial class Player
             case CurrencyType.PurchasePoints: return Change(user => user.PurchaseRewardPoints += reward.quantity);
             case CurrencyType.Gas: return Stow(GasDesignId, reward.quantity, isPaid);
             case CurrencyType.Mineral: return Stow(MineralDesignId, reward.quantity, isPaid);
+            // Each piece of fine gear has a bonus of its own, wherever it comes from.
+            case CurrencyType.Item when reward.quantity > 0 && Recipes.IsOneOfAKind(World.Get<ItemDesign>(reward.resourceId)):
+                return Stock.Make(this, World.Get<ItemDesign>(reward.resourceId), reward.quantity).Last();
             case CurrencyType.Item: return Stow(reward.resourceId, reward.quantity, isPaid);
             case CurrencyType.Supply:
                 FleetAnswers.Supply(this, reward.quantity);

@@ -103,7 +103,7 @@ public sealed class OrderTests
     [Fact]
     public void A_book_gives_its_orders_as_far_as_they_can_be_remembered_and_goes_on_to_others()
     {
-        const int PatientGunner = 3802;
+        const int PatientGunner = 3802, Foghorn = 39;
         RoomEntity gun = Guns.First(static room => room.RoomDesign!.RoomType == RoomType.Laser);
         OvMainItem book = visit.Player.Save(new OvMainItem { ItemDesignId = PatientGunner, Quantity = 1, ShipId = gun.Room!.ShipId });
         visit.Ask(() => ShipManager.Instance.PlayerShip.AddItemToShip(book));
@@ -112,6 +112,9 @@ public sealed class OrderTests
         Assert.Equal([(Always, FullPower), (58, 29), (57, 29), (54, 29), (Always, AnyRoom)], Followed(gun));
         Assert.Equal("Pasted", visit.Game.TextOf("pasteText"));
         Assert.Equal(1, visit.Player.Get<OvMainItem>(book.ItemId).Quantity);
+        // Another make of the same kind of gun.
+        OvMainRoom foghorn = visit.Player.Save(new OvMainRoom { RoomDesignId = Foghorn, ShipId = gun.Room!.ShipId });
+        Assert.Equal("true", visit.Player.Ask("/ItemService/ActivateItem3", ("itemId", book.ItemId), ("targetId", foghorn.RoomId)).Attribute("success")?.Value);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 

@@ -69,6 +69,7 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     public void LoadItemDesignActions(OvsDownloadCompletionHandler? handler) => designActions.Load(handler);
     public void DownloadItemDesignActions(OvsDownloadCompletionHandler? handler) => designActions.Download(handler);
 
+    /// <summary>Never below 0.</summary>
     private double HighestOf(int rootItemDesignId, Func<ItemDesign, double?> value) =>
-        designs.Rows.Where(design => design.RootItemDesignId == rootItemDesignId).Select(design => value(design) ?? 0).DefaultIfEmpty().Max();
+        designs.Rows.Where(design => design.RootItemDesignId == rootItemDesignId).Select(design => value(design) ?? 0).Append(0).Max();
 }

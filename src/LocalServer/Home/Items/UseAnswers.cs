@@ -113,21 +113,23 @@ internal static class UseAnswers
         return new([research, .. SpeedUpAnswers.Hurry(player, research, design.EnhancementValue)]);
     }
 
-    /// <summary>Two of a kind don't add up.</summary>
+    /// <summary>More of the same lasts longer. Two that change the same thing don't add up.</summary>
     private static Reply Begin(Player player, ItemDesign design)
     {
         if (design.SituationDesign is not { } wanted) throw new Refusal(World.Missing);
-        if (player.All<Situation>().Exists(running => running.EndDate > player.Now && running.RemainingCount > 0 && running.SituationDesign?.ChangeType == wanted.ChangeType))
-            throw new Refusal("You cannot use this item while there is another active situation event of the same type.");
-        player.Save(new Situation
+        Situation situation = player.All<Situation>().Find(running => running.EndDate > player.Now && running.RemainingCount > 0 && running.SituationDesign?.ChangeType == wanted.ChangeType) ?? new()
         {
             SituationDesignId = wanted.SituationDesignId,
+            SituationCategory = SituationCategory.User,
             UserId = player.Id,
             RemainingCount = Math.Max(1, wanted.DailyOccurrenceLimit),
             FromDate = player.Now,
-            EndDate = player.Now.AddDays(SituationDays),
+            EndDate = player.Now,
             ResetDate = player.Now.Date.AddDays(1),
-        });
+        };
+        if (situation.SituationDesignId != wanted.SituationDesignId) throw new Refusal("You cannot use this item while there is another active situation event of the same type.");
+        situation.EndDate = situation.EndDate.AddDays(SituationDays);
+        player.Save(situation);
         return new();
     }
 

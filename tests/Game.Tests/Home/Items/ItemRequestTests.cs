@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
@@ -7,12 +8,14 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.Game.Tests.Home.Items;
 
 public sealed class ItemRequestTests
 {
-    private const int WoolCap = 1101, Goggles = 1111, BestHat = 1141, NameTag = 3731, SpentNanny = 2461, Nanny = 2361, Medal = 3751;
+    private const int WoolCap = 1101, Goggles = 1111, BestHat = 1141, NameTag = 3731, SpentNanny = 2461, Nanny = 2361, Medal = 3751, BottledWeather = 3911;
 
     private readonly Player player = Player.AtHome(5);
     private readonly HomeShip ship;
@@ -56,6 +59,29 @@ public sealed class ItemRequestTests
         Assert.Equal([null, "You don't have so many: Wool Cap."], ship.Heard);
         Assert.Equal((0, 1), (Kept(WoolCap), friend.All<OvMainItem>().Where(static item => item.ItemDesignId == WoolCap).Sum(static item => item.Quantity)));
         Assert.Contains(friend.All<OvMessage>(), static letter => letter.MessageString.Contains("1 Wool Cap"));
+    }
+
+    /// <summary>Wherever it comes from.</summary>
+    [Fact]
+    public void Each_piece_of_fine_gear_has_a_bonus_of_its_own()
+    {
+        player.See(static own => own.Receive(new(CurrencyType.Item, 2) { resourceId = BestHat }));
+        OvMainItem[] hats = [.. player.All<OvMainItem>().Where(static item => item.ItemDesignId == BestHat)];
+        Assert.Equal([1, 1], hats.Select(static hat => hat.Quantity));
+        Assert.All(hats, static hat => Assert.True(hat.BonusEnhancementValue > 0));
+    }
+
+    [Fact]
+    public void More_of_the_same_situation_lasts_longer()
+    {
+        int bottles = Stow(BottledWeather, 2);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(ship.Do(() => ItemUses.Of(ItemSubType.Situation).IsReady!(Items.GetItemDesignByID(BottledWeather)!)));
+            ship.Do(() => Items.UseItem(bottles, 0, ended => ship.Hear(ended)));
+        }
+        Assert.Equal([null, null], ship.Heard);
+        Assert.Equal(player.Now.AddDays(2), player.All<Situation>().Single().EndDate, TimeSpan.FromMinutes(1));
     }
 
     [Fact]

@@ -28,6 +28,7 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
         if (!User.IsVerifiedAccount && Configuration.Deployment.VerifiesAccounts) AskForAccount();
     }
 
+    public override void DonateButtonClicked() => CloseMenu();
     public override void GiftButtonClicked() { }
     public override void RecycleButtonClicked() { }
 
