@@ -101,6 +101,8 @@ public sealed partial class BattleManager
     public void UpdateBattleData()
     {
         if (currentBattle is not { } battle) return;
+        // As the server books it; the log lists only battles that have ended.
+        battle.BattleEndDate = SharedManager.Instance.CurrentTime();
         if (battle.BattleType is BattleType.PVP or BattleType.Friendly)
         {
             battle.BattleType = RevengeOvBattle == null ? BattleType.PVPLocked : BattleType.PVPRevenge;

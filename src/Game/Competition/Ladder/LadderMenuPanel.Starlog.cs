@@ -30,7 +30,7 @@ public sealed partial class LadderMenuPanel
     {
         Follow(static () => Told(BattleManager.Instance.pvpBattles).ToArray(), battles => ShowBattles(pvpLogList, battles));
         Follow(static () => Told(BattleManager.Instance.missionBattles).ToArray(), battles => ShowBattles(missionLogList, battles));
-        Follow(() => (missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Count == 0, isEmpty => noBattlesText.Active = isEmpty);
+        Follow(() => !Told(missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Any(), isEmpty => noBattlesText.Active = isEmpty);
         Follow(static () => (UserManager.Instance.user.UserRanking, UserManager.Instance.totalUsers), ranking =>
             rankText.Value = ranking.UserRanking > 0 ? UserManager.Instance.GetPlayerRankingText() : "Rank: Updating...".Translate());
     }

@@ -44,6 +44,7 @@ public sealed class BattleServiceTests
             Assert.Equal((user.Trophy, user.Credits), (UserManager.Instance.user.Trophy, UserManager.Instance.user.Credits));
             OvMainShip own = ShipManager.Instance.playerOvShip!;
             Assert.Equal(player.See(owner => owner.Ship.TotalMinerals), own.TotalMinerals);
+            Assert.True(Assert.Single(Battles.pvpBattles, fought => fought.BattleId == battle.BattleId).ReplayAvailable, "The log doesn't list it yet.");
             Assert.Equal(own.TotalMinerals - before, Battles.currentBattleReport!.GetItemsWonOfItemDesign($"{own.MineralOvItem!.ItemDesignId}"));
             Battles.GetBattles();
         });
