@@ -60,6 +60,20 @@ public sealed class DrawListTests
     }
 
     [Fact]
+    public void What_opens_above_a_list_is_not_cut_off_by_it()
+    {
+        Stage.Create("camera").Add<Camera>();
+        SceneObject list = Stage.Create("list");
+        list.Box.Size = new(100);
+        list.Add<Mask>();
+        Canvas note = Stage.Create("note", list).Add<Canvas>();
+        note.Kind = CanvasKind.World;
+        note.LeavesMasks = true;
+        AddImage(note.Object).Box.Offset = new(200, 0);
+        Assert.Equal((new Rect(0, 0, 1280, 720), 0), (Only.Clip, Only.Mask));
+    }
+
+    [Fact]
     public void Shapes_cut_off_what_is_below_them_one_within_the_other()
     {
         Stage.Create("camera").Add<Camera>();

@@ -9,6 +9,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 public class CrewMenuFigure : CrewFigure
 {
     private const float FlashSeconds = 1, PetSize = 0.6f;
+    private const int AboveMenus = 3;
     private static readonly Vector2 besideFeet = new(-14, -(float)Grid.GRID_WIDTH / 2);
 
     /// <summary>A press is under way that has not become a drag.</summary>
@@ -71,6 +72,7 @@ public class CrewMenuFigure : CrewFigure
         if (Record != null) Record.IsNewThisSession = false;
         if (newMarker.Exists()) newMarker.Active = false;
         base.ShowStatsPanel();
+        if (statsPanel.Exists()) RaiseStatsPanel(statsPanel.Get<Canvas>()!);
     }
 
     /// <summary>Turns from a black shape into itself.</summary>
@@ -90,6 +92,16 @@ public class CrewMenuFigure : CrewFigure
     {
         foreach (CharacterPartObject part in parts) part.Object.Get<Image>()?.Values.Set(ShaderController.SineGlowFade, 1 - Math.Abs(2 * share - 1));
     });
+
+    /// <summary>Lists cut off what they hold, and at the side of the screen half of the panel would be missing.</summary>
+    private void RaiseStatsPanel(Canvas panel)
+    {
+        panel.LeavesMasks = true;
+        panel.SortingLayer = SortingLayers.Default;
+        panel.Order = AboveMenus;
+        float pixel = Stage.FindView(Object)!.ToScreen(Box.WorldPosition).X;
+        panel.Box.Pivot = new(Math.Clamp(pixel / Stage.Screen.Width, 0, 1), 0);
+    }
 
     protected override void Appear()
     {
