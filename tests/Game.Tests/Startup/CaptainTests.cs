@@ -35,6 +35,7 @@ public sealed class CaptainTests : Starts
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
         game.Game.Do(() => Assert.Equal(("Pim Harbour", ship),
             (UserManager.Instance.user.Name, ShipManager.Instance.GetShipDesignById(ShipManager.Instance.PlayerShip.ShipDesignId)!.ShipDesignName)));
+        game.Game.Do(() => Assert.Equal(ship, Assert.Single(UserManager.Instance.user.UnlockedShipDesigns).ShipDesignName));
     }
 
     [Fact]

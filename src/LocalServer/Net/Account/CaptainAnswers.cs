@@ -80,6 +80,7 @@ internal static class CaptainAnswers
         user.CaptainCharacterDesignId = captain.CharacterDesignId;
         user.IconSpriteId = captain.ProfileSpriteId;
         user.ShipDesignId = shipDesignId;
+        user.UnlockedShipDesigns = [world.Get<ShipDesign>(shipDesignId)];
         user.Credits += plan.Ridudiv;
         // The gauge fills from now on, or the first hulls would be had for nothing.
         user.LastBoostDate = player.Now;
