@@ -13,6 +13,7 @@ public sealed partial class CharacterMenuPanel
     public Button levelUpButton = null!;
     public Image levelUpCostIcon = null!;
     public Text levelUpText = null!;
+    private Text levelUpCaption = null!;
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
@@ -50,6 +51,7 @@ public sealed partial class CharacterMenuPanel
         statsPanel.AssignCharacter(record);
 
         int cost = isOpen ? CrewGrowth.LevelUpCost(record, ResearchManager.Instance.GetAllResearches()) : 0;
+        levelUpCaption.Object.Active = isOpen;
         levelUpCostIcon.Object.Active = cost > 0;
         levelUpCostIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : "iconFuel"), nativeSize: false);
         levelUpText.Color = cost > Ship.TotalGas ? PriceColor.TooDear : Color.White;
