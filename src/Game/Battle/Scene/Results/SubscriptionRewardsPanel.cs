@@ -3,11 +3,14 @@ using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
-/// <summary>What a membership brings, at the side of the results. Members see it at once, others when they pull it out.</summary>
+/// <summary>
+/// What a membership brings, in a drawer beside the results, which make room for it. Members see it at once, others when they pull it out.
+/// </summary>
 public sealed class SubscriptionRewardsPanel : Component
 {
     private const float Width = 144, SlideSeconds = 0.2f;
 
+    public SceneObject results = null!, subscriptionRewardsPanel = null!;
     public ScrollList rewardsPanel = null!;
     public Image subscriptionRewardArrow = null!;
 
@@ -17,7 +20,8 @@ public sealed class SubscriptionRewardsPanel : Component
     {
         rewardsPanel.Show(MemberBenefit.All);
         if (!UserManager.Instance.user.IsVIP) return;
-        Box.Offset = new(-Width, 0);
+        subscriptionRewardsPanel.Box.Offset = new(-Width, 0);
+        results.Box.Offset = new(-Width / 2, 0);
         Arrive(true);
     }
 
@@ -25,8 +29,15 @@ public sealed class SubscriptionRewardsPanel : Component
     private void OnExpandSubscriptionRewardsPanel()
     {
         bool expands = !isExpandSubscriptionRewardsPanel;
-        Stage.Tweens.StopAll(Object);
-        Object.Slide(new(expands ? -Width : 0, 0), SlideSeconds).After(SlideSeconds).With(Ease.Linear).Then(() => Arrive(expands));
+        float way = expands ? -Width : 0;
+        Move(results, way / 2);
+        Move(subscriptionRewardsPanel, way).Then(() => Arrive(expands));
+    }
+
+    private Tween Move(SceneObject part, float to)
+    {
+        Stage.Tweens.StopAll(part);
+        return part.Slide(new(to, 0), SlideSeconds).After(SlideSeconds).With(Ease.Linear);
     }
 
     private void Arrive(bool isExpanded)
