@@ -59,8 +59,10 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         bannerFade = bannerImage.Object.Fade(enable ? 1 : 0, FadeSeconds).With(Ease.Linear).Then(() => bannerImage.Object.Active = enable);
     }
 
+    /// <summary>Keys are ignored too while the button is: without this panel there would be no way home.</summary>
     public override void CloseMenu(Action? endAction)
     {
+        if (Subject.Phase is { endSeasonProgress: false }) return;
         base.CloseMenu(endAction);
         if (hasLeft) return;
         hasLeft = true;

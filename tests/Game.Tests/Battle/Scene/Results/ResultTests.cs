@@ -72,6 +72,24 @@ public sealed class ResultTests
     }
 
     [Fact]
+    public void No_key_closes_the_result_before_the_season_has_been_shown()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        int returns = 0;
+        EndPhase end = new(() => returns++, endSeasonProgress: false);
+        game.Game.Do(() => new BattleEnd(new(), OutcomeType.AttackerWon, false, end.Tap) { Phase = end }.Show());
+        game.Run(1);
+        game.Game.Do(MenuPanelController.GoBack);
+        game.Run(1);
+        Assert.True(game.IsShown("homeButton"));
+        end.SeasonShown();
+        game.Game.Do(MenuPanelController.GoBack);
+        game.Run(1);
+        Assert.Equal(1, returns);
+    }
+
+    [Fact]
     public void People_have_their_say_line_by_line()
     {
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
