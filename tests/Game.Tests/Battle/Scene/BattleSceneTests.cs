@@ -55,6 +55,8 @@ public sealed class BattleSceneTests
     {
         FightVisit fight = new();
         fight.FindOpponent(timeLimit: 200);
+        // Who still thinks about it is not asked for ever.
+        fight.Game.Click("escapeButton");
         Assert.Equal(OutcomeType.Draw, fight.Finish());
         Assert.False(fight.Game.IsShown("youLoseText"));
         AssertBooked(fight, OutcomeType.Draw);

@@ -41,7 +41,7 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
             experience with { ForMembers = experience.Quantity / 2 },
             Trophies(battle.WinTrophyResult),
             Of(CurrencyType.Score, battle.AttackerWinScoreResult) with { Bonus = Math.Min(user.TournamentBonusScore, battle.AttackerWinScoreResult) },
-            .. battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item).Select(Of).Where(HasRoom).Select(static gain => gain with { ForMembers = gain.Quantity / 2 })]);
+            .. Items(battle).Select(static gain => gain with { ForMembers = gain.Quantity / 2 })]);
 
         BattleGain Stored(CurrencyType type, int won, int? bonus, int? held, int? capacity)
         {
@@ -49,6 +49,10 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
             return Of(type, won) with { Bonus = extra, BonusPicture = league?.LogoSprite, ForMembers = (won + extra) / 2, Held = held ?? 0, Capacity = capacity ?? 0 };
         }
     }
+
+    /// <summary>All that a brawl brings besides its points.</summary>
+    public static IEnumerable<BattleGain> Items(OvBattle battle) =>
+        battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item).Select(Of).Where(HasRoom);
 
     public static IEnumerable<BattleGain> Lost(BattleEnd end)
     {

@@ -30,10 +30,18 @@ public sealed partial class VictoryPanel : ResultPanel
 
     private static bool IsMember => UserManager.Instance.user.IsVIP;
 
+    /// <summary>Whoever watches an old battle gets nothing for it.</summary>
+    private IEnumerable<BattleGain> Gains => Subject switch
+    {
+        { IsReplay: true } => [],
+        { Battle.BattleType: BattleType.NewLeagueBrawl } => BattleGain.Items(Subject.Battle),
+        { IsForSport: true } => [],
+        _ => BattleGain.Won(Subject),
+    };
+
     public override void ShowMenu()
     {
-        // Whoever watches an old battle gets nothing for it.
-        BattleGain[] gains = Subject.IsReplay || Subject.IsForSport ? [] : [.. BattleGain.Won(Subject)];
+        BattleGain[] gains = [.. Gains];
         foreach (BattleGain gain in gains) gainTemplate.Create<BattleGainCell>(gainsRow).ShowWin(gain, IsMember);
         BattleGain[] raised = [.. gains.Where(static gain => gain.ForMembers > 0)];
         foreach (BattleGain gain in raised) gainTemplate.Create<BattleGainCell>(memberRow).ShowForMembers(gain);
