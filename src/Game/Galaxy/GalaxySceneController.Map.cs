@@ -59,7 +59,7 @@ public sealed partial class GalaxySceneController
         ship.RefreshPath();
         if (ship.IsTravelling)
         {
-            NodeOf(marker.FromStarSystemId)?.UnattachObject(entity);
+            entity.node?.UnattachObject(entity);
             entity.Object.Active = false;
             ship.UpdatePosition();
             ship.StartTravelTimer();
@@ -67,8 +67,6 @@ public sealed partial class GalaxySceneController
         }
         ship.Object.Alpha = 0;
         ship.RestNode?.AttachObject(entity);
-        entity.Object.Active = NodeOf(marker.NextStarSystemId) is { HasExplored: true };
-        if (marker.MovementType is MovementType.TwoWay or MovementType.Wander) ship.GetUpdatedMarkerDataFromServer();
     }
 
     /// <summary>The lanes along a way. Where none leads, there is none.</summary>
@@ -202,8 +200,7 @@ public sealed partial class GalaxySceneController
         int id = marker.StarSystemMarkerId;
         if (systemMarkerEntitiesDictionary.Remove(id, out GalaxyMarkerEntity? entity) && entity.Exists())
         {
-            NodeOf(marker.DestinationStarSystemId)?.UnattachObject(entity);
-            NodeOf(marker.OriginStarSystemId)?.UnattachObject(entity);
+            entity.node?.UnattachObject(entity);
             entity.MarkerExpired();
         }
         markerShipEntitiesDictionary.Remove(id);

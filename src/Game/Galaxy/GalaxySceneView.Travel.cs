@@ -89,7 +89,7 @@ public sealed partial class GalaxySceneView
             ShowRequirements(node);
             return;
         }
-        if (Map.playerShipEntity?.ShipMarker is { } sign) Map.systemNodeEntitiesDictionary.GetValueOrDefault(PlayerShip.DestinationStarSystemId)?.UnattachObject(sign);
+        if (Map.playerShipEntity?.ShipMarker is { } sign) sign.node?.UnattachObject(sign);
         Depart(node, "Initiating travel");
         HideGalaxyMissionPanelUI();
         SystemNodeDeselected();
@@ -187,6 +187,7 @@ public sealed partial class GalaxySceneView
                 currentExplorationAnimationTarget = node;
                 node.systemNode.isMarkedAsExplored = true;
                 node.SetAllLinkStatus(true);
+                Map.FadeNames();
                 ShowExplorationAnimation();
             }
             lastStarNodeSelectedBackground?.OnExplorationUpdated();

@@ -93,7 +93,11 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         return transitionBlocker.Fade(to, CoverSeconds).After(delay);
     }
 
-    private Tween Zoom(float from, float to) => Stage.Tweens.Value(Object, from, to, FlightSeconds, degrees => Map.gameCamera.FieldOfView = degrees);
+    private Tween Zoom(float from, float to)
+    {
+        Map.gameCamera.FieldOfView = from;
+        return Stage.Tweens.Value(Object, from, to, FlightSeconds, static degrees => Map.gameCamera.FieldOfView = degrees);
+    }
 
     private static void ShowMenusOfHome(bool isShown)
     {

@@ -22,7 +22,13 @@ internal static class MarkerAnswers
 
     /// <summary>It has gone on by itself before anybody looks.</summary>
     [Serves("/GalaxyService/UpdateMarkerMovement", Checksum = Marker)]
-    private static Reply Follow(Player player, int starSystemMarkerId) => new(player.Get<OvSystemMarker>(starSystemMarkerId));
+    private static Reply Follow(Player player, int starSystemMarkerId)
+    {
+        OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
+        // Also when it had to stay: otherwise the game asks again at once.
+        marker.LastUpdateDate = player.Now;
+        return new(player.Save(marker));
+    }
 
     [Serves("/GalaxyService/CollectMarker2", Checksum = Marker)]
     private static Reply Collect(Player player, int starSystemMarkerId)

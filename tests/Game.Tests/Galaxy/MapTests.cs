@@ -180,6 +180,24 @@ public sealed class MapTests
         Assert.Equal(figures, Map.objectsContainer.Children.Count);
     }
 
+    [Fact]
+    public void Ships_that_went_on_while_the_player_was_at_home_stand_where_they_are_now()
+    {
+        Know(1, 2, 3, 4, 5, 6, 7);
+        Bench game = OpenMap();
+        OvSystemMarker next = Strays().MinBy(static marker => marker.OriginalStarSystemArrivalDate)!;
+        game.Click("returnToShipButton");
+        game.Run(1);
+        player.Clock.Move(next.OriginalStarSystemArrivalDate.AddSeconds(5) - player.Now);
+        game.Click("galaxyButton");
+        game.Run(4);
+        foreach (OvSystemMarker marker in Strays().Where(marker => marker.TravelStartDate > player.Now))
+            Assert.Equal(marker.NextStarSystemId, Map.systemMarkerEntitiesDictionary[marker.StarSystemMarkerId].node?.systemNode.Id);
+        Assert.Contains(Strays(), marker => marker.StarSystemMarkerId == next.StarSystemMarkerId && marker.NextStarSystemId != next.NextStarSystemId);
+
+        List<OvSystemMarker> Strays() => player.See(static own => own.All<OvSystemMarker>().FindAll(static marker => marker is { IsGalaxyShipMarker: true, IsExpired: false }));
+    }
+
     private static GalaxySceneController Map => GalaxySceneController.Instance!;
 
     /// <summary>Comes from the second star, or rests there.</summary>

@@ -148,9 +148,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         }
         if (RestNode is not { } node) return;
         Box.Position = node.Box.Position;
-        if (Figure is not { } figure) return;
-        node.AttachObject(figure);
-        figure.Object.Active = true;
+        if (Figure is { } figure) node.AttachObject(figure);
     }
 
     /// <summary>Counts down to the arrival.</summary>
@@ -208,7 +206,12 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
             Object.Alpha = IsSeen ? 1 : 0;
             if (ShipMarker is { } sign) sign.Object.Active = false;
         }
-        else if (Figure is { isAttachedToNode: false } figure) RestNode?.AttachObject(figure);
+        else
+        {
+            // It goes on after a while, also when nobody looks at the map.
+            if (timerEnd == null) GetUpdatedMarkerDataFromServer();
+            if (Figure is { node: null } figure) RestNode?.AttachObject(figure);
+        }
     }
 
     protected override void OnDestroy() => onSystemTravelPass = null;
@@ -221,7 +224,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
 
     private void Depart()
     {
-        if (ShipMarker is { } marker && Map?.systemNodeEntitiesDictionary.GetValueOrDefault(OriginStarSystemId) is { } left) left.UnattachObject(marker);
+        if (ShipMarker is { } marker) marker.node?.UnattachObject(marker);
         if (isInitialised) StartTravelTimer();
     }
 
@@ -258,11 +261,6 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     private void ShipArrivedAtDestination()
     {
         Object.Alpha = 0;
-        if (ShipMarker is { } marker)
-        {
-            marker.Object.Active = marker.MarkerType == MarkerType.None || Map!.systemNodeEntitiesDictionary.GetValueOrDefault(NextStarSystemId) is { HasExplored: true };
-            if (marker.MarkerType != MarkerType.None) GetUpdatedMarkerDataFromServer();
-        }
         arriveAction?.Invoke(this);
     }
 

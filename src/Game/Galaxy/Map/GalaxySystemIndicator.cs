@@ -10,8 +10,8 @@ public abstract class GalaxySystemIndicator : Component
 
     public Action? buttonClickedAction;
 
-    /// <summary>It stands at the star system.</summary>
-    public bool isAttachedToNode;
+    /// <summary>The star where it stands; none under way.</summary>
+    public SystemNodeEntity? node;
 
     /// <summary>The smaller, the nearer to the place above the star.</summary>
     public int displayPriority = 99;

@@ -25,7 +25,7 @@ public sealed class SystemNodeEntity : Component
     /// <summary>Lies over what nobody has seen yet.</summary>
     private Image fog = null!;
     private HitArea tapArea = null!;
-    private bool _changeColorAlready, isValidTouch;
+    private bool _changeColorAlready, isValidTouch, areMarkersShown = true;
     private double _initialTouchDate;
 
     public bool HasExplored { get; private set; }
@@ -80,23 +80,23 @@ public sealed class SystemNodeEntity : Component
         }
     }
 
-    /// <summary>A star where something stands can be chosen, however little is known of it.</summary>
+    /// <summary>It leaves the star where it stood before. Wherever something stands can be chosen, however little is known of it.</summary>
     public void AttachObject(GalaxySystemIndicator attachingObject)
     {
-        if (!registeredAttachedObjects.Contains(attachingObject))
-        {
-            registeredAttachedObjects.Add(attachingObject);
-            registeredAttachedObjects.Sort(static (one, other) => one.GetDisplayPriority().CompareTo(other.GetDisplayPriority()));
-            UpdateAttachedObjectPositions();
-        }
-        attachingObject.isAttachedToNode = true;
+        if (attachingObject.node == this) return;
+        attachingObject.node?.UnattachObject(attachingObject);
+        attachingObject.node = this;
+        registeredAttachedObjects.Add(attachingObject);
+        registeredAttachedObjects.Sort(static (one, other) => one.GetDisplayPriority().CompareTo(other.GetDisplayPriority()));
+        UpdateAttachedObjectPositions();
         if (!Explorable) Wakeup();
+        ShowMarkers(areMarkersShown);
     }
 
     public void UnattachObject(GalaxySystemIndicator attachingObject)
     {
         if (registeredAttachedObjects.Remove(attachingObject)) UpdateAttachedObjectPositions();
-        attachingObject.isAttachedToNode = false;
+        attachingObject.node = null;
     }
 
     /// <summary>The first stands above the star, the others in turn at its left and right.</summary>
@@ -123,13 +123,13 @@ public sealed class SystemNodeEntity : Component
             link.Node1?.Wakeup();
             link.Node2?.Wakeup();
         }
-        foreach (GalaxySystemIndicator item in registeredAttachedObjects)
-            if (item is GalaxyMarkerEntity { MarkerType: not MarkerType.None }) item.Object.Active = state;
+        ShowMarkers(areMarkersShown);
     }
 
-    /// <summary>Ships that travel by themselves are only seen where the player has been.</summary>
+    /// <summary>They make room for what a chosen star offers. Ships that travel by themselves are only seen where the player has been.</summary>
     public void ShowMarkers(bool show)
     {
+        areMarkersShown = show;
         foreach (GalaxySystemIndicator item in registeredAttachedObjects)
             if (item is GalaxyMarkerEntity marker) marker.Object.Active = show && (HasExplored || !marker.systemMarker.IsGalaxyShipMarker);
     }
