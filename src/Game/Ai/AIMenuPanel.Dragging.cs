@@ -60,6 +60,9 @@ public sealed partial class AIMenuPanel
         floatingRow = copy.Object;
         floatingRow.AcceptsPointer = false;
         floatingRow.Box.Size = row.Box.Size;
+        // It hangs where it was taken hold of.
+        Rect area = row.Box.Rect;
+        floatingRow.Box.Pivot = (row.Box.FromScreen(pointer) - new Vector2(area.X, area.Y)) / row.Box.Size;
         Run(ScrollNearEnds());
     }
 

@@ -23,7 +23,7 @@ public sealed class AIMenuSelection : Component
         Object.Interactable = Object.AcceptsPointer = AiOwner.MayEdit;
         foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd])
             SharedManager.Instance.SetEventTrigger(moveButton, moment, DragMoveAction);
-        Refresh();
+        Number(index);
     }
 
     /// <summary>For the copy that follows the pointer.</summary>
@@ -36,7 +36,7 @@ public sealed class AIMenuSelection : Component
     /// <summary>Counts the row by its place on the screen.</summary>
     public void Refresh() => Number(Object.Index);
 
-    public void Number(int place) => conditionText.Value = $"{place + 1}. {conditionTypeName}";
+    private void Number(int place) => conditionText.Value = $"{place + 1}. {conditionTypeName}";
 
     public void SetHighlightColor(bool enable) => highlight.Active = enable;
 

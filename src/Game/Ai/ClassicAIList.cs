@@ -30,7 +30,6 @@ public sealed class ClassicAIList : Component
         {
             AIMenuSelection row = rowTemplate.Create<AIMenuSelection>(rowHolder);
             row.Show(panel, line, owner);
-            row.Number(line.Index);
             return row;
         })];
         topSelection = Math.Clamp(topSelection, 0, Math.Max(0, rows.Length - Window));

@@ -61,6 +61,7 @@ public sealed class OrderTests
         Open(other);
         Press("pasteButton");
         Assert.Equal(Followed(gun), Followed(other));
+        Assert.Equal("1. Always", visit.Game.TextOf("conditionText"));
         Assert.Equal("Pasted", visit.Game.TextOf("pasteText"));
         Press("deleteButton");
         Assert.Equal([(Always, FullPower), (19, 15)], Followed(other));

@@ -81,12 +81,13 @@ public sealed class MarketTests
         ship.Do(() => Market.ListSaleItemsFromServer(IronOre, SaleStatus.Sold, 0, 3, null));
         OvSale[] sold = ship.Do(() => Market.GetSalesForItemDesign(IronOre).ToArray());
         Assert.Equal(3, sold.Length);
-        Assert.Equal(sold.Select(static sale => $"{sale.SaleId}"), buyerSees().Select(static sale => sale.Attribute("SaleId")!.Value));
+        Assert.All(buyerSees(1000), static sale => Assert.NotEqual(sale.Attribute("SellerShipName")!.Value, sale.Attribute("BuyerShipName")!.Value));
+        Assert.Equal(sold.Select(static sale => $"{sale.SaleId}"), buyerSees(3).Select(static sale => sale.Attribute("SaleId")!.Value));
 
-        IEnumerable<System.Xml.Linq.XElement> buyerSees()
+        IEnumerable<System.Xml.Linq.XElement> buyerSees(int most)
         {
             buyer.Clock.Move(seller.Now - buyer.Now);
-            return buyer.Ask("/MarketService/ListSalesByItemDesignId", ("itemDesignId", IronOre), ("saleStatus", "Sold"), ("from", 0), ("to", 3)).Descendants("Sale");
+            return buyer.Ask("/MarketService/ListSalesByItemDesignId", ("itemDesignId", IronOre), ("saleStatus", "Sold"), ("from", 0), ("to", most)).Descendants("Sale");
         }
     }
 

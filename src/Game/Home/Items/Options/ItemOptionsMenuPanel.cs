@@ -35,17 +35,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        if (!isShown) return;
-        bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
-        Offer(donateButton, AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 } && Has(ItemDesignFlagType.AllowDonation) && Item.Quantity > 0);
-        UpdateGiftButton();
-        Offer(equipButton, isGear && CanEquip);
-        Offer(repairButton, !isGear && isSpent);
-        Offer(useButton, !isGear && !isSpent && CanUse);
-        Offer(upgradeButton, !IsInLeague && Design.CanUpgrade);
-        Offer(sellButton, !IsInLeague && CanSell);
-        Offer(recycleButton, !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(RecyclingResearch));
-        CancelActivate();
+        if (isShown) CancelActivate();
     }
 
     /// <summary>Only as long as there is something to give away.</summary>
@@ -61,12 +51,19 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     public void CancelActivate()
     {
         if (upgradePanel.Active) card.Show(Subject);
+        OfferButtons();
         ShowPage(buttonsPanel);
     }
 
+    /// <summary>There is nothing to go back to when all of it went into something better.</summary>
     public void CancelButtonClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
+        if (Item.Quantity < 1)
+        {
+            HandleClose();
+            return;
+        }
         if (upgradePanel.Active) UpdateSelectionPanel(Design);
         CancelActivate();
     }
@@ -113,6 +110,19 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     private bool CanSell => !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat && User.SaleCapacity != 0 && Design.IsTradable
         && !(IsCosmetic && Item.Quantity <= 1 && Ship.CheckCosmeticItemIsUsed(Item.ItemDesignId));
+
+    private void OfferButtons()
+    {
+        bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
+        Offer(donateButton, AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 } && Has(ItemDesignFlagType.AllowDonation) && Item.Quantity > 0);
+        UpdateGiftButton();
+        Offer(equipButton, isGear && CanEquip);
+        Offer(repairButton, !isGear && isSpent);
+        Offer(useButton, !isGear && !isSpent && CanUse);
+        Offer(upgradeButton, !IsInLeague && Design.CanUpgrade);
+        Offer(sellButton, !IsInLeague && CanSell);
+        Offer(recycleButton, !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(RecyclingResearch));
+    }
 
     private void ShowPage(SceneObject page)
     {

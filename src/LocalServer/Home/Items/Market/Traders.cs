@@ -49,7 +49,11 @@ internal sealed class Traders(World world)
         if (world.Tables.Find<ItemDesign>(sale.ItemDesignId) is not { MarketPrice: > 0 } design) return null;
         double greed = sale.RidudivValue / (PriceOf(design, sale.StatusDate) * sale.Quantity);
         double minutes = (5 + 40 * Roll(sale.SaleId, 1)) * Math.Pow(12, (greed - 0.8) / 0.35);
-        return minutes < MarketRules.Duration.TotalMinutes ? (sale.StatusDate.AddMinutes(minutes), captains[(int)(Roll(sale.SaleId, 2) * captains.Length)]) : null;
+        if (minutes >= MarketRules.Duration.TotalMinutes) return null;
+        int buyer = (int)(Roll(sale.SaleId, 2) * captains.Length);
+        // Nobody buys from themselves.
+        if (captains[buyer].CaptainId == sale.SellerShipId) buyer = (buyer + 1) % captains.Length;
+        return (sale.StatusDate.AddMinutes(minutes), captains[buyer]);
     }
 
     private OvSale? In(int minute)
