@@ -69,10 +69,10 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     /// <summary>Somebody has retired: their figure leaves the ship.</summary>
     public void RemoveCrew(OvCharacter member)
     {
-        if (Home?.playerShipEntity?.characterEntities.Find(figure => figure.Character?.CharacterId == member.CharacterId) is not { } figure) return;
-        if (figure.CurrentRoom != null) Flights.Instance?.EjectCrew(figure);
+        CharacterEntity? figure = Home?.playerShipEntity?.characterEntities.Find(figure => figure.Character?.CharacterId == member.CharacterId);
+        if (figure is { CurrentRoom: not null }) Flights.Instance?.EjectCrew(figure);
         CrewQuarters.Instance?.Dismiss(figure, member);
-        figure.Object?.Destroy();
+        figure?.Object?.Destroy();
     }
 
     /// <summary>The profile of whoever is chosen.</summary>

@@ -54,12 +54,12 @@ public sealed partial class CrewQuarters
     }
 
     /// <summary>They are no longer of the crew. Their figure is left to the caller.</summary>
-    public void Dismiss(CharacterEntity member, OvCharacter record)
+    public void Dismiss(CharacterEntity? member, OvCharacter record)
     {
         PlayerShip.RemoveCharacterToShip(record.CharacterId);
         CharacterManager.Instance.RemoveCharacter(record.CharacterId);
-        Home?.playerShipEntity?.characterEntities.Remove(member);
-        member.CurrentRoom?.RemoveCrew(member);
+        if (member != null) Home?.playerShipEntity?.characterEntities.Remove(member);
+        member?.CurrentRoom?.RemoveCrew(member);
         InventoryBar.Instance!.dictCharacterInventory.Remove(record.CharacterId);
         Home?.CheckCharacterCollections();
     }
