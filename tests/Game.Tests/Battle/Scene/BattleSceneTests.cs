@@ -31,6 +31,8 @@ public sealed class BattleSceneTests
     public void Who_flees_gets_away_or_is_lost()
     {
         FightVisit fight = new();
+        // The season's progress, which may be shown first, doesn't keep anybody here.
+        fight.Game.Stage.Platform.Prefs.Set("SeasonProgressUI", 1);
         fight.FindOpponent();
         fight.Game.Click("escapeButton");
         fight.Game.Run(1);

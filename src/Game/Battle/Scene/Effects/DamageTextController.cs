@@ -6,13 +6,13 @@ namespace Orvane.Game.Battle.Scene.Effects;
 /// <summary>A number or a word that jumps up from its place, falls and fades.</summary>
 public sealed class DamageTextController : Component, MemoryPoolObject
 {
-    private const float Gravity = 160, Delay = 0.5f, FadeSeconds = 1;
+    private const float Gravity = 160, MostDrift = 25, Delay = 0.5f, FadeSeconds = 1;
 
     /// <summary>The smallest and the greatest speed of a jump, in units a second.</summary>
     public Vector2 jumpForce;
 
     private PoolUse use;
-    private float speed;
+    private Vector2 speed;
 
     public bool InUse { get => use.InUse; set => use.InUse = value; }
     public bool CanReuse => use.CanReuse;
@@ -30,15 +30,16 @@ public sealed class DamageTextController : Component, MemoryPoolObject
     {
         Object.Get<Text>()!.Value = text;
         Box.Position = place;
-        speed = float.Lerp(jumpForce.X, jumpForce.Y, Random.Shared.NextSingle());
+        // Several of one moment part on their way.
+        speed = new((Random.Shared.NextSingle() * 2 - 1) * MostDrift, float.Lerp(jumpForce.X, jumpForce.Y, Random.Shared.NextSingle()));
         Object.Alpha = 1;
         Object.Fade(0, FadeSeconds).After(Delay).Then(CompleteCallback);
     }
 
     protected override void Update()
     {
-        Box.Position += new Vector2(0, speed * Stage.Clock.Delta);
-        speed -= Gravity * Stage.Clock.Delta;
+        Box.Position += speed * Stage.Clock.Delta;
+        speed.Y -= Gravity * Stage.Clock.Delta;
     }
 
     private static string Number(double hundredths) => Math.Round(hundredths / 100, 1).ToString("0.#", CultureInfo.InvariantCulture);

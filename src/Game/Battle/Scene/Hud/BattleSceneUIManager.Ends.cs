@@ -21,6 +21,11 @@ public sealed partial class BattleSceneUIManager
 
     private EndPhase? ending;
 
+    /// <summary>What the server's answer brings before the result can be read.</summary>
+    private Action? afterResult;
+
+    private bool isResultShown;
+
     /// <summary>Who has fought on the player's side: those with a post, who are the player's own.</summary>
     private IEnumerable<CharacterEntity> Fighters => uiShipEntity.characterEntities.Where(static member => member is CharacterBattleEntity
     {
@@ -69,6 +74,8 @@ public sealed partial class BattleSceneUIManager
         {
             Survivors = [.. crew[true]], Fallen = [.. crew[false]], Phase = Ending,
         }.Show();
+        isResultShown = true;
+        afterResult?.Invoke();
     }
 
     /// <summary>Brings the captains' talk, or ends it.</summary>
@@ -91,15 +98,15 @@ public sealed partial class BattleSceneUIManager
     }
 
     /// <summary>A lost battle may bring an offer.</summary>
-    public void ShowDefeatGift(int battleID, bool isWin, OutcomeType outcomeType) => DefeatOffer.Look(battleID, isWin, outcomeType);
+    public void ShowDefeatGift(int battleID, bool isWin, OutcomeType outcomeType) => ShowOverResult(() => DefeatOffer.Look(battleID, isWin, outcomeType));
 
     /// <summary>Shows what the battle has brought in the season. Without anything new, or without a panel for it, nobody waits.</summary>
-    public void BattlePassProgressUpdate()
+    public void BattlePassProgressUpdate() => ShowOverResult(() =>
     {
         bool hasNews = SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.HasNewRewardUnlocked();
         if (hasNews && OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel")?.Get<BPProgressTimelineUpdateController>() is { } progress) progress.OnCloseCallback = Ending.SeasonShown;
         else Ending.SeasonShown();
-    }
+    });
 
     /// <summary>Writes to the people who look after the game about the other captain's name.</summary>
     public void ReportPlayer()
@@ -119,6 +126,13 @@ public sealed partial class BattleSceneUIManager
     {
         if (debugUnpauseButton != null) debugUnpauseButton.Active = false;
         Frames.UnpauseBattle();
+    }
+
+    /// <summary>Below it nobody could close what they have to see first.</summary>
+    private void ShowOverResult(Action show)
+    {
+        if (isResultShown) show();
+        else afterResult += show;
     }
 
     /// <summary>After a won mission people have their say first.</summary>
