@@ -15,6 +15,7 @@ internal static class Viewer
           --size 1920x1080   another size of the screen
           --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
           --hold PLACE       presses there and holds; the next one drags there
+          --wheel NOTCHES    turns the wheel in the middle of the screen, at its place among the clicks
           --ship NUMBER      the player has a ship of that level, or from 101 on that one of assets/designs/Ships.xml
           --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
           --days NUMBER      so many days later
@@ -30,7 +31,7 @@ internal static class Viewer
     public static int Run(string[] arguments)
     {
         List<string> names = [];
-        List<(string Item, bool IsHeld)> clicks = [];
+        List<Action<Bench>> clicks = [];
         int width = 1280, height = 720, ship = 3, days = 0, mission = 1, missionEvent = 0;
         List<int> items = [];
         float seconds = DrawnAfter;
@@ -46,8 +47,9 @@ internal static class Viewer
                 ["--days", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out days),
                 ["--replay", ..] => isReplay = true,
                 ["--mission", var numbers, ..] => int.TryParse(numbers.Split(':')[0], CultureInfo.InvariantCulture, out mission) && (!numbers.Contains(':') || int.TryParse(numbers.Split(':')[1], CultureInfo.InvariantCulture, out missionEvent)),
-                ["--click", var item, ..] => Add(clicks, (item, false)),
-                ["--hold", var place, ..] => Add(clicks, (place, true)),
+                ["--click", var item, ..] => Add(clicks, game => Click(game, item, false)),
+                ["--hold", var place, ..] => Add(clicks, game => Click(game, place, true)),
+                ["--wheel", var notches, ..] => float.TryParse(notches, CultureInfo.InvariantCulture, out float turn) && Add(clicks, game => TurnWheel(game, turn)),
                 [var name, ..] => !name.StartsWith('-') && Add(names, name),
                 [] => false,
             };
@@ -76,7 +78,7 @@ internal static class Viewer
         }
         for (int i = 0; i < clicks.Count; i++)
         {
-            Click(game, clicks[i].Item, clicks[i].IsHeld);
+            clicks[i](game);
             game.Run(i == clicks.Count - 1 ? seconds : DrawnAfter);
         }
         if (clicks.Count == 0 && seconds > DrawnAfter) game.Run(seconds);
@@ -98,6 +100,16 @@ internal static class Viewer
         foreach (bool isDown in isHeld ? [game.Stage.Pointer.IsDown(), true] : (bool[])[false, true, false])
         {
             game.Stage.Pointer.Set(new(x, y), isDown);
+            game.Run(DrawnAfter / 10);
+        }
+    }
+
+    /// <summary>Notch by notch, as a hand does.</summary>
+    private static void TurnWheel(Bench game, float notches)
+    {
+        for (float left = Math.Abs(notches); left > 0; left--)
+        {
+            game.Stage.Pointer.Set(new(game.Stage.Screen.Width / 2f, game.Stage.Screen.Height / 2f), false, Math.Min(1, left) * Math.Sign(notches));
             game.Run(DrawnAfter / 10);
         }
     }

@@ -94,6 +94,7 @@ public sealed partial class GalaxyManager
         galaxy.galaxyMap.AddMarkers(markers);
         reply.Each<UserMarker>(galaxy.Store);
         reply.Each<OvUserStarSystem>(galaxy.Store);
+        reply.Each<OvUser>(UserManager.Instance.user.MapMissionDataFromUser);
         new Grants().Take(reply);
         return markers;
     }

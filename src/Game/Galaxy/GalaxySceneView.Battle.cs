@@ -7,6 +7,7 @@ using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
+using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 
@@ -19,6 +20,10 @@ public sealed partial class GalaxySceneView
 
     public InspectUI inspectUI = null!;
     public SceneObject tournamentPanel = null!, tournamentBattlePanel = null!, multiplayerChallengeEventPanel = null!, multiplayerPvPBonusStarsPanel = null!;
+
+    /// <summary>What all captains do together while a challenge is held on the map.</summary>
+    public SceneObject galaxyEventTaskPanel = null!;
+
     public Text multiplayerPvPEventTimeText = null!, multiplayerChallengeEventNameText = null!, multiplayerChallengeEventTimeText = null!, multiplayerPvPBonusStarsText = null!;
 
     private ChallengeDesign? currentChallenge;
@@ -92,6 +97,8 @@ public sealed partial class GalaxySceneView
             $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate()} {SharedManager.Instance.ConvertTimeToString(month.Seconds)}");
         Follow(() => currentChallenge is not { } challenge ? (0, false) : Now < challenge.StartDate ? ((int)(challenge.StartDate - Now).TotalSeconds, true)
             : (Math.Max(0, (int)(challenge.EndDate - Now).TotalSeconds), false), ShowChallengeTime);
+        Follow(static () => ChallengeManager.Instance.HasActiveGalaxyMapChallenge() && ChallengeManager.Instance.CurrentChallenge?.StartDate < Now
+            && TaskManager.Instance.GetCurrentGlobalTask() != null, isHeld => galaxyEventTaskPanel.Active = isHeld, 0.5f);
     }
 
     /// <summary>What runs now. Asked anew with each visit.</summary>

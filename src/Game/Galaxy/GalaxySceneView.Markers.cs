@@ -17,6 +17,8 @@ public sealed partial class GalaxySceneView
 
     private readonly List<GSBeam> markerTravelBeams = [];
 
+    private int ShownStar => selectedSystemNodeEntity?.systemNode.Id ?? PlayerShip.DestinationStarSystemId;
+
     public void SystemMarkerClicked(GalaxyMarkerEntity markerEntity)
     {
         OvSystemMarker marker = markerEntity.systemMarker;
@@ -65,9 +67,9 @@ public sealed partial class GalaxySceneView
     public void InspectMarker(OvSystemMarker marker, Action? errorAction)
     {
         Sounds.PlaySound("Click.ogg");
-        if (!marker.IsGalaxyShipMarker || Map.markerShipEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId) is not { } ship || !ship.Exists())
+        if (ShipOf(marker) is not { } ship)
         {
-            errorAction?.Invoke();
+            TellGone(marker, errorAction);
             return;
         }
         if (MarkerInfoMenuPanel.Open(ship) is not { } card) return;
@@ -85,9 +87,9 @@ public sealed partial class GalaxySceneView
     public void InterceptMarker(OvSystemMarker marker, Action? errorAction = null)
     {
         marker.RecalculateFromStarSystemId();
-        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(marker.NextStarSystemId) is not { } node)
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(marker.NextStarSystemId) is not { } node || marker.IsGalaxyShipMarker && ShipOf(marker) == null)
         {
-            errorAction?.Invoke();
+            TellGone(marker, errorAction);
             return;
         }
         if (!PlayerShip.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
@@ -97,13 +99,18 @@ public sealed partial class GalaxySceneView
             else SystemNodeSelected(node, false);
         }
         else if (marker.MarkerType == MarkerType.NPCShip) HullCheck.Then(() => Attack(marker));
-        else if (marker.MarkerType == MarkerType.MerchantShip && Map.markerShipEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId) is { } merchant) GalaxyMerchantMenuPanel.Open(merchant);
+        else if (marker.MarkerType == MarkerType.MerchantShip) GalaxyMerchantMenuPanel.Open(ShipOf(marker)!);
         errorAction?.Invoke();
     }
 
     /// <summary>Takes what waits at a marker, after a look at the stores.</summary>
     public void CollectMarker(OvSystemMarker marker, Action? errorAction)
     {
+        if (!marker.IsOnMap())
+        {
+            TellGone(marker, errorAction);
+            return;
+        }
         if (PlayerShip.DestinationStarSystemId != marker.NextStarSystemId || PlayerShip.IsTraveling)
         {
             InterceptMarker(marker, errorAction);
@@ -126,12 +133,28 @@ public sealed partial class GalaxySceneView
     /// <summary>Ends the work at a marker now.</summary>
     public void RushMarker(OvSystemMarker marker, Action? cancelAction)
     {
+        if (!marker.IsOnMap())
+        {
+            TellGone(marker, cancelAction);
+            return;
+        }
         string name = marker.Title.Translate();
         Hurry(marker.CompletionTimeRemaining, "Rush {0}".Translate(name), price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()), () =>
         {
             DeselectSelectionMenu();
             GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkersUpdated));
         }, cancelAction);
+    }
+
+    private static GalaxyShipEntity? ShipOf(OvSystemMarker marker) =>
+        Map.markerShipEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId) is { } ship && ship.Exists() ? ship : null;
+
+    /// <summary>Its time was over before the player clicked: the list at its star no longer names it.</summary>
+    private void TellGone(OvSystemMarker marker, Action? errorAction)
+    {
+        AlertController.ShowAlert(marker.Title.Translate(), "That isn't there any more.".Translate());
+        errorAction?.Invoke();
+        UpdateSystemInfoPanelMarkerList(ShownStar);
     }
 
     private void MarkerCollected(Outcome<List<OvSystemMarker>> ended)
@@ -149,7 +172,7 @@ public sealed partial class GalaxySceneView
     {
         if (Failed(ended)) return;
         Map.CreateAndUpdateMarkers(ended.Value!);
-        UpdateSystemInfoPanelMarkerList(selectedSystemNodeEntity?.systemNode.Id ?? PlayerShip.DestinationStarSystemId);
+        UpdateSystemInfoPanelMarkerList(ShownStar);
     }
 
     private void Attack(OvSystemMarker marker)

@@ -30,6 +30,7 @@ public sealed partial class GalaxySceneView
         OvLeague? league = User.OvLeague;
         leagueIcon.SetImageSprite(league?.LogoSprite, nativeSize: false);
         leagueText.Value = league?.LeagueName ?? "";
+        if (IsLegendary) leagueText.Color = ColorHelper.GetColor(ColorHelper.ColorPresets.Legendary);
         trophyText.Value = User.Trophy.ToString(CultureInfo.InvariantCulture);
         OvAlliance? fleet = AllianceManager.Instance.PlayerOvAlliance;
         allianceButton.Active = fleet != null;

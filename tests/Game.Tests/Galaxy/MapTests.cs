@@ -127,16 +127,29 @@ public sealed class MapTests
         game.Run(5);
         GoToMap(game);
         game.Run(3);
-        SceneObject planet = Map.view.gsCanvas.FindShown(static item => item.Get<GSMissionLayerCanvas>()?.title.Value == "Boot Camp")!;
-        game.Game.Do(planet.Get<GSMissionLayerCanvas>()!.Toggle);
-        game.Run(0.1f);
-        game.Click("buttonStart");
-        game.Run(1);
-        if (game.IsShown("okButton")) game.Click("okButton"); // the hull isn't whole yet
-        for (int i = 0; i < 20 && game.Stage.Scenes.Active.Name != "StoryScene"; i++) game.Run(1);
-        game.Run(2);
-        Assert.Equal("StoryScene", game.Stage.Scenes.Active.Name);
+        Begin(game, "Boot Camp");
         Assert.False(game.IsShown("AlertPanel(Clone)"));
+    }
+
+    [Fact]
+    public void A_mission_that_has_ended_by_the_click_costs_a_sentence_and_leads_home()
+    {
+        Bench game = player.Start();
+        game.Run(5);
+        GoToMap(game);
+        game.Run(3);
+        player.See(static own =>
+        {
+            OvUser user = own.Get<OvUser>();
+            user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds, 1];
+            own.Save(user);
+            return 0;
+        });
+        Begin(game, "Boot Camp");
+        Assert.Equal("This mission isn't there any more.", game.TextOf("AlertPanel(Clone)/message"));
+        game.Click("AlertPanel(Clone)/button");
+        for (int i = 0; i < 20 && !game.IsShown("galaxyButton"); i++) game.Run(1);
+        Assert.True(game.IsShown("galaxyButton"));
     }
 
     [Fact]
@@ -156,6 +169,10 @@ public sealed class MapTests
         Assert.False(Map.systemMarkerEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
         Assert.False(Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
         Assert.Equal(figures, Map.objectsContainer.Children.Count);
+        // Its row can still be on the screen.
+        game.Game.Do(() => Map.view.InspectMarker(marker, null));
+        game.Run(1);
+        Assert.Equal("That isn't there any more.", game.TextOf("AlertPanel(Clone)/message"));
 
         void Show()
         {
@@ -229,6 +246,19 @@ public sealed class MapTests
         game.Run(0.5f);
         game.Click("galaxyButton");
         game.Run(2);
+    }
+
+    private static void Begin(Bench game, string mission)
+    {
+        SceneObject planet = Map.view.gsCanvas.FindShown(item => item.Get<GSMissionLayerCanvas>()?.title.Value == mission)!;
+        game.Game.Do(planet.Get<GSMissionLayerCanvas>()!.Toggle);
+        game.Run(0.1f);
+        game.Click("buttonStart");
+        game.Run(1);
+        if (game.IsShown("okButton")) game.Click("okButton"); // the hull isn't whole yet
+        for (int i = 0; i < 20 && game.Stage.Scenes.Active.Name != "StoryScene"; i++) game.Run(1);
+        game.Run(2);
+        Assert.Equal("StoryScene", game.Stage.Scenes.Active.Name);
     }
 
     /// <summary>The ship has just arrived there.</summary>

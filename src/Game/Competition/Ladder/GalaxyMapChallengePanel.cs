@@ -1,14 +1,13 @@
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Tasks;
-using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Competition.Ladder;
 
 /// <summary>What all captains do together this month, and how far they are.</summary>
 public sealed class GalaxyMapChallengePanel : Component
 {
-    private const float PopSeconds = 0.1f;
+    private const float PopSize = 1.1f, PopSeconds = 0.2f;
 
     private Text titleText = null!, progressText = null!;
     private Image foregroundBarImage = null!;
@@ -26,7 +25,8 @@ public sealed class GalaxyMapChallengePanel : Component
         Object.Alpha = shown.task == null ? 0 : 1;
         Object.AcceptsPointer = shown.task != null;
         if (shown.task is not { } task) return;
-        Object.Get<PunchAnimator>()!.StartAnimation(PopSeconds);
+        Box.Scale = new(PopSize);
+        Object.Grow(1, PopSeconds);
         titleText.Value = task.Name;
         progressText.Value = $"{shown.GlobalProgress}<color=aqua>/{task.ObjectiveAmount.ToFormattedString()}</color>";
         foregroundBarImage.FillAmount = task.ObjectiveAmount < 1 ? 1 : Math.Clamp((float)shown.GlobalProgress / task.ObjectiveAmount, 0, 1);

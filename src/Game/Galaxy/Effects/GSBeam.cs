@@ -4,7 +4,7 @@ namespace Orvane.Game.Galaxy.Effects;
 public sealed class GSBeam : Component
 {
     /// <summary>The sparks drift a little across the beam.</summary>
-    private const float ANGLE_DIFF = 6.7f, LENGTH_FACTOR = 0.325f;
+    private const float ANGLE_DIFF = 6.7f;
 
     public Particles beamSystem = null!;
     public Image spriteRenderer = null!;
@@ -16,7 +16,7 @@ public sealed class GSBeam : Component
         Box.Position = (originPos + destination) / 2;
         Box.Rotation = angle;
         spriteRenderer.Box.Size = spriteRenderer.Box.Size with { X = length };
-        beamSystem.Area = beamSystem.Area with { X = length / LENGTH_FACTOR * LENGTH_FACTOR };
+        beamSystem.Area = beamSystem.Area with { X = length };
         beamSystem.Box.Rotation = 180 - ANGLE_DIFF;
     }
 }

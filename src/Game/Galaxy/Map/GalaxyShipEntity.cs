@@ -8,6 +8,7 @@ namespace Orvane.Game.Galaxy.Map;
 public sealed class GalaxyShipEntity : GalaxySystemIndicator
 {
     private const int MostFailedUpdates = 3;
+    private const float BelowShip = 12;
 
     private readonly List<SystemLinkEntity> previousPathSystemLinks = [];
 
@@ -111,6 +112,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     public void UpdateUI(bool showHPBar = false)
     {
         attachedSprite.SetImageSprite(shipModel != null ? shipModel.ShipDesign?.MiniShipSprite : ShipMarker?.systemMarker.IconSprite);
+        notification.Box.Position = new(0, -attachedSprite.Box.Size.Y * attachedSprite.Box.Scale.Y / 2 - BelowShip);
         string sign = shipModel != null ? "" : ShipMarker?.MarkerType switch
         {
             MarkerType.NPCShip => "CombatObjectiveMarker",

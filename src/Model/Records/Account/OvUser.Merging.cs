@@ -27,6 +27,14 @@ public sealed partial class OvUser
         TakeUpdateDate(user);
     }
 
+    /// <summary>After something was collected on the map.</summary>
+    public void MapMissionDataFromUser(OvUser user)
+    {
+        CompletedMissionDesignIds = user.CompletedMissionDesignIds;
+        CompletedMissionEventIds = user.CompletedMissionEventIds;
+        TakeUpdateDate(user);
+    }
+
     /// <summary>After spending time out of the boost gauge.</summary>
     public void MapBoostDataFromUser(OvUser user)
     {
