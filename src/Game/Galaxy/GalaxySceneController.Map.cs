@@ -36,6 +36,7 @@ public sealed partial class GalaxySceneController
                 if (marker.IsOnMap()) CreateGalaxyMarker(marker);
                 else Remove(marker);
             }
+            view.ClearChosenStar();
         });
     }
 
@@ -141,6 +142,7 @@ public sealed partial class GalaxySceneController
         systemMarkerEntitiesDictionary[0] = sign;
         playerShipEntity.buttonClickedAction = view.PlayerShipSelected;
         playerShipEntity.onSystemTravelPass = view.OnSystemTravelPassed;
+        playerShipEntity.arriveAction = _ => view.ClearChosenStar();
         playerShipEntity.RefreshPath();
         playerShipEntity.UpdateUI();
         playerShipEntity.UpdatePosition();

@@ -48,6 +48,7 @@ public sealed partial class GalaxySceneView
     public void NPCShipArrivedAtDestination(GalaxyShipEntity ship)
     {
         if (currentSelectedShipEntity?.shipMarkerId == ship.shipMarkerId) DeselectSelectionMenu();
+        ClearChosenStar();
     }
 
     public void CreateMarkerTravelBeamEffect(GalaxyShipEntity? ship)

@@ -63,7 +63,7 @@ public sealed partial class GalaxySceneView
         DeselectSelectionMenu();
         if (selectedSystemNodeEntity != null && selectedSystemNodeEntity != node) SystemNodeDeselected();
         selectedSystemNodeEntity = node;
-        EnableMarkerForSpecificStarSytemId(node.systemNode.Id, false);
+        ClearChosenStar();
         RefreshSystemInfoPanel(false, false);
         ShowGalaxyMissionPanelUI(null, false);
         PanToSelection();
@@ -91,6 +91,12 @@ public sealed partial class GalaxySceneView
 
     /// <summary>What stands at a star makes room for what the star offers.</summary>
     public void EnableMarkerForSpecificStarSytemId(int starSystemId, bool enable) => Map.systemNodeEntitiesDictionary.GetValueOrDefault(starSystemId)?.ShowMarkers(enable);
+
+    /// <summary>Something has come to a star meanwhile, maybe to the chosen one.</summary>
+    public void ClearChosenStar()
+    {
+        if (selectedSystemNodeEntity is { } node) EnableMarkerForSpecificStarSytemId(node.systemNode.Id, false);
+    }
 
     /// <summary>The player moves the map: what belongs to the chosen star shrinks, and closes when it is too far away.</summary>
     public void OnCameraPan()

@@ -41,22 +41,23 @@ public sealed partial class GalaxySceneView
     private int listedProgress;
     private bool _skipExplorationGiftScheduler;
 
-    /// <summary>Opens the menu of the player's ship under way; at rest, what is at its star.</summary>
+    /// <summary>Opens the menu of the player's ship under way. At rest, or when nothing can be done about its journey, it leads to its star.</summary>
     public void PlayerShipSelected()
     {
         if (Map.playerShipEntity is not { } ship) return;
         HideGalaxyMissionPanelUI();
         SystemNodeDeselected();
         currentSelectedShipEntity = ship;
-        if (!ship.IsTravelling)
+        PlayerShip.RecalculateFromStarSystemId();
+        bool canStop = PlayerShip.DestinationStarSystemId != PlayerShip.NextStarSystemId;
+        bool isKnown = GalaxyManager.Instance.GetStarSystemExploredPercentage(PlayerShip.DestinationStarSystemId) >= 100;
+        if (!ship.IsTravelling || !canStop && !isKnown)
         {
             if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node) SystemNodeClicked(node, true);
             return;
         }
         OpenSelectionMenu(ship, selectionMenuTravelPanel);
-        PlayerShip.RecalculateFromStarSystemId();
-        selectionMenuTravelCancelButton.Active = PlayerShip.DestinationStarSystemId != PlayerShip.NextStarSystemId;
-        bool isKnown = GalaxyManager.Instance.GetStarSystemExploredPercentage(PlayerShip.DestinationStarSystemId) >= 100;
+        selectionMenuTravelCancelButton.Active = canStop;
         int price = Prices.GetSpeedUpCostWithConstructionTime(PlayerShip.NextStarSystemTravelTimeRemaining);
         selectionMenuTravelRushText.Value = $"{price}";
         selectionMenuTravelRushButton.Active = isKnown && price > 0;
