@@ -176,10 +176,23 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         Vector2 edge = uiCanvas.Box.Size / 2, kept = Vector2.Clamp(place, new(Aside - edge.X, Below - edge.Y), new(edge.X - Aside, edge.Y - Above));
         playerShipIndicator.Active = Vector2.Clamp(place, -edge, edge) != place && lastStarNodeSelectedBackground == null;
         if (!playerShipIndicator.Active) return;
-        playerShipIndicator.Box.WorldPosition = kept;
+        playerShipIndicator.Box.WorldPosition = kept = BesideCards(kept);
         Vector2 way = place - kept;
         shipIndicatorArrow.Box.Position = Vector2.Normalize(way) * 17;
         shipIndicatorArrow.Box.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - 90;
+    }
+
+    /// <summary>Above what lies open at the bottom of the screen, and below what lies open at its top.</summary>
+    private Vector2 BesideCards(Vector2 place)
+    {
+        const float Room = -16;
+        foreach (SceneObject? card in (ReadOnlySpan<SceneObject?>)[galaxyMapSystemInfoPanel, galaxyEventTaskPanel, missionListPanel?.scrollPanel])
+        {
+            if (card is not { IsShown: true }) continue;
+            Rect taken = card.Box.Rect.Around(card.Box.ToRoot).Shrink(Room);
+            if (taken.Contains(place)) place.Y = taken.Y + taken.Top < 0 ? taken.Top : taken.Y;
+        }
+        return place;
     }
 
     private static bool IsArrowStep => FeatureManager.showPvPTutorialGuideArrow && TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= 44 and <= 46;

@@ -29,13 +29,13 @@ public sealed class ShipViewer : Component
 
     private static MatchmakingController? Search => MatchmakingController.Instance;
 
-    /// <summary>How far the camera stands from a ship of that size so that it fills the view.</summary>
+    /// <summary>How far the camera stands from a ship of that size so that it fills the view, and nothing of it is cut off.</summary>
     /// <param name="fieldOfView">In degrees, from top to bottom.</param>
     /// <param name="aspect">Of the view: its width by its height.</param>
     public static float FitDistance(Vector2 ship, float fieldOfView, float aspect)
     {
         float half = MathF.Tan(float.DegreesToRadians(fieldOfView) / 2);
-        return Math.Max(1, ship.X <= ship.Y ? ship.Y / 2 / half : ship.X / 2 / (half * aspect));
+        return Math.Max(1, Math.Max(ship.X / aspect, ship.Y) / 2 / half);
     }
 
     /// <summary>Fingers that move apart by the whole screen lead from the farthest place to the nearest.</summary>
