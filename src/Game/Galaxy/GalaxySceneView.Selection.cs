@@ -33,7 +33,6 @@ public sealed partial class GalaxySceneView
     private Tween? lastAction;
     private Vector2 lastCameraPosition;
     private bool didCameraPanned;
-    private int systemInfoPanelLastId;
 
     public SceneObject? SelectedNode => selectedSystemNodeEntity?.Object;
 
@@ -193,7 +192,7 @@ public sealed partial class GalaxySceneView
             else if (GalaxyManager.Instance.GetStarSystemDesignById(PlayerShip.DestinationStarSystemId) is { } here)
             {
                 UpdateSystemInfoPanelTexts(here.StarSystemTitle, here.StarSystemDescription);
-                if (systemInfoPanelLastId != here.StarSystemId) UpdateSystemInfoPanelMarkerList(here.StarSystemId);
+                UpdateSystemInfoPanelMarkerList(here.StarSystemId);
             }
         }
         SetSystemInfoDropdownPanelState(state);
@@ -217,7 +216,6 @@ public sealed partial class GalaxySceneView
     public void UpdateSystemInfoPanelMarkerList(int starSystemId)
     {
         SharedManager.Instance.DestroyAllChildObjects(galaxyMapInfoPanelMarkersContainer);
-        systemInfoPanelLastId = starSystemId;
         foreach (OvSystemMarker marker in GalaxyManager.Instance.GetAllSystemMarkersForStarSystem(starSystemId))
         {
             bool isElsewhere = marker.DestinationStarSystemId != marker.NextStarSystemId && marker.NextStarSystemId != starSystemId
@@ -295,7 +293,6 @@ public sealed partial class GalaxySceneView
     private void ShowJourney()
     {
         SharedManager.Instance.DestroyAllChildObjects(galaxyMapInfoPanelMarkersContainer);
-        systemInfoPanelLastId = 0;
         int from = PlayerShip.OriginStarSystemId, to = PlayerShip.DestinationStarSystemId;
         string start = $"<color=yellow>{TitleOf(from)}</color>", goal = $"<color=yellow>{TitleOf(to)}</color>";
         bool hasStart = from != to;
