@@ -53,7 +53,8 @@ public sealed class ControlTests
     {
         Bench bench = Benches.With(("T", "<Button name=\"b\" sinks=\"2\" size=\"40 20\"><Image name=\"sign\" shift=\"5 5\"/></Button>"));
         bench.Open("T");
-        (SceneObject button, SceneObject sign) = (bench.Named("b"), bench.Named("sign"));
+        SceneObject button = bench.Named("b");
+        SceneObject sign = bench.Named("sign");
         foreach ((bool isDown, float place) in new[] { (true, 3f), (false, 5f), (true, 3f) })
         {
             bench.Stage.Pointer.Set(Vector2.Transform(default, button.Box.ToScreen), isDown);

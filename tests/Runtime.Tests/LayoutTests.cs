@@ -90,7 +90,8 @@ public sealed class LayoutTests
 
     private static string PlaceOf(SceneObject child)
     {
-        (Box box, var size) = (child.Box, child.Box.Size);
+        Box box = child.Box;
+        var size = child.Box.Size;
         return FormattableString.Invariant($"{box.Offset.X - box.Pivot.X * size.X},{0 - box.Offset.Y - (1 - box.Pivot.Y) * size.Y},{size.X},{size.Y}");
     }
 }

@@ -27,7 +27,8 @@ public sealed class SoundTests
     [Fact]
     public void A_source_plays_until_its_clip_ends_and_for_ever_when_it_loops()
     {
-        (AudioSource once, AudioSource ever) = (Source(), Source());
+        AudioSource once = Source();
+        AudioSource ever = Source();
         ever.Loops = true;
         once.Play();
         ever.Play();

@@ -52,7 +52,8 @@ public sealed class AIItemPanel : Component
 
     public void HidePanel(bool pasted)
     {
-        (Action<bool>? told, closeAction) = (closeAction, null);
+        Action<bool>? told = closeAction;
+        closeAction = null;
         aiItem = null;
         target = null;
         Object.Active = false;

@@ -70,7 +70,8 @@ internal static class MarkerAnswers
         player.Meet(marker);
         OvResourceGroup[] goods = marker.Rewards, prices = marker.Costs;
         if (argument < 0 || argument >= Math.Min(goods.Length, prices.Length)) throw new Refusal("The merchant doesn't have that.");
-        (OvResourceGroup offer, OvResourceGroup price) = (goods[argument], prices[argument]);
+        OvResourceGroup offer = goods[argument];
+        OvResourceGroup price = prices[argument];
         if (purchaseItemString.Length > 0 && !offer.IsSameAs(OvResourceGroup.ParseRewardStrings(purchaseItemString))) throw new Refusal("The merchant has something else today.");
         if (marker.IsMerchantSaleIndexPurchased(1 << argument)) throw new Refusal("You have bought this already.");
         if (argument == goods.Length - 1 && player.Get<OvUser>().VipExpiryDate <= player.Now) throw new Refusal("This offer is for members.");

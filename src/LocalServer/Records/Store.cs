@@ -92,7 +92,8 @@ internal sealed partial class Store : IDisposable
     /// </summary>
     public void SetAside(UnreadableException found)
     {
-        (Kind kind, long id) = (found.Kind, found.Id);
+        Kind kind = found.Kind;
+        long id = found.Id;
         Change("insert into broken select kind, id, owner, text from records where kind = $kind and id = $id", ("$kind", kind.Name), ("$id", id));
         Delete(kind.Name, id);
         (string text, OvObject? record) = copies.Find(kind.Name, id).Select(text => (text, kind.TryRead(text, out _))).FirstOrDefault(old => old.Item2 != null);

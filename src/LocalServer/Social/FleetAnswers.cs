@@ -127,12 +127,16 @@ internal static class FleetAnswers
     {
         player.Change(user =>
         {
-            (user.AllianceId, user.AllianceName, user.AllianceSpriteId) = (fleet.AllianceId, fleet.AllianceName, fleet.AllianceSpriteId);
+            user.AllianceId = fleet.AllianceId;
+            user.AllianceName = fleet.AllianceName;
+            user.AllianceSpriteId = fleet.AllianceSpriteId;
             user.AllianceMembership = rank;
             user.AllianceJoinDate = player.Now;
         });
         OvShip ship = player.Get<OvShip>();
-        (ship.AllianceId, ship.AllianceName, ship.AllianceSpriteId) = (fleet.AllianceId, fleet.AllianceName, fleet.AllianceSpriteId);
+        ship.AllianceId = fleet.AllianceId;
+        ship.AllianceName = fleet.AllianceName;
+        ship.AllianceSpriteId = fleet.AllianceSpriteId;
         player.Save(ship);
     }
 }

@@ -144,7 +144,9 @@ public sealed class OrderTests
         Fights fights = new(tables);
         ReadyShip beginner = tables.All<ReadyShip>().First(static ship => ship.ShipUse == "Opponent");
         OvBattle battle = fights.Between(beginner, beginner, 7);
-        (battle.AttackingShipXml, battle.AttackingShipId, battle.AttackingUserId) = (own.AttackingShipXml, own.AttackingShipId, own.AttackingUserId);
+        battle.AttackingShipXml = own.AttackingShipXml;
+        battle.AttackingShipId = own.AttackingShipId;
+        battle.AttackingUserId = own.AttackingUserId;
         BattleFrameController frames = fights.Begin(battle);
         while (frames.battleRunning) frames.RunTo(frames.currentFrame + 40);
         return frames.Outcome;

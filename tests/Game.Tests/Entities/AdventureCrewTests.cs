@@ -52,7 +52,8 @@ public sealed class AdventureCrewTests
     public void A_defence_halves_what_hits_it(bool defends, bool ignores, double lost) => bench.Game.Do(() =>
     {
         CharacterAdventureEntity victim = Member();
-        (victim.defending, double before) = (defends, victim.Hp);
+        victim.defending = defends;
+        double before = victim.Hp;
         Member().DealDamage(victim, 10, ignores);
         Assert.Equal(before - lost, victim.Hp);
     });
@@ -61,7 +62,8 @@ public sealed class AdventureCrewTests
     public void Fire_hurts_until_it_is_out_and_the_dead_have_no_turn() => bench.Game.Do(() =>
     {
         CharacterAdventureEntity member = Member();
-        (member.fireLength, double before) = (45, member.Hp);
+        member.fireLength = 45;
+        double before = member.Hp;
         for (int i = 0; i < 100; i++) member.PassiveStatusCheck();
         Assert.Equal(before - 100, member.Hp);
 

@@ -78,7 +78,8 @@ public sealed class FleetTests
         HomeVisit member = new(shipLevel: 5, prepare: static player =>
         {
             OvUser user = player.Get<OvUser>();
-            (user.AllianceId, user.AllianceMembership) = (BorrowedLadders, AllianceMembership.Ensign);
+            user.AllianceId = BorrowedLadders;
+            user.AllianceMembership = AllianceMembership.Ensign;
             player.Save(user);
             OvShip ship = player.Get<OvShip>();
             ship.Hp = 100;
@@ -106,7 +107,9 @@ public sealed class FleetTests
         HomeVisit member = new(shipLevel: 5, minerals: 0, prepare: static player =>
         {
             OvUser user = player.Get<OvUser>();
-            (user.AllianceId, user.AllianceMembership, user.AllianceJoinDate) = (BorrowedLadders, AllianceMembership.Ensign, player.Now.AddDays(-2));
+            user.AllianceId = BorrowedLadders;
+            user.AllianceMembership = AllianceMembership.Ensign;
+            user.AllianceJoinDate = player.Now.AddDays(-2);
             player.Save(user);
         });
         member.Game.Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
@@ -140,7 +143,8 @@ public sealed class FleetTests
         HomeVisit member = new(shipLevel: 5, prepare: static player =>
         {
             OvUser user = player.Get<OvUser>();
-            (user.AllianceId, user.AllianceMembership) = (BorrowedLadders, AllianceMembership.Ensign);
+            user.AllianceId = BorrowedLadders;
+            user.AllianceMembership = AllianceMembership.Ensign;
             player.Save(user);
         });
         int id = member.Player.See(static own => own.Ship.Characters.First(static one => !one.IsCaptain && one.RoomId != 0).CharacterId);

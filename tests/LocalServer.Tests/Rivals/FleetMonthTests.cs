@@ -86,7 +86,9 @@ public sealed class FleetMonthTests
     private void Join(int fleet)
     {
         OvUser user = player.Get<OvUser>();
-        (user.AllianceId, user.AllianceMembership, user.AllianceJoinDate) = (fleet, AllianceMembership.Ensign, player.Now);
+        user.AllianceId = fleet;
+        user.AllianceMembership = AllianceMembership.Ensign;
+        user.AllianceJoinDate = player.Now;
         player.Save(user);
     }
 

@@ -60,7 +60,9 @@ public abstract class FramePlayer : Component, MemoryPoolObject
     protected void End(bool keepsObject = false)
     {
         bool goes = destroyWhenEnd && !keepsObject;
-        (animating, Action? next, animationEndAction) = (false, animationEndAction, null);
+        animating = false;
+        Action? next = animationEndAction;
+        animationEndAction = null;
         next?.Invoke();
         if (!goes || animating || !Object.Exists()) return;
         if (InUse) GiveBack();

@@ -18,7 +18,8 @@ public sealed class WayTests
             Grid[] floors = [.. ship.gridMap!.grid.Cast<Grid>().Where(ship.gridMap.IsFloor)];
             for (int i = 0; i < 300; i++)
             {
-                (Grid start, Grid goal) = (floors[i * 7 % floors.Length], floors[i * 13 % floors.Length]);
+                Grid start = floors[i * 7 % floors.Length];
+                Grid goal = floors[i * 13 % floors.Length];
                 List<Grid> way = ship.gridMap.ImproveFromStart(start, goal);
                 Assert.Equal(Steps(ship, start, goal), way.Count);
                 Assert.All(way.Zip(way.Skip(1)), step => Assert.True(CanStep(step.First, step.Second)));

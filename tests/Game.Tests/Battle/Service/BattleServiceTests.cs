@@ -37,7 +37,8 @@ public sealed class BattleServiceTests
         });
         game.Settle();
         Assert.All(heard, ended => Assert.Equal("", ended.Message));
-        (OvShip ship, OvUser user) = (player.Get<OvShip>(), player.Get<OvUser>());
+        OvShip ship = player.Get<OvShip>();
+        OvUser user = player.Get<OvUser>();
         Assert.Equal((12.5, 1), (ship.Hp, user.PVPAttackWins));
         game.Game.Do(() =>
         {

@@ -80,7 +80,10 @@ public sealed class DamageTests
     [Fact]
     public void No_luck_lasts_for_ever()
     {
-        (int evaded, int hit, int mostEvaded, int mostHit) = (0, 0, 0, 0);
+        int evaded = 0;
+        int hit = 0;
+        int mostEvaded = 0;
+        int mostHit = 0;
         for (int i = 0; i < 2000; i++)
         {
             Ship.AvailableEvasion = 35;

@@ -18,7 +18,9 @@ public sealed class TournamentBattleTests
         {
             player.Clock.Move(new DateTime(player.Now.Year + 1, 3, 28) - player.Now);
             OvUser user = player.Get<OvUser>();
-            (user.AllianceId, user.AllianceMembership, user.AllianceJoinDate) = (Fleet, AllianceMembership.Ensign, player.Now.AddDays(-20));
+            user.AllianceId = Fleet;
+            user.AllianceMembership = AllianceMembership.Ensign;
+            user.AllianceJoinDate = player.Now.AddDays(-20);
             player.Save(user);
             OvShip ship = player.Get<OvShip>();
             ship.Hp = 100;

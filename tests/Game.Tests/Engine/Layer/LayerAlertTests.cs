@@ -13,7 +13,8 @@ public sealed class LayerAlertTests
     public void A_hidden_alert_serves_again_and_is_empty()
     {
         List<string> heard = [];
-        (Alert first, Alert second) = (Show(), Show(alert => { alert.DismissAction = () => heard.Add("dismissed"); alert.CloseAction = () => heard.Add("closed"); }));
+        Alert first = Show();
+        Alert second = Show(alert => { alert.DismissAction = () => heard.Add("dismissed"); alert.CloseAction = () => heard.Add("closed"); });
         Assert.NotSame(first, second);
         second.AddElement(bench.Stage.Templates.Get("Line"), second.contentContainer);
         Alerts.DismissFocusedAlert();

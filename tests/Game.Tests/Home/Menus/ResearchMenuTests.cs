@@ -97,7 +97,8 @@ public sealed class ResearchMenuTests
         visit.Ask(() =>
         {
             ItemDesign next = ItemManager.Instance.GetItemDesignByID(BetterNutcracker)!;
-            (next.ReloadModifier, next.ParentItemDesignId) = (90, parent);
+            next.ReloadModifier = 90;
+            next.ParentItemDesignId = parent;
             return ItemManager.Instance.GetTopLevelItemDesign(next.RootItemDesignId)!.ReloadModifier = 120;
         });
         visit.Ask(() => ResearchMenuPanel.Open(laboratory));

@@ -31,7 +31,8 @@ public sealed class JourneyTests
                 for (; now < end; now += 10)
                 {
                     OvSystemMarker late = record.Copy();
-                    (double flown, double flownLate) = (Follow(watched, now), Follow(late, now));
+                    double flown = Follow(watched, now);
+                    double flownLate = Follow(late, now);
                     Assert.Equal((late.FromStarSystemId, late.NextStarSystemId, arrival), (watched.FromStarSystemId, watched.NextStarSystemId, watched.OriginalStarSystemArrivalDate));
                     Assert.Equal(flownLate, flown, 3);
                     if (watched.FromStarSystemId == watched.NextStarSystemId) continue;

@@ -59,7 +59,8 @@ public sealed class AlertDialog : Component
     {
         bool isTicked = checkBox is { IsOn: true };
         // An action may show the next message here.
-        (Action<bool>? ticked, Action? closed) = (checkBoxAction, closeAction);
+        Action<bool>? ticked = checkBoxAction;
+        Action? closed = closeAction;
         checkBoxAction = null;
         closeAction = null;
         Object.Active = false;

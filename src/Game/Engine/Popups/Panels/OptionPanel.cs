@@ -83,8 +83,10 @@ public sealed class OptionPanel : Component, IKeyListener
         SoundManager.Instance.PlaySound("Click.ogg");
         timer?.Stop();
         // An action may ask the next question here.
-        (AlertOptionButton[]? buttons, Action<bool>? done, Action<int>? chosen, Action? cancelled) =
-            (currentButtons, _doneAction, _optionAction, _cancelAction);
+        AlertOptionButton[]? buttons = currentButtons;
+        Action<bool>? done = _doneAction;
+        Action<int>? chosen = _optionAction;
+        Action? cancelled = _cancelAction;
         currentButtons = null;
         _doneAction = null;
         _optionAction = null;

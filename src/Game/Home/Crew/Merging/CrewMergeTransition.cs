@@ -50,7 +50,8 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
     public override void HandleClose()
     {
         base.HandleClose();
-        (Action? told, closeAction) = (closeAction, null);
+        Action? told = closeAction;
+        closeAction = null;
         told?.Invoke();
     }
 }

@@ -108,7 +108,10 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 
     public void ConfirmItemSale()
     {
-        (OvMainItem item, int quantity, int price, CurrencyType type) = (Subject, saleQuantity, salePrice, saleType);
+        OvMainItem item = Subject;
+        int quantity = saleQuantity;
+        int price = salePrice;
+        CurrencyType type = saleType;
         string currency = type switch { CurrencyType.Gas => "Gas", CurrencyType.Mineral => "Minerals", _ => "Ridudiv" };
         AlertController.ShowOptionPanel("Market".Translate(), "Sell {0} {1} for {2} {3}?".Translate(quantity, Design.ItemDesignName, price, currency.Translate()), () =>
         {
