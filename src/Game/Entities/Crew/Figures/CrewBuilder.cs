@@ -16,7 +16,7 @@ internal static class CrewBuilder
     private const string Layer = "CharacterParts", SignLayer = "RoomOuter";
     private const int SignOrder = 6, SpeechOrder = 20;
     private const float Cell = (float)Grid.GRID_WIDTH, LevelFont = 8;
-    private static readonly Vector2 bar = new(14, 3), level = new(13, 9), bubble = new(16, 16);
+    private static readonly Vector2 bar = new(14, 3), level = new(14, 10), bubble = new(16, 16);
     private static readonly Color stamina = new(1, 0.8f, 0.2f), plateColor = new(0.08f, 0.1f, 0.17f);
 
     public static CrewFigure Build(CharacterEntity member, SceneObject parent, string name)
