@@ -160,7 +160,7 @@ public sealed partial class GalaxySceneController
         ship.arriveAction = view.NPCShipArrivedAtDestination;
         ship.onSystemTravelPass = view.OnSystemTravelPassed;
         ship.UpdateUI();
-        sign.SetExpireAction(ship.Object.Destroy);
+        sign.SetExpireAction(ship.Leave);
         return markerShipEntitiesDictionary[id] = ship;
     }
 
@@ -194,7 +194,7 @@ public sealed partial class GalaxySceneController
         OvSystemMarker marker = entity.systemMarker;
         bool isRipe = marker is { MarkerType: MarkerType.Mining, CompletionTimeRemaining: <= 0 };
         entity.Initialise(isRipe ? marker.Rewards.FirstOrDefault()?.GetSpriteForReward() : null, isRipe ? miningMarkerFrameColor
-            : marker.MarkerType == MarkerType.MissionObjective ? Color.White : defaultMarkerFrameColor, ship == null ? null : ship.Object.Destroy);
+            : marker.MarkerType == MarkerType.MissionObjective ? Color.White : defaultMarkerFrameColor, ship == null ? null : ship.Leave);
     }
 
     private void Remove(OvSystemMarker marker)

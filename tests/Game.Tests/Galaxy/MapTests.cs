@@ -191,9 +191,12 @@ public sealed class MapTests
         marker.ExpiryDate = player.Now.AddSeconds(5);
         game.Game.Do(() => Map.CreateAndUpdateMarkers([marker]));
         game.Run(1);
-        Assert.True(Map.markerShipEntitiesDictionary[marker.StarSystemMarkerId].IsTravelling);
+        game.Game.Do(() => Map.view.NPCShipSelected(Map.markerShipEntitiesDictionary[marker.StarSystemMarkerId]));
+        game.Run(1);
         Assert.Equal(figures + 2, Map.objectsContainer.Children.Count);
-        game.Run(5);
+        Assert.True(game.IsShown("inspectShipButton"));
+        game.Run(4);
+        Assert.False(game.IsShown("inspectShipButton"));
         Assert.Equal(figures, Map.objectsContainer.Children.Count);
     }
 

@@ -17,8 +17,6 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
     public Button interactButton = null!;
     public Template rewardTemplate = null!, routeButtonTemplate = null!, routeLinkTemplate = null!;
 
-    private bool isAsking;
-
     /// <summary>Runs when the player has decided to meet the ship and the panel is closed.</summary>
     public Action? interactAction { get; set; }
 
@@ -116,23 +114,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
     {
         arrivalTimerText.Object.Active = seconds >= 0;
         arrivalTimerText.Value = "Arriving in: {0}".Translate(SharedManager.Instance.ConvertTimeToString(seconds));
-        if (seconds < 0) GetUpdatedMarkerDataFromServer();
-    }
-
-    private void GetUpdatedMarkerDataFromServer()
-    {
-        if (isAsking || Marker is not { } marker || Now <= marker.OriginalStarSystemArrivalDate || marker.LastUpdateDate >= marker.OriginalStarSystemArrivalDate) return;
-        isAsking = true;
-        GalaxyManager.Instance.UpdateMarkerMovement(marker.StarSystemMarkerId, this.WhileHere<OvSystemMarker>(ended =>
-        {
-            isAsking = false;
-            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => AlertController.ForceDisconnect());
-            else if (Subject.Exists())
-            {
-                Subject.ShipMarker?.systemMarker = ended.Value;
-                Subject.RefreshPath();
-            }
-        }));
+        if (seconds < 0) Subject.GetUpdatedMarkerDataFromServer();
     }
 
     private void InteractButtonClicked()

@@ -186,6 +186,13 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         });
     }
 
+    /// <summary>Its time on the map is over, and so is that of the menu that follows it.</summary>
+    public void Leave()
+    {
+        arriveAction?.Invoke(this);
+        Object.Destroy();
+    }
+
     /// <summary>Asks where a ship that travels by itself is now, when it should have moved on.</summary>
     public void GetUpdatedMarkerDataFromServer()
     {
