@@ -1,7 +1,8 @@
-using Orvane.Game.Home.Scene;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 
@@ -12,6 +13,10 @@ public sealed partial class RoomShopMenuPanel
 {
     private const float ShipSeconds = 0.5f;
 
+    /// <summary>The room for which the shop was opened, whatever is selected on the ship.</summary>
+    private RoomMainEntity? Upgraded =>
+        MainSceneController.Instance?.playerShipEntity?.roomEntities.OfType<RoomMainEntity>().FirstOrDefault(room => room.Id == chosen?.From?.RoomId);
+
     /// <summary>Lets the player place the new room, or begins the upgrade.</summary>
     public void BuyRoom()
     {
@@ -19,7 +24,7 @@ public sealed partial class RoomShopMenuPanel
         if (Goal is not { } design || !Builders.Allow(design)) return;
         Builders.WhenFree(() =>
         {
-            if (upgrading) UpgradeRoom(design, MainSceneUIManager.selectedRoom?.Room?.CurrentSkin);
+            if (upgrading) UpgradeRoom(design, chosen!.From!.CurrentSkin);
             else PlaceRoom(design);
         });
     }
@@ -27,7 +32,7 @@ public sealed partial class RoomShopMenuPanel
     public void UpgradeRoom(RoomDesign? upgradeRoomDesign, Skin? skin)
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (upgradeRoomDesign == null || currentSelectedRoomDesign == null || MainSceneUIManager.selectedRoom is not { } room) return;
+        if (upgradeRoomDesign == null || currentSelectedRoomDesign == null || Upgraded is not { } room) return;
         if (!Builders.AreDoneWith(room.Room)) return;
         TutorialManager.Instance.StepComplete(TutorialStep.TapUpgradeBedRoom);
         // An exchange on the same level is free.

@@ -18,6 +18,8 @@ namespace Orvane.Game.Tests.Home.Items;
 /// <summary>One of everything that can be used, aboard a ship where all of it is of use.</summary>
 public sealed class ItemUseTests
 {
+    private const int NameTag = 3731;
+
     private static readonly int[] things = [3641, 3651, 3661, 3681, 3701, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911, 3941, 3951, 3961, 3981, 3982, 3983];
 
     private static readonly string[] answers = ["OptionPanel(Clone)/okButton", "AlertPanel(Clone)/button", "RewardsAlertPanel(Clone)/button", "TrainingResultsMenuPanel(Clone)/closeButton"];
@@ -54,6 +56,42 @@ public sealed class ItemUseTests
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 
+    [Fact]
+    public void A_blueprint_leads_to_the_room_that_it_changes()
+    {
+        const int Blueprint = 3931, Blocker = 29, CoatCheck = 2921;
+        int blocker = 0;
+        HomeVisit home = new(shipLevel: 6, prepare: player =>
+        {
+            player.Save(new OvMainItem { ItemDesignId = Blueprint, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+            OvMainRoom room = player.Get<OvMainRoom>(player.See(static own => own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Medical)!.RoomId));
+            room.RoomDesignId = Blocker;
+            blocker = player.Save(room).RoomId;
+        });
+        home.Ask(() => ItemOptionsMenuPanel.Open(ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Blueprint)!));
+        foreach (string button in (string[])["useButton", "useItemButton", "roomsSubMenuBuyButton"])
+        {
+            home.Game.Run(0.6f);
+            home.Game.Click(button);
+        }
+        home.Game.Settle();
+        Assert.Equal(CoatCheck, home.Player.Get<OvMainRoom>(blocker).UpgradeRoomDesignId);
+    }
+
+    [Fact]
+    public void A_name_tag_is_gone_with_the_old_name()
+    {
+        OvMainItem tag = visit.Ask(() => (OvMainItem)ShipManager.Instance.PlayerShip.GetItemByItemDesignId(NameTag)!);
+        visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)tag));
+        Game.Run(0.6f);
+        Press("useButton");
+        visit.Ask(() => Game.Named("renameInputField").Get<TextField>()!.Value = "Pip");
+        Press("renameButton");
+        OvMainCharacter renamed = visit.Player.All<OvMainCharacter>().Single(static member => member.CharacterName == "Pip");
+        Assert.Equal("Pip", visit.Ask(() => ShipManager.Instance.PlayerShip.Characters.Single(member => member.CharacterId == renamed.CharacterId).CharacterName));
+        Assert.Equal((1, 1), (Kept(tag), tag.Quantity));
+    }
+
     private int Kept(OvMainItem stack) => visit.Player.Get<OvMainItem>(stack.ItemId).Quantity;
 
     private void AssertAgreed(string after)
@@ -77,7 +115,7 @@ public sealed class ItemUseTests
         OvUser user = player.Get<OvUser>();
         user.LastBoostDate = player.Now;
         player.Save(user);
-        foreach (int design in things) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = ship.ShipId });
+        foreach (int design in things.Append(NameTag)) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = ship.ShipId });
         player.Save(new OvResearch { ResearchDesignId = 156, ResearchState = ResearchState.Researching, ResearchStartDate = player.Now, ShipId = ship.ShipId });
         (int roomId, int next) = player.See(static own => own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Laser) is { RoomDesign: { } now } laser
             ? (laser.RoomId, own.World.Tables.All<RoomDesign>().First(design => design.RootRoomDesignId == now.RootRoomDesignId && design.Level == now.Level + 1).RoomDesignId) : default);

@@ -94,7 +94,7 @@ public partial class ItemOptionsMenuPanel
         SoundManager.Instance.PlaySound("Click.ogg");
         if (Design.ItemSubType == ItemSubType.BlueprintRoom)
         {
-            OpenSkins();
+            OpenSwitch();
             return;
         }
         AlertController.ShowWaitPanel("Please wait...".Translate());
@@ -219,12 +219,12 @@ public partial class ItemOptionsMenuPanel
         });
     }
 
-    /// <summary>The looks that the blueprint opens are chosen in the room's own menu.</summary>
-    private void OpenSkins()
+    /// <summary>What the room can become now is chosen in its own menu.</summary>
+    private void OpenSwitch()
     {
         int roomId = TargetRoom?.RoomId ?? 0;
         HandleClose();
-        if (MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room => room.Id == roomId) is { } room) RoomMenuPanel.Open(room)?.OpenSkinsPanel();
+        if (MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room => room.Id == roomId) is { } room) RoomMenuPanel.Open(room)?.UpgradeRoom();
     }
 
     private void CrewItemUsed(OvCharacter member, OvCharacter told)
