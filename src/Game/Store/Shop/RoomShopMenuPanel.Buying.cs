@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene.Building;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Social.Fleet;

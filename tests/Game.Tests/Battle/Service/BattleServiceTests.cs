@@ -5,6 +5,8 @@ using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -119,11 +121,26 @@ public sealed class BattleServiceTests
     [InlineData(-10, 0.9, -2)]
     public void Much_evasion_brings_less_and_less(double total, double loss, double counted) => Assert.Equal(counted, BattleManager.DodgeFormula(total, loss));
 
-    private OvBattle Fight()
+    /// <summary>The loot without it stands beside that with it.</summary>
+    [Theory]
+    [InlineData(3861, CurrencyType.XP)]
+    [InlineData(3871, CurrencyType.Mineral)]
+    [InlineData(3881, CurrencyType.Gas)]
+    [InlineData(3891, CurrencyType.Mineral, CurrencyType.Gas)]
+    public void What_was_taken_along_raises_the_loot_by_half_and_is_gone(int itemDesignId, params CurrencyType[] raised)
+    {
+        OvMainItem item = player.Save(new OvMainItem { ItemDesignId = itemDesignId, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+        OvBattle battle = Fight(itemDesignId);
+        foreach (OvResourceGroup usual in battle.AttackerBaseWinRewards)
+            Assert.Equal(usual.quantity * (raised.Contains(usual.resourceType) ? 3 : 2) / 2, battle.AttackerWinRewards.Single(entry => entry.resourceType == usual.resourceType).quantity);
+        Assert.Equal(0, player.Get<OvMainItem>(item.ItemId).Quantity);
+    }
+
+    private OvBattle Fight(int itemDesignId = 0)
     {
         game.Game.Do(() => Battles.CreateBattle(heard.Add, WholeHull, false));
         game.Settle();
-        game.Game.Do(() => Battles.AcceptBattle(heard.Add, Battles.currentBattle?.BattleId ?? 0, 0));
+        game.Game.Do(() => Battles.AcceptBattle(heard.Add, Battles.currentBattle?.BattleId ?? 0, itemDesignId));
         game.Settle();
         Assert.Equal(["", ""], heard.Select(ended => ended.Message));
         OvBattle? battle = null;
