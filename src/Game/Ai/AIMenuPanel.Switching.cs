@@ -57,7 +57,7 @@ public sealed partial class AIMenuPanel
         && !(design.RoomType == RoomType.Shield && design.ManufactureCapacity < 1) && (design.MaxPowerGenerated >= 1 || design.MaxSystemPower > 0);
 
     private static string NameOf(GameEntity option) => option is CharacterEntity { Character: { } member } crew
-        ? $"{member.CharacterName} Lvl. {member.Level} {"Room".Translate()}: {crew.shipEntity?.roomEntities.Find(room => room.Id == member.RoomId)?.RoomDesign?.RoomName}"
+        ? $"{member.CharacterName} Lvl. {member.Level}\n{"Room".Translate()}: {crew.shipEntity?.roomEntities.Find(room => room.Id == member.RoomId)?.RoomDesign?.RoomName}"
         : (option as RoomEntity)?.RoomDesign?.RoomName ?? "";
 
     private void Switch(int option)

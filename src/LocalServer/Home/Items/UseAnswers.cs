@@ -43,7 +43,7 @@ internal static class UseAnswers
         ItemSubType.Rearm => RearmAnswers.FillUp(player),
         ItemSubType.Situation => Begin(player, design),
         ItemSubType.Skin => Unlock(player, design),
-        ItemSubType.SkipBattlePassTiers => throw new Refusal("There is no season to skip a tier of. Please keep this for the next one."),
+        ItemSubType.SkipBattlePassTiers => throw new Refusal("There is no season to skip a tier of. Please keep this for the next one.", ErrorCode.Warning),
         _ => throw new Refusal("This can't be used like that."),
     };
 
@@ -89,7 +89,7 @@ internal static class UseAnswers
     private static Reply HandOut(Player player, List<OvResourceGroup> gains)
     {
         if (gains.Exists(gain => gain.resourceType == CurrencyType.Character) && player.Ship.Characters.Length >= player.World.Setting.MaxCrews)
-            throw new Refusal("Your ship is full. Please let somebody go first.");
+            throw new Refusal("Your ship is full. Please let somebody go first.", ErrorCode.Warning);
         List<OvObject> records = [];
         List<string> others = [];
         foreach (OvResourceGroup gain in gains)

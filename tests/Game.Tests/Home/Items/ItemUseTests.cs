@@ -18,7 +18,7 @@ namespace Orvane.Game.Tests.Home.Items;
 /// <summary>One of everything that can be used, aboard a ship where all of it is of use.</summary>
 public sealed class ItemUseTests
 {
-    private const int NameTag = 3731;
+    private const int NameTag = 3731, EarlyPage = 3971;
 
     private static readonly int[] things = [3641, 3651, 3661, 3681, 3701, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911, 3941, 3951, 3961, 3981, 3982, 3983];
 
@@ -92,6 +92,20 @@ public sealed class ItemUseTests
         Assert.Equal((1, 1), (Kept(tag), tag.Quantity));
     }
 
+    [Fact]
+    public void What_is_of_no_use_now_is_kept_and_the_game_goes_on()
+    {
+        OvMainItem page = visit.Ask(() => (OvMainItem)ShipManager.Instance.PlayerShip.GetItemByItemDesignId(EarlyPage)!);
+        visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)page));
+        Game.Run(0.6f);
+        Press("useButton");
+        Press("OptionPanel(Clone)/okButton");
+        Assert.Contains("no season", Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
+        Press("AlertPanel(Clone)/button");
+        Assert.Equal((2, 2), (Kept(page), page.Quantity));
+        Assert.NotNull(visit.Home.playerShipEntity);
+    }
+
     private int Kept(OvMainItem stack) => visit.Player.Get<OvMainItem>(stack.ItemId).Quantity;
 
     private void AssertAgreed(string after)
@@ -115,7 +129,7 @@ public sealed class ItemUseTests
         OvUser user = player.Get<OvUser>();
         user.LastBoostDate = player.Now;
         player.Save(user);
-        foreach (int design in things.Append(NameTag)) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = ship.ShipId });
+        foreach (int design in things.Append(NameTag).Append(EarlyPage)) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = ship.ShipId });
         player.Save(new OvResearch { ResearchDesignId = 156, ResearchState = ResearchState.Researching, ResearchStartDate = player.Now, ShipId = ship.ShipId });
         (int roomId, int next) = player.See(static own => own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Laser) is { RoomDesign: { } now } laser
             ? (laser.RoomId, own.World.Tables.All<RoomDesign>().First(design => design.RootRoomDesignId == now.RootRoomDesignId && design.Level == now.Level + 1).RoomDesignId) : default);
