@@ -253,10 +253,10 @@ public sealed class Player
         return record;
     });
 
-    /// <summary>Sends a request as this player's game would, with the checksum that its answer wants, and gives back the reply's root.</summary>
+    /// <summary>Sends a request as this player's game would, with the checksum that its answer wants, and gives back the reply's root. A token among the values is sent in place of the player's own.</summary>
     public XElement Ask(string path, params IEnumerable<(string Name, object Value)> values)
     {
-        Dictionary<string, string> form = values.Append(("accessToken", Token)).ToDictionary(value => value.Item1, value => $"{value.Item2}");
+        Dictionary<string, string> form = values.Append(("accessToken", Token)).DistinctBy(value => value.Item1).ToDictionary(value => value.Item1, value => $"{value.Item2}");
         if ((recipes.Value.GetValueOrDefault(path) ?? recipes.Value.GetValueOrDefault(path.Replace("/WebApi", ""))) is { } recipe)
         {
             ChecksumKeys keys = new();

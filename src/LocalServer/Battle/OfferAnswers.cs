@@ -33,7 +33,7 @@ internal static class OfferAnswers
     private static Reply SearchForStars(Player player)
     {
         OvUser user = player.Today;
-        if (!MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration) || !IsInDivision(player.World, user.AllianceId))
+        if (!MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration) || FleetBoards.DivisionOf(player.World, user.AllianceId) == 0)
             throw new Refusal("Your fleet is in no division of the finals.");
         if (user.TournamentBonusScore >= player.World.Setting.TournamentBonusScore) throw new Refusal("You have used all attempts of today.");
         OvResourceGroup? price = PayForSearch(player);
@@ -177,7 +177,4 @@ internal static class OfferAnswers
         player.Save(recording);
         return battle;
     }
-
-    private static bool IsInDivision(World world, int fleet) =>
-        (world.Find<OvAlliance>(fleet)?.DivisionDesignId ?? world.Tables.Find<Fleet>(fleet)?.DivisionDesignId ?? 0) != 0;
 }

@@ -133,7 +133,7 @@ internal static class AmmunitionAnswers
 
     /// <summary>Here the last minutes cost something, too.</summary>
     private static void PayForAllTime(Player player, double seconds) =>
-        player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(seconds, false, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
+        player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
 
     private static OvMainRoom Factory(Player player, int roomId) => player.Get<OvMainRoom>(roomId) is { RoomDesign.IsAmmoRoom: true, IsPlaced: true } room
         ? room : throw new Refusal("This room makes nothing for battles.");

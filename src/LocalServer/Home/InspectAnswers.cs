@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Social;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
@@ -43,7 +44,17 @@ internal static class InspectAnswers
 
     private static Reply Look(Player player, int userId) => OwnerOf(player.World, userId) is { } fleet
         ? new Reply(KeeperOf(player.World, fleet), StarbaseOf(player.World, fleet)).With("UserFleetCollections", player.Get<OvUser>().AllianceId == fleet.FleetId ? Prints.Of(player) : [])
-        : new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
+        : new Reply(PersonOf(player, userId), ShipOf(player, userId)).With("UserFleetCollections", IsOwnStarbase(player, userId) ? Prints.Of(player) : []);
+
+    /// <summary>Members see what their starbase has in store.</summary>
+    private static OvUser PersonOf(Player asker, int userId)
+    {
+        OvUser person = People.Find(asker.World, userId) ?? throw new Refusal("This captain has left.");
+        if (IsOwnStarbase(asker, userId)) person.Credits = asker.World.Get<OvUser>(userId).Credits;
+        return person;
+    }
+
+    private static bool IsOwnStarbase(Player asker, int userId) => asker.World.Find<OvAlliance>(asker.Get<OvUser>().AllianceId)?.AllianceShipUserId is { } own && own == userId && own != 0;
 
     /// <summary>The neighbors whose starbase it is; none for a captain's ship.</summary>
     private static Fleet? OwnerOf(World world, int userId) => userId == 0 ? null : world.Tables.All<Fleet>().FirstOrDefault(fleet => fleet.StarbaseId == userId);
@@ -57,7 +68,7 @@ internal static class InspectAnswers
         AllianceName = fleet.AllianceName,
         AllianceSpriteId = fleet.AllianceSpriteId,
         AllianceMembership = AllianceMembership.Starbase,
-        Credits = FleetAnswers.TreasuryOf(world, fleet.FleetId).SupplyQuantity,
+        Credits = FleetStores.Of(world, fleet.FleetId).SupplyQuantity,
     };
 
     /// <summary>The one that they fly in the asker's game.</summary>

@@ -60,7 +60,9 @@ internal static class ShipAnswers
     }
 
     [Serves("/ShipService/GetCurrentResources")]
-    private static Reply GetResources(Player player) => new Reply().With("Credits", player.Get<OvUser>().Credits).With("Supply", 0)
+    private static Reply GetResources(Player player) => (player.IsStarbase
+        ? new Reply().With("Credits", FleetStores.OwnerOf(player).Credits).With("Supply", player.Get<OvUser>().Credits)
+        : new Reply().With("Credits", player.Get<OvUser>().Credits).With("Supply", 0))
         .With("Minerals", player.Ship.TotalMinerals).With("Gas", player.Ship.TotalGas);
 
     private static Reply Change(Player player, int shipDesignId, Func<ShipDesign, ShipDesign, bool> isRight)

@@ -28,6 +28,7 @@ internal static class Works
         if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));
         else foreach (OvResearch research in player.All<OvResearch>())
             if (research.ResearchState == ResearchState.Researching && Remaining(player, research) <= 0) ResearchAnswers.Finish(player, research);
+        LoanAnswers.SeeOff(player);
         if (player.All<OvShip>() is not [var ship, ..]) return;
         if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);
         // Ships of the first days have never been on a map.
@@ -49,7 +50,7 @@ internal static class Works
     public static void PayForTime(this Player player, double seconds)
     {
         if (seconds <= RidudivPrices.FreeSeconds) return;
-        player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(seconds, false, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
+        player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
     }
 
     /// <summary>Spends what the player's gauge holds on a wait, and tells how many seconds that were.</summary>

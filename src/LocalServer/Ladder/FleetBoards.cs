@@ -25,11 +25,21 @@ internal static class FleetBoards
         return List([.. All(world).OrderByDescending(static fleet => fleet.ChampionshipScore).Skip(first - 1).Take(Math.Clamp(to - first + 1, 0, MostShown))], first - 1);
     }
 
-    public static IEnumerable<OvAlliance> All(World world)
+    public static IEnumerable<OvAlliance> All(World world) => All(world, world.CurrentTime);
+
+    private static IEnumerable<OvAlliance> All(World world, DateTime moment)
     {
         ILookup<int, OvUser> members = People.All(world).Where(static user => user.AllianceId != 0).ToLookup(static user => user.AllianceId);
-        return world.Tables.All<Fleet>().Select(fleet => Show(world, fleet, [.. members[fleet.FleetId]]));
+        return world.Tables.All<Fleet>().Select(fleet => Show(world, fleet, [.. members[fleet.FleetId]], moment))
+            .Concat(world.Shown<OvAlliance>(static founded => founded.Copy()).Select(founded => Count(founded.Copy(), [.. members[founded.AllianceId]])));
     }
+
+    /// <summary>The division's fleets as they stood at a moment, the best first.</summary>
+    public static List<int> Placed(World world, int division, DateTime moment) =>
+        [.. All(world, moment).Where(fleet => fleet.DivisionDesignId == division).OrderByDescending(static fleet => fleet.Score).Select(static fleet => fleet.AllianceId)];
+
+    /// <summary>0 for none.</summary>
+    public static int DivisionOf(World world, int fleet) => world.Find<OvAlliance>(fleet)?.DivisionDesignId ?? world.Tables.Find<Fleet>(fleet)?.DivisionDesignId ?? 0;
 
     private static Reply List(List<OvAlliance> fleets, int skipped)
     {
@@ -37,10 +47,10 @@ internal static class FleetBoards
         return new Reply().With("Alliances", fleets);
     }
 
-    private static OvAlliance Show(World world, Fleet fleet, List<OvUser> members) => new()
+    private static OvAlliance Show(World world, Fleet fleet, List<OvUser> members, DateTime moment) => new()
     {
         AllianceShipUserId = fleet.StarbaseId,
-        Credits = FleetAnswers.TreasuryOf(world, fleet.FleetId).Credits,
+        Credits = FleetStores.Of(world, fleet.FleetId).Credits,
         AllianceId = fleet.FleetId,
         AllianceName = fleet.AllianceName,
         AllianceDescription = fleet.AllianceDescription,
@@ -51,16 +61,18 @@ internal static class FleetBoards
         NumberOfMembers = members.Count,
         Trophy = members.Sum(static member => member.Trophy),
         DivisionDesignId = fleet.DivisionDesignId,
-        Score = ScoreOf(world, fleet, members, world.CurrentTime),
+        Score = ScoreOf(world, fleet, members, moment),
         ChampionshipScore = fleet.Score * Math.Min(world.CurrentTime.DayOfYear, DaysOfSeason) / 30,
     };
 
-    /// <summary>The division's fleets as they stood at a moment, the best first.</summary>
-    public static List<int> Placed(World world, int division, DateTime moment)
+    /// <summary>What players have founded is what its members are.</summary>
+    private static OvAlliance Count(OvAlliance founded, List<OvUser> members)
     {
-        ILookup<int, OvUser> members = People.All(world).ToLookup(static user => user.AllianceId);
-        return [.. world.Tables.All<Fleet>().Where(fleet => fleet.DivisionDesignId == division)
-            .OrderByDescending(fleet => ScoreOf(world, fleet, members[fleet.FleetId], moment)).Select(static fleet => fleet.FleetId)];
+        founded.NumberOfMembers = members.Count;
+        founded.Trophy = members.Sum(static member => member.Trophy);
+        founded.Score = members.Sum(static member => member.AllianceScore);
+        founded.ChampionshipScore = members.Sum(static member => member.ChampionshipScore);
+        return founded;
     }
 
     /// <summary>Neighbors gather their stars from the first to the last day of the finals, some days more than on others.</summary>

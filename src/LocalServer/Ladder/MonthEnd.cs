@@ -67,7 +67,7 @@ internal static class MonthEnd
 
     /// <summary>That of their fleet. None for players who have only asked to join one.</summary>
     private static DivisionDesign? DivisionOf(World world, OvUser user) =>
-        user.AllianceMembership < AllianceMembership.Ensign ? null : world.Tables.Find<DivisionDesign>(world.Tables.Find<Fleet>(user.AllianceId)?.DivisionDesignId ?? 0);
+        user.AllianceMembership < AllianceMembership.Ensign ? null : world.Tables.Find<DivisionDesign>(FleetBoards.DivisionOf(world, user.AllianceId));
 
     /// <summary>The best come a little nearer to the others, and the stars of the tournament are past glory.</summary>
     private static void BeginAnew(Player player)

@@ -20,6 +20,9 @@ public sealed partial class Player
 {
     private const int GasDesignId = 2, MineralDesignId = 3;
 
+    /// <summary>The account of a fleet's starbase. It pays with supplies, and its fleet with ridudiv.</summary>
+    public bool IsStarbase => World.Find<OvUser>(Id) is { UserType: UserType.UserTypeAlliance };
+
     /// <summary>The level of membership that they have reached, with its discounts; none below the first.</summary>
     public OvPromotionDesign? Membership => World.Tables.All<OvPromotionDesign>().Where(level => level.PromotionType == PromotionType.VIP)
         .OrderByDescending(level => level.OrderIndex).FirstOrDefault(level => Meets(level.RequirementString));
@@ -32,6 +35,8 @@ public sealed partial class Player
         using Scope rules = Rules();
         switch (price.resourceType)
         {
+            case CurrencyType.Ridudiv when IsStarbase: return FleetStores.PayRidudiv(this, price.quantity);
+            case CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply when IsStarbase: return FleetStores.PaySupplies(this, price.quantity);
             case CurrencyType.Ridudiv:
                 OvUser user = Today;
                 if (user.Credits < price.quantity) throw new Refusal("Not enough ridudiv.");
@@ -56,6 +61,7 @@ public sealed partial class Player
         using Scope rules = Rules();
         switch (reward.resourceType)
         {
+            case CurrencyType.Ridudiv or CurrencyType.Gas or CurrencyType.Mineral when IsStarbase: return FleetStores.Refund(this, reward);
             case CurrencyType.Ridudiv: return Change(user => user.Credits += reward.quantity);
             case CurrencyType.Points: return Change(user => user.TournamentRewardPoints += reward.quantity);
             case CurrencyType.PurchasePoints: return Change(user => user.PurchaseRewardPoints += reward.quantity);
@@ -66,7 +72,7 @@ public sealed partial class Player
                 return Stock.Make(this, World.Get<ItemDesign>(reward.resourceId), reward.quantity).Last();
             case CurrencyType.Item: return Stow(reward.resourceId, reward.quantity, isPaid);
             case CurrencyType.Supply:
-                FleetAnswers.Supply(this, reward.quantity);
+                GivingAnswers.Supply(this, reward.quantity);
                 return Get<OvUser>();
             case CurrencyType.Character: return Shipyard.Hire(this, Get<OvShip>(), reward.resourceId);
             case CurrencyType.Room:

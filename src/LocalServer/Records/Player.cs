@@ -141,13 +141,14 @@ public sealed partial class Player
     /// <summary>
     /// Begins a session on a device and ends those on others. The token is known to the client alone; here only its digest is kept.
     /// </summary>
-    public string SignIn(long deviceId = 0)
+    /// <param name="helmsman">The member of the fleet who steers, when this is its starbase.</param>
+    public string SignIn(long deviceId = 0, int helmsman = 0)
     {
         // What the device sent before it signed in anew still comes with its last token.
         foreach (Session session in All<Session>())
             if (session.DeviceId != deviceId || session.BeginDate < Now.AddHours(-1)) Delete(session);
         string token = NewToken();
-        Save(new Session { SessionId = World.IdOf(token), DeviceId = deviceId, BeginDate = Now });
+        Save(new Session { SessionId = World.IdOf(token), DeviceId = deviceId, HelmsmanId = helmsman, BeginDate = Now });
         return token;
     }
 

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.LocalServer;
 
 /// <summary>
@@ -17,6 +19,25 @@ internal static class Standings
         for (int day = today - DaysThatCount + 1; day <= today; day++)
             for (int round = 0; round < FightsADay; round++) sum += Won(world, captain, day, round);
         return Math.Max(0, sum);
+    }
+
+    /// <summary>Everybody looks in once a day, each time at another hour.</summary>
+    public static DateTime LastSeen(World world, Captain captain)
+    {
+        int today = (int)(world.CurrentTime - Turn.Origin).TotalDays;
+        return MomentOf(today) is var moment && moment <= world.CurrentTime ? moment : MomentOf(today - 1);
+
+        DateTime MomentOf(int day) => Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, day, captain.CaptainId));
+    }
+
+    /// <summary>What they have won for the fleet of players that took them in, as far as the month's finals have come.</summary>
+    public static int StarsOf(World world, Captain captain, DateTime joined)
+    {
+        int days = world.Setting?.TournamentFinalDuration ?? 0, stars = 0;
+        DateTime begin = MonthlyTournament.EndOf(world.CurrentTime).AddDays(-days);
+        for (DateTime day = begin; day.AddDays(1) <= world.CurrentTime; day = day.AddDays(1))
+            if (joined < day) stars += Almanac.Draw(MostTrophies, captain.CaptainId, day.DayOfYear, day.Year);
+        return stars;
     }
 
     /// <summary>What a fight has brought them; less than 0 for a defeat, 0 for one that is still to come.</summary>

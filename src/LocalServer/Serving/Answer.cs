@@ -113,6 +113,7 @@ internal sealed class Answer
     private Player.Scope Enter(Request request, World world)
     {
         Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
+        if (player != null) Helm.Check(player, mark.Path);
         if (isInLeague) player = player?.In(int.TryParse(request["gameTypeInt"], out int number) ? number : 0);
         world.Asker = player;
         // An answer that asks for a user's id says itself whose it may be.

@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Social;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;
@@ -42,13 +43,22 @@ public static class People
         AllianceSpriteId = user.AllianceSpriteId,
         AllianceMembership = user.AllianceMembership,
         AllianceScore = user.AllianceScore,
+        AllianceJoinDate = user.AllianceJoinDate,
+        AllianceSupplyDonation = user.AllianceSupplyDonation,
+        TotalSupplyDonation = user.TotalSupplyDonation,
+        CrewDonated = user.CrewDonated,
+        CrewReceived = user.CrewReceived,
+        LastLoginDate = user.LastLoginDate,
         LastHeartBeatDate = user.LastHeartBeatDate,
     };
 
     /// <summary>They are always there, and always about the same.</summary>
     private static OvUser Neighbor(World world, Captain captain)
     {
-        Fleet? fleet = world.Tables.Find<Fleet>(captain.FleetId);
+        Recruit? recruit = Recruits.Of(world, captain.CaptainId);
+        int fleetId = recruit?.FleetId ?? captain.FleetId;
+        (string name, int badge) = world.Tables.Find<Fleet>(fleetId) is { } fleet ? (fleet.AllianceName, fleet.AllianceSpriteId)
+            : fleetId != 0 && world.Find<OvAlliance>(fleetId) is { } founded ? (founded.AllianceName, founded.AllianceSpriteId) : ("", 0);
         int trophies = Standings.TrophiesOf(world, captain);
         return new()
         {
@@ -60,10 +70,13 @@ public static class People
             Trophy = trophies,
             HighestTrophy = Math.Max(trophies, captain.Trophy),
             ChampionshipScore = trophies / 10,
-            AllianceId = captain.FleetId,
-            AllianceName = fleet?.AllianceName ?? "",
-            AllianceSpriteId = fleet?.AllianceSpriteId ?? 0,
-            AllianceMembership = captain.Membership,
+            AllianceId = fleetId,
+            AllianceName = name,
+            AllianceSpriteId = badge,
+            AllianceMembership = recruit?.Membership ?? captain.Membership,
+            AllianceScore = recruit == null ? 0 : Standings.StarsOf(world, captain, recruit.JoinDate),
+            AllianceJoinDate = recruit?.JoinDate ?? Turn.Origin.AddDays(captain.CaptainId),
+            LastLoginDate = Standings.LastSeen(world, captain),
             LastHeartBeatDate = world.CurrentTime,
         };
     }

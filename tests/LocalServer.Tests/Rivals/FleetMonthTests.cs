@@ -43,7 +43,7 @@ public sealed class FleetMonthTests
         MoveTo(3, 1);
         Assert.Equal(0, Progress());
 
-        int Supplies() => player.See(static own => FleetAnswers.TreasuryOf(own.World, 8).SupplyQuantity);
+        int Supplies() => player.See(static own => FleetStores.Of(own.World, 8).SupplyQuantity);
     }
 
     [Fact]

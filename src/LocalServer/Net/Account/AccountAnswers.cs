@@ -97,6 +97,7 @@ internal static class AccountAnswers
         OvUser user = player.Get<OvUser>();
         user.UserType = UserType.UserTypeDisabled;
         player.PushUpdate(player.Save(user));
+        Members.Leave(player);
         world.Forget(player);
         return new Reply().With("message", "Your account is deleted. The kettle will miss you.");
     }
@@ -105,6 +106,7 @@ internal static class AccountAnswers
     private static Reply Delete(Player player, string verificationCode)
     {
         if (!OneTimeCode.Use(player, ToDelete, verificationCode)) return Reply.No("This code is wrong or too old.");
+        Members.Leave(player);
         player.World.Forget(player);
         return new();
     }

@@ -9,5 +9,8 @@ public sealed class Session : OvObject
     /// <summary>0 for a session without a <see cref="Device"/>.</summary>
     [Wire] public long DeviceId { get; set; }
 
+    /// <summary>See <see cref="Helm"/>; 0 for everybody's own ship.</summary>
+    [Wire] public int HelmsmanId { get; set; }
+
     [Wire] public DateTime BeginDate { get; set; }
 }

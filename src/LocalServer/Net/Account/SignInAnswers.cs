@@ -37,6 +37,7 @@ internal static class SignInAnswers
 
         bool isTrusted = device.RefreshId == World.IdOf(login.RefreshToken);
         if (!isTrusted && user.AuthenticationType == AuthenticationType.JWT) throw new Refusal(user.Email, ErrorCode.AuthenticationJWTFailed);
+        if (login.Signal) return Helm.Take(player, id);
         DateTime lastLogin = user.LastLoginDate;
         DateTime lastSeen = user.LastHeartBeatDate;
         user.LastLoginDate = user.LastHeartBeatDate = player.Now;

@@ -35,11 +35,8 @@ internal static class SpendingAnswers
     private static Reply BuySupplies(Player player, int itemQuantity)
     {
         if (itemQuantity < 1) throw new Refusal("Please choose how many.");
-        OvAlliance fleet = player.World.All<OvAlliance>(player.Id).FirstOrDefault() ?? throw new Refusal("Only a starbase has room for supplies.");
-        int price = RidudivPrices.OfResources(itemQuantity, true, 0);
-        if (fleet.Credits < price) throw new Refusal("Not enough ridudiv.");
-        fleet.Credits -= price;
-        player.World.Save(fleet);
+        OvAlliance fleet = FleetStores.OwnerOf(player);
+        FleetStores.PayRidudiv(player, RidudivPrices.OfResources(itemQuantity, true, 0));
         return new(player.Change(starbase => starbase.Credits += itemQuantity), fleet);
     }
 

@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Social;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Rewards;
@@ -36,7 +37,9 @@ internal static class Prints
         return print;
     }
 
-    private static List<OvMainRoom> PrintersOf(Player player) => player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user
-        && player.World.Tables.Find<Fleet>(user.AllianceId) is { ShipId: not 0 } fleet
-        ? [.. InspectAnswers.StarbaseOf(player.World, fleet).OvMainRooms.Where(static room => room.RoomType == RoomType.Printer)] : [];
+    private static List<OvMainRoom> PrintersOf(Player player) => player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user && StarbaseOf(player.World, user.AllianceId) is { } starbase
+        ? [.. starbase.OvMainRooms.Where(static room => room is { RoomType: RoomType.Printer, RoomStatus: not RoomStatus.Inventory })] : [];
+
+    private static OvMainShip? StarbaseOf(World world, int fleet) => world.Find<OvAlliance>(fleet) is { AllianceShipUserId: not 0 } founded ? world.Player(founded.AllianceShipUserId).Ship
+        : world.Tables.Find<Fleet>(fleet) is { ShipId: not 0 } neighbors ? InspectAnswers.StarbaseOf(world, neighbors) : null;
 }

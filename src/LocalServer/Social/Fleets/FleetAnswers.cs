@@ -1,0 +1,76 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Players look for a fleet, join it and leave it.</summary>
+internal static class FleetAnswers
+{
+    public const int MostMembers = 100;
+
+    [Serves("/AllianceService/GetAlliance")]
+    private static Reply Get(World world, int allianceId) => new(Find(world, allianceId));
+
+    /// <summary>The best first, whatever they are called.</summary>
+    [Serves("/AllianceService/SearchAlliances")]
+    private static Reply Search(World world, string name, int skip, int take) => new(FleetBoards.All(world)
+        .Where(fleet => fleet.AllianceName.Contains(name.Trim(), StringComparison.OrdinalIgnoreCase)).OrderByDescending(static fleet => fleet.Trophy)
+        .Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostMembers)));
+
+    /// <summary>What the fleet talks about is for its members alone.</summary>
+    [Serves("/AllianceService/ListUsers2")]
+    private static Reply ListMembers(Player player, int allianceId, int skip, int take)
+    {
+        Welcome(player.World, allianceId);
+        return new Reply(Find(player.World, allianceId)).With(Members.Of(player.World, allianceId).Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostMembers)))
+            .With("Messages", player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user && user.AllianceId == allianceId ? FleetNews.Of(player.World, allianceId) : []);
+    }
+
+    [Serves("/AllianceService/GetUser")]
+    private static Reply GetMember(World world, int userId) => new(People.Find(world, userId) ?? throw new Refusal("This captain has left."));
+
+    [Serves("/AllianceService/JoinAlliance")]
+    private static Reply Join(Player player, int allianceId)
+    {
+        OvUser user = player.Get<OvUser>();
+        OvAlliance fleet = Find(player.World, allianceId);
+        if (user.AllianceId != 0) throw new Refusal("You are in a fleet already.");
+        if (!player.Ship.HasRoomOfType(RoomType.Council)) throw new Refusal("Fleets only write to ships with an Embassy.");
+        if (user.Trophy < fleet.MinTrophyRequired) throw new Refusal($"This fleet takes captains with {fleet.MinTrophyRequired} trophies or more.");
+        if (fleet.NumberOfMembers >= MostMembers) throw new Refusal("This fleet is full.");
+        if (MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
+            && player.All<Departure>().Exists(left => left.FleetId == allianceId && left.Date.Month == player.Now.Month)) throw new Refusal("You have just left this fleet. You can come back when the finals are over.");
+        Members.Enter(player, fleet, AllianceMembership.Candidate);
+        FleetNews.Tell(player.World, allianceId, player.Get<OvUser>(), new() { ActivityType = ActivityType.Application, MessageString = $"{user.Name} would like to join." });
+        return new(Find(player.World, allianceId));
+    }
+
+    [Serves("/AllianceService/LeaveAlliance")]
+    private static Reply Leave(Player player)
+    {
+        if (player.Get<OvUser>().AllianceId == 0) throw new Refusal("You aren't in a fleet.");
+        Members.Leave(player);
+        return new();
+    }
+
+    /// <summary>Nobody who knocks at an open door has to wait for long, and neighbors open theirs to everybody. Where players decide, they do.</summary>
+    public static void Approve(Player player)
+    {
+        if (player.Get<OvUser>() is not { AllianceId: not 0 } user) return;
+        Welcome(player.World, user.AllianceId);
+        if (user.AllianceMembership != AllianceMembership.Candidate || player.World.Find<OvAlliance>(user.AllianceId) is { RequiresApproval: true }) return;
+        Members.Raise(player.World, user, user, AllianceMembership.Ensign);
+    }
+
+    /// <summary>None for players without a fleet.</summary>
+    public static OvAlliance? Of(World world, OvUser user) => user.AllianceId == 0 ? null : FleetBoards.All(world).FirstOrDefault(fleet => fleet.AllianceId == user.AllianceId);
+
+    public static OvAlliance Find(World world, int id) => FleetBoards.All(world).FirstOrDefault(fleet => fleet.AllianceId == id) ?? throw new Refusal("This fleet has left.");
+
+    private static void Welcome(World world, int id)
+    {
+        if (world.Find<OvAlliance>(id) is { } founded) Recruits.Admit(world, founded);
+    }
+}

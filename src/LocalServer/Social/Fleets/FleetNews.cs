@@ -1,0 +1,47 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What the members of a fleet read in its channel. The last messages are kept for those who come later.</summary>
+internal static class FleetNews
+{
+    private const int Kept = 100;
+
+    /// <summary>Fleets of neighbors have small numbers, which their captains have too.</summary>
+    private const int FirstFounded = 10_000, ShelfOfNeighbors = 2000;
+
+    /// <summary>The oldest first.</summary>
+    public static List<OvMessage> Of(World world, int fleet) => ShelfOf(world, fleet).All<OvMessage>();
+
+    public static OvMessage Tell(World world, int fleet, OvUser sender, OvMessage message)
+    {
+        message.MessageType = MessageType.Alliance;
+        message.MessageDate = world.CurrentTime;
+        message.UserId = sender.Id;
+        message.UserName = sender.Name;
+        message.UserSpriteId = sender.IconSpriteId;
+        message.Trophy = sender.Trophy;
+        message.ShipDesignId = sender.ShipDesignId;
+        message.AllianceId = fleet;
+        Player shelf = ShelfOf(world, fleet);
+        shelf.Save(message);
+        foreach (OvMessage old in shelf.All<OvMessage>().SkipLast(Kept)) shelf.Delete(old);
+        world.Push(ChannelNames.OfFleet(fleet), message);
+        return message;
+    }
+
+    /// <summary>The game knows the words for each rank.</summary>
+    public static void TellOfRank(World world, int fleet, OvUser officer, OvUser member, AllianceMembership rank) => Tell(world, fleet, officer, new()
+    {
+        ActivityType = ActivityType.MembershipChanged,
+        ActivityArgument = $"{rank}",
+        ToUserId = member.Id,
+        MessageString = rank == AllianceMembership.None ? $"{member.Name} has left the fleet." : $"{member.Name} is {(rank == AllianceMembership.Ensign ? "an" : "a")} {rank} now.",
+    });
+
+    /// <summary>The account under which a fleet's messages are filed.</summary>
+    private static Player ShelfOf(World world, int fleet) => world.Player(fleet < FirstFounded ? ShelfOfNeighbors + fleet : fleet);
+}

@@ -1,0 +1,63 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What a fleet has. Its ridudiv are its own; supplies lie at the starbase, whose account counts them.</summary>
+internal static class FleetStores
+{
+    public static void GiveRidudiv(World world, int fleet, int quantity)
+    {
+        if (world.Find<OvAlliance>(fleet) is not { } founded)
+        {
+            Treasury treasury = Of(world, fleet);
+            treasury.Credits += quantity;
+            world.Save(treasury);
+            return;
+        }
+        founded.Credits += quantity;
+        world.Save(founded);
+    }
+
+    /// <summary>A fleet without a starbase has no place for them.</summary>
+    public static void GiveSupplies(World world, int fleet, int quantity)
+    {
+        if (world.Find<OvAlliance>(fleet) is not { } founded)
+        {
+            Treasury treasury = Of(world, fleet);
+            treasury.SupplyQuantity += quantity;
+            world.Save(treasury);
+        }
+        else if (founded.AllianceShipUserId != 0) world.Player(founded.AllianceShipUserId).Change(starbase => starbase.Credits += quantity);
+    }
+
+    public static OvObject PayRidudiv(Player starbase, int quantity)
+    {
+        OvAlliance fleet = OwnerOf(starbase);
+        if (fleet.Credits < quantity) throw new Refusal("Not enough ridudiv.");
+        fleet.Credits -= quantity;
+        return starbase.World.Save(fleet);
+    }
+
+    public static OvObject PaySupplies(Player starbase, int quantity)
+    {
+        if (starbase.Get<OvUser>().Credits < quantity) throw new Refusal("Not enough supplies.");
+        return starbase.Change(user => user.Credits -= quantity);
+    }
+
+    /// <summary>What comes back goes where it came from.</summary>
+    public static OvObject Refund(Player starbase, OvResourceGroup amount)
+    {
+        if (amount.resourceType != CurrencyType.Ridudiv) return starbase.Change(user => user.Credits += amount.quantity);
+        OvAlliance fleet = OwnerOf(starbase);
+        fleet.Credits += amount.quantity;
+        return starbase.World.Save(fleet);
+    }
+
+    public static OvAlliance OwnerOf(Player starbase) => starbase.World.All<OvAlliance>(starbase.Id).FirstOrDefault() ?? throw new Refusal("Only a starbase has room for supplies.");
+
+    /// <summary>That of neighbors.</summary>
+    public static Treasury Of(World world, int fleet) => world.Find<Treasury>(fleet) ?? new() { TreasuryId = fleet };
+}

@@ -1,0 +1,72 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Designs.Offers;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Players found fleets of their own, and set their rules.</summary>
+internal static class FoundingAnswers
+{
+    private const int Price = 1500, LongestDescription = 300, LengthOfCountry = 2;
+
+    [Serves("/AllianceService/CreateAlliance2")]
+    private static Reply Found(Player player, string allianceName, int allianceSpriteId, int minTrophyRequired, bool requiresApproval)
+    {
+        World world = player.World;
+        if (player.Get<OvUser>().AllianceId != 0) throw new Refusal("You are in a fleet already.");
+        if (!player.Ship.HasRoomOfType(RoomType.Council)) throw new Refusal("Fleets are founded in an Embassy. Please build one first.");
+        string name = CaptainNames.Check(allianceName);
+        if (FleetBoards.All(world).Any(fleet => fleet.AllianceName.Equals(name, StringComparison.OrdinalIgnoreCase))) throw new Refusal($"There is a fleet called {name} already.");
+        CheckRules(world, allianceSpriteId, minTrophyRequired, 0);
+        player.Pay(new(CurrencyType.Ridudiv, Price));
+        OvAlliance founded = new()
+        {
+            AllianceId = world.NextId(),
+            AllianceName = name,
+            AllianceSpriteId = allianceSpriteId,
+            MinTrophyRequired = minTrophyRequired,
+            RequiresApproval = requiresApproval,
+            // Everybody begins at the bottom.
+            DivisionDesignId = world.Tables.All<DivisionDesign>().Where(static division => division.DivisionType == DivisionType.Fleet).MaxBy(static division => division.MinRank)?.DivisionDesignId ?? 0,
+        };
+        world.Player(founded.AllianceId).Save(founded);
+        Members.Enter(player, founded, AllianceMembership.FleetAdmiral);
+        Recruits.Invite(world, founded.AllianceId);
+        return new Reply(FleetAnswers.Find(world, founded.AllianceId)).With("Achievements", Goals.Of(player));
+    }
+
+    /// <summary>The name stays as it is. How much each member has to give for a prize is the admiral's alone to say.</summary>
+    [Serves("/AllianceService/UpdateAlliance2")]
+    private static Reply Change(Player player, int allianceId, string allianceName, string allianceDescription, string allianceCountryCode, int allianceSpriteId, int minTrophyRequired, int minScoreContribution, bool requiresApproval)
+    {
+        World world = player.World;
+        OvUser user = player.Get<OvUser>();
+        if (user.AllianceId != allianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal("You don't have permission to perform this action!");
+        OvAlliance fleet = world.Get<OvAlliance>(allianceId);
+        if (allianceName != fleet.AllianceName) throw new Refusal("A fleet keeps its name.");
+        if (allianceDescription.Length > LongestDescription) throw new Refusal($"A description has up to {LongestDescription} letters. Please write a shorter one.");
+        if (allianceCountryCode.Length is not (0 or LengthOfCountry) || !allianceCountryCode.All(char.IsAsciiLetter)) throw new Refusal("There is no such country.");
+        if (minScoreContribution != fleet.MinScoreContribution && user.AllianceMembership != AllianceMembership.FleetAdmiral) throw new Refusal("Only the admiral can change what members have to give.");
+        CheckRules(world, allianceSpriteId, minTrophyRequired, minScoreContribution);
+        bool hasNewBadge = fleet.AllianceSpriteId != allianceSpriteId;
+        fleet.AllianceDescription = allianceDescription.Trim();
+        fleet.AllianceCountryCode = allianceCountryCode;
+        fleet.AllianceSpriteId = allianceSpriteId;
+        fleet.MinTrophyRequired = minTrophyRequired;
+        fleet.MinScoreContribution = minScoreContribution;
+        fleet.RequiresApproval = requiresApproval;
+        world.Save(fleet);
+        if (hasNewBadge)
+            foreach (OvUser member in Members.Of(world, allianceId).Where(member => !People.IsNeighbor(world, member.Id)).ToArray()) Members.Fly(world.Player(member.Id), fleet);
+        FleetNews.Tell(world, allianceId, user, new() { ActivityType = ActivityType.AllianceSettingsUpdated, MessageString = $"{user.Name} has changed the rules of the fleet." });
+        return new();
+    }
+
+    private static void CheckRules(World world, int badge, int trophies, int score)
+    {
+        if (!world.Setting.AllianceBadgeSpriteIds.Contains(badge)) throw new Refusal("There is no such badge.");
+        if (trophies < 0 || score < 0) throw new Refusal("Nobody can have less than nothing.");
+    }
+}

@@ -1,0 +1,56 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Members give their fleet what they can spare.</summary>
+internal static class GivingAnswers
+{
+    [Serves("/AllianceService/DonateRidudiv", Checksum = "clientDateTime key")]
+    private static Reply Give(Player player, int quantity)
+    {
+        int fleet = FleetOf(player);
+        if (quantity < 1) throw new Refusal("Please choose how many.");
+        player.Pay(new(CurrencyType.Ridudiv, quantity));
+        Count(player, quantity);
+        FleetStores.GiveRidudiv(player.World, fleet, quantity);
+        return new Reply(FleetAnswers.Find(player.World, fleet)).With("Achievements", Goals.Of(player));
+    }
+
+    /// <summary>They become supplies of the starbase.</summary>
+    [Serves("/AllianceService/DonateItems")]
+    private static Reply GiveItems(Player player, int itemId, int quantity)
+    {
+        int fleet = FleetOf(player);
+        OvMainItem stack = player.Get<OvMainItem>(itemId);
+        if (FleetAnswers.Find(player.World, fleet).AllianceShipUserId == 0) throw new Refusal("This fleet has no starbase yet.");
+        if (stack.ItemDesign is not { } design || (design.Flags & (int)ItemDesignFlagType.AllowDonation) == 0) throw new Refusal("Your fleet has no use for this.");
+        if (quantity < 1) throw new Refusal("Please choose how many.");
+        if (stack.QuantityAvailable < quantity) throw new Refusal($"Not enough {design.ItemDesignName}.");
+        stack.Quantity -= quantity;
+        player.Save(stack);
+        int supplies = (int)design.EnhancementValue * quantity / 100;
+        Supply(player, supplies);
+        TaskBook.Count(player, ObjectiveType.DonateSupplyCount, supplies);
+        return new Reply().With("Achievements", Goals.Of(player));
+    }
+
+    /// <summary>What members give or win for the starbase.</summary>
+    public static void Supply(Player player, int quantity)
+    {
+        int fleet = FleetOf(player);
+        Count(player, quantity);
+        FleetStores.GiveSupplies(player.World, fleet, quantity);
+    }
+
+    private static void Count(Player player, int quantity) => player.Change(user =>
+    {
+        user.AllianceSupplyDonation += quantity;
+        user.TotalSupplyDonation += quantity;
+    });
+
+    private static int FleetOf(Player player) => player.Get<OvUser>() is { AllianceId: not 0, AllianceMembership: >= AllianceMembership.Ensign } user
+        ? user.AllianceId : throw new Refusal("Only members can give something.");
+}

@@ -1,0 +1,44 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>One member at a time steers the starbase that their fleet has bought. To the game it is a ship with an account of its own.</summary>
+internal static class Helm
+{
+    private const string Denied = "You don't have permission to perform this action!";
+
+    /// <summary>Whoever hasn't been heard of for so long has gone.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
+
+    /// <summary>Who ranks higher may take it from those who are there.</summary>
+    public static Reply Take(Player player, long deviceId)
+    {
+        World world = player.World;
+        OvUser member = player.Get<OvUser>();
+        if (world.Find<OvAlliance>(member.AllianceId) is not { AllianceShipUserId: not 0 and int id }) throw new Refusal("The crew of the starbase lets nobody else at the helm.");
+        if (!member.AlliancePermissions.canView) throw new Refusal(Denied);
+        if (HelmsmanOf(world, id) is { } other && other.Id != player.Id && other.AllianceMembership >= member.AllianceMembership) throw new Refusal($"{other.Name} is at the helm. Please try again later.");
+        Player starbase = world.Player(id);
+        foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId != player.Id)) starbase.Delete(session);
+        string token = starbase.SignIn(deviceId, player.Id);
+        DateTime last = starbase.Get<OvUser>().LastLoginDate;
+        OvUser account = starbase.Change(user => user.LastLoginDate = user.LastHeartBeatDate = player.Now).Copy();
+        account.Alliance = FleetAnswers.Of(world, account);
+        return new Reply(account).With("accessToken", token).With("UserId", id).With("PreviousLastLoginDate", last);
+    }
+
+    /// <summary>None when nobody is there.</summary>
+    public static OvUser? HelmsmanOf(World world, int starbase) =>
+        world.Find<OvUser>(starbase) is { } account && account.LastHeartBeatDate > world.CurrentTime - patience && world.Player(starbase).All<Session>() is [.., { HelmsmanId: not 0 } session]
+            ? People.Find(world, session.HelmsmanId) : null;
+
+    /// <summary>Ranks can change while somebody is there.</summary>
+    public static void Check(Player starbase, string request)
+    {
+        if (starbase.Session is not { HelmsmanId: not 0 and int id }) return;
+        if (People.Find(starbase.World, id) is not { } member || member.AllianceId != starbase.Get<OvUser>().AllianceId) throw new Refusal("You don't belong to this fleet any more.", ErrorCode.CriticalError);
+        if (!HelmRights.Allow(member, request)) throw new Refusal(Denied);
+    }
+}

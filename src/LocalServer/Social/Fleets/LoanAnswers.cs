@@ -1,0 +1,118 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Members lend each other crew for a day. Whoever is lent helps aboard each ship that asks, and on the starbase.</summary>
+internal static class LoanAnswers
+{
+    /// <summary>One in so many neighbors lends somebody on a day.</summary>
+    private const int DaysBetweenLoans = 2;
+
+    private const int MinutesADay = 24 * 60;
+
+    /// <summary>For a day somebody of the crew is away on the fleet's business.</summary>
+    [Serves("/AllianceService/GiveCharacter")]
+    private static Reply Lend(Player player, int characterId)
+    {
+        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
+        OvUser user = player.Get<OvUser>();
+        OvMainShip ship = player.Ship;
+        int most = ship.GetRoomsByType(RoomType.Council).Sum(static council => council.RoomDesign!.ManufactureCapacity) + (user.IsVIP ? 1 : 0);
+        if (user.AllianceId == 0) throw new Refusal("You aren't in a fleet.");
+        if (member.IsCaptain || !member.DeploymentExpired || !member.IsAvailable || member.IsBorrowedCrew) throw new Refusal("This crew cannot be donated!");
+        if (ship.DonatedOwnedCrew.Count >= most) throw new Refusal("You can't donate anymore crew to your Fleet as you have reached the limit!");
+        if (member.RoomId != 0 && CrewPlaces.RefuseToLeave(ship, ship.GetCharacterbyCharacterId(characterId)!) is { } reason) throw new Refusal(reason);
+        member.RoomId = 0;
+        member.DeploymentDate = player.Now;
+        player.Save(member);
+        player.Change(static user => user.CrewDonated++);
+        TaskBook.Count(player, ObjectiveType.DonateCrew);
+        return new Reply().With("Achievements", Goals.Of(player));
+    }
+
+    /// <summary>Without a number to take all are told. A starbase has them aboard as soon as it asks: they wait in its lounge.</summary>
+    [Serves("/AllianceService/ListCharactersGivenInAlliance")]
+    private static Reply List(Player player, int allianceId, int skip, int take)
+    {
+        OvUser user = player.Get<OvUser>();
+        if (user.AllianceId != allianceId || user.AllianceMembership < AllianceMembership.Ensign) throw new Refusal("Only members can see this.");
+        List<OvMainCharacter> lent = Offered(player);
+        if (user.UserType == UserType.UserTypeAlliance)
+        {
+            foreach (OvMainCharacter member in lent) Welcome(player, member, 0);
+            lent = player.All<OvMainCharacter>().FindAll(static guest => guest is { IsBorrowedCrew: true, RoomId: 0 });
+        }
+        return new Reply().With("Characters", lent.Skip(Math.Max(skip, 0)).Take(take > 0 ? take : lent.Count));
+    }
+
+    /// <summary>They take a seat in the embassy.</summary>
+    [Serves("/AllianceService/BorrowCharacter")]
+    private static Reply Borrow(Player player, int characterId)
+    {
+        OvMainShip ship = player.Ship;
+        OvMainRoom council = ship.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Council && room.RoomStatus != RoomStatus.Inventory) ?? throw new Refusal("Fleets only write to ships with an Embassy.");
+        if (player.Get<OvUser>().AllianceMembership < AllianceMembership.Ensign) throw new Refusal("Only members can ask for crew.");
+        if (player.All<OvMainCharacter>().Count(static member => member.IsBorrowedCrew) >= council.RoomDesign!.Capacity)
+            throw new Refusal("You can't borrow anymore Crew from your Fleet as you have reached maximum capacity for this room!");
+        OvMainCharacter lent = Offered(player).Find(member => member.CharacterId == characterId && member.OwnerShipId != ship.ShipId) ?? throw new Refusal("This crew member is somewhere else by now.");
+        if (CrewPlaces.Refuse(ship, lent, council) is { } reason) throw new Refusal(reason);
+        player.Change(static user => user.CrewReceived++);
+        return new(Welcome(player, lent, council.RoomId));
+    }
+
+    /// <summary>Guests go home when their day is over.</summary>
+    public static void SeeOff(Player player)
+    {
+        foreach (OvMainCharacter guest in player.All<OvMainCharacter>().Where(static member => member is { OwnerShipId: not 0, DeploymentExpired: true } && member.OwnerShipId != member.ShipId)) player.Delete(guest);
+    }
+
+    /// <summary>Everybody who is lent to the player's fleet now, and not aboard already.</summary>
+    private static List<OvMainCharacter> Offered(Player player)
+    {
+        World world = player.World;
+        List<OvMainCharacter> guests = player.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew);
+        return [.. Members.Of(world, player.Get<OvUser>().AllianceId).Where(static member => member.AllianceMembership >= AllianceMembership.Ensign).ToArray()
+            .SelectMany(member => People.IsNeighbor(world, member.Id) ? LentByNeighbor(player, member) : LentBy(world, member))
+            .Where(member => !guests.Exists(guest => guest.OwnerShipId == member.OwnerShipId && guest.CharacterDesignId == member.CharacterDesignId && guest.DeploymentDate == member.DeploymentDate))];
+    }
+
+    private static IEnumerable<OvMainCharacter> LentBy(World world, OvUser owner) =>
+        world.Player(owner.Id).All<OvMainCharacter>().Where(static member => !member.DeploymentExpired && member.OwnerShipId == member.ShipId).Select(member => Named(member, owner, member.DeploymentDate));
+
+    /// <summary>Who, and from when on, follows from the date.</summary>
+    private static IEnumerable<OvMainCharacter> LentByNeighbor(Player asker, OvUser owner)
+    {
+        int today = (int)(asker.Now - Turn.Origin).TotalDays;
+        for (int day = today - 1; day <= today; day++)
+        {
+            DateTime moment = Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, owner.Id, day));
+            if (Almanac.Draw(DaysBetweenLoans, day, owner.Id) != 0 || moment > asker.Now || moment.AddDays(1) <= asker.Now) continue;
+            OvMainCharacter[] crew = [.. InspectAnswers.ShipOf(asker, owner.Id).OvMainCharacters.Where(static member => !member.IsCaptain)];
+            if (crew.Length > 0) yield return Named(crew[Almanac.Draw(crew.Length, day, owner.Id)], owner, moment);
+        }
+    }
+
+    private static OvMainCharacter Named(OvMainCharacter member, OvUser owner, DateTime since)
+    {
+        OvMainCharacter lent = member.Copy();
+        lent.OwnerUsername = owner.Name;
+        lent.DeploymentDate = since;
+        lent.EquippedItemIds = [];
+        return lent;
+    }
+
+    /// <summary>A guest brings neither gear nor orders.</summary>
+    private static OvMainCharacter Welcome(Player player, OvMainCharacter lent, int roomId)
+    {
+        OvMainCharacter guest = lent.Copy();
+        guest.CharacterId = 0;
+        guest.CharacterActions = [];
+        guest.ShipId = player.Ship.ShipId;
+        guest.RoomId = roomId;
+        return player.Save(guest);
+    }
+}

@@ -1,0 +1,102 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Who is in which fleet, and as what: players and neighbors alike.</summary>
+internal static class Members
+{
+    /// <summary>With those who have only knocked; the highest rank first, and the best captain within it.</summary>
+    public static IEnumerable<OvUser> Of(World world, int fleet) => fleet == 0 ? [] : People.All(world).Where(user => user.AllianceId == fleet)
+        .OrderByDescending(static user => user.AllianceMembership).ThenByDescending(static user => user.Trophy);
+
+    /// <summary>The ship flies the fleet's flag from now on.</summary>
+    public static void Enter(Player player, OvAlliance fleet, AllianceMembership rank)
+    {
+        player.Change(user =>
+        {
+            user.AllianceMembership = rank;
+            user.AllianceJoinDate = player.Now;
+            user.AllianceSupplyDonation = 0;
+        });
+        Fly(player, fleet);
+    }
+
+    /// <summary>Somebody gets another rank, and hears of it wherever they are.</summary>
+    public static void Raise(World world, OvUser officer, OvUser member, AllianceMembership rank)
+    {
+        int fleet = member.AllianceId;
+        if (world.Find<Recruit>(member.Id) is { } recruit && recruit.FleetId == fleet)
+        {
+            recruit.Membership = rank;
+            if (rank == AllianceMembership.None) recruit.JoinDate = world.CurrentTime;
+            Recruits.Save(world, recruit);
+        }
+        else if (world.Find<OvUser>(member.Id) != null)
+        {
+            Player player = world.Player(member.Id);
+            if (rank == AllianceMembership.None) Take(player);
+            else player.Change(user => user.AllianceMembership = rank);
+            player.Push(new() { ActivityType = ActivityType.MembershipChanged, ActivityArgument = $"{rank}", UserName = member.AllianceName });
+        }
+        FleetNews.TellOfRank(world, fleet, officer, member, rank);
+    }
+
+    /// <summary>Without the last member a fleet is over; without its admiral it gets the next one.</summary>
+    public static void Leave(Player player)
+    {
+        World world = player.World;
+        if (player.All<OvUser>() is not [{ AllianceId: not 0 } user]) return;
+        OvUser gone = user.Copy();
+        Take(player);
+        FleetNews.TellOfRank(world, gone.AllianceId, gone, gone, AllianceMembership.None);
+        if (world.Find<OvAlliance>(gone.AllianceId) is not { } fleet) return;
+        OvUser[] left = [.. Of(world, fleet.AllianceId)];
+        if (!left.Any(static member => member.AllianceMembership > AllianceMembership.Candidate)) Disband(world, fleet, left);
+        else if (gone.AllianceMembership == AllianceMembership.FleetAdmiral) Raise(world, gone, left[0], AllianceMembership.FleetAdmiral);
+    }
+
+    /// <summary>Under the fleet's name and badge.</summary>
+    public static void Fly(Player player, OvAlliance fleet)
+    {
+        player.Change(user =>
+        {
+            user.AllianceId = fleet.AllianceId;
+            user.AllianceName = fleet.AllianceName;
+            user.AllianceSpriteId = fleet.AllianceSpriteId;
+        });
+        if (player.All<OvShip>() is not [var ship, ..]) return;
+        ship.AllianceId = fleet.AllianceId;
+        ship.AllianceName = fleet.AllianceName;
+        ship.AllianceSpriteId = fleet.AllianceSpriteId;
+        player.Save(ship);
+    }
+
+    /// <summary>The stars that they have won are theirs; in another fleet they count from 0.</summary>
+    private static void Take(Player player)
+    {
+        OvUser user = player.Get<OvUser>();
+        int fleet = user.AllianceId;
+        foreach (Departure old in player.All<Departure>().Where(old => old.Date < player.Now.AddMonths(-1))) player.Delete(old);
+        player.Save(new Departure { FleetId = fleet, Date = player.Now });
+        Enter(player, new(), AllianceMembership.None);
+        player.Change(static user =>
+        {
+            user.ChampionshipScore += user.AllianceScore;
+            user.AllianceScore = 0;
+        });
+        foreach (OvMainCharacter guest in player.All<OvMainCharacter>().Where(static member => member.IsBorrowedCrew)) player.Delete(guest);
+        player.World.Hub.Close(player.Id, ChannelNames.OfFleet(fleet));
+    }
+
+    private static void Disband(World world, OvAlliance fleet, OvUser[] waiting)
+    {
+        foreach (OvUser applicant in waiting) Raise(world, applicant, applicant, AllianceMembership.None);
+        if (fleet.AllianceShipUserId != 0) world.Forget(world.Player(fleet.AllianceShipUserId));
+        world.Forget(world.Player(fleet.AllianceId));
+    }
+}

@@ -1,0 +1,43 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Who decides about whom: those who rank higher about those below them.</summary>
+internal static class RankAnswers
+{
+    private const string Denied = "You don't have permission to perform this action!";
+
+    [Serves("/AllianceService/ApproveApplicant")]
+    private static Reply Approve(Player player, int applicantUserId) => Decide(player, applicantUserId, AllianceMembership.Ensign);
+
+    /// <summary>No rank at all means that they have to go.</summary>
+    [Serves("/AllianceService/SetMembership")]
+    private static Reply SetRank(Player player, int userId, AllianceMembership allianceMembership) => Decide(player, userId, allianceMembership);
+
+    private static Reply Decide(Player player, int memberId, AllianceMembership rank)
+    {
+        World world = player.World;
+        OvUser officer = player.Get<OvUser>();
+        if (officer.AllianceId == 0 || memberId == player.Id || People.Find(world, memberId) is not { } member || member.AllianceId != officer.AllianceId)
+            throw new Refusal("This captain isn't in your fleet.");
+        if (!IsAllowed(officer, member.AllianceMembership, rank)) throw new Refusal(Denied);
+        Members.Raise(world, officer, member, rank);
+        // There is one admiral at a time.
+        if (rank == AllianceMembership.FleetAdmiral) Members.Raise(world, officer, officer.Copy(), AllianceMembership.ViceAdmiral);
+        return new();
+    }
+
+    private static bool IsAllowed(OvUser officer, AllianceMembership now, AllianceMembership rank)
+    {
+        AlliancePermissions rights = officer.AlliancePermissions;
+        AllianceMembership own = officer.AllianceMembership;
+        return own <= AllianceMembership.FleetAdmiral && now < own && rank switch
+        {
+            AllianceMembership.None => now == AllianceMembership.Candidate ? rights.canApprove : rights.canKick,
+            AllianceMembership.Ensign when now == AllianceMembership.Candidate => rights.canApprove,
+            AllianceMembership.FleetAdmiral => own == AllianceMembership.FleetAdmiral && now > AllianceMembership.Candidate,
+            _ => rights.canApprove && now > AllianceMembership.Candidate && rank > AllianceMembership.Candidate && rank < own,
+        };
+    }
+}

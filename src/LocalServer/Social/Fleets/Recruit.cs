@@ -1,0 +1,18 @@
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A neighbor in a fleet that players have founded, where the tables know of none.</summary>
+public sealed class Recruit : OvObject
+{
+    /// <summary>That of the <see cref="Captain"/>.</summary>
+    [Wire] public int RecruitId { get; set; }
+
+    [Wire] public int FleetId { get; set; }
+
+    /// <summary>None for somebody who was there and has gone.</summary>
+    [Wire] public AllianceMembership Membership { get; set; }
+
+    /// <summary>When they came, come or went.</summary>
+    [Wire] public DateTime JoinDate { get; set; }
+}

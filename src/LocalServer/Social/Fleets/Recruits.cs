@@ -1,0 +1,48 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A fleet that players found isn't alone for long: neighbors hear of it, and one after the other they knock.</summary>
+internal static class Recruits
+{
+    /// <summary>So many hear of a new fleet, and within so many days they come.</summary>
+    private const int Invited = 14, DaysUntilAllAreThere = 7;
+
+    /// <summary>So long somebody who has left a fleet wants to see none.</summary>
+    private static readonly TimeSpan rest = TimeSpan.FromDays(30);
+
+    /// <summary>Those without a fleet first, then those who aren't much in theirs.</summary>
+    public static void Invite(World world, int fleet)
+    {
+        IEnumerable<Captain> free = world.Tables.All<Captain>()
+            .Where(captain => captain.Membership < AllianceMembership.Lieutenant && IsFree(world, captain))
+            .OrderBy(static captain => captain.FleetId != 0).ThenBy(captain => Almanac.Draw(int.MaxValue, captain.CaptainId, fleet));
+        foreach (Captain captain in free.Take(Invited).ToArray())
+            Save(world, new() { RecruitId = captain.CaptainId, FleetId = fleet, Membership = AllianceMembership.Candidate, JoinDate = world.CurrentTime.AddMinutes(1 + Almanac.Draw(DaysUntilAllAreThere * 24 * 60, fleet, captain.CaptainId)) });
+    }
+
+    /// <summary>An open fleet takes everybody who is good enough.</summary>
+    public static void Admit(World world, OvAlliance fleet)
+    {
+        if (fleet.RequiresApproval) return;
+        foreach (Recruit recruit in world.Player(fleet.AllianceId).All<Recruit>().Where(recruit => recruit.Membership == AllianceMembership.Candidate && recruit.JoinDate <= world.CurrentTime))
+        {
+            if (People.Find(world, recruit.RecruitId) is not { } captain || captain.Trophy < fleet.MinTrophyRequired) continue;
+            recruit.Membership = AllianceMembership.Ensign;
+            Save(world, recruit);
+            FleetNews.TellOfRank(world, fleet.AllianceId, captain, captain, recruit.Membership);
+        }
+    }
+
+    /// <summary>Where a neighbor is now; none where the tables say it.</summary>
+    public static Recruit? Of(World world, int captain) =>
+        world.Shown<Recruit>(captain, static recruit => recruit) is { Membership: not AllianceMembership.None } recruit && recruit.JoinDate <= world.CurrentTime ? recruit : null;
+
+    /// <summary>They are their fleet's, and gone with it.</summary>
+    public static void Save(World world, Recruit recruit) => world.Give(recruit, world.Player(recruit.FleetId));
+
+    private static bool IsFree(World world, Captain captain) =>
+        world.Find<Recruit>(captain.CaptainId) is not { } recruit || (recruit.Membership == AllianceMembership.None && recruit.JoinDate + rest < world.CurrentTime);
+}

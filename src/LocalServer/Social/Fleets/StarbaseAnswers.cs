@@ -1,0 +1,70 @@
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A fleet with enough members can have a starbase, which its admiral buys.</summary>
+internal static class StarbaseAnswers
+{
+    private const int MembersNeeded = 10;
+
+    [Serves("/AllianceService/CreateStarbase")]
+    private static Reply Buy(Player player, int shipDesignId, string shipName, CurrencyType currencyType)
+    {
+        World world = player.World;
+        OvUser admiral = player.Get<OvUser>();
+        if (admiral.AllianceMembership != AllianceMembership.FleetAdmiral || world.Find<OvAlliance>(admiral.AllianceId) is not { } fleet) throw new Refusal("Only the admiral can buy a starbase.");
+        if (fleet.AllianceShipUserId != 0) throw new Refusal("Your fleet has a starbase already.");
+        if (Members.Of(world, fleet.AllianceId).Count(static member => member.AllianceMembership > AllianceMembership.Candidate) < MembersNeeded)
+            throw new Refusal("You need at least 10 approved members in your Fleet to build a Starbase.");
+        if (world.Tables.All<ReadyShip>().FirstOrDefault(plan => plan.ShipUse == "Starbase" && plan.ShipDesignId == shipDesignId) is not { } plan) throw new Refusal("Nobody builds such a starbase.");
+        string name = CaptainNames.Check(shipName);
+        Pay(player, world.Get<ShipDesign>(shipDesignId).UnlockCost, currencyType == CurrencyType.Ridudiv);
+        fleet.AllianceShipUserId = Build(world, fleet, plan, name);
+        world.Save(fleet);
+        return new Reply(player.Get<OvUser>(), FleetAnswers.Find(world, fleet.AllianceId)).With(player.All<Model.Records.Items.OvMainItem>().Where(static item => item.ItemDesign is { ItemType: ItemType.Gas or ItemType.Mineral }));
+    }
+
+    /// <summary>Nobody at the helm is no error.</summary>
+    [Serves("/AllianceService/GetControllingStarbaseUser")]
+    private static Reply FindHelmsman(Player player, int starbaseUserId)
+    {
+        if (player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId) is not { } fleet || fleet.AllianceShipUserId != starbaseUserId) throw new Refusal("The crew of the starbase lets nobody else at the helm.");
+        return Helm.HelmsmanOf(player.World, starbaseUserId) is { } member && member.Id != player.Id ? new(member) : new();
+    }
+
+    /// <summary>What minerals and gas aboard don't cover can be paid with ridudiv.</summary>
+    private static void Pay(Player player, OvResourceGroup[] price, bool replaces)
+    {
+        foreach (OvResourceGroup entry in price)
+        {
+            int held = entry.resourceType switch { CurrencyType.Gas => player.Ship.TotalGas, CurrencyType.Mineral => player.Ship.TotalMinerals, _ => entry.quantity };
+            int missing = replaces ? Math.Max(0, entry.quantity - held) : 0;
+            player.Pay(new(entry.resourceType, entry.quantity - missing));
+            if (replaces && entry.resourceType is CurrencyType.Gas or CurrencyType.Mineral)
+                player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfResources(missing, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)));
+        }
+    }
+
+    private static int Build(World world, OvAlliance fleet, ReadyShip plan, string name)
+    {
+        Player starbase = world.Welcome(new()
+        {
+            Name = name,
+            UserType = UserType.UserTypeAlliance,
+            ShipDesignId = plan.ShipDesignId,
+            AllianceMembership = AllianceMembership.Starbase,
+            CreationDate = world.CurrentTime,
+        });
+        OvShip ship = Shipyard.HandOver(plan, 0, starbase);
+        ship.ShipName = name;
+        starbase.Save(ship);
+        Members.Fly(starbase, fleet);
+        return starbase.Id;
+    }
+}

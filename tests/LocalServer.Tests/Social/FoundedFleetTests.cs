@@ -1,0 +1,175 @@
+using System.Xml.Linq;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+using Orvane.ServerTests.Battle;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.ServerTests.Social;
+
+/// <summary>Fleets that players found, on a server of their own: neighbors join them, and there aren't so many.</summary>
+public sealed class FoundedFleetTests : IDisposable
+{
+    private const string Denied = "You don't have permission to perform this action!", Stranger = "This captain isn't in your fleet.";
+
+    private readonly RestartingServer server = new();
+    private readonly Player admiral, other;
+    private readonly int badge;
+
+    public FoundedFleetTests()
+    {
+        admiral = Captain();
+        other = Captain();
+        badge = admiral.See(static own => own.World.Setting.AllianceBadgeSpriteIds[^1]);
+    }
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_fleet_is_founded_once_under_a_name_of_its_own_for_1500_ridudiv()
+    {
+        Assert.Equal("Please type a name.", Found(admiral, " "));
+        Assert.Equal("There is a fleet called Early Fog already.", Found(admiral, "Early Fog"));
+        Assert.Equal("There is no such badge.", admiral.Ask("/AllianceService/CreateAlliance2", ("allianceName", "Wet Paint"), ("allianceSpriteId", 1), ("minTrophyRequired", 0), ("requiresApproval", false)).Refusal());
+        int ridudiv = admiral.Get<OvUser>().Credits;
+        Assert.Null(Found(admiral, "Wet Paint"));
+        Assert.Equal((ridudiv - 1500, AllianceMembership.FleetAdmiral), (admiral.Get<OvUser>().Credits, admiral.Get<OvUser>().AllianceMembership));
+        Assert.Equal("You are in a fleet already.", Found(admiral, "Dry Paint"));
+        Assert.Equal("There is a fleet called wet paint already.", Found(other, "wet paint"));
+        Assert.Equal(["Wet Paint"], other.Ask("/AllianceService/SearchAlliances", ("name", "paint"), ("skip", 0), ("take", 25)).Elements().Select(static fleet => (string)fleet.Attribute("AllianceName")!));
+    }
+
+    [Fact]
+    public void Only_those_who_rank_higher_decide_about_a_member()
+    {
+        Found(admiral, "Wet Paint");
+        Assert.Null(Update(admiral, requiresApproval: true));
+        Join(other);
+        other.Ask("/UserService/HeartBeat4");
+        Assert.Equal(AllianceMembership.Candidate, RankOf(other));
+        Assert.Equal(Stranger, SetRank(other, other, AllianceMembership.Ensign));
+        Assert.Null(admiral.Ask("/AllianceService/ApproveApplicant", ("applicantUserId", other.Id)).Refusal());
+        Assert.Equal((AllianceMembership.Ensign, Denied, Denied), (RankOf(other), SetRank(other, admiral, AllianceMembership.None), Update(other)));
+        Assert.Equal(Denied, SetRank(admiral, other, AllianceMembership.Starbase));
+        Assert.Null(SetRank(admiral, other, AllianceMembership.FleetAdmiral));
+        Assert.Equal((AllianceMembership.ViceAdmiral, AllianceMembership.FleetAdmiral), (RankOf(admiral), RankOf(other)));
+        Assert.Null(SetRank(other, admiral, AllianceMembership.None));
+        Assert.Equal((0, Stranger), (admiral.Get<OvUser>().AllianceId, SetRank(other, admiral, AllianceMembership.Ensign)));
+    }
+
+    [Fact]
+    public void A_fleet_outlives_its_admiral_but_not_its_last_member()
+    {
+        Found(admiral, "Wet Paint");
+        int fleet = Join(other);
+        other.Ask("/UserService/HeartBeat4");
+        Assert.Null(admiral.Ask("/AllianceService/LeaveAlliance").Refusal());
+        Assert.Equal(AllianceMembership.FleetAdmiral, RankOf(other));
+        Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
+        Assert.Equal("This fleet has left.", other.Ask("/AllianceService/GetAlliance", ("allianceId", fleet)).Refusal());
+    }
+
+    [Fact]
+    public void Neighbors_come_within_a_week_and_then_there_are_enough_for_a_starbase()
+    {
+        Found(admiral, "Wet Paint");
+        Assert.Equal("You need at least 10 approved members in your Fleet to build a Starbase.", BuyStarbase(CurrencyType.Mineral));
+        Wait(TimeSpan.FromDays(8));
+        Assert.InRange(MembersOf(admiral).Length, 10, 15);
+        Assert.Equal("Not enough minerals.", BuyStarbase(CurrencyType.Mineral));
+        Assert.Null(BuyStarbase(CurrencyType.Ridudiv));
+        Assert.Equal("Your fleet has a starbase already.", BuyStarbase(CurrencyType.Ridudiv));
+
+        Join(other);
+        other.Ask("/UserService/HeartBeat4");
+        Assert.Equal(Denied, Board(other).Refusal());
+        SetRank(admiral, other, AllianceMembership.Lieutenant);
+        string helm = (string)Board(other).Attribute("accessToken")!;
+        Assert.Equal(Denied, Steer("/RoomService/BuyRoom2", helm));
+        Assert.Equal(Denied, Steer("/AllianceService/LeaveAlliance", helm));
+        Assert.Null(Steer("/ShipService/GetCurrentResources", helm));
+        Assert.Equal(other.Id, (int?)admiral.Ask("/AllianceService/GetControllingStarbaseUser", ("starbaseUserId", Starbase)).Element("User")?.Attribute("Id"));
+        Assert.Null(Board(admiral).Refusal());
+        Assert.Equal("Please sign in again.", Steer("/ShipService/GetCurrentResources", helm));
+    }
+
+    [Fact]
+    public void Lent_crew_helps_each_ship_of_the_fleet_for_a_day()
+    {
+        Found(admiral, "Wet Paint");
+        int fleet = Join(other);
+        other.Ask("/UserService/HeartBeat4");
+        int lent = other.See(static own => own.All<OvMainCharacter>().First(static member => !member.IsCaptain).CharacterId);
+        Assert.Null(other.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
+        XElement offer = Assert.Single(Offers(admiral));
+        Assert.Equal(other.Get<OvUser>().Name, (string?)offer.Attribute("OwnerUsername"));
+        Assert.Equal("This crew member is somewhere else by now.", Borrow(other, lent));
+        Assert.Null(Borrow(admiral, lent));
+        Assert.Empty(Offers(admiral));
+        Assert.Single(admiral.See(static own => own.Ship.Characters.Where(static member => member.IsBorrowedCrew).ToArray()));
+        Wait(TimeSpan.FromDays(1));
+        Assert.Empty(admiral.See(static own => own.Ship.Characters.Where(static member => member.IsBorrowedCrew).ToArray()));
+
+        IEnumerable<XElement> Offers(Player player) => player.Ask("/AllianceService/ListCharactersGivenInAlliance", ("allianceId", fleet), ("skip", 0), ("take", 0)).Element("Characters")!.Elements();
+        static string? Borrow(Player player, int id) => player.Ask("/AllianceService/BorrowCharacter", ("characterId", id)).Refusal();
+    }
+
+    private int Starbase => admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
+
+    private Player Captain()
+    {
+        Player player = Player.AtHome(shipLevel: 5, server);
+        OvUser user = player.Get<OvUser>();
+        user.Credits = 100_000;
+        player.Save(user);
+        return player;
+    }
+
+    private void Wait(TimeSpan time)
+    {
+        admiral.Clock.Move(time);
+        other.Clock.Move(time);
+    }
+
+    private string? Found(Player player, string name) =>
+        player.Ask("/AllianceService/CreateAlliance2", ("allianceName", name), ("allianceSpriteId", badge), ("minTrophyRequired", 0), ("requiresApproval", false)).Refusal();
+
+    private string? Update(Player player, bool requiresApproval = false) => player.Ask("/AllianceService/UpdateAlliance2", ("allianceId", player.Get<OvUser>().AllianceId), ("allianceName", "Wet Paint"),
+        ("allianceDescription", ""), ("allianceCountryCode", ""), ("allianceSpriteId", badge), ("minTrophyRequired", 0), ("minScoreContribution", 0), ("requiresApproval", requiresApproval)).Refusal();
+
+    private int Join(Player player)
+    {
+        int fleet = admiral.Get<OvUser>().AllianceId;
+        Assert.Null(player.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet)).Refusal());
+        return fleet;
+    }
+
+    private static string? SetRank(Player officer, Player member, AllianceMembership rank) =>
+        officer.Ask("/AllianceService/SetMembership", ("userId", member.Id), ("allianceMembership", rank)).Refusal();
+
+    private static AllianceMembership RankOf(Player player) => player.Get<OvUser>().AllianceMembership;
+
+    private static XElement[] MembersOf(Player player) =>
+        [.. player.Ask("/AllianceService/ListUsers2", ("allianceId", player.Get<OvUser>().AllianceId), ("skip", 0), ("take", 100)).Elements("User")];
+
+    private string? BuyStarbase(CurrencyType currency) => admiral.Ask("/AllianceService/CreateStarbase", ("shipDesignId", 84), ("shipName", "The Drying Room"), ("currencyType", currency)).Refusal();
+
+    /// <summary>As the game signs in when its player goes to the starbase.</summary>
+    private static XElement Board(Player player) => XElement.Parse(player.See(static own =>
+    {
+        try
+        {
+            return Helm.Take(own, 0).Write("UserLogin", []);
+        }
+        catch (Refusal refusal)
+        {
+            return Reply.Refuse(refusal, "UserLogin");
+        }
+    }));
+
+    private string? Steer(string path, string token) => admiral.Ask(path, ("accessToken", token)).Refusal();
+}
