@@ -69,6 +69,8 @@ internal static class Battles
         DefendingShipName = other.Ship.ShipName,
         DefendingAllianceName = other.Captain.AllianceName,
         DefendingAllianceSpriteId = other.Captain.AllianceSpriteId,
+        StationShipDesignId = other.StationShipDesignId,
+        StationRoomDesignIds = other.StationRoomDesignIds,
     };
 
     public static Recording RecordingOf(World world, OvBattle battle, Fighter own, Fighter other) => new()

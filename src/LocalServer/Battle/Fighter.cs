@@ -12,6 +12,11 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
 {
     public int Level => Ship.ShipDesign!.ShipLevel;
 
+    /// <summary>The hull of the station that stands behind the ship; 0 for none.</summary>
+    public int StationShipDesignId { get; init; }
+
+    public string? StationRoomDesignIds { get; init; }
+
     /// <summary>With the hull as it is now; in a friendly battle nobody minds the damage.</summary>
     public static Fighter Of(Player player, bool isWhole = false)
     {
@@ -44,7 +49,11 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
             ShipDesignId = plan.ShipDesignId,
             CaptainCharacterDesignId = plan.CaptainDesignId,
             IconSpriteId = world.Find<CharacterDesign>(plan.CaptainDesignId)?.ProfileSpriteId ?? 0,
-        }, ship);
+        }, ship)
+        {
+            StationShipDesignId = plan.StationShipDesignId,
+            StationRoomDesignIds = string.Join(',', plan.StationRoomDesignIds),
+        };
     }
 
     private static OvUser CaptainOf(Player player)

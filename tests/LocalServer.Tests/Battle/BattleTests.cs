@@ -149,6 +149,14 @@ public sealed class BattleTests
         Assert.Equal("This ship has left.", Intercept().Refusal());
     }
 
+    [Fact]
+    public void The_station_behind_a_ship_comes_into_its_battle()
+    {
+        OvSystemMarker stray = player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [252], DestinationStarSystemId = 1, ExpiryDate = player.Now.AddDays(1) });
+        OvBattle battle = player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId)).Battle();
+        Assert.Equal((77, "38,3802"), (battle.StationShipDesignId, battle.StationRoomDesignIds));
+    }
+
     [Theory]
     [InlineData(OutcomeType.AttackerWon, OutcomeType.DefenderWon)]
     [InlineData(OutcomeType.Draw, OutcomeType.AttackerRetreated)]
