@@ -225,10 +225,13 @@ internal static class CrewBuilder
         look.crewLevelFrame.Box.Offset = new(-bar.X / 2, 0);
         look.crewLevelFrameBg = Hidden(look.crewLevelFrame.AddPicture("Background", null, SignLayer, SignOrder + 2).Object);
         look.crewLevelText = look.crewLevelFrame.AddText("Number", LevelFont, level, SignLayer, SignOrder + 3);
+        // Digits have no descenders.
+        look.crewLevelText.Box.Offset = new(0, -0.5f);
         look.levelUpIcon = Hidden(look.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"), SignLayer, SignOrder + 4).Object);
         look.crewTierFrame = Hidden(bars.AddPicture("Tier", null, SignLayer, SignOrder + 3).Object);
         look.barText = bars.AddText("Value", LevelFont, new(30, level.Y), SignLayer, SignOrder + 3);
-        look.barText.Outline = 1;
+        // Thick enough to hide the bar between the digits.
+        look.barText.Outline = 2;
         look.barText.Align = new(0, 0.5f);
         look.barText.Box.Pivot = new(0, 0.5f);
         look.barText.Box.Offset = new((level.X - bar.X) / 2 + 2, 0);
