@@ -46,7 +46,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     public InputHandler inputHandler { get; private set; } = null!;
 
     private Vector2 restPosition;
-    private bool isLeaving, missionListEntered, missionListDragging, missionListTouchDrag;
+    private bool isLeaving;
 
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.GalaxyMap };
 
@@ -135,30 +135,6 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         if (systemNodeEntitiesDictionary.GetValueOrDefault(playerShipEntity?.DestinationStarSystemId ?? 0) is { } node) view.SystemNodeClicked(node, true);
     }
 
-    public void MissionListBeginDragEvent()
-    {
-        missionListDragging = true;
-        if (Stage.Pointer.Fingers > 0) inputHandler.locked = missionListTouchDrag = true;
-    }
-
-    public void MissionListEndDragEvent()
-    {
-        if (!missionListEntered || missionListTouchDrag) inputHandler.locked = missionListTouchDrag = false;
-        missionListDragging = false;
-    }
-
-    public void MissionListEnterEvent()
-    {
-        if (Configuration.Instance.MouseInputEnabled) inputHandler.locked = true;
-        missionListEntered = true;
-    }
-
-    public void MissionListExitEvent()
-    {
-        if (!missionListDragging) inputHandler.locked = false;
-        missionListEntered = false;
-    }
-
     protected override void Awake()
     {
         restPosition = gameLayer.Box.Position;
@@ -171,7 +147,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
 
     protected override void Update()
     {
-        if (view.missionListScrollTimer <= 0 && !TutorialManager.Instance.ScreenLock && MenuPanelController.IsCameraPlayerInputAllowed && IsShown) inputHandler.HandleInput();
+        if (!TutorialManager.Instance.ScreenLock && MenuPanelController.IsCameraPlayerInputAllowed && IsShown) inputHandler.HandleInput();
     }
 
     protected override void OnFocus(bool focused)

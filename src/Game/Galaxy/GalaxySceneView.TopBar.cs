@@ -26,6 +26,7 @@ public sealed partial class GalaxySceneView
     /// <summary>The player's name, rank and fleet.</summary>
     public void UpdateInfoPanel()
     {
+        raceIcon.SetImageSprite(User.IconSprite, nativeSize: false);
         playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, User.Name);
         OvLeague? league = User.OvLeague;
         leagueIcon.SetImageSprite(league?.LogoSprite, nativeSize: false);
@@ -69,9 +70,8 @@ public sealed partial class GalaxySceneView
 
     private void SetUpTopBar()
     {
-        raceIcon.SetImageSprite(User.IconSprite, nativeSize: false);
         messageButton.Active = !Configuration.Instance.ShouldHideChat;
-        Follow(static () => (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId), _ => UpdateInfoPanel());
+        Follow(static () => (ShipLevel, User.Name, User.IconSpriteId, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId), _ => UpdateInfoPanel());
         // Announcements are no letters.
         Follow(static () => MessageManager.Instance.GetInboxMessages() + MessageManager.Instance.GetPrivateMessages(), count => newMessagesIcon.ShowCount(newMessagesText, count), 0.5f);
         UpdateCompletedAchievements();

@@ -42,9 +42,6 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
 
     public Image shipIndicatorIcon = null!, shipIndicatorArrow = null!;
 
-    /// <summary>The list has just been scrolled: the map stands still so long.</summary>
-    public float missionListScrollTimer;
-
     private Tween? _tweenSystemNameAlpha;
     private float _curStarSystemNameAlpha, _indicatorUpdateTimer;
     private bool firstLoad = true, _startTravelling;
@@ -153,10 +150,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
 
     protected override void Update()
     {
-        float passed = Stage.Clock.Delta;
-        if (missionListScrollTimer > 0) missionListScrollTimer -= passed;
         if (!uiLayer.IsShown || Map is not { playerShipEntity: { } ship }) return;
-        _indicatorUpdateTimer += passed;
+        _indicatorUpdateTimer += Stage.Clock.Delta;
         if (_indicatorUpdateTimer >= IndicatorInterval)
         {
             _indicatorUpdateTimer = 0;

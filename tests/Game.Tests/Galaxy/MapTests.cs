@@ -153,6 +153,24 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_list_over_the_map_is_scrolled_without_moving_the_map()
+    {
+        Know(1);
+        Bench game = OpenMap();
+        game.Click("missionListButton");
+        game.Run(1);
+        (Vector2, float) view = View();
+        game.Drag("missionListPanel/scrollPanel", new(-300, -100));
+        game.Stage.Pointer.Set(game.Stage.Pointer.Pixel + new Vector2(300, 100), false, -3);
+        game.Run(0.5f);
+        Assert.Equal(view, View());
+        game.Drag("Doorstep-1", new(-200, 50));
+        Assert.NotEqual(view, View());
+
+        static (Vector2, float) View() => (Map.gameCamera.Box.WorldPosition, Map.gameCamera.FieldOfView);
+    }
+
+    [Fact]
     public void A_marker_that_came_changed_and_went_leaves_nothing_on_the_map()
     {
         Know(1, 2, 3);

@@ -81,8 +81,10 @@ public sealed class GSMissionControllerCanvas : Component
         {
             GSPlanetCanvas planet = planets[i];
             bool isUsed = planet.Object.Active = i < missions.Count;
-            if (isUsed && planet.Mission != missions[i]) planet.StartWithMissionDesign(_currentStartSystemId, missions[i], planet.Box.Position.X >= 0);
-            if (isUsed && TutorialManager.tutorialing && missions[i].MissionDesignId == 1) Steady(planet);
+            if (!isUsed) continue;
+            if (planet.Mission != missions[i]) planet.StartWithMissionDesign(_currentStartSystemId, missions[i], planet.Box.Position.X >= 0);
+            else planet.MissionPanelComp.ShowAttempts();
+            if (TutorialManager.tutorialing && missions[i].MissionDesignId == 1) Steady(planet);
         }
     }
 

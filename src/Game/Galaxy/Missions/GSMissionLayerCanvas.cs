@@ -55,7 +55,7 @@ public sealed class GSMissionLayerCanvas : Component
         looks = missionDesign.Condition.Contains("isVip=1", StringComparison.Ordinal) ? ("SpecialMissionFrame", "SpecialMissionFrameExtend", "CancelButton_special")
             : missionDesign.IsSinglePlay ? ("pveMissionFrame", "pveMissionFrameExtend", "CancelButton_pve") : ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
         title.Value = missionDesign.MissionTitle.Translate();
-        progressBar.SetProgress(missionDesign.MaxAttemptsPerDay, missionDesign.Attempts);
+        ShowAttempts();
         curLockReason = "";
         if (!FitsShip) curLockReason = $"{"Requires ship level".Translate()} {missionDesign.MinShipLevel}-{missionDesign.MaxShipLevel}.";
         else if (!_meetMissionRequirement) curLockReason = "Requirements Not Met".Translate();
@@ -63,6 +63,12 @@ public sealed class GSMissionLayerCanvas : Component
         SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
         OnExplorationUpdated();
         Face(alignRight ? GSMISSION_DIRECTION_LEFT : GSMISSION_DIRECTION_RIGHT);
+    }
+
+    /// <summary>Those of today.</summary>
+    public void ShowAttempts()
+    {
+        if (mission != null) progressBar.SetProgress(mission.MaxAttemptsPerDay, mission.Attempts);
     }
 
     /// <summary>An opened panel stays open as long as the mission does.</summary>
