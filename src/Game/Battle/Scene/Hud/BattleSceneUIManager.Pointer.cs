@@ -17,6 +17,8 @@ public sealed partial class BattleSceneUIManager
 
     public Polyline targetLine = null!;
 
+    private const double WarningSpeed = 4.5;
+
     private readonly Vector2[] ends = new Vector2[2];
 
     protected override void Update()
@@ -24,6 +26,7 @@ public sealed partial class BattleSceneUIManager
         // It waits for its battle.
         if (uiShipEntity is null) return;
         ReadWeaponKeys();
+        if (energyCriticalBarIcon.Active) energyCriticalBarIcon.Alpha = 0.7f + (float)Math.Sin(Stage.Clock.RealNow * WarningSpeed) / 3;
         Vector2 pointer = selectionLayer.Box.FromScreen(Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel);
         dragAimIcon.Object.Active = Aiming != null;
         dragAimIcon.Box.Position = pointer;

@@ -38,6 +38,7 @@ public sealed class WeaponUI : Component
         aimButton.Object.Active = design.HasFlag(RoomFlags.RequireTarget);
         ammoButton.Object.Active = design.HasFlag(RoomFlags.RequireItem);
         powerControlBar.Build((int)(room.MaxHp / 100));
+        WeaponLessons.Mark(this, room);
         Refresh();
     }
 
@@ -122,8 +123,10 @@ public sealed class WeaponUI : Component
     private void PowerUp() => Display.OnPowerClick(Room!, 1);
     private void PowerDown() => Display.OnPowerClick(Room!, -1);
 
+    /// <summary>The room flashes, so that the player finds it on the ship.</summary>
     private void PowerClicked(PointerEvent press)
     {
+        BattleSceneUIManager.Point(Room!);
         if (press.Button == PointerButton.Left) PowerUp();
         if (press.Button == PointerButton.Right) PowerDown();
     }

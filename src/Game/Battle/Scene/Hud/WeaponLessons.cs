@@ -1,0 +1,41 @@
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Tutorial;
+
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>What new captains are shown on the controls of their laser and their engine.</summary>
+internal static class WeaponLessons
+{
+    public static void Mark(WeaponUI control, RoomBattleEntity room)
+    {
+        if (!TutorialManager.tutorialing) return;
+        SceneObject power = control.powerControl.Object;
+        // It may have shown another room before.
+        Teach(control.aimButton.Object);
+        Teach(power);
+        if (room.RoomDesign!.RoomType == RoomType.Laser)
+        {
+            TutorialObject aim = Teach(control.aimButton.Object, TutorialStep.Aim);
+            aim.des1 = ["DRAG the aim icon to the satellite reactor to target it."];
+            if (room.ShipBattleEntity!.enemyShipEntity?.roomEntities[0].Object is { } target) aim.references = [target];
+            TutorialObject more = Teach(power, TutorialStep.PowerUp, TutorialStep.AdvanceBattleIncreaseLaserPower);
+            more.des1 = ["DRAG UP on the lazer control to power up weapons."];
+            more.des2 = ["DRAG UP on the lazer control to allocate additional power."];
+        }
+        else if (room.RoomDesign.RoomType == RoomType.Engine)
+        {
+            TutorialObject less = Teach(power, TutorialStep.AdvanceBattleReduceEngine);
+            less.des1 = ["The engine isn't doing much. You can power it down and free energy by DRAGGING DOWN."];
+            less.reverseDrag = true;
+        }
+    }
+
+    private static TutorialObject Teach(SceneObject item, params TutorialStep[] steps)
+    {
+        TutorialObject lesson = item.GetOrAdd<TutorialObject>();
+        lesson.tutorialSteps = [.. steps];
+        lesson.types = [.. steps.Select(static _ => TutorialType.Drag)];
+        lesson.reverseDrag = false;
+        return lesson;
+    }
+}
