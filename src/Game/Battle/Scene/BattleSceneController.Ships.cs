@@ -104,6 +104,8 @@ public sealed partial class BattleSceneController
     private void ShowMember(CharacterEntity member, SceneObject layer)
     {
         CharacterManager.ShowCrew(member, layer, CrewMouseEvent);
+        // Their card would cover the rooms that they can be sent to.
+        member.Figure?.showsStats = false;
         (member.Figure as CrewBattleFigure)?.TakeSide(member.shipEntity != BattleSceneUIManager.SideOf(attackingShipEntity!, defendingShipEntity!));
     }
 }

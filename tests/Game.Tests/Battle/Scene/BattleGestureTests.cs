@@ -69,6 +69,19 @@ public sealed class BattleGestureTests
     }
 
     [Fact]
+    public void An_aim_outlasts_a_double_press_and_goes_to_the_other_ship_over_its_button()
+    {
+        WeaponUI weapon = display.weaponsPanel.GetAllBelow<WeaponUI>().First(static control => control.Room?.RoomDesign!.HasFlag(RoomFlags.RequireTarget) == true);
+        for (int press = 0; press < 2; press++) game.Click($"{weapon.Object.Name}/aimButton");
+        Assert.Equal(weapon.Room, display.Aiming);
+        Assert.False(display.viewingPlayerShip);
+        game.Stage.Pointer.Set(PixelOf("viewPlayerShipButton"), false);
+        game.Run(1);
+        Assert.True(display.viewingPlayerShip);
+        Assert.Equal(weapon.Room, display.Aiming);
+    }
+
+    [Fact]
     public void A_room_shows_what_lasts_in_it_and_nothing_afterwards()
     {
         RoomBattleEntity room = Room(scene.defendingShipEntity!, RoomType.Reactor);
