@@ -35,6 +35,15 @@ internal static class Booking
         else if (verdict.Outcome == OutcomeType.AttackerWon) Win(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.DefenderWon) Lose(player, battle);
         if (battle.BattleType is not (BattleType.PVP or BattleType.PVPRevenge)) return;
+        player.Change(user =>
+        {
+            switch (verdict.Outcome)
+            {
+                case OutcomeType.AttackerWon: user.PVPAttackWins++; break;
+                case OutcomeType.DefenderWon: user.PVPAttackLosses++; break;
+                case OutcomeType.Draw: user.PVPAttackDraws++; break;
+            }
+        });
         TaskBook.CountBattle(player, verdict.Outcome == OutcomeType.AttackerWon);
         TellDefender(player, battle);
     }
@@ -42,11 +51,7 @@ internal static class Booking
     private static void Win(Player player, OvBattle battle, BattleVerdict verdict)
     {
         Collect(player, battle);
-        OvUser user = player.Change(user =>
-        {
-            user.PVPAttackWins++;
-            user.AllianceScore += battle.AttackerWinScoreResult;
-        });
+        OvUser user = player.Change(user => user.AllianceScore += battle.AttackerWinScoreResult);
         Count(player, battle.WinTrophyResult);
         Teach(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
         if (battle.BattleType == BattleType.PVE) Complete(player, battle);
@@ -58,7 +63,6 @@ internal static class Booking
     {
         Take(player, CurrencyType.Mineral, battle.AttackerLoseMineralsResult);
         Take(player, CurrencyType.Gas, battle.AttackerLoseGasResult);
-        player.Change(static user => user.PVPAttackLosses++);
         Count(player, -battle.LoseTrophyResult);
     }
 
@@ -142,6 +146,7 @@ internal static class Booking
                 defender.Change(static user => user.PVPDefenceWins++);
                 Count(defender, battle.LoseTrophyResult);
                 break;
+            case OutcomeType.Draw: defender.Change(static user => user.PVPDefenceDraws++); break;
             default: return;
         }
         defender.PushUpdate(defender.Get<OvUser>());

@@ -24,6 +24,8 @@ public sealed class MissionBattleTests
             foreach (string next in (string[])[$"choice-{Objection}", "continueButton", "okButton", "matchmakingStartBattleButton", "homeButton"])
                 if (game.IsShown(next))
                 {
+                    // A panel that is just opening can't be hit yet.
+                    game.Run(0.5f);
                     game.Click(next);
                     break;
                 }
@@ -32,6 +34,7 @@ public sealed class MissionBattleTests
         }
         Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
         Assert.Contains(Stamp, player.Get<OvUser>().CompletedMissionDesignIds);
+        Assert.Equal(0, player.Get<OvUser>().PVPAttackWins);
         Assert.Contains(player.All<OvMainCharacter>(), static member => member.CharacterDesignId == Parsnip);
         for (int i = 0; i < 60 && game.Stage.Find<MainSceneController>() == null; i++)
         {
