@@ -1,0 +1,51 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Store.Offers;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Social;
+
+namespace Orvane.Game.Tests.Store.Offers;
+
+public sealed class CodeRedeemTests
+{
+    private const string Alert = "AlertPanel(Clone)";
+
+    [Fact]
+    public void A_code_brings_its_gift_as_a_letter_once()
+    {
+        HomeVisit visit = new();
+        Bench home = visit.Game;
+        visit.Ask(static () => CodeRedeemPanel.Open());
+        home.Run(1);
+        TextField field = home.Named("codeInputField").Get<TextField>()!;
+        Type(" ");
+        Assert.False(home.Named("confirmButton").Get<Button>()!.IsUsable);
+        Type("dearorvane");
+        int before = visit.Player.All<OvMessage>().Count;
+        Confirm("Your redeemed rewards have been sent to your inbox!");
+        Assert.Equal(before + 1, visit.Player.All<OvMessage>().Count);
+        Assert.False(home.IsShown("codeInputField"));
+
+        visit.Ask(static () => CodeRedeemPanel.Open());
+        home.Run(1);
+        field = home.Named("codeInputField").Get<TextField>()!;
+        Type("dearorvane");
+        Confirm("You have used this code already.");
+        Assert.True(home.IsShown("codeInputField"));
+
+        void Type(string code)
+        {
+            field.Value = code;
+            home.Run(0.1f);
+        }
+
+        void Confirm(string answer)
+        {
+            home.Click("confirmButton");
+            home.Run(1);
+            Assert.Equal(answer, home.TextOf($"{Alert}/message"));
+            home.Click($"{Alert}/button");
+            home.Run(1);
+        }
+    }
+}
