@@ -69,11 +69,14 @@ public sealed class BattleGestureTests
     }
 
     [Fact]
-    public void An_aim_outlasts_a_double_press_and_goes_to_the_other_ship_over_its_button()
+    public void An_aim_outlasts_a_restless_hand_and_goes_to_the_other_ship_over_its_button()
     {
         WeaponUI weapon = display.weaponsPanel.GetAllBelow<WeaponUI>().First(static control => control.Room?.RoomDesign!.HasFlag(RoomFlags.RequireTarget) == true);
         for (int press = 0; press < 2; press++) game.Click($"{weapon.Object.Name}/aimButton");
+        Vector2 button = PixelOf($"{weapon.Object.Name}/aimButton");
+        Drag(button, button + new Vector2(9, 9));
         Assert.Equal(weapon.Room, display.Aiming);
+        Assert.Empty(scene.Frames!.allBattleCommands);
         Assert.False(display.viewingPlayerShip);
         game.Stage.Pointer.Set(PixelOf("viewPlayerShipButton"), false);
         game.Run(1);

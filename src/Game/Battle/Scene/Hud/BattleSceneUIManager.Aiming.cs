@@ -56,7 +56,7 @@ public sealed partial class BattleSceneUIManager
         return true;
     }
 
-    /// <summary>The sign of a weapon's control is carried to its target. Back on a control it takes the target away.</summary>
+    /// <summary>The sign of a weapon's control is carried to its target. On the power of a room it takes the target away.</summary>
     public void AimDrag(RoomBattleEntity weapon, PointerEvent data)
     {
         if (data.Moment == PointerMoment.DragStart)
@@ -66,12 +66,14 @@ public sealed partial class BattleSceneUIManager
         }
         else if (data.Moment == PointerMoment.DragEnd && Aiming == weapon)
         {
-            if (Stage.DrawList.Pick(data.Pixel)?.GetAbove<WeaponUI>() == null) Aim(RoomAt(data.Pixel));
-            else
+            SceneObject? below = Stage.DrawList.Pick(data.Pixel);
+            if (below?.GetAbove<PowerHandle>() != null)
             {
                 RoomSelected(null);
                 CancelWeaponTargeting(weapon);
             }
+            // A press that trembled is a press.
+            else if (below?.GetAbove<WeaponUI>()?.Room != weapon) Aim(RoomAt(data.Pixel));
         }
     }
 
