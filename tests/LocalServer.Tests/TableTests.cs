@@ -30,6 +30,7 @@ public sealed class TableTests
     /// <summary>The settings are two records: one goes to clients, the other one stays here.</summary>
     [Theory]
     [InlineData("Captains", typeof(Captain))]
+    [InlineData("ChatLines", typeof(ChatLine))]
     [InlineData("Fleets", typeof(Fleet))]
     [InlineData("LimitedOffers", typeof(LimitedOffer))]
     [InlineData("Ships", typeof(ReadyShip))]

@@ -16,8 +16,7 @@ public sealed partial class MessageManager
 
     /// <summary>The page before a letter; from 0 on the newest.</summary>
     public void ListSystemMessageFromServer(int fromMessageId, int take, OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/MessageService/ListSystemMessagesForUser3").With("fromMessageId", fromMessageId).With("take", take).Authorised(), del,
-            reply => reply.Each("Messages", messages => ParseXMLMessages(messages)));
+        Fetch(Request.Get("/MessageService/ListSystemMessagesForUser3").With("fromMessageId", fromMessageId).With("take", take).Authorised(), del);
 
     /// <summary>Reports success at once when there is something to count; otherwise it fetches first. So does the next one.</summary>
     public void FetchInboxMessages(OvsDownloadCompletionHandler? del)

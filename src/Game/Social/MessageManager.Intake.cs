@@ -80,6 +80,7 @@ public sealed partial class MessageManager
     private bool Keep(OvMessage message, bool isPusher)
     {
         if (PlaceOf(message.MessageType, message.ActivityType) is not { } place) return true;
+        Version++;
         bool isNew = place.TryAdd(message.MessageId, message);
         switch (message.MessageType)
         {
@@ -118,7 +119,8 @@ public sealed partial class MessageManager
             case ActivityType.Invited when message.ActivityArgument.Length > 0:
                 users.ParseXMLFriend(message.ActivityArgument);
                 break;
-            case ActivityType.Unfriended or ActivityType.FriendRequestDecline when sender != null:
+            // Nobody can accept any more what was taken back.
+            case ActivityType.Unfriended or ActivityType.FriendRequestDecline or ActivityType.FriendRequestCancel when sender != null:
                 users.userFriends.Remove(sender);
                 break;
             case ActivityType.FriendRequestAccept when sender != null:

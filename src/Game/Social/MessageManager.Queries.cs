@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social;
@@ -7,6 +8,12 @@ public sealed partial class MessageManager
 {
     /// <summary>The account that sends the game's own messages.</summary>
     private const int SystemUserId = 591;
+
+    private const string FleetReadKey = "LastFleetChatReadDate";
+
+    /// <summary>When the player last looked at the fleet's chat; before the first time, when they were here last.</summary>
+    private static DateTime LastFleetChatRead => GameRun.Current.Stage.Platform.Prefs.GetText(FleetReadKey) is not { Length: > 0 } stored ? UserManager.Instance.user.PreviousLastLoginDate
+        : DateTime.TryParse(stored, CultureInfo.InvariantCulture, out DateTime read) ? read : DateTime.MinValue;
 
     /// <summary>A result that the player has not seen yet.</summary>
     public bool DoesUserHaveImportantMessage() =>
@@ -20,7 +27,18 @@ public sealed partial class MessageManager
     public int GetInboxMessages() => inboxMessageDict.Values.Count(message => message.ActivityType != ActivityType.RewardCollected);
 
     /// <summary>How many of the fleet's announcements are new.</summary>
-    public int GetAnnouncementMessages() => Pending.Noted(0);
+    public int GetAnnouncementMessages()
+    {
+        DateTime lastRead = LastFleetChatRead;
+        return allianceMessageDict.Values.Count(message => message.ActivityType == ActivityType.AllianceAnnouncement && message.MessageDate > lastRead);
+    }
+
+    /// <summary>The player has seen how many there are: they are old from now on.</summary>
+    public void ReadAnnouncements()
+    {
+        Stage.Platform.Prefs.Set(FleetReadKey, SharedManager.Instance.CurrentTime().ToString(CultureInfo.InvariantCulture));
+        PlayerPrefsHelper.Save();
+    }
 
     /// <summary>How many messages of friends are unread.</summary>
     public int GetPrivateMessages() => UserManager.Instance.userFriends.Sum(friend => friend.UnreadMessages);
@@ -28,9 +46,15 @@ public sealed partial class MessageManager
     /// <summary>A gift to the fleet of which the player can still have a share.</summary>
     public bool HasFleetGiftMessage(out OvMessage? giftOvMessage)
     {
-        giftOvMessage = null;
-        return Pending.Noted(false);
+        int player = UserManager.Instance.user.Id;
+        giftOvMessage = allianceMessageDict.Values.FirstOrDefault(message => message.ActivityType == ActivityType.Gift && message.UserId != player
+            && message.GetCurrentFleetGiftQuantity() > 0 && !message.HasThisUserCollectedGift(player));
+        return giftOvMessage != null;
     }
+
+    /// <summary>The last that was said between both.</summary>
+    public OvMessage? GetLastPrivateMessageOfAFriend(int friendId) => privateMessageDict.Values
+        .Where(message => (message.ToUserId == friendId || message.UserId == friendId) && message.ActivityType != ActivityType.Unfriended).MaxBy(static message => message.MessageId);
 
     /// <summary>The newest message of a kind.</summary>
     public OvMessage? GetLatestMessageOfTypes(MessageType messageType, ActivityType activityType) =>

@@ -2,6 +2,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Apis.Messages;
 
 namespace Orvane.Game.Social;
@@ -12,11 +13,23 @@ public sealed partial class MessageManager
     /// <summary>Who waits for the last query for offers.</summary>
     private Action<List<OvMessage>>? marketQuery;
 
-    public void FetchAnnouncementMessages(OvsDownloadCompletionHandler? del) => Pending.Fail(del);
+    /// <summary>The latest of a public chat.</summary>
+    public void ListMessagesInChannelFromServer(string channelKey, OvsDownloadCompletionHandler? del) =>
+        Fetch(Request.Get("/MessageService/ListMessagesForChannelKey").With("channelKey", channelKey).Authorised(), del);
+
+    public void ListAllianceMessagesFromServer(OvsDownloadCompletionHandler? del) => ListMessagesInChannelFromServer(ChannelNames.OfFleet(UserManager.Instance.user.AllianceId), del);
+
+    public void ListPrivateMessagesFromServer() => Fetch(Request.Get("/MessageService/ListPrivateMessages").Authorised(), null);
+
+    /// <summary>Reports success at once when there is something to count. Players without a fleet have nothing to fetch.</summary>
+    public void FetchAnnouncementMessages(OvsDownloadCompletionHandler? del)
+    {
+        if (GetAnnouncementMessages() > 0 || UserManager.Instance.user.AllianceId == 0) del?.Invoke("", true);
+        else ListAllianceMessagesFromServer(del);
+    }
 
     public void ListImportantMessagesFromServer(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/MessageService/ListImportantMessagesForUser").Timed().Authorised(), del,
-            reply => reply.Each("Messages", messages => ParseXMLMessages(messages)));
+        Fetch(Request.Get("/MessageService/ListImportantMessagesForUser").Timed().Authorised(), del);
 
     /// <summary>
     /// Asks for offers of the market, which the end action gets as they came. A newer query takes the place of an older
@@ -32,7 +45,7 @@ public sealed partial class MessageManager
     {
         Request request = Request.Get("/MessageService/ListActiveMarketplaceMessages5").With("itemSubType", ItemManager.Instance.SubTypeEnumString((ItemSubType)type, false));
         if (type == 0 && rarity == -1 && currencyType == 0 && itemDesignId == 0 && !myListingSearch)
-            Send(request.Authorised(), del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
+            Fetch(request.Authorised(), del);
         else ListOffers(request, rarity, currencyType, itemDesignId, myListingSearch, del, endAction);
     }
 
@@ -46,16 +59,44 @@ public sealed partial class MessageManager
 
     /// <summary>What the player says comes back like everybody's.</summary>
     public void sendMessageToChannel(string channelKey, string message) =>
-        Send(Request.Post("/MessageService/SendMessage3").Authorised().With(new SendMessageRequestApi { ChannelKey = channelKey, Message = message }), static ended =>
+        Say(Request.Post("/MessageService/SendMessage3").Authorised().With(new SendMessageRequestApi { ChannelKey = channelKey, Message = message }));
+
+    public void sendPrivateMessage(string message, int toUserId) =>
+        Say(Request.Post("/MessageService/SendPrivateMessage3").Authorised().With(new SendPrivateMessageRequestApi { ToUserId = toUserId, Message = message }));
+
+    public void sendAllianceMessage(string message, int toAllianceId) =>
+        Say(Request.Post("/MessageService/SendAllianceMessage2").Authorised().With(new SendAllianceMessageRequestApi { AllianceId = toAllianceId, Message = message }));
+
+    /// <summary>The action comes whether it was said or not.</summary>
+    public void sendAllianceAnnouncementMessage(string message, int toAllianceId, bool sendPushNotification, Action? endAction) =>
+        Say(Request.Post("/MessageService/SendAllianceAnnouncementMessage").Authorised()
+            .With(new SendAllianceAnnouncementMessageRequestApi { AllianceId = toAllianceId, Message = message, IsPushNotification = sendPushNotification }), endAction);
+
+    /// <summary>The player has read what a friend has written.</summary>
+    public void CheckUnreadPrivateMessage(int friendId)
+    {
+        if (UserManager.Instance.userFriends.Find(friend => friend.FriendUserId == friendId) is not { } friend) return;
+        friend.UnreadMessages = 0;
+        Send(Request.Post("/MessageService/UpdateUnreadMessages").With("toUserId", friendId).Authorised(), static ended =>
         {
-            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
-        }, reply => reply.Each("Message", text => ParseXMLMessage(text)));
+            if (!ended.Succeeded) AlertController.ShowAlert("Error".Translate(), ended.Message, true);
+        });
+    }
 
     public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) => Send(Request.Post("/MessageService/SendAllianceReplay")
         .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);
 
     public void ShareFriendReplay(int toUserId, string message, int battleId, Action<Outcome>? endAction) => Send(Request.Post("/MessageService/ShareReplayFriend")
         .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);
+
+    private void Fetch(Request request, OvsDownloadCompletionHandler? del) =>
+        Send(request, del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
+
+    private void Say(Request request, Action? endAction = null) => Send(request, ended =>
+    {
+        if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        endAction?.Invoke();
+    }, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
 
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)
     {

@@ -6,6 +6,10 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
     private static readonly PerRun<Listeners> listeners = new(() => new());
 
     private readonly HashSet<ChatChannel> loadedChannels = [];
+
+    /// <summary>Goes up whenever something came, changed or went: chats show what there is then.</summary>
+    public int Version { get; private set; }
+
     private readonly Queue<OvMessage> inboxMessageNotificationQueue = new();
 
     /// <summary>System messages and results.</summary>
@@ -42,9 +46,15 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
         if (newMessageDelegate?.GetInvocationList().Contains(registerDel) != true) newMessageDelegate += registerDel;
     }
 
+    public void RemoveMessage(Dictionary<int, OvMessage> dict, int messageId)
+    {
+        if (dict.Remove(messageId)) Version++;
+    }
+
     /// <summary>Forgets all but the important ones.</summary>
     public void ClearAllMessages()
     {
+        Version++;
         publicMessageDict.Clear();
         globalMessageDict.Clear();
         privateMessageDict.Clear();
@@ -55,7 +65,22 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
     }
 
     /// <summary>True once for each channel: its messages are then to be fetched.</summary>
-    public bool shouldLoadMessagesForChatChannel(ChatChannel channel) => loadedChannels.Add(channel);
+    public bool shouldLoadMessagesForChatChannel(ChatChannel channel) => Enum.IsDefined(channel) && loadedChannels.Add(channel);
+
+    /// <summary>The player listens to another language from now on.</summary>
+    public void ForgetPublicChat()
+    {
+        publicMessageDict.Clear();
+        Version++;
+    }
+
+    /// <summary>What is for sale grows old while nobody looks: the next look fetches it anew.</summary>
+    public void ForgetMarket()
+    {
+        marketMessageDict.Clear();
+        loadedChannels.Remove(ChatChannel.Market);
+        Version++;
+    }
 
     /// <summary>Forgets the notes that wait to be shown.</summary>
     public void ResetInboxNotificationQueue() => inboxMessageNotificationQueue.Clear();

@@ -24,12 +24,7 @@ internal static class SharingAnswers
     private static Reply ToFriend(Player player, int toUserId, string message, int battleId)
     {
         if (!player.All<OvFriend>().Exists(friend => friend.FriendUserId == toUserId && friend.FriendType == FriendType.Friend)) throw new Refusal("You aren't friends yet.");
-        Player friend = player.World.Player(toUserId);
-        OvMessage letter = Letter(player, message, battleId, MessageType.Private);
-        letter.ToUserId = toUserId;
-        letter.MessageDate = player.Now;
-        // Neighbors read it and say nothing.
-        if (player.World.Find<OvUser>(toUserId) != null) friend.Push(friend.Save(letter));
+        PrivateTalk.Write(player, toUserId, Letter(player, message, battleId, MessageType.Private));
         return new();
     }
 

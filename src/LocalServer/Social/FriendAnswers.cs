@@ -36,7 +36,12 @@ internal static class FriendAnswers
             case FriendType.Ignore: throw new Refusal($"You have blocked {other.Name}.");
         }
         // Neighbors are polite.
-        if (People.IsNeighbor(player.World, friendUserId)) return new(Write(player, friendUserId, FriendType.Friend));
+        if (People.IsNeighbor(player.World, friendUserId))
+        {
+            Write(player, friendUserId, FriendType.Friend);
+            PrivateTalk.Hear(player, friendUserId, player.World.Tables.Find<Captain>(friendUserId)!.Line);
+            return new(Current(player, EntryOf(player, friendUserId)!));
+        }
         Player receiver = player.World.Player(friendUserId);
         // Whoever was blocked doesn't learn it.
         if (EntryOf(receiver, player.Id)?.FriendType is not FriendType.Ignore)
@@ -97,8 +102,9 @@ internal static class FriendAnswers
     {
         Player sender = player.World.Player(other);
         Write(sender, player.Id, FriendType.Friend);
-        Tell(sender, player, ActivityType.FriendRequestAccept);
-        return Write(player, other, FriendType.Friend);
+        Write(player, other, FriendType.Friend);
+        PrivateTalk.Write(player, other, new() { ActivityType = ActivityType.FriendRequestAccept, MessageString = "We are friends now." });
+        return Current(player, EntryOf(player, other)!);
     }
 
     private static Reply End(Player player, int other, FriendType type, ActivityType news)
@@ -117,8 +123,10 @@ internal static class FriendAnswers
         Tell(receiver, player, news);
     }
 
+    /// <summary>Games only heed news with a number. Nobody reads it later.</summary>
     private static void Tell(Player receiver, Player sender, ActivityType news, string argument = "") => receiver.Push(new()
     {
+        MessageId = sender.World.NextId(),
         MessageType = MessageType.Private,
         ActivityType = news,
         ActivityArgument = argument,
@@ -127,7 +135,7 @@ internal static class FriendAnswers
         MessageDate = sender.Now,
     });
 
-    private static OvFriend? EntryOf(Player player, int other) => player.All<OvFriend>().Find(friend => friend.FriendUserId == other);
+    public static OvFriend? EntryOf(Player player, int other) => player.All<OvFriend>().Find(friend => friend.FriendUserId == other);
 
     private static OvFriend Expect(Player player, int other, FriendType type) =>
         EntryOf(player, other) is { } entry && entry.FriendType == type ? entry : throw new Refusal("That has changed meanwhile.");

@@ -5,7 +5,12 @@ namespace Orvane.Model.Rules;
 /// <summary>The names of what players listen to. What concerns one player or one fleet alone is heard only with the server's permission.</summary>
 public static class ChannelNames
 {
-    public const string User = "private-user-", Fleet = "alliance-", Battle = "battle-";
+    public const string User = "private-user-", Fleet = "alliance-", Battle = "battle-", Public = "public-";
+
+    /// <summary>Public for players of all languages; every language has another one.</summary>
+    public const string Global = $"{Public}global";
+
+    public const string Market = "market";
 
     public static string OfUser(int id) => $"{User}{id}";
     public static string OfFleet(int id) => $"{Fleet}{id}";

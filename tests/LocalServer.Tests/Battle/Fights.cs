@@ -76,7 +76,7 @@ internal static class Fights
     public static JsonElement AskRegion(this Player player, string path, object argument) =>
         JsonDocument.Parse(Read(player, $"{path}?argument={argument}&accessToken={player.Token}", null)).RootElement;
 
-    private static XElement Post(Player player, string pathAndQuery, HttpContent body) => XElement.Parse(Read(player, pathAndQuery, body));
+    public static XElement Post(this Player player, string pathAndQuery, HttpContent body) => XElement.Parse(Read(player, pathAndQuery, body));
 
     private static string Read(Player player, string pathAndQuery, HttpContent? body)
     {

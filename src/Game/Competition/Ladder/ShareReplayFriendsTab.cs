@@ -1,11 +1,12 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
+using Orvane.Game.Social.Friends;
+using Orvane.Game.Social;
 
 namespace Orvane.Game.Competition.Ladder;
 
 /// <summary>The friends to whom a battle can be sent.</summary>
-public sealed class ShareReplayFriendsTab : ChatTab
+public sealed class ShareReplayFriendsTab : Component
 {
     private TextField searchFriendInputField = null!;
     private ScrollList friendList = null!;
@@ -13,12 +14,7 @@ public sealed class ShareReplayFriendsTab : ChatTab
 
     public OvBattle? selectedReplay { get; set; }
 
-    /// <summary>Those who have written come first, and of the others those who have waited longest.</summary>
-    internal static IEnumerable<OvFriend> Friends => UserManager.Instance.userFriends
-        .Where(static friend => friend.FriendType is not (FriendType.Ignore or FriendType.Approval or FriendType.Abuse))
-        .OrderByDescending(static friend => friend.UnreadMessages).ThenBy(static friend => friend.lastMessageReadDate);
-
-    protected override void Start() => Follow(() => Friends.Where(friend => friend.Name.Contains(searchFriendInputField.Value, StringComparison.CurrentCultureIgnoreCase)).ToArray(), friends =>
+    protected override void Start() => Follow(() => FriendLists.Friends.Called(searchFriendInputField.Value).ToArray(), friends =>
     {
         friendList.Show(friends, ShareReplayToFriend);
         noFriendsText.Active = friends.Length == 0;

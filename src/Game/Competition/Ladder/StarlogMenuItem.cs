@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Friends;
 using Orvane.Game.Startup;
 
 namespace Orvane.Game.Competition.Ladder;
@@ -136,7 +137,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         if (UserManager.Instance.user.AllianceId != 0) Object.GetAbove<LadderMenuPanel>()?.shareReplayControlPanel.CellClickedWithBattleReplay(OvBattle, replayButton.Object);
-        else if (ShareReplayFriendsTab.Friends.Any()) ShareReplayFriendPanel.Open(OvBattle);
+        else if (FriendLists.Friends.Any()) ShareReplayFriendPanel.Open(OvBattle);
         else AlertController.ShowAlert("No Friends Available".Translate(), "You have no available friends to share this replay with!".Translate());
     }
 

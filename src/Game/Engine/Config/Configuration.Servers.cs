@@ -1,7 +1,8 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Startup;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Engine.Config;
 
@@ -78,11 +79,11 @@ public sealed partial class Configuration
         {
             string chosen = Prefs.GetText("LocalPublicChatChannelLanguage");
             string language = string.IsNullOrWhiteSpace(chosen) ? LocalizationManager.Instance.CurrentServerLanguage : chosen;
-            return $"public-{(language.Length > 0 ? language : "en")}";
+            return $"{ChannelNames.Public}{(language.Length > 0 ? language : "en")}";
         }
     }
 
-    public string GlobalChatChannel => "public-global";
+    public string GlobalChatChannel => ChannelNames.Global;
 
     public string AppStoreLink => Deployment.StorePages.GetValueOrDefault(FeatureManager._pType, Deployment.StorePage);
 

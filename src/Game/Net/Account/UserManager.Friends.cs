@@ -57,8 +57,13 @@ public sealed partial class UserManager
     public void RemoveFriend(int friendUserId) =>
         Send(Request.Post("/UserService/RemoveFriend").With("friendUserId", friendUserId).Authorised(), ended =>
         {
-            if (ended.Succeeded) MessageManager.removeFriendDelegate?.Invoke(friendUserId);
-            else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                return;
+            }
+            userFriends.RemoveAll(friend => friend.FriendUserId == friendUserId);
+            MessageManager.removeFriendDelegate?.Invoke(friendUserId);
         });
 
     /// <summary>The message is the one that gave offence.</summary>

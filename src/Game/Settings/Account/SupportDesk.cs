@@ -10,6 +10,16 @@ public static class SupportDesk
 {
     private static readonly string[] letterTypes = ["Bug Report", "Game Feedback", "Account Support"];
 
+    /// <summary>Asks a guest to say who they are, where accounts can be checked.</summary>
+    public static bool KnowsPlayer()
+    {
+        OvUser user = UserManager.Instance.user;
+        if (user.IsVerifiedAccount || !Configuration.Deployment.VerifiesAccounts) return true;
+        if (user is { HasUserRegisterAccount: true, EmailStatus: not EmailVerificationStatus.IsEmailVerified }) RequestVerificationEmail();
+        else RequestRegisterAccount();
+        return false;
+    }
+
     public static void RequestRegisterAccount() => AlertController.ShowFeatureLockedPanel("Feature Locked".Translate(),
         "Please register your account to unlock all features.".Translate(), "Register".Translate(),
         static () =>

@@ -1,6 +1,8 @@
+using Orvane.Game.Competition;
+
 namespace Orvane.Game.Social.Chat;
 
-/// <summary>One message.</summary>
+/// <summary>One message, and who says it. Nothing that players write is a mark.</summary>
 public abstract class ChatCell : ListRow<OvMessage>
 {
     /// <summary>The time of what is older stands out.</summary>
@@ -9,18 +11,33 @@ public abstract class ChatCell : ListRow<OvMessage>
     private static readonly Color old = new(1, 0, 0);
 
     public Text usernameText = null!, messageText = null!;
-    public Text? timeText;
+    public Text? timeText, allianceNameText;
+
+    /// <summary>The league, the face and the fleet of the one who speaks.</summary>
+    public Image? badgeIcon, badgeUserIcon, allianceIcon;
 
     /// <summary>Old messages do not tell their exact age.</summary>
     public bool shouldCapTime = true;
 
     protected override void Fill(OvMessage record)
     {
-        usernameText.Value = record.UserName;
-        messageText.Value = record.MessageString;
+        bool isOurs = record.MessageType == MessageType.System;
+        usernameText.Value = isOurs ? record.UserName : record.UserName.WithoutMarks();
+        messageText.Value = isOurs ? record.MessageString : record.ActivityType == ActivityType.FriendRequestAccept ? record.MessageString.Translate() : record.MessageString.WithoutMarks();
+        Show(badgeIcon, LeagueManager.Instance.GetLeagueForTrophyCount(record.Trophy)?.BackgroundSpriteId ?? 0);
+        Show(badgeUserIcon, record.UserSpriteId);
+        Show(allianceIcon, record.AllianceSpriteId);
+        allianceNameText?.Value = record.AllianceName.WithoutMarks();
         if (timeText == null) return;
         TimeSpan age = SharedManager.Instance.CurrentTime() - record.MessageDate;
         timeText.Value = SharedManager.Instance.ConvertTimeToChatDateString((int)age.TotalSeconds, shouldCapTime);
         timeText.Color = age.TotalDays > OldDays ? old : Color.White;
+    }
+
+    private static void Show(Image? picture, int spriteId)
+    {
+        if (picture == null) return;
+        picture.Object.Active = spriteId != 0;
+        picture.SetImageSprite(SpriteManager.Instance.GetSpriteById(spriteId), nativeSize: false);
     }
 }

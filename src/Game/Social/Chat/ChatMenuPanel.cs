@@ -1,36 +1,82 @@
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Startup;
 
 namespace Orvane.Game.Social.Chat;
 
 /// <summary>All chats, the market and the inbox.</summary>
 public sealed class ChatMenuPanel : TabbedMenuPanel
 {
-    private const int MostLetters = 25;
+    private const int MostLetters = 25, MarketReport = 31;
 
-    public SceneObject newMessageIcon = null!;
-    public Text newMessageText = null!;
+    public SceneObject newMessageIcon = null!, unreadMessageIcon = null!, announcementIcon = null!, pusherLoadIcon = null!;
+    public Text newMessageText = null!, unreadMessageText = null!, announcementText = null!;
+
+    private static MessageManager Messages => MessageManager.Instance;
+
+    /// <summary>Visitors of a starbase have no business with the market and friends; in the league players only talk.</summary>
+    private static ChatMenuTab[] HiddenTabs => UserManager.leagueLogin ? [ChatMenuTab.Alliance, ChatMenuTab.Market, ChatMenuTab.Friends, ChatMenuTab.Inbox, ChatMenuTab.Settings]
+        : UserManager.stationLogin ? [ChatMenuTab.Market, ChatMenuTab.Friends, ChatMenuTab.Settings]
+        : FeatureManager.marketButtonDisabledNoResearch && ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.TradeCapacity) == null ? [ChatMenuTab.Market] : [];
 
     public override void ShowMenu()
     {
-        if (UserManager.leagueLogin)
-        {
-            // There players only talk.
-            Pending.Tell();
-            Leave();
-            return;
-        }
-        tabButtons[(int)ChatMenuTab.Market].Object.Active = !UserManager.stationLogin;
-        ShowTab((int)ChatMenuTab.Inbox, false);
+        foreach (ChatMenuTab tab in HiddenTabs) tabButtons[(int)tab].Object.Active = false;
+        if (!UserManager.stationLogin && !UserManager.leagueLogin) PusherManager.Instance.SubscribeToChannel(PusherChannelType.Market);
+        ShowTab(UserManager.stationLogin ? (int)ChatMenuTab.Alliance : currentTab, false);
         base.ShowMenu();
+    }
+
+    public override void ShowTab(int tabIndex, bool playSound)
+    {
+        if (playSound && tabIndex == (int)ChatMenuTab.Market) BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(MarketReport);
+        base.ShowTab(tabIndex, playSound);
     }
 
     protected override void Start()
     {
-        if (MessageManager.Instance.shouldLoadMessagesForChatChannel(ChatChannel.Inbox)) MessageManager.Instance.ListSystemMessageFromServer(0, MostLetters, null);
-        Follow(static () => MessageManager.Instance.GetInboxMessages(), count =>
+        LoadChannels();
+        PusherManager.Instance.eventPusherStateChanged += EventPusherStateChanged;
+        Follow(static () => Messages.GetInboxMessages(), count =>
         {
-            newMessageIcon.Active = count > 0;
-            newMessageText.Value = count > MostLetters ? $"{count}+" : $"{count}";
+            newMessageIcon.ShowCount(newMessageText, count);
+            if (count > MostLetters) newMessageText.Value = $"{count}+";
         });
+        Follow(static () => Messages.GetPrivateMessages(), count => unreadMessageIcon.ShowCount(unreadMessageText, count));
+    }
+
+    protected override void OnDestroy()
+    {
+        if (PusherManager.HasInstance)
+        {
+            PusherManager.Instance.eventPusherStateChanged -= EventPusherStateChanged;
+            PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Market);
+        }
+        if (MessageManager.HasInstance) Messages.ForgetMarket();
+    }
+
+    /// <summary>Once for each; what comes later is pushed.</summary>
+    private static void LoadChannels()
+    {
+        if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Public)) LoadPublicChat(null);
+        if (UserManager.Instance.user.AllianceId != 0 && Messages.shouldLoadMessagesForChatChannel(ChatChannel.Alliance)) Messages.ListAllianceMessagesFromServer(null);
+        if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Private)) Messages.ListPrivateMessagesFromServer();
+        if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Inbox)) Messages.ListSystemMessageFromServer(0, MostLetters, null);
+    }
+
+    private static void LoadPublicChat(OvsDownloadCompletionHandler? del)
+    {
+        Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName, del);
+        Messages.ListMessagesInChannelFromServer(Configuration.Instance.GlobalChatChannel, del);
+    }
+
+    /// <summary>What was said while the line was down isn't pushed any more.</summary>
+    private void EventPusherStateChanged(PusherConnectionState state)
+    {
+        if (state is not (PusherConnectionState.Connected or PusherConnectionState.Disconnected)) return;
+        pusherLoadIcon.Active = state == PusherConnectionState.Disconnected && UserManager.Instance.user.HasSpecialDebugAccess;
+        if (state == PusherConnectionState.Connected) LoadPublicChat(null);
     }
 }

@@ -1,8 +1,71 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Social.Chat;
 
-/// <summary>The base of everything in which messages or friends are listed: the tabs of the chat window and others like them.</summary>
+/// <summary>People talk: what they have said, the newest below, and a field for the player's own words.</summary>
 public abstract class ChatTab : Component
 {
-    /// <summary>Keeps a cell for the next message.</summary>
-    public virtual void RecycleCell(SceneObject cell) => Pending.Note();
+    /// <summary>So many of the newest are shown.</summary>
+    public const int MaxCount = 40;
+
+    public ScrollList chatList = null!;
+    public TextField chatTextField = null!;
+
+    /// <summary>Shown while there is something new below that the player doesn't see.</summary>
+    public SceneObject? btnScrollToBottom;
+
+    public Text? txtScrollTobottom;
+
+    private HashSet<OvMessage> shown = [];
+    private int countNewMessages;
+
+    private bool IsAtEnd => chatList.Scroll.Y + chatList.Box.Size.Y >= chatList.Content.Box.Size.Y - 1;
+
+    /// <summary>A click on the button that tells of new messages.</summary>
+    public void ResetToBottom() => chatList.Share = Vector2.One;
+
+    public void SendChatMessage()
+    {
+        if (string.IsNullOrWhiteSpace(chatTextField.Value) || !MaySpeak()) return;
+        Send(chatTextField.Value);
+        chatTextField.Value = "";
+    }
+
+    protected override void Awake() => chatList.Changed = _ => Moved();
+
+    /// <summary>After the field, which lets go of the keys with Enter: who talks goes on talking.</summary>
+    protected override void LateUpdate()
+    {
+        if (!Stage.Keyboard.WasPressed(Key.Enter) && !Stage.Keyboard.WasPressed(Key.PadEnter) || chatTextField.Value.Length == 0 || !AlertController.IsInputAvailable) return;
+        SendChatMessage();
+        if (AlertController.IsInputAvailable) chatTextField.Select();
+    }
+
+    protected abstract void Send(string text);
+
+    /// <summary>Tells the player if not.</summary>
+    protected virtual bool MaySpeak() => true;
+
+    protected virtual void Moved()
+    {
+        if (countNewMessages > 0 && IsAtEnd) TellOfNew(0);
+    }
+
+    /// <summary>The newest stays in view, unless the player reads what was said before.</summary>
+    protected void Show(IReadOnlyList<OvMessage> messages, Action<OvMessage>? picked = null)
+    {
+        OvMessage[] fresh = [.. messages.Where(message => !message.isTimeStamp && !shown.Contains(message))];
+        bool follows = fresh.Length == messages.Count(static message => !message.isTimeStamp) || IsAtEnd || fresh.Any(static message => message.UserId == UserManager.Instance.user.Id);
+        shown = [.. messages];
+        chatList.Show(messages, picked);
+        if (follows) ResetToBottom();
+        TellOfNew(follows ? 0 : countNewMessages + fresh.Length);
+    }
+
+    private void TellOfNew(int count)
+    {
+        countNewMessages = count;
+        btnScrollToBottom?.Active = count > 0;
+        txtScrollTobottom?.Value = $"{count} new message(s)".Translate();
+    }
 }

@@ -1,6 +1,179 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Chat;
 
 namespace Orvane.Game.Social.Friends;
 
-/// <summary>Friends, requests, and the talk with one of them.</summary>
-public sealed class FriendsChatTab : ChatTab;
+/// <summary>The player's friends, and beside them one thing at a time: the talk with one of them, requests, or a search for others.</summary>
+public sealed class FriendsChatTab : ChatTab
+{
+    private const int StampAfterMinutes = 3;
+
+    public SceneObject chatFriendChatGroup = null!, chatFriendInfoPanel = null!, findFriendsPanel = null!, requestsPanel = null!;
+    public Text chatFriendChatNameText = null!, chatFriendInfoPanelText = null!, emptyMessage = null!, noFriendsText = null!, inviteUnreadMessageText = null!;
+    public Button chatFriendInfoPanelAcceptButton = null!, chatFriendInfoPanelRejectButton = null!, chatFriendInfoPanelCancelButton = null!;
+    public Button chatFriendBattleButton = null!, chatFriendDeleteButton = null!;
+    public SceneObject inviteFriendGroup = null!, inviteUnreadMessageIcon = null!;
+    public TextField searchFriendInputField = null!;
+    public ScrollList friendList = null!, requestList = null!;
+
+    private int selected;
+
+    private static UserManager Users => UserManager.Instance;
+    private static MessageManager Messages => MessageManager.Instance;
+
+    /// <summary>None once they are gone from the list.</summary>
+    private OvFriend? Selected => Users.userFriends.Find(friend => friend.FriendUserId == selected && friend.FriendType is not (FriendType.Ignore or FriendType.Abuse));
+
+    public void DeleteFriend()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Selected is not { } friend) return;
+        AlertController.ShowOptionPanel("Remove Friend".Translate(), "Are you sure you want to remove this friend?".Translate(), () => Users.RemoveFriend(friend.FriendUserId));
+    }
+
+    public void StartFriendBattle()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        BattleManager.ClearBattleStaticData();
+        MatchmakingController.ClearStaticMatchmakingData();
+        BattleSceneController.battleType = BattleType.Friendly;
+        BattleManager.friendUserId = selected;
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Searching for target...".Translate());
+    }
+
+    public void AcceptFriendRequest() => Settle(static friend =>
+    {
+        friend.FriendType = FriendType.Friend;
+        Users.AcceptFriend(friend.FriendUserId);
+    });
+
+    public void DeclineFriendRequest() => Settle(static friend =>
+    {
+        Users.userFriends.Remove(friend);
+        Users.DeclineFriend(friend.FriendUserId);
+    });
+
+    public void CancelFriendRequest()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowOptionPanel("Cancel Friend Request".Translate(), "Are you sure you want to cancel this friend request?".Translate(), () => Settle(static friend =>
+        {
+            Users.userFriends.Remove(friend);
+            Users.CancelFriend(friend.FriendUserId);
+        }));
+    }
+
+    public void ShowSearch()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Select(0);
+        ShowPage(findFriendsPanel);
+    }
+
+    public void ShowRequests()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Select(0);
+        ShowPage(requestsPanel);
+    }
+
+    protected override void Start()
+    {
+        Follow(() => FriendLists.Friends.Called(searchFriendInputField.Value).ToArray(), friends =>
+        {
+            friendList.Show(friends, ChooseFriend);
+            noFriendsText.Object.Active = friends.Length == 0;
+            noFriendsText.Value = (searchFriendInputField.Value.Length > 0 ? "Nobody here by that name." : "No friends yet. Look for captains, or click on somebody in the chat.").Translate();
+        });
+        Follow(static () => FriendLists.Requests.ToArray(), requests =>
+        {
+            requestList.Show(requests);
+            inviteFriendGroup.Active = requests.Length > 0;
+            inviteUnreadMessageIcon.ShowCount(inviteUnreadMessageText, requests.Length);
+            if (requests.Length == 0 && requestsPanel.Active) ShowPage(findFriendsPanel);
+        });
+        Follow(() => (selected, Selected?.FriendType, Messages.Version), _ => ReloadChat());
+        ShowPage(findFriendsPanel);
+    }
+
+    protected override void Send(string text) => Messages.sendPrivateMessage(text, selected);
+
+    private void ChooseFriend(OvFriend friend)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        chatTextField.Value = "";
+        Select(friend.FriendUserId);
+    }
+
+    private void Select(int friend)
+    {
+        selected = friend;
+        friendList.Chosen = Selected;
+    }
+
+    private void ReloadChat()
+    {
+        if (selected == 0) return;
+        if (Selected is not { } friend)
+        {
+            ShowState("Friend Removed".Translate());
+            return;
+        }
+        chatFriendChatNameText.Value = friend.Name.WithoutMarks();
+        chatFriendBattleButton.Object.Active = friend.FriendType == FriendType.Friend;
+        chatFriendDeleteButton.Object.Active = friend.FriendType == FriendType.Friend;
+        switch (friend.FriendType)
+        {
+            case FriendType.Friend or FriendType.FacebookFriend:
+                ShowPage(chatFriendChatGroup);
+                ShowTalk(friend);
+                break;
+            case FriendType.Invited: ShowState("Pending Approval...".Translate(), canCancel: true); break;
+            case FriendType.Approval: ShowState("{0} has sent you a friend request".Translate(friend.Name.WithoutMarks()), canAnswer: true); break;
+            default: ShowState("Friend Request Declined".Translate()); break;
+        }
+    }
+
+    /// <summary>What is shown is read.</summary>
+    private void ShowTalk(OvFriend friend)
+    {
+        if (friend.UnreadMessages > 0) Messages.CheckUnreadPrivateMessage(friend.FriendUserId);
+        OvMessage[] talk = [.. Messages.privateMessageDict.Values.Where(message => message.ActivityType is not (ActivityType.Unfriended or ActivityType.Invited)
+            && (message.UserId == friend.FriendUserId || message.ToUserId == friend.FriendUserId)).OrderBy(static message => message.MessageId)];
+        Show([.. WithTimes(talk)]);
+        emptyMessage.Object.Active = talk.Length == 0;
+    }
+
+    /// <summary>Where a pause was, the time of what was said before it.</summary>
+    private static IEnumerable<OvMessage> WithTimes(OvMessage[] talk)
+    {
+        OvMessage? last = null;
+        foreach (OvMessage message in talk)
+        {
+            if (last != null && (message.MessageDate - last.MessageDate).TotalMinutes > StampAfterMinutes) yield return new() { isTimeStamp = true, MessageDate = last.MessageDate };
+            yield return last = message;
+        }
+    }
+
+    private void ShowState(string text, bool canAnswer = false, bool canCancel = false)
+    {
+        ShowPage(chatFriendInfoPanel);
+        chatFriendInfoPanelText.Value = text;
+        chatFriendInfoPanelAcceptButton.Object.Active = chatFriendInfoPanelRejectButton.Object.Active = canAnswer;
+        chatFriendInfoPanelCancelButton.Object.Active = canCancel;
+    }
+
+    private void ShowPage(SceneObject page)
+    {
+        foreach (SceneObject other in (ReadOnlySpan<SceneObject>)[chatFriendChatGroup, chatFriendInfoPanel, findFriendsPanel, requestsPanel]) other.Active = other == page;
+    }
+
+    private void Settle(Action<OvFriend> answer)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Selected is { } friend) answer(friend);
+    }
+}

@@ -91,7 +91,7 @@ public sealed class InboxTests
 
     private void Open()
     {
-        visit.Ask(() => ChatMenuPanel.Open());
+        visit.Ask(() => { ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Inbox, false); return true; });
         Game.Run(1);
     }
 

@@ -72,8 +72,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     public virtual void ShowSellMenu()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (User.IsVerifiedAccount || !Configuration.Deployment.VerifiesAccounts) SellItemMenuPanel.Open(Item);
-        else AskForAccount();
+        if (SupportDesk.KnowsPlayer()) SellItemMenuPanel.Open(Item);
     }
 
     public virtual void DonateButtonClicked() => CloseMenu(() => DonationMenuPanel.Open(Subject));
@@ -85,12 +84,6 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     public virtual void RecycleButtonClicked()
     {
         if (EjectionMenuPanel.Open(Item) is { } ejection) ejection.ejectAction = HandleClose;
-    }
-
-    protected static void AskForAccount()
-    {
-        if (User is { HasUserRegisterAccount: true, EmailStatus: not EmailVerificationStatus.IsEmailVerified }) SupportDesk.RequestVerificationEmail();
-        else SupportDesk.RequestRegisterAccount();
     }
 
     protected virtual bool CanEquip => Item.CanBeWorn;

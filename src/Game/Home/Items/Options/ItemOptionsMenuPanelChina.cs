@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Items.Use;
+using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Home.Items.Options;
 
@@ -23,10 +24,7 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
 
     protected override bool IsCosmetic => Design.ItemSubType is ItemSubType.Skin or ItemSubType.Sticker;
 
-    public override void ShowSellMenu()
-    {
-        if (!User.IsVerifiedAccount && Configuration.Deployment.VerifiesAccounts) AskForAccount();
-    }
+    public override void ShowSellMenu() => SupportDesk.KnowsPlayer();
 
     public override void DonateButtonClicked() => CloseMenu();
     public override void GiftButtonClicked() { }

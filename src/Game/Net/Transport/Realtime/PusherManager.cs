@@ -104,7 +104,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     {
         PusherChannelType.Public => [Configuration.Instance.PublicChatChannelName, Configuration.Instance.GlobalChatChannel],
         PusherChannelType.Alliance => UserManager.Instance.user.AllianceId is not 0 and int fleet ? [ChannelNames.OfFleet(fleet)] : [],
-        PusherChannelType.Market => ["market"],
+        PusherChannelType.Market => [ChannelNames.Market],
         PusherChannelType.User => [ChannelNames.OfUser(UserManager.Instance.user.Id)],
         PusherChannelType.Inbox => ["system"],
         PusherChannelType.Battle => [ChannelNames.Battle + argument],

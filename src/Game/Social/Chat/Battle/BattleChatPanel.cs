@@ -14,9 +14,6 @@ public sealed class BattleChatPanel : ChatTab
 
     private readonly List<OvMessage> messages = [];
 
-    public ScrollList chatList = null!;
-    public TextField chatTextField = null!;
-
     /// <summary>None in any other battle.</summary>
     private string currentPusherBattleChannel = "";
 
@@ -35,19 +32,13 @@ public sealed class BattleChatPanel : ChatTab
         if (currentPusherBattleChannel.Length > 0 && PusherManager.HasInstance) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Battle);
     }
 
+    protected override void Send(string text) => MessageManager.Instance.sendMessageToChannel(currentPusherBattleChannel, text);
+
     private void NewPusherMessage(OvMessage message, bool isPusher)
     {
         if (message is not { MessageType: MessageType.Battle, ActivityType: ActivityType.None } || !messageIds.Value.Add(message.MessageId)) return;
         if (messages.Count == MostMessages) messages.RemoveAt(0);
         messages.Add(message);
-        chatList.Show(messages);
-        chatList.JumpTo(messages.Count - 1);
-    }
-
-    private void SendChatMessage()
-    {
-        if (chatTextField.Value.Length == 0) return;
-        MessageManager.Instance.sendMessageToChannel(currentPusherBattleChannel, chatTextField.Value);
-        chatTextField.Value = "";
+        Show(messages);
     }
 }

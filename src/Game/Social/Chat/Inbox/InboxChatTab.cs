@@ -1,7 +1,7 @@
 namespace Orvane.Game.Social.Chat.Inbox;
 
 /// <summary>The player's letters, the newest first. Older ones come when the end of the list does.</summary>
-public sealed class InboxChatTab : ChatTab
+public sealed class InboxChatTab : Component
 {
     public const int INBOX_EXPIRY_MONTHS = 4, MESSAGE_TAKE = 25;
 

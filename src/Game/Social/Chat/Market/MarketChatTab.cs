@@ -10,7 +10,7 @@ using Orvane.Model.Rules.Items;
 namespace Orvane.Game.Social.Chat.Market;
 
 /// <summary>What players and neighbors sell, the newest first. Filters ask the server; what is new or sold meanwhile shows by itself.</summary>
-public sealed class MarketChatTab : ChatTab
+public sealed class MarketChatTab : Component
 {
     private const int TradePermit = 80;
 

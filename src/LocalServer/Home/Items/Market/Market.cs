@@ -6,6 +6,7 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -41,7 +42,7 @@ internal sealed class Market(World world)
             ?? throw new Refusal("There is a crowd at the market. Please try again in a minute.");
         foreach (OvSale old in seller.All<OvSale>().Where(old => old.SaleStatus != SaleStatus.Listed && old.StatusDate < world.CurrentTime - kept)) seller.Delete(old);
         seller.Save(sale);
-        world.Push("market", MessageOf(sale));
+        world.Push(ChannelNames.Market, MessageOf(sale));
         return sale;
     }
 
@@ -60,7 +61,7 @@ internal sealed class Market(World world)
     {
         Traders.Close(sale, SaleStatus.Sold, date, buyerId, buyer);
         world.Save(sale);
-        world.Push("market", MessageOf(sale));
+        world.Push(ChannelNames.Market, MessageOf(sale));
         if (Traders.IsTraders(sale.SaleId)) return;
         Player seller = world.OwnerOf(sale);
         int tax = MarketRules.Tax(seller.Get<OvUser>());

@@ -22,6 +22,8 @@ internal sealed class Listener
 
     public string Id { get; } = Guid.NewGuid().ToString("N");
 
+    public IEnumerable<string> Channels => channels.Keys;
+
     public bool Hears(string channel) => channels.ContainsKey(channel);
     public void Join(string channel) => channels[channel] = true;
     public void Leave(string channel) => channels.TryRemove(channel, out _);

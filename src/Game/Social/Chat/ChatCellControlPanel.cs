@@ -1,0 +1,121 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Fleet;
+
+namespace Orvane.Game.Social.Chat;
+
+/// <summary>What the player can do about somebody who has said something: it opens beside their words.</summary>
+public sealed class ChatCellControlPanel : Component
+{
+    private const float FadeSeconds = 0.1f;
+    private const int LowestReportingLevel = 5;
+
+    public Button friendButton = null!, blockButton = null!, fleetButton = null!;
+    public Text senderText = null!, friendButtonText = null!, blockButtonText = null!, fleetButtonText = null!;
+
+    private OvMessage _currentSelectedOvMessage = new();
+
+    private static UserManager Users => UserManager.Instance;
+    private int Sender => _currentSelectedOvMessage.UserId;
+    private string SenderName => _currentSelectedOvMessage.UserName.WithoutMarks();
+
+    /// <summary>A second click puts it away, and so does one on the player's own words. While it fades it hears nothing.</summary>
+    public void CellClickedWithMessageID(OvMessage message)
+    {
+        if (Object.Active && Object.Alpha is > 0 and < 1) return;
+        if (Object.Active || message.UserId == Users.user.Id)
+        {
+            HideControlPanel();
+            return;
+        }
+        SoundManager.Instance.PlaySound("Click.ogg");
+        _currentSelectedOvMessage = message;
+        UpdatePanelUI();
+        AdjustPosition();
+        Object.Alpha = 0;
+        SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
+    }
+
+    public void HideControlPanel()
+    {
+        if (Object.Active) SharedManager.Instance.DoFadePanel(Object, 0, FadeSeconds);
+    }
+
+    public void FriendButtonPressed()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Users.AddFriend(Sender);
+        friendButton.Interactable = false;
+        friendButtonText.Value = "Added".Translate();
+        AlertController.ShowAlert("Friend Request Sent".Translate(), "A friend request has been sent to {0}".Translate(SenderName));
+    }
+
+    public void BlockButtonPressed()
+    {
+        bool isBlocked = Users.IsUserBlocked(Sender);
+        Ask(isBlocked ? "UnBlock" : "Block", isBlocked ? "Are you sure you want to unblock {0}?" : "Are you sure you want to block {0}?", message =>
+        {
+            if (isBlocked) Users.UnBlockUser(message.UserId);
+            else Users.BlockUser(message.UserId, message.MessageId, message.UserName);
+        });
+    }
+
+    /// <summary>Nobody can make accounts only to accuse others.</summary>
+    public void ReportButtonPressed() => Ask("Report", "Are you sure you want to report {0}?", static message =>
+    {
+        if (ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= LowestReportingLevel && (Users.user.IsVerifiedAccount || !Configuration.Deployment.VerifiesAccounts))
+            Users.ReportUser(message.UserId, message.MessageId);
+    });
+
+    public void ViewShipButtonPressed()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        BattleManager.Instance.currentBattle = null;
+        MatchmakingController.inspectedUserId = Sender;
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Searching for target...".Translate());
+    }
+
+    public void ViewFleetButtonPressed()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        HideControlPanel();
+        AllianceMenuPanel.Open(new OvAlliance
+        {
+            AllianceId = _currentSelectedOvMessage.AllianceId,
+            AllianceName = _currentSelectedOvMessage.AllianceName,
+            AllianceSpriteId = _currentSelectedOvMessage.AllianceSpriteId,
+        });
+    }
+
+    private void UpdatePanelUI()
+    {
+        bool isBlocked = Users.IsUserBlocked(Sender), isFriend = Users.IsCurrentUserFriendsWithUser(Sender), hasFleet = _currentSelectedOvMessage.AllianceId != 0;
+        senderText.Value = SenderName;
+        friendButton.Interactable = !isBlocked && !isFriend;
+        friendButtonText.Value = (isBlocked ? "User Blocked" : isFriend ? "Already Friends" : "Add Friend").Translate();
+        blockButtonText.Value = (isBlocked ? "UnBlock" : "Block").Translate();
+        fleetButton.Interactable = hasFleet;
+        fleetButtonText.Value = (hasFleet ? "View Fleet" : "No Fleet").Translate();
+    }
+
+    /// <summary>At the height of the pointer, as far as the tab reaches.</summary>
+    private void AdjustPosition()
+    {
+        Box tab = Object.Parent!.Box;
+        float half = Box.Size.Y / 2, place = tab.FromScreen(Stage.Pointer.Pixel).Y;
+        Box.Position = Box.Position with { Y = Math.Clamp(place, tab.Rect.Y + half, Math.Max(tab.Rect.Y + half, tab.Rect.Top - half)) };
+    }
+
+    private void Ask(string what, string question, Action<OvMessage> action)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        OvMessage message = _currentSelectedOvMessage;
+        AlertController.ShowOptionPanel("{0} {1}?".Translate(what.Translate(), SenderName), question.Translate(SenderName), () =>
+        {
+            action(message);
+            if (this.Exists()) HideControlPanel();
+        });
+    }
+}

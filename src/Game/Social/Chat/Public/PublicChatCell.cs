@@ -1,0 +1,14 @@
+namespace Orvane.Game.Social.Chat.Public;
+
+/// <summary>What somebody has said to all. Who looks after the game can be told by their badge and its colour.</summary>
+public sealed class PublicChatCell : ChatCell
+{
+    private const int AdminBadge = 2429, ManagerBadge = 12648;
+
+    protected override void Fill(OvMessage record)
+    {
+        base.Fill(record);
+        usernameText.Color = record.UserSpriteId switch { AdminBadge => new(1, 0, 0), ManagerBadge => new(1, 0, 1), _ => Color.White };
+        messageText.Color = record.UserSpriteId is AdminBadge or ManagerBadge ? ColorHelper.GetColor(ColorHelper.ColorPresets.Tarnwick) : Color.White;
+    }
+}

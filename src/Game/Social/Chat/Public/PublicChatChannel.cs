@@ -1,0 +1,10 @@
+namespace Orvane.Game.Social.Chat.Public;
+
+/// <summary>Where everybody can talk.</summary>
+public enum PublicChatChannel
+{
+    /// <summary>The one of a language.</summary>
+    Default = 0,
+
+    Global = 1,
+}

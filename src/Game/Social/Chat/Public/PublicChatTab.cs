@@ -1,0 +1,97 @@
+using Orvane.Game.Engine.Config.Languages;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Settings.Account;
+using Orvane.Game.Settings.Options;
+using Orvane.Game.Tutorial;
+
+namespace Orvane.Game.Social.Chat.Public;
+
+/// <summary>All players talk here: those of one language, or everybody.</summary>
+public sealed class PublicChatTab : ChatTab
+{
+    private const string ChannelKey = "LastPublicChatChannel", LanguageKey = "LocalPublicChatChannelLanguage";
+
+    /// <summary>The first choice isn't one: it leads to the languages.</summary>
+    private const int Settings = 0, Global = 1, OwnLanguage = 2;
+
+    public Dropdown channelChoice = null!;
+    public ChatCellControlPanel chatCellControlPanel = null!;
+
+    private static MessageManager Messages => MessageManager.Instance;
+    private static PublicChatChannel CurrentChatChannel => Configuration.Instance.LastPublicChatChannel ? PublicChatChannel.Global : PublicChatChannel.Default;
+    private static int Choice => CurrentChatChannel == PublicChatChannel.Global ? Global : OwnLanguage;
+    private static Dictionary<int, OvMessage> Store => CurrentChatChannel == PublicChatChannel.Global ? Messages.globalMessageDict : Messages.publicMessageDict;
+
+    /// <summary>After the player has chosen from the list.</summary>
+    public void ChannelSelected()
+    {
+        if (channelChoice.Value == Choice) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (channelChoice.Value == Settings) OpenChannelSettings();
+        else
+        {
+            Stage.Platform.Prefs.Set(ChannelKey, channelChoice.Value == Global ? 1 : 0);
+            PlayerPrefsHelper.Save();
+        }
+        channelChoice.Value = Choice;
+    }
+
+    protected override void Start()
+    {
+        NameChannels();
+        TutorialManager.Instance.ShowTip(TutorialTip.ChatChannels);
+        Follow(static () => (Messages.Version, CurrentChatChannel, UserManager.Instance.BlockedFriends.Count()), _ => ReloadChat());
+    }
+
+    protected override void OnDisable() => chatCellControlPanel.HideControlPanel();
+
+    protected override void Moved()
+    {
+        base.Moved();
+        chatCellControlPanel.HideControlPanel();
+    }
+
+    /// <summary>Guests have to say first who they are, where accounts can be checked.</summary>
+    protected override bool MaySpeak()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        return StarbaseSilence.Allows() && SupportDesk.KnowsPlayer();
+    }
+
+    protected override void Send(string text) =>
+        Messages.sendMessageToChannel(CurrentChatChannel == PublicChatChannel.Global ? Configuration.Instance.GlobalChatChannel : Configuration.Instance.PublicChatChannelName, text);
+
+    private void ReloadChat() => Show([.. Store.Values.Where(static message => message.MessageString.Length > 0 && !UserManager.Instance.IsUserBlocked(message.UserId))
+        .OrderBy(static message => message.MessageDate).TakeLast(MaxCount)], chatCellControlPanel.CellClickedWithMessageID);
+
+    private void NameChannels()
+    {
+        string chosen = Stage.Platform.Prefs.GetText(LanguageKey), language = string.IsNullOrWhiteSpace(chosen) ? LocalizationManager.Instance.CurrentServerLanguage : chosen;
+        channelChoice.Options.Clear();
+        channelChoice.Options.Add(new("Settings".Translate(), SpriteManager.GetSpriteByKey("newMenuOptionButtonIcon")?.EngineSprite));
+        channelChoice.Options.Add(new("Global".Translate()));
+        channelChoice.Options.Add(new(LocalizationManager.Instance.GetLocalizedLanguageName(language)));
+        channelChoice.Value = Choice;
+    }
+
+    private void OpenChannelSettings()
+    {
+        if (LanguagePanel.Open() is { } languages) languages.onLanguageSelected = (name, _) => ChangeChannelLocalLanguage(name);
+    }
+
+    /// <summary>Players may talk in a language in which the game can't be read.</summary>
+    private void ChangeChannelLocalLanguage(string selectedLanguage)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Public);
+        Stage.Platform.Prefs.Set(LanguageKey, ServerLanguages.KeyByName.GetValueOrDefault(selectedLanguage, ServerLanguages.English));
+        Stage.Platform.Prefs.Set(ChannelKey, 0);
+        PlayerPrefsHelper.Save();
+        Messages.ForgetPublicChat();
+        PusherManager.Instance.SubscribeToChannel(PusherChannelType.Public);
+        Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName, new((_, _, _, _) => AlertController.HideWaitPanel()));
+        if (this.Exists()) NameChannels();
+    }
+}

@@ -1,0 +1,17 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Social.Chat.Settings;
+
+/// <summary>Somebody whom the player doesn't want to hear.</summary>
+public sealed class FriendBlockedChatCell : ListRow<OvFriend>
+{
+    public Text cellUsernameText = null!;
+
+    public void UnBlockButtonPressed()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        UserManager.Instance.UnBlockUser(Record.FriendUserId);
+    }
+
+    protected override void Fill(OvFriend record) => cellUsernameText.Value = record.Name.WithoutMarks();
+}

@@ -1,0 +1,41 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Friends;
+
+namespace Orvane.Game.Social.Chat.Settings;
+
+/// <summary>What the player wants to hear, and whom not.</summary>
+public sealed class SettingChatTab : Component
+{
+    public Text chatMuteButtonText = null!, donationMuteButtonText = null!, noBlockedUsersText = null!;
+    public TextField searchBlockedUserInputField = null!;
+    public ScrollList blockedList = null!;
+
+    public void ToggleChatMute() => Toggle(UserStatus.MutePublicChat);
+    public void ToggleDonationMute() => Toggle(UserStatus.MuteDonation);
+
+    protected override void Start()
+    {
+        Follow(static () => IsSet(UserStatus.MutePublicChat), isMuted => chatMuteButtonText.Value = Label("Chat", isMuted ? "Muted" : "Unmuted"));
+        Follow(static () => IsSet(UserStatus.MuteDonation), isMuted => donationMuteButtonText.Value = Label("Donations", isMuted ? "Muted" : "Unmuted"));
+        Follow(() => UserManager.Instance.BlockedFriends.Called(searchBlockedUserInputField.Value).ToArray(), blocked =>
+        {
+            blockedList.Show(blocked);
+            noBlockedUsersText.Object.Active = blocked.Length == 0;
+        });
+    }
+
+    private static void Toggle(UserStatus status)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        bool isSet = IsSet(status);
+        AlertController.ShowWaitPanel((isSet ? "Unmuting Chat..." : "Muting Chat...").Translate());
+        UserManager.Instance.SetUserStatusState(status, !isSet, static ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (ended.Error is { } error) AlertController.ShowAlert("Error".Translate(), error.Message, true);
+        });
+    }
+
+    private static bool IsSet(UserStatus status) => UserManager.Instance.user.UserHasStatus(status);
+    private static string Label(string name, string state) => $"{name.Translate()}: {state.Translate()}";
+}

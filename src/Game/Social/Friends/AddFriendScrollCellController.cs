@@ -1,0 +1,35 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.Social.Friends;
+
+/// <summary>A player who was found, and whom the player can ask to be a friend.</summary>
+public sealed class AddFriendScrollCellController : ListRow<OvUser>
+{
+    public Text usernameText = null!, trophyText = null!, addButtonText = null!;
+    public Button addButton = null!;
+
+    public void AddButtonPressed()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        UserManager.Instance.AddFriend(Record.Id);
+        ShowAdded(true);
+    }
+
+    protected override void Start() => Follow(() => UserManager.Instance.IsCurrentUserFriendsWithUser(Record.Id), ShowAdded);
+
+    protected override void Fill(OvUser record)
+    {
+        usernameText.Value = record.Name.WithoutMarks();
+        usernameText.Color = record.IsAdmin ? new(1, 0, 0) : record.IsCommunityManager ? new(1, 0, 1) : Color.White;
+        trophyText.Value = record.Trophy.ToFormattedString();
+        addButton.Object.Active = record.Id != UserManager.Instance.user.Id;
+        ShowAdded(UserManager.Instance.IsCurrentUserFriendsWithUser(record.Id));
+    }
+
+    private void ShowAdded(bool isAdded)
+    {
+        addButton.Interactable = !isAdded;
+        addButtonText.Value = (isAdded ? "Added" : "+Add").Translate();
+    }
+}

@@ -1,0 +1,20 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Social.Friends;
+
+/// <summary>The player's list holds friends, requests and those who are blocked. Each screen shows some of them.</summary>
+internal static class FriendLists
+{
+    /// <summary>Those who have written come first, and of the others those who have waited longest.</summary>
+    public static IEnumerable<OvFriend> Friends => UserManager.Instance.userFriends
+        .Where(static friend => friend.FriendType is not (FriendType.Ignore or FriendType.Approval or FriendType.Abuse))
+        .OrderByDescending(static friend => friend.UnreadMessages).ThenBy(static friend => friend.lastMessageReadDate).ThenByDescending(static friend => friend.DateUpdated);
+
+    /// <summary>Who would like to be a friend of the player.</summary>
+    public static IEnumerable<OvFriend> Requests => UserManager.Instance.userFriends
+        .Where(static friend => friend.FriendType == FriendType.Approval).OrderBy(static friend => friend.Name, StringComparer.CurrentCulture);
+
+    /// <summary>Those whose names hold the text.</summary>
+    public static IEnumerable<OvFriend> Called(this IEnumerable<OvFriend> friends, string text) =>
+        friends.Where(friend => friend.Name.Contains(text.Trim(), StringComparison.CurrentCultureIgnoreCase));
+}

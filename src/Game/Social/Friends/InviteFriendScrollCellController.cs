@@ -1,0 +1,32 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.Social.Friends;
+
+/// <summary>Somebody who would like to be a friend. The list shows at once what the player has answered.</summary>
+public sealed class InviteFriendScrollCellController : ListRow<OvFriend>
+{
+    public Text usernameText = null!, trophyText = null!;
+
+    private static UserManager Users => UserManager.Instance;
+
+    public void AcceptButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Record.FriendType = FriendType.Friend;
+        Users.AcceptFriend(Record.FriendUserId);
+    }
+
+    public void InviteCancelClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Users.userFriends.Remove(Record);
+        Users.DeclineFriend(Record.FriendUserId);
+    }
+
+    protected override void Fill(OvFriend record)
+    {
+        usernameText.Value = record.Name.WithoutMarks();
+        trophyText.Value = record.FriendTrophy.ToFormattedString();
+    }
+}

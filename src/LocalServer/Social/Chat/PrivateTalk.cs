@@ -1,0 +1,66 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Letters between two friends. Both keep their own.</summary>
+internal static class PrivateTalk
+{
+    private const int KeptWithEach = 100;
+
+    /// <summary>Neighbors have other things to do, too.</summary>
+    private static readonly TimeSpan pauseOfNeighbors = TimeSpan.FromMinutes(10);
+
+    public static IEnumerable<OvMessage> With(Player player, int friendId) =>
+        player.All<OvMessage>().Where(letter => letter.MessageType == MessageType.Private && (letter.UserId == friendId || letter.ToUserId == friendId));
+
+    public static OvMessage Write(Player sender, int friendId, OvMessage letter)
+    {
+        World world = sender.World;
+        letter.MessageType = MessageType.Private;
+        letter.MessageDate = sender.Now;
+        letter.ToUserId = friendId;
+        letter.Sign(sender.Get<OvUser>());
+        OvMessage sent = letter.Copy();
+        Keep(sender, friendId, letter);
+        if (People.IsNeighbor(world, friendId)) Answer(sender, friendId);
+        else if (world.Find<OvUser>(friendId) != null) Deliver(world.Player(friendId), sent);
+        return letter;
+    }
+
+    /// <summary>A neighbor writes to the player.</summary>
+    public static void Hear(Player player, int captainId, string text) => Deliver(player, new OvMessage
+    {
+        MessageType = MessageType.Private,
+        MessageString = text,
+        MessageDate = player.Now,
+        ToUserId = player.Id,
+    }.Sign(People.Find(player.World, captainId)!));
+
+    private static void Answer(Player player, int captainId)
+    {
+        OvMessage[] answers = [.. With(player, captainId).Where(letter => letter.UserId == captainId)];
+        if (answers.Length == 0 || answers[^1].MessageDate < player.Now - pauseOfNeighbors) Hear(player, captainId, Smalltalk.Answer(player.World, captainId, answers.Length));
+    }
+
+    private static void Deliver(Player receiver, OvMessage letter)
+    {
+        Keep(receiver, letter.UserId, letter);
+        if (FriendAnswers.EntryOf(receiver, letter.UserId) is { } sender)
+        {
+            sender.UnreadMessages++;
+            receiver.Save(sender);
+        }
+        receiver.Push(letter);
+    }
+
+    private static void Keep(Player owner, int friendId, OvMessage letter)
+    {
+        owner.Save(letter);
+        foreach (OvMessage old in With(owner, friendId).SkipLast(KeptWithEach)) owner.Delete(old);
+        if (FriendAnswers.EntryOf(owner, friendId) is not { } friend) return;
+        friend.DateUpdated = owner.Now;
+        owner.Save(friend);
+    }
+}

@@ -1,0 +1,37 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What somebody says to others, and who they are.</summary>
+internal static class Speech
+{
+    private const int Longest = 200;
+
+    /// <summary>One line of words, or a refusal.</summary>
+    public static string Check(Player player, string message)
+    {
+        OvUser user = player.Get<OvUser>();
+        if (user.Name.Length == 0) throw new Refusal("Nobody knows your name yet.");
+        if ((user.UserStatus & (int)UserStatus.ManuallyBannedFromChat) != 0) throw new Refusal("You can't write to others at present. The support can tell you why.");
+        string text = string.Join(' ', message.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries));
+        if (text.Length == 0) throw new Refusal("There is nothing to say yet.");
+        if (text.Length > Longest) throw new Refusal($"Please use no more than {Longest} letters.");
+        return text;
+    }
+
+    /// <summary>With the name, the face and the fleet that others see beside it.</summary>
+    public static OvMessage Sign(this OvMessage message, OvUser speaker)
+    {
+        message.UserId = speaker.Id;
+        message.UserName = speaker.Name;
+        message.UserSpriteId = speaker.IconSpriteId;
+        message.Trophy = speaker.Trophy;
+        message.ShipDesignId = speaker.ShipDesignId;
+        message.AllianceId = speaker.AllianceId;
+        message.AllianceName = speaker.AllianceName;
+        message.AllianceSpriteId = speaker.AllianceSpriteId;
+        return message;
+    }
+}

@@ -1,0 +1,138 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Social.Chat;
+
+/// <summary>Two players on one server.</summary>
+public sealed class TalkTests
+{
+    private const string English = "public-en";
+
+    private readonly Player pim = Player.AtHome(), pam = Player.AtHome();
+    private readonly Bench game, other;
+
+    public TalkTests()
+    {
+        game = Listen(pim);
+        other = Listen(pam);
+    }
+
+    [Fact]
+    public void What_one_says_to_all_others_hear_once_and_can_read_later()
+    {
+        Say(game, "Is  anybody\nthere?", English);
+        Hears(other, static store => store.publicMessageDict, "Is anybody there?");
+        Hears(game, static store => store.publicMessageDict, "Is anybody there?");
+        Do(other, static () => MessageManager.Instance.ClearAllMessages());
+        Do(other, static () => MessageManager.Instance.ListMessagesInChannelFromServer(English, null));
+        Hears(other, static store => store.publicMessageDict, "Is anybody there?");
+        Assert.DoesNotContain(Ask(other, static () => MessageManager.Instance.globalMessageDict.Values.ToArray()), static line => line.MessageString == "Is anybody there?");
+    }
+
+    [Fact]
+    public void Friends_write_to_each_other_and_know_what_is_unread()
+    {
+        BecomeFriends();
+        Do(game, () => MessageManager.Instance.sendPrivateMessage("Tea?", pam.Id));
+        Hears(other, static store => store.privateMessageDict, "Tea?");
+        Assert.Equal((1, 1), (Ask(other, static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
+        Do(other, () => MessageManager.Instance.CheckUnreadPrivateMessage(pim.Id));
+        Assert.Equal((0, 0), (Ask(other, static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
+        Do(game, static () => { MessageManager.Instance.ClearAllMessages(); MessageManager.Instance.ListPrivateMessagesFromServer(); });
+        Hears(game, static store => store.privateMessageDict, "Tea?");
+    }
+
+    [Fact]
+    public void Nothing_of_somebody_who_is_blocked_comes_through()
+    {
+        BecomeFriends();
+        Say(game, "Buy my spoons!", English);
+        Do(other, () => UserManager.Instance.BlockUser(pim.Id, 0, "Pim"));
+        Do(game, () => MessageManager.Instance.sendPrivateMessage("Spoons?", pam.Id));
+        Do(other, static () => { MessageManager.Instance.ClearAllMessages(); MessageManager.Instance.ListMessagesInChannelFromServer(English, null); MessageManager.Instance.ListPrivateMessagesFromServer(); });
+        Assert.DoesNotContain(Ask(other, static () => MessageManager.Instance.publicMessageDict.Values.Concat(MessageManager.Instance.privateMessageDict.Values).ToArray()),
+            static line => line.MessageString.Contains("poons", StringComparison.Ordinal));
+        Assert.Empty(Ask(game, static () => UserManager.Instance.userFriends.ToArray()));
+    }
+
+    /// <summary>A friend request shows at once on the other side, and so does its end.</summary>
+    [Fact]
+    public void Requests_come_and_go_while_both_play()
+    {
+        Do(game, () => UserManager.Instance.AddFriend(pam.Id));
+        other.Await(() => TypesOf(other) is [FriendType.Approval]);
+        Do(game, () => UserManager.Instance.CancelFriend(pam.Id));
+        other.Await(() => TypesOf(other) is []);
+        BecomeFriends();
+        game.Await(() => TypesOf(game) is [FriendType.Friend]);
+        Do(other, () => UserManager.Instance.RemoveFriend(pim.Id));
+        game.Await(() => TypesOf(game) is []);
+    }
+
+    [Fact]
+    public void Neighbors_say_the_same_to_everybody_and_go_on_with_time()
+    {
+        (int, string)[] before = Heard(game);
+        Assert.True(before.Length > 20);
+        // Somebody may say something between both questions.
+        Assert.True(before.Intersect(Heard(other)).Count() >= before.Length - 2);
+        pim.Clock.Move(TimeSpan.FromHours(1));
+        pim.Ask("/UserService/HeartBeat4");
+        game.Await(() => Lines(game).Length > before.Length);
+        (int, string)[] pushed = Lines(game);
+        Do(game, static () => MessageManager.Instance.ClearAllMessages());
+        Assert.Subset(new HashSet<(int, string)>(Heard(game)), new HashSet<(int, string)>(pushed.Except(before)));
+    }
+
+    private static FriendType[] TypesOf(Bench bench) => Ask(bench, static () => UserManager.Instance.userFriends.Select(static friend => friend.FriendType).ToArray());
+
+    private static (int, string)[] Heard(Bench bench)
+    {
+        Do(bench, static () => MessageManager.Instance.ListMessagesInChannelFromServer(English, null));
+        return Lines(bench);
+    }
+
+    /// <summary>Those of neighbors.</summary>
+    private static (int, string)[] Lines(Bench bench) => Ask(bench, static () => MessageManager.Instance.publicMessageDict.Values
+        .Where(static line => line.UserId < 100).Select(static line => (line.MessageId, line.MessageString)).ToArray());
+
+    private static Bench Listen(Player player)
+    {
+        Bench bench = player.Play();
+        Do(bench, static () => { _ = MessageManager.Instance; PusherManager.Instance.SetupPusher(); });
+        bench.Await(() => Ask(bench, () => PusherManager.Instance.IsSubscribed($"private-user-{player.Id}") && PusherManager.Instance.IsSubscribed(English)));
+        return bench;
+    }
+
+    private void BecomeFriends()
+    {
+        Do(game, () => UserManager.Instance.AddFriend(pam.Id));
+        Do(other, () => UserManager.Instance.AcceptFriend(pim.Id));
+    }
+
+    private static void Say(Bench bench, string text, string channel) => Do(bench, () => MessageManager.Instance.sendMessageToChannel(channel, text));
+
+    private static void Hears(Bench bench, Func<MessageManager, Dictionary<int, OvMessage>> store, string text)
+    {
+        bench.Await(() => Ask(bench, () => store(MessageManager.Instance).Values.Any(line => line.MessageString == text)));
+        Assert.Equal(1, Ask(bench, () => store(MessageManager.Instance).Values.Count(line => line.MessageString == text)));
+    }
+
+    private static T Ask<T>(Bench bench, Func<T> question)
+    {
+        T answer = default!;
+        bench.Game.Do(() => answer = question());
+        return answer;
+    }
+
+    private static void Do(Bench bench, Action action)
+    {
+        bench.Game.Do(action);
+        bench.Settle();
+    }
+}

@@ -1,0 +1,50 @@
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Apis.Messages;
+using Orvane.Model.Shared.Enums;
+using Orvane.ServerTests.Battle;
+
+namespace Orvane.ServerTests.Social;
+
+public sealed class ChatRefusalTests
+{
+    private readonly Player player = Player.AtHome();
+
+    [Theory]
+    [InlineData("public-en", " \n ", "There is nothing to say yet.")]
+    [InlineData("public-", "Hello", "Nobody would hear you there.")]
+    [InlineData("private-user-1", "Hello", "Nobody would hear you there.")]
+    [InlineData("alliance-1", "Hello", "Nobody would hear you there.")]
+    public void What_nobody_should_hear_is_said_nowhere(string channel, string text, string refusal) =>
+        Assert.Equal(refusal, Say(text, channel));
+
+    [Fact]
+    public void Lines_have_an_end_and_the_support_can_silence_somebody()
+    {
+        Assert.Null(Say(new('a', 200)));
+        Assert.NotNull(Say(new('a', 201)));
+        OvUser user = player.Get<OvUser>();
+        user.UserStatus |= (int)UserStatus.ManuallyBannedFromChat;
+        player.Save(user);
+        Assert.NotNull(Say("Hello"));
+    }
+
+    [Theory]
+    [InlineData("private-user-1")]
+    [InlineData("alliance-1")]
+    public void Nobody_reads_what_others_say_among_themselves(string channel) =>
+        Assert.NotNull(player.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", channel)).Attribute("errorMessage"));
+
+    [Fact]
+    public void Only_friends_get_letters() =>
+        Assert.Equal("You aren't friends yet.", Send("SendPrivateMessage3", new SendPrivateMessageRequestApi { ToUserId = Player.AtHome().Id, Message = "Hello" }));
+
+    private string? Say(string text, string channel = "public-en") => Send("SendMessage3", new SendMessageRequestApi { ChannelKey = channel, Message = text });
+
+    private string? Send(string operation, MessageRequestApi message)
+    {
+        message.AccessToken = Guid.Parse(player.Token);
+        using StringContent body = new(message.ToJson());
+        return player.Post($"/MessageService/{operation}", body).Refusal();
+    }
+}
