@@ -128,6 +128,10 @@ public sealed partial class MessageManager
                 break;
         }
         if (message.ToUserId != users.user.Id) return;
-        foreach (OvFriend friend in users.userFriends.Where(friend => friend.FriendUserId == message.UserId)) friend.UnreadMessages++;
+        foreach (OvFriend friend in users.userFriends.Where(friend => friend.FriendUserId == message.UserId))
+        {
+            friend.UnreadMessages++;
+            friend.DateUpdated = message.MessageDate;
+        }
     }
 }

@@ -67,11 +67,6 @@ public sealed partial class MessageManager
     public void sendAllianceMessage(string message, int toAllianceId) =>
         Say(Request.Post("/MessageService/SendAllianceMessage2").Authorised().With(new SendAllianceMessageRequestApi { AllianceId = toAllianceId, Message = message }));
 
-    /// <summary>The action comes whether it was said or not.</summary>
-    public void sendAllianceAnnouncementMessage(string message, int toAllianceId, bool sendPushNotification, Action? endAction) =>
-        Say(Request.Post("/MessageService/SendAllianceAnnouncementMessage").Authorised()
-            .With(new SendAllianceAnnouncementMessageRequestApi { AllianceId = toAllianceId, Message = message, IsPushNotification = sendPushNotification }), endAction);
-
     /// <summary>The player has read what a friend has written.</summary>
     public void CheckUnreadPrivateMessage(int friendId)
     {
@@ -92,10 +87,9 @@ public sealed partial class MessageManager
     private void Fetch(Request request, OvsDownloadCompletionHandler? del) =>
         Send(request, del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
 
-    private void Say(Request request, Action? endAction = null) => Send(request, ended =>
+    private void Say(Request request) => Send(request, static ended =>
     {
         if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
-        endAction?.Invoke();
     }, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
 
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)

@@ -5,10 +5,10 @@ namespace Orvane.Game.Social.Friends;
 /// <summary>The player's list holds friends, requests and those who are blocked. Each screen shows some of them.</summary>
 internal static class FriendLists
 {
-    /// <summary>Those who have written come first, and of the others those who have waited longest.</summary>
+    /// <summary>The one with whom something happened last comes first. Reading moves nobody, so the list doesn't jump under the player's finger.</summary>
     public static IEnumerable<OvFriend> Friends => UserManager.Instance.userFriends
         .Where(static friend => friend.FriendType is not (FriendType.Ignore or FriendType.Approval or FriendType.Abuse))
-        .OrderByDescending(static friend => friend.UnreadMessages).ThenBy(static friend => friend.lastMessageReadDate).ThenByDescending(static friend => friend.DateUpdated);
+        .OrderByDescending(static friend => friend.DateUpdated);
 
     /// <summary>Who would like to be a friend of the player.</summary>
     public static IEnumerable<OvFriend> Requests => UserManager.Instance.userFriends
