@@ -19,6 +19,7 @@ internal static class Viewer
           --ship NUMBER      the player has a ship of that level, or from 101 on that one of assets/designs/Ships.xml
           --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
           --days NUMBER      so many days later
+          --fleet            the player leads a fleet, to which others come within the next days
           --replay           of the battle scene: a battle that the player watches
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
@@ -35,7 +36,7 @@ internal static class Viewer
         int width = 1280, height = 720, ship = 3, days = 0, mission = 1, missionEvent = 0;
         List<int> items = [];
         float seconds = DrawnAfter;
-        bool isReplay = false;
+        bool isReplay = false, isAdmiral = false;
         for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
         {
             bool isRead = left switch
@@ -46,6 +47,7 @@ internal static class Viewer
                 ["--item", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out int design) && Add(items, design),
                 ["--days", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out days),
                 ["--replay", ..] => isReplay = true,
+                ["--fleet", ..] => isAdmiral = true,
                 ["--mission", var numbers, ..] => int.TryParse(numbers.Split(':')[0], CultureInfo.InvariantCulture, out mission) && (!numbers.Contains(':') || int.TryParse(numbers.Split(':')[1], CultureInfo.InvariantCulture, out missionEvent)),
                 ["--click", var item, ..] => Add(clicks, game => Click(game, item, false)),
                 ["--hold", var place, ..] => Add(clicks, game => Click(game, place, true)),
@@ -54,7 +56,7 @@ internal static class Viewer
                 [] => false,
             };
             if (!isRead) throw new LaunchException(Usage);
-            left = left[(left[0].StartsWith('-') && left[0] != "--replay" ? 2 : 1)..];
+            left = left[(left[0].StartsWith('-') && left[0] is not ("--replay" or "--fleet") ? 2 : 1)..];
         }
         if (names.Count is not (1 or 2)) throw new LaunchException(Usage);
         string file = names.Count == 2 ? names[1] : $"shots/{names[0]}.png";
@@ -62,6 +64,7 @@ internal static class Viewer
         // The server makes the player while the window opens.
         Task<Player> player = Task.Run(() => ship <= HighestLevel ? Player.AtHome(shipLevel: ship) : Player.Aboard(ship));
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
+        if (isAdmiral) player.GetAwaiter().GetResult().Found("The Wet Paint");
         player.GetAwaiter().GetResult().Clock.Move(TimeSpan.FromDays(days));
         foreach (int design in items) player.Result.Save(new OvMainItem { ItemDesignId = design, Quantity = SomeItems, ShipId = player.Result.Get<OvShip>().ShipId });
         Bench game = player.Result.ReadyFor(mission).PlayAboard();

@@ -1,69 +1,80 @@
+using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
-using System.Runtime.CompilerServices;
 
 namespace Orvane.Game.Social;
 
-/// <summary>Fleets, their crew and their starbase.</summary>
+/// <summary>Fleets and who belongs to them.</summary>
 public sealed partial class AllianceManager
 {
+    private const string Service = "/AllianceService/";
+
     /// <summary>The handler is called once <see cref="GetTopAlliances"/> has the new ranking.</summary>
     public void DownloadAllianceLeaderboards(int skip, int take, CompletionHandler? endDel) => Rank(TournamentManager.Instance.IsLastTournamentPhase
-        ? Request.Get("/AllianceService/ListAlliancesWithDivision") : Request.Get("/AllianceService/ListAlliancesByRanking").With("skip", skip).With("take", take), topAlliances, endDel);
+        ? Request.Get(Service + "ListAlliancesWithDivision") : Request.Get(Service + "ListAlliancesByRanking").With("skip", skip).With("take", take), topAlliances, endDel);
 
     /// <summary>The same for the season; it takes ranks.</summary>
     public void DownloadAllianceLeaderboardsSeasonal(int from, int to, CompletionHandler? endDel) =>
-        Rank(Request.Get("/AllianceService/ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(), topAlliancesSeasonal, endDel);
+        Rank(Request.Get(Service + "ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(), topAlliancesSeasonal, endDel);
 
-    /// <summary>The members, the highest rank first, and by trophies within it.</summary>
-    public void DownloadAllianceMembers(Action<Outcome<List<OvUser>>>? del, int allianceId, int skip, int take) =>
-        Send(Request.Get("/AllianceService/ListUsers2").With("allianceId", allianceId).With("skip", skip).With("take", take).Authorised(), del, static reply => reply.All<OvUser>());
+    /// <summary>What the fleet's members have written is kept only when it is the player's own.</summary>
+    public void DownloadAllianceMembers(Action<Outcome<FleetRoll>>? del, int allianceId, int skip, int take) =>
+        Send(Request.Get(Service + "ListUsers2").With("allianceId", allianceId).With("skip", skip).With("take", take).Authorised(), del, reply =>
+        {
+            if (PlayerOvAlliance?.AllianceId == allianceId) reply.Each("Messages", static messages => MessageManager.Instance.ParseXMLMessages(messages));
+            List<OvUser> members = [.. reply.All<OvUser>().OrderByDescending(static member => member.AllianceMembership).ThenByDescending(static member => member.Trophy)];
+            return new FleetRoll(reply.Find<OvAlliance>() ?? members.FirstOrDefault()?.Alliance, members);
+        });
+
+    public void SearchAlliances(Action<Outcome<List<OvAlliance>>>? del, string name, int skip, int take) =>
+        Send(Request.Get(Service + "SearchAlliances").With("name", name).With("skip", skip).With("take", take).Authorised(), del, static reply => reply.All<OvAlliance>());
 
     /// <summary>Applies for a place, which the player has from then on.</summary>
     public void JoinAlliance(Action<Outcome<OvAlliance>>? del, int allianceId) =>
-        Send(Request.Post("/AllianceService/JoinAlliance").With("allianceId", allianceId).Authorised(), ended =>
-        {
-            if (ended.Succeeded) Belong(ended.Value, AllianceMembership.Candidate);
-            del?.Invoke(ended);
-        }, static reply => reply.Find<OvAlliance>());
+        Send(Request.Post(Service + "JoinAlliance").With("allianceId", allianceId).Authorised(), Enter(del, AllianceMembership.Candidate), ReadFleet);
 
-    public void LeaveAlliance(Action<Outcome>? del) => Send(Request.Post("/AllianceService/LeaveAlliance").Authorised(), ended =>
+    public void LeaveAlliance(Action<Outcome>? del) => Send(Request.Post(Service + "LeaveAlliance").Authorised(), ended =>
     {
         if (ended.Succeeded) ResetCurrentAlliance();
         del?.Invoke(ended);
     });
 
-    /// <summary>Lends a crew member to the fleet.</summary>
-    public void DonateCharacter(int characterId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AllianceService/GiveCharacter").With("characterId", characterId).Authorised(), endAction);
+    /// <summary>Who founds a fleet is its admiral.</summary>
+    public void CreateAlliance(Action<Outcome<OvAlliance>>? del, string allianceName, int allianceSpriteId, int minTrophyRequired, bool requiresApproval) =>
+        Send(Request.Post(Service + "CreateAlliance2").With("allianceName", allianceName).With("allianceSpriteId", allianceSpriteId).With("minTrophyRequired", minTrophyRequired)
+            .With("requiresApproval", requiresApproval).Authorised(), Enter(del, AllianceMembership.FleetAdmiral), ReadFleet);
 
-    /// <summary>The crew that members have lent.</summary>
-    public void DownloadAllianceDonatedCharacters(Action<List<OvMainCharacter>>? del, int allianceId, int skip, int take)
+    /// <summary>The fleet's rules are to be as this record says.</summary>
+    public void UpdateAlliance(OvAlliance fleet, Action<Outcome>? endAction) =>
+        Send(Request.Post(Service + "UpdateAlliance2").With("allianceId", fleet.AllianceId).With("allianceName", fleet.AllianceName).With("allianceDescription", fleet.AllianceDescription)
+            .With("allianceCountryCode", fleet.AllianceCountryCode).With("allianceSpriteId", fleet.AllianceSpriteId).With("minTrophyRequired", fleet.MinTrophyRequired)
+            .With("minScoreContribution", fleet.MinScoreContribution).With("requiresApproval", fleet.RequiresApproval).Authorised(), endAction);
+
+    public void ApproveMember(int applicantUserId, Action<Outcome>? endAction) =>
+        Send(Request.Post(Service + "ApproveApplicant").With("applicantUserId", applicantUserId).Authorised(), endAction);
+
+    /// <summary>No rank at all takes the member out of the fleet.</summary>
+    public void SetMembership(int userId, AllianceMembership allianceMembership, Action<Outcome>? endAction) =>
+        Send(Request.Post(Service + "SetMembership").With("userId", userId).With("allianceMembership", allianceMembership).Authorised(), endAction);
+
+    public void GetAlliance(int allianceId, Action<Outcome<OvAlliance>>? endAction) =>
+        Send(Request.Get(Service + "GetAlliance").With("allianceId", allianceId).Authorised(), endAction, static reply => reply.Find<OvAlliance>());
+
+    public void GetAllianceUser(int userId, Action<Outcome<OvUser>>? endAction) =>
+        Send(Request.Get(Service + "GetUser").With("userId", userId).Authorised(), endAction, static reply => reply.Find<OvUser>());
+
+    private static OvAlliance? ReadFleet(Reply reply)
     {
-        Pending.Note();
-        del?.Invoke([]);
+        TakeAchievements(reply);
+        return reply.Find<OvAlliance>();
     }
 
-    public void DonateItemsToAlliance(int itemId, int quantity, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AllianceService/DonateItems").With("itemId", itemId).With("quantity", quantity).Authorised(), endAction);
-
-    public void DonateRidudivToAlliance(int quantity, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AllianceService/DonateRidudiv").With("quantity", quantity).Signed("clientDateTime key"), endAction, reply => reply.Each<OvAlliance>(fleet => PlayerOvAlliance = fleet));
-
-    /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
-    public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AllianceService/InteractWithStarbaseRoom").With("roomId", roomId).Signed("clientDateTime key"), endAction, static reply =>
-        {
-            reply.Each<OvMainItem>(static item => ShipManager.Instance.playerOvShip?.AddItemToShip(item));
-            reply.Each("UserFleetCollection", UserManager.Instance.ParseUserFleetCollection);
-            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
-        });
-
-    /// <summary>Who is changing the starbase now; only one member can.</summary>
-    public void GetCurrentStarbaseUser(int starbaseUserId, Action<Outcome<OvUser>>? endAction) =>
-        Send(Request.Get("/AllianceService/GetControllingStarbaseUser").With("starbaseUserId", starbaseUserId).Authorised(), endAction, static reply => reply.Find<OvUser>() ?? new());
+    private Action<Outcome<OvAlliance>> Enter(Action<Outcome<OvAlliance>>? del, AllianceMembership rank) => ended =>
+    {
+        if (ended.Succeeded) Belong(ended.Value, rank);
+        del?.Invoke(ended);
+    };
 
     private void Rank(Request request, List<OvAlliance> ranking, CompletionHandler? done, [CallerMemberName] string name = "") => Send(request, ended =>
     {

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Shared.Wire;
 
@@ -59,17 +60,35 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
 
     public OvAlliance? ParseAlliance(string xml) => OvObject.Deserialize<OvAlliance>(xml);
 
-    /// <summary>The player's account and ship bear the fleet's name and badge.</summary>
+    /// <summary>The player's fleet has another badge or other rules from now on.</summary>
+    public void TakeChanges(OvAlliance fleet)
+    {
+        Fly(fleet);
+        allianceUpdateDelegate?.Invoke();
+    }
+
     private void Belong(OvAlliance? fleet, AllianceMembership rank)
+    {
+        if (fleet == null) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Alliance);
+        UserManager.Instance.user.AllianceMembership = rank;
+        Fly(fleet);
+        if (fleet == null) return;
+        PusherManager.Instance.SubscribeToChannel(PusherChannelType.Alliance);
+        joinedAllianceDelegate?.Invoke();
+    }
+
+    /// <summary>The player's account and ship bear the fleet's name and badge.</summary>
+    private void Fly(OvAlliance? fleet)
     {
         OvUser user = UserManager.Instance.user;
         PlayerOvAlliance = fleet;
         user.AllianceId = fleet?.AllianceId ?? 0;
         user.AllianceName = fleet?.AllianceName ?? "";
         user.AllianceSpriteId = fleet?.AllianceSpriteId ?? 0;
-        user.AllianceMembership = rank;
-        if (ShipManager.Instance.playerOvShip is { } ship) (ship.AllianceId, ship.AllianceName, ship.AllianceSpriteId) = (user.AllianceId, user.AllianceName, user.AllianceSpriteId);
-        if (fleet != null) joinedAllianceDelegate?.Invoke();
+        if (ShipManager.Instance.playerOvShip is not { } ship) return;
+        ship.AllianceId = user.AllianceId;
+        ship.AllianceName = user.AllianceName;
+        ship.AllianceSpriteId = user.AllianceSpriteId;
     }
 
     private sealed class Refreshes

@@ -8,6 +8,8 @@ namespace Orvane.LocalServer;
 /// <summary>Everybody whom players meet: each other, and the neighbors. Of nobody is more shown than their ship's name board tells.</summary>
 public static class People
 {
+    private const int MostGivenADay = 9, MostDaysBetweenLoans = 8;
+
     private static readonly TimeSpan active = TimeSpan.FromDays(7);
 
     /// <summary>Nobody changes them: they are in the memory for everybody.</summary>
@@ -57,9 +59,11 @@ public static class People
     {
         Recruit? recruit = Recruits.Of(world, captain.CaptainId);
         int fleetId = recruit?.FleetId ?? captain.FleetId;
-        (string name, int badge) = world.Tables.Find<Fleet>(fleetId) is { } fleet ? (fleet.AllianceName, fleet.AllianceSpriteId)
-            : fleetId != 0 && world.Find<OvAlliance>(fleetId) is { } founded ? (founded.AllianceName, founded.AllianceSpriteId) : ("", 0);
+        Fleet? fleet = world.Tables.Find<Fleet>(fleetId);
+        OvAlliance? founded = recruit == null ? null : world.Find<OvAlliance>(fleetId);
         int trophies = Standings.TrophiesOf(world, captain);
+        DateTime joined = recruit?.JoinDate ?? Turn.Origin.AddDays(captain.CaptainId);
+        int days = fleetId == 0 ? 0 : Math.Max(0, (int)(world.CurrentTime - joined).TotalDays);
         return new()
         {
             Id = captain.CaptainId,
@@ -71,11 +75,14 @@ public static class People
             HighestTrophy = Math.Max(trophies, captain.Trophy),
             ChampionshipScore = trophies / 10,
             AllianceId = fleetId,
-            AllianceName = name,
-            AllianceSpriteId = badge,
+            AllianceName = fleet?.AllianceName ?? founded?.AllianceName ?? "",
+            AllianceSpriteId = fleet?.AllianceSpriteId ?? founded?.AllianceSpriteId ?? 0,
             AllianceMembership = recruit?.Membership ?? captain.Membership,
             AllianceScore = recruit == null ? 0 : Standings.StarsOf(world, captain, recruit.JoinDate),
-            AllianceJoinDate = recruit?.JoinDate ?? Turn.Origin.AddDays(captain.CaptainId),
+            AllianceJoinDate = joined,
+            // Some give more than others, and all of them go on giving.
+            AllianceSupplyDonation = days * (1 + Almanac.Draw(MostGivenADay, captain.CaptainId)),
+            CrewDonated = days / (2 + Almanac.Draw(MostDaysBetweenLoans, captain.CaptainId)),
             LastLoginDate = Standings.LastSeen(world, captain),
             LastHeartBeatDate = world.CurrentTime,
         };

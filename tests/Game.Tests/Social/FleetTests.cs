@@ -48,6 +48,8 @@ public sealed class FleetTests
         Game.Await(() => visit.Ask(static () => UserManager.Instance.user.AllianceMembership) == AllianceMembership.Ensign);
         AssertSameRank(BorrowedLadders, AllianceMembership.Ensign);
 
+        visit.Ask(static () => AllianceMenuPanel.Open());
+        Wait();
         Game.Click("starbaseButton");
         for (int i = 0; i < 20 && !Game.IsShown("donateButton"); i++) Wait();
         Game.Click("donateButton");

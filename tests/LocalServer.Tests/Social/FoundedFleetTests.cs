@@ -18,13 +18,11 @@ public sealed class FoundedFleetTests : IDisposable
 
     private readonly RestartingServer server = new();
     private readonly Player admiral, other;
-    private readonly int badge;
 
     public FoundedFleetTests()
     {
         admiral = Captain();
         other = Captain();
-        badge = admiral.See(static own => own.World.Setting.AllianceBadgeSpriteIds[^1]);
     }
 
     public void Dispose() => server.Dispose();
@@ -37,7 +35,7 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal("There is no such badge.", admiral.Ask("/AllianceService/CreateAlliance2", ("allianceName", "Wet Paint"), ("allianceSpriteId", 1), ("minTrophyRequired", 0), ("requiresApproval", false)).Refusal());
         int ridudiv = admiral.Get<OvUser>().Credits;
         Assert.Null(Found(admiral, "Wet Paint"));
-        Assert.Equal((ridudiv - 1500, AllianceMembership.FleetAdmiral), (admiral.Get<OvUser>().Credits, admiral.Get<OvUser>().AllianceMembership));
+        Assert.Equal((ridudiv, AllianceMembership.FleetAdmiral), (admiral.Get<OvUser>().Credits, admiral.Get<OvUser>().AllianceMembership));
         Assert.Equal("You are in a fleet already.", Found(admiral, "Dry Paint"));
         Assert.Equal("There is a fleet called wet paint already.", Found(other, "wet paint"));
         Assert.Equal(["Wet Paint"], other.Ask("/AllianceService/SearchAlliances", ("name", "paint"), ("skip", 0), ("take", 25)).Elements().Select(static fleet => (string)fleet.Attribute("AllianceName")!));
@@ -135,11 +133,10 @@ public sealed class FoundedFleetTests : IDisposable
         other.Clock.Move(time);
     }
 
-    private string? Found(Player player, string name) =>
-        player.Ask("/AllianceService/CreateAlliance2", ("allianceName", name), ("allianceSpriteId", badge), ("minTrophyRequired", 0), ("requiresApproval", false)).Refusal();
+    private static string? Found(Player player, string name) => player.Found(name).Refusal();
 
-    private string? Update(Player player, bool requiresApproval = false) => player.Ask("/AllianceService/UpdateAlliance2", ("allianceId", player.Get<OvUser>().AllianceId), ("allianceName", "Wet Paint"),
-        ("allianceDescription", ""), ("allianceCountryCode", ""), ("allianceSpriteId", badge), ("minTrophyRequired", 0), ("minScoreContribution", 0), ("requiresApproval", requiresApproval)).Refusal();
+    private static string? Update(Player player, bool requiresApproval = false) => player.Ask("/AllianceService/UpdateAlliance2", ("allianceId", player.Get<OvUser>().AllianceId), ("allianceName", "Wet Paint"),
+        ("allianceDescription", ""), ("allianceCountryCode", ""), ("allianceSpriteId", player.Get<OvUser>().AllianceSpriteId), ("minTrophyRequired", 0), ("minScoreContribution", 0), ("requiresApproval", requiresApproval)).Refusal();
 
     private int Join(Player player)
     {

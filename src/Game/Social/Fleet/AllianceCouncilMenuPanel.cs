@@ -1,28 +1,100 @@
-using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Social.Fleet;
 
-/// <summary>The way from the ship's embassy to a fleet: the player's own, or one to join.</summary>
+/// <summary>The way from the ship's embassy to a fleet: the player's own, one to join, or one to found.</summary>
 public sealed class AllianceCouncilMenuPanel : MenuPanel
 {
-    private Button infoButton = null!;
-    private Text descriptionText = null!;
+    private const int allianceCreationCost = 1500;
 
-    protected override void Start() => Follow(static () => AllianceManager.Instance.PlayerOvAlliance, fleet =>
+    private SceneObject mainView = null!, creationView = null!, badgesView = null!, infoButton = null!, createButton = null!;
+    private Text descriptionText = null!, joinButtonText = null!, createNameErrorText = null!, createCostText = null!;
+    private TextField createNameField = null!;
+    private Button confirmCreateButton = null!;
+    private Image createBadgeIcon = null!;
+    private ScrollList badgeList = null!;
+    private SpriteDesign? selectedBadgeSprite;
+
+    private static AllianceManager Fleets => AllianceManager.Instance;
+
+    protected override void Start()
     {
-        infoButton.Object.Active = fleet != null;
-        descriptionText.Value = fleet == null ? "Fleets share a starbase, gifts and gossip. Some of them have a free chair.".Translate() : fleet.AllianceName.WithoutMarks();
-    });
+        createCostText.Value = allianceCreationCost.ToFormattedString();
+        Follow(static () => Fleets.PlayerOvAlliance?.AllianceName, name =>
+        {
+            infoButton.Active = name != null;
+            createButton.Active = name == null;
+            joinButtonText.Value = (name == null ? "Join" : "Search").Translate();
+            descriptionText.Value = (name == null ? "Don't fight alone. Join a Fleet today and fight together!" : "Welcome to Fleet Command!").Translate();
+        });
+        Follow(() => selectedBadgeSprite, badge => createBadgeIcon.SetImageSprite(badge ?? SpriteManager.GetSpriteByKey("NoneAllianceIcon"), nativeSize: false));
+    }
 
     private void AllianceInfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        Click();
         AllianceMenuPanel.Open();
     }
 
     private void OpenJoinAlliancePanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
-        LadderMenuPanel.Open(LadderMenuTab.TopAlliances);
+        Click();
+        AllianceSearchMenuPanel.Open();
     }
+
+    private void OpenCreateAlliancePanel() => Show(creationView);
+
+    private void ShowMainPanel() => Show(mainView);
+
+    private void ChangeAllianceBadge()
+    {
+        badgeList.Show(BadgeItem.All, SetNewBadge);
+        Show(badgesView);
+    }
+
+    private void CloseBadgesPanel() => Show(creationView);
+
+    private void SetNewBadge(SpriteDesign sprite)
+    {
+        selectedBadgeSprite = sprite;
+        CloseBadgesPanel();
+    }
+
+    private void Show(SceneObject view)
+    {
+        Click();
+        foreach (SceneObject other in (SceneObject[])[mainView, creationView, badgesView]) other.Active = other == view;
+    }
+
+    private void ConfirmAllianceCreation()
+    {
+        Click();
+        string name = createNameField.Value.Trim();
+        createNameErrorText.Value = name.Length == 0 ? "You must choose a name for your Fleet!".Translate()
+            : selectedBadgeSprite == null ? "You must choose a badge for your Fleet!".Translate() : "";
+        if (createNameErrorText.Value.Length > 0) return;
+        if (UserManager.Instance.user.Credits < allianceCreationCost) RidudivExchange.ShowInsufficientRidudivDialogue(allianceCreationCost.ToRidudivObject());
+        else CreateAlliance(name, selectedBadgeSprite!.SpriteId);
+    }
+
+    /// <summary>Everybody can come in at first.</summary>
+    private void CreateAlliance(string name, int badge)
+    {
+        confirmCreateButton.Interactable = false;
+        AlertController.ShowWaitPanel("Creating...".Translate());
+        Fleets.CreateAlliance(ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (ended.Succeeded) UserManager.Instance.user.Credits -= allianceCreationCost;
+            if (ended.Succeeded) AlertController.ShowAlert("Fleet".Translate(), "You are now the founder of \"{0}\". Congratulations!".Translate(ended.Value.AllianceName.WithoutMarks()));
+            else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            if (!this.Exists()) return;
+            confirmCreateButton.Interactable = true;
+            if (ended.Succeeded) HandleClose();
+        }, name, badge, 0, false);
+    }
+
+    private static void Click() => SoundManager.Instance.PlaySound("Click.ogg");
 }

@@ -1,24 +1,23 @@
-using System.Globalization;
-using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Social.Fleet;
 
-/// <summary>A fleet and its members. Players join and leave it here, and its members visit their starbase.</summary>
-public sealed class AllianceMenuPanel : MenuPanel<OvAlliance?>
+/// <summary>A fleet and its members. Players join and leave it here, and its leaders lead it.</summary>
+public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 {
     public const int MostMembers = 100;
 
-    private const int SecondsToThink = 3;
-
-    private Image allianceIcon = null!;
-    private Text allianceNameText = null!, descriptionText = null!, rankingText = null!, trophyText = null!, minTrophyText = null!, membersText = null!, ridudivText = null!;
-    private Button starbaseButton = null!, joinButton = null!, leaveButton = null!;
-    private SceneObject membersBusy = null!;
+    private SceneObject mainView = null!, loadingView = null!, joinButton = null!, leaveButton = null!, editButton = null!, starbaseButton = null!, donateButton = null!;
     private ScrollList membersList = null!;
+    private MemberOptions memberOptions = null!;
+    private FleetSettingsPage settingsPage = null!;
+    private AnnouncementPage announcementPage = null!;
+    private AllianceMenuMemberProfile profilePage = null!;
+    private List<OvUser> members = [];
+    private OvAlliance fleet = new();
 
     private static AllianceManager Fleets => AllianceManager.Instance;
     private static OvUser User => UserManager.Instance.user;
@@ -26,85 +25,125 @@ public sealed class AllianceMenuPanel : MenuPanel<OvAlliance?>
     /// <summary>The player's own; none as long as they belong to none.</summary>
     protected override OvAlliance? Usual => Fleets.PlayerOvAlliance;
 
-    protected override OvAlliance Sample => new()
-    {
-        AllianceId = 2, AllianceSpriteId = SettingsManager.Instance.settings.AllianceBadgeSpriteIds[1], AllianceName = "Ledger and Daughters", AllianceDescription = "A family firm. Nobody in it is related.",
-        NumberOfMembers = 10, Trophy = 17250, Ranking = 3, MinTrophyRequired = 600,
-    };
+    protected override OvAlliance Sample => Usual ?? new() { AllianceId = 2 };
 
-    private bool IsOwn => Subject is { } fleet && fleet.AllianceId == User.AllianceId;
+    private bool IsOwn => fleet.AllianceId != 0 && fleet.AllianceId == User.AllianceId;
 
     public override void ShowMenu()
     {
         base.ShowMenu();
-        if (Subject is not { } fleet)
+        ShowMainPanel();
+        if (Subject is not { AllianceId: not 0 } asked) AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, HandleClose);
+        else Download(asked);
+    }
+
+    public override void CloseMenu(Action? endAction)
+    {
+        memberOptions.SendWaiting();
+        base.CloseMenu(endAction);
+    }
+
+    /// <summary>One of which only the number is known.</summary>
+    public static void Browse(int allianceId) => AllianceMenuPanel.Open(new OvAlliance { AllianceId = allianceId });
+
+    protected override void Start()
+    {
+        FollowFleet();
+        Follow(() => (IsOwn, User.AllianceId, User.AllianceMembership, fleet.AllianceShipUserId), _ => OfferButtons());
+        Follow(() => members.Select(static (member, place) => new FleetMember(member, place + 1, member.AllianceMembership, member.PendingAllianceMembership)).ToArray(), rows => membersList.Show(rows, Select));
+    }
+
+    private void Download(OvAlliance asked) => Fleets.DownloadAllianceMembers(this.WhileHere<FleetRoll>(ended =>
+    {
+        if (!ended.Succeeded)
         {
-            Fail("An error has occurred.".Translate());
+            AlertController.ShowAlert("Oops".Translate(), ended.Message, true, HandleClose);
             return;
         }
-        ShowFleet(fleet);
-        Fleets.DownloadAllianceMembers(this.WhileHere<List<OvUser>>(ended =>
-        {
-            membersBusy.Active = false;
-            if (ended.Succeeded) membersList.Show(ended.Value.Select(static (member, place) => new TopCaptain(member, place + 1, false, IsMember: true)));
-            else Fail(ended.Message);
-        }), fleet.AllianceId, 0, MostMembers);
+        fleet = ended.Value.Fleet ?? asked;
+        if (fleet.AllianceId == asked.AllianceId) fleet.Ranking = asked.Ranking;
+        if (IsOwn) Fleets.PlayerOvAlliance = fleet;
+        members = TournamentManager.Instance.IsLastTournamentPhase
+            ? [.. ended.Value.Members.OrderByDescending(static member => member.AllianceMembership).ThenByDescending(static member => member.AllianceScore)] : ended.Value.Members;
+        TakeOwnRecord();
+        loadingView.Active = false;
+        mainView.Active = true;
+    }), asked.AllianceId, 0, MostMembers);
+
+    /// <summary>The player's row shows what they do here at once.</summary>
+    private void TakeOwnRecord()
+    {
+        int own = members.FindIndex(static member => member.Id == User.Id);
+        if (own < 0) return;
+        User.AllianceMembership = members[own].AllianceMembership;
+        members[own] = User;
     }
 
-    /// <summary>Asks a fleet to take the player in, and tells them how that went.</summary>
-    public static void Apply(OvAlliance fleet)
+    private void OfferButtons()
+    {
+        AllianceMembership rank = User.AllianceMembership;
+        bool isAdmiral = rank == AllianceMembership.FleetAdmiral, isVisitor = UserManager.stationLogin;
+        joinButton.Active = !IsOwn && User.AllianceId == 0 && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);
+        leaveButton.Active = donateButton.Active = IsOwn && !isVisitor;
+        editButton.Active = IsOwn && rank is AllianceMembership.ViceAdmiral or AllianceMembership.FleetAdmiral;
+        starbaseButton.Active = IsOwn && (isAdmiral || !isVisitor && rank >= AllianceMembership.Ensign && fleet.AllianceShipUserId != 0);
+    }
+
+    private void Select(FleetMember row)
+    {
+        if (memberOptions.Show(row.User, fleet)) return;
+        membersList.Chosen = null;
+    }
+
+    /// <summary>The member has gone, and takes their trophies along.</summary>
+    public void Forget(OvUser member)
+    {
+        fleet.NumberOfMembers--;
+        fleet.Trophy -= member.Trophy;
+        members = members.FindAll(other => other.Id != member.Id);
+    }
+
+    /// <summary>The server has agreed to other rules.</summary>
+    public void Change(OvAlliance changed)
+    {
+        fleet = changed;
+        Fleets.TakeChanges(changed);
+        ShowMainPanel();
+    }
+
+    public void ShowProfile(OvUser member)
+    {
+        ShowPage(profilePage.Object, "Captain");
+        profilePage.UpdateProfile(member);
+    }
+
+    public void ShowMainPanel() => ShowPage(null, "Fleet");
+
+    private void OpenEditAlliance()
+    {
+        ShowPage(settingsPage.Object, "Edit");
+        settingsPage.Show(fleet);
+    }
+
+    private void OpenAnnouncementEditPanel()
+    {
+        ShowPage(announcementPage.Object, "Announcement");
+        announcementPage.Show(fleet);
+    }
+
+    /// <summary>None for the fleet itself.</summary>
+    private void ShowPage(SceneObject? page, string title)
+    {
+        foreach (SceneObject other in (SceneObject[])[settingsPage.Object, announcementPage.Object, profilePage.Object]) other.Active = other == page;
+        loadingView.Active = page == null && members.Count == 0;
+        mainView.Active = page == null && !loadingView.Active;
+        backButton!.Active = page != null;
+        titleText!.Value = title.Translate();
+    }
+
+    private void GoBack()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        AlertController.ShowWaitPanel("Joining...".Translate());
-        Fleets.JoinAlliance(static ended =>
-        {
-            AlertController.HideWaitPanel();
-            if (ended.Succeeded) AlertController.ShowAlert("Fleet".Translate(), "You sent the application to \"{0}\"!".Translate(ended.Value.AllianceName.WithoutMarks()));
-            else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
-        }, fleet.AllianceId);
-    }
-
-    protected override void Start() => Follow(() => (IsOwn, User.AllianceId, User.AllianceMembership), _ =>
-    {
-        joinButton.Object.Active = User.AllianceId == 0 && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);
-        leaveButton.Object.Active = IsOwn && !UserManager.stationLogin;
-        starbaseButton.Object.Active = IsOwn && !UserManager.stationLogin && Subject is { AllianceShipUserId: not 0 } && User.AllianceMembership >= AllianceMembership.Ensign;
-    });
-
-    private void ShowFleet(OvAlliance fleet)
-    {
-        allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId), nativeSize: false);
-        allianceNameText.Value = fleet.AllianceName.WithoutMarks();
-        descriptionText.Value = fleet.AllianceDescription.WithoutMarks();
-        rankingText.Value = fleet.Ranking > 0 ? Number(fleet.Ranking) : "-";
-        trophyText.Value = Number(fleet.Trophy);
-        minTrophyText.Value = Number(fleet.MinTrophyRequired);
-        membersText.Value = $"{fleet.NumberOfMembers}/{MostMembers}";
-        ridudivText.Value = Number(fleet.Credits);
-    }
-
-    private static string Number(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
-
-    private void Fail(string message) => AlertController.ShowAlert("Oops".Translate(), message, true, HandleClose);
-
-    private void JoinAlliance() => Apply(Subject!);
-
-    private void LeaveAlliance() => AlertController.ShowOptionPanel("Fleet".Translate(), "Are you sure you want to leave your Fleet?".Translate(), () =>
-    {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
-        Fleets.LeaveAlliance(ended =>
-        {
-            AlertController.HideWaitPanel();
-            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
-            else if (this.Exists()) HandleClose();
-        });
-    }, countdownTime: SecondsToThink);
-
-    private void VisitStarbase()
-    {
-        SoundManager.Instance.PlaySound("Click.ogg");
-        MatchmakingController.inspectedUserId = Subject!.AllianceShipUserId;
-        MatchmakingController.isInspectingStarbase = true;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
+        ShowMainPanel();
     }
 }

@@ -37,7 +37,11 @@ internal static class SignInAnswers
 
         bool isTrusted = device.RefreshId == World.IdOf(login.RefreshToken);
         if (!isTrusted && user.AuthenticationType == AuthenticationType.JWT) throw new Refusal(user.Email, ErrorCode.AuthenticationJWTFailed);
-        if (login.Signal) return Helm.Take(player, id);
+        if (login.Signal)
+        {
+            player.Save(user);
+            return Helm.Take(player, id);
+        }
         DateTime lastLogin = user.LastLoginDate;
         DateTime lastSeen = user.LastHeartBeatDate;
         user.LastLoginDate = user.LastHeartBeatDate = player.Now;
@@ -54,6 +58,7 @@ internal static class SignInAnswers
     private static Reply Admit(Player player, long deviceId, bool isTrusted, DateTime lastLogin, string gift)
     {
         MonthEnd.Settle(player);
+        FleetAnswers.Approve(player);
         OvUser user = player.Get<OvUser>().Copy();
         user.Alliance = FleetAnswers.Of(player.World, user);
         Reply reply = new Reply(user).With("accessToken", player.SignIn(deviceId)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);

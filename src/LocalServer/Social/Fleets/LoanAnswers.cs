@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 /// <summary>Members lend each other crew for a day. Whoever is lent helps aboard each ship that asks, and on the starbase.</summary>
 internal static class LoanAnswers
 {
-    /// <summary>One in so many neighbors lends somebody on a day.</summary>
+    /// <summary>Each neighbor lends somebody every other day, so that the last one is back by then.</summary>
     private const int DaysBetweenLoans = 2;
 
     private const int MinutesADay = 24 * 60;
@@ -90,7 +90,7 @@ internal static class LoanAnswers
         for (int day = today - 1; day <= today; day++)
         {
             DateTime moment = Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, owner.Id, day));
-            if (Almanac.Draw(DaysBetweenLoans, day, owner.Id) != 0 || moment > asker.Now || moment.AddDays(1) <= asker.Now) continue;
+            if ((day + owner.Id) % DaysBetweenLoans != 0 || moment > asker.Now || moment.AddDays(1) <= asker.Now) continue;
             OvMainCharacter[] crew = [.. InspectAnswers.ShipOf(asker, owner.Id).OvMainCharacters.Where(static member => !member.IsCaptain)];
             if (crew.Length > 0) yield return Named(crew[Almanac.Draw(crew.Length, day, owner.Id)], owner, moment);
         }

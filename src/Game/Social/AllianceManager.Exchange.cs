@@ -1,0 +1,67 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Store.Tasks;
+
+namespace Orvane.Game.Social;
+
+/// <summary>What players and their fleet give each other: crew, goods, and a starbase.</summary>
+public sealed partial class AllianceManager
+{
+    /// <summary>Lends a crew member to the fleet.</summary>
+    public void DonateCharacter(int characterId, Action<Outcome>? endAction) =>
+        Send(Request.Post(Service + "GiveCharacter").With("characterId", characterId).Authorised(), endAction, TakeAchievements);
+
+    /// <summary>The crew that members have lent. Without a number to take it is all of it; what can't be had is an empty list.</summary>
+    public void DownloadAllianceDonatedCharacters(Action<List<OvMainCharacter>>? del, int allianceId, int skip, int take) =>
+        Send(Request.Get(Service + "ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip).With("take", take).Authorised(),
+            ended => del?.Invoke(ended.Succeeded ? ended.Value : []), static reply => reply.All<OvMainCharacter>());
+
+    /// <summary>Whoever comes is still to be taken aboard.</summary>
+    public void BorrowCharacter(int characterId, Action<Outcome<OvMainCharacter>>? endAction) =>
+        Send(Request.Post(Service + "BorrowCharacter").With("characterId", characterId).Authorised(), endAction, static reply =>
+        {
+            reply.Each<OvMainItem>(Stow);
+            return reply.All<OvMainCharacter>().LastOrDefault();
+        });
+
+    public void DonateItemsToAlliance(int itemId, int quantity, Action<Outcome>? endAction) =>
+        Send(Request.Post(Service + "DonateItems").With("itemId", itemId).With("quantity", quantity).Authorised(), endAction, TakeAchievements);
+
+    public void DonateRidudivToAlliance(int quantity, Action<Outcome>? endAction) =>
+        Send(Request.Post(Service + "DonateRidudiv").With("quantity", quantity).Signed("clientDateTime key"), endAction, reply =>
+        {
+            reply.Each<OvAlliance>(fleet => PlayerOvAlliance = fleet);
+            TakeAchievements(reply);
+        });
+
+    /// <summary>Buys a starbase for the fleet. Paid with ridudiv, they also stand for the minerals and the gas that are missing.</summary>
+    public void PurchaseAllianceStation(int shipDesignId, string shipName, CurrencyType currencyType, Action<Outcome>? endAction) =>
+        Send(Request.Post(Service + "CreateStarbase").With("shipDesignId", shipDesignId).With("shipName", shipName).With("currencyType", currencyType).Authorised(), endAction, reply =>
+        {
+            reply.Each<OvUser>(static buyer =>
+            {
+                UserManager.Instance.user.Credits = buyer.Credits;
+                UserManager.Instance.user.UpdateDate = buyer.UpdateDate;
+            });
+            reply.Each<OvAlliance>(fleet => PlayerOvAlliance?.AllianceShipUserId = fleet.AllianceShipUserId);
+            reply.Each<OvMainItem>(Stow);
+        });
+
+    /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
+    public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) =>
+        Send(Request.Post(Service + "InteractWithStarbaseRoom").With("roomId", roomId).Signed("clientDateTime key"), endAction, static reply =>
+        {
+            reply.Each<OvMainItem>(Stow);
+            reply.Each("UserFleetCollection", UserManager.Instance.ParseUserFleetCollection);
+            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+        });
+
+    /// <summary>Who is changing the starbase now; only one member can. Somebody without an id when nobody is.</summary>
+    public void GetCurrentStarbaseUser(int starbaseUserId, Action<Outcome<OvUser>>? endAction) =>
+        Send(Request.Get(Service + "GetControllingStarbaseUser").With("starbaseUserId", starbaseUserId).Authorised(), endAction, static reply => reply.Find<OvUser>() ?? new());
+
+    private static void Stow(OvMainItem item) => ShipManager.Instance.playerOvShip?.AddItemToShip(item);
+
+    private static void TakeAchievements(Reply reply) => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+}

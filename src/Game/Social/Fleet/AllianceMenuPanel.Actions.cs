@@ -1,0 +1,87 @@
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Settings.Account;
+using Orvane.Game.Startup.Files;
+
+namespace Orvane.Game.Social.Fleet;
+
+/// <summary>What a player can do about a fleet.</summary>
+public sealed partial class AllianceMenuPanel
+{
+    private const int SecondsToThink = 3, StarbaseDesign = 77, MembersForStarbase = 10;
+
+    /// <summary>Asks a fleet to take the player in, and tells them how that went.</summary>
+    public static void Apply(OvAlliance fleet, Action? joined = null)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowWaitPanel("Joining...".Translate());
+        Fleets.JoinAlliance(ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                return;
+            }
+            AlertController.ShowAlert("Fleet".Translate(), "You sent the application to \"{0}\"!".Translate(ended.Value.AllianceName.WithoutMarks()));
+            joined?.Invoke();
+        }, fleet.AllianceId);
+    }
+
+    public static void VisitStarbase(OvAlliance fleet)
+    {
+        MatchmakingController.inspectedUserId = fleet.AllianceShipUserId;
+        MatchmakingController.isInspectingStarbase = true;
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
+    }
+
+    private void JoinAlliance() => Apply(fleet, static () => MenuPanelController.CloseAllMenuPanels());
+
+    private void LeaveAlliance()
+    {
+        memberOptions.SendWaiting();
+        string question = fleet.NumberOfMembers == 1 ? "You are the last member of this Fleet. The Fleet will disband after you leave.".Translate() : "Are you sure you want to leave your Fleet?".Translate();
+        if (fleet.NumberOfMembers > 1 && TournamentManager.Instance.IsLastTournamentPhase)
+            question += $"\n<color=red>{"Your tournament score will remain with the Fleet but you will lose all potential rewards for the current tournament! You will also not be able to rejoin this fleet for the rest of tournament finals.".Translate()}</color>";
+        AlertController.ShowOptionPanel("Fleet".Translate(), question, () =>
+        {
+            AlertController.ShowWaitPanel("Please wait...".Translate());
+            Fleets.LeaveAlliance(ended =>
+            {
+                AlertController.HideWaitPanel();
+                if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                else if (this.Exists()) HandleClose();
+            });
+        }, countdownTime: SecondsToThink);
+    }
+
+    /// <summary>To the starbase; an admiral without one can buy it.</summary>
+    private void OpenEditStation()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (fleet.AllianceShipUserId != 0) VisitStarbase(fleet);
+        else if (members.Count(static member => member.AllianceMembership > AllianceMembership.Candidate) < MembersForStarbase)
+            AlertController.ShowAlert("Fleet".Translate(), "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), true);
+        else
+        {
+            HashSet<int> files = [];
+            AssetDownloadHelper.ExtractFileIds(files, ShipManager.Instance.GetShipDesignById(StarbaseDesign));
+            AlertController.StartAssetDownload(files, endAction: static _ => AllianceStationMenuPanel.Open());
+        }
+    }
+
+    private void OpenDonateRidudivMenu()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (DonationMenuPanel.Open() is { } donation) donation.donateAction = () => fleet = Fleets.PlayerOvAlliance ?? fleet;
+    }
+
+    private void ReportAlliance()
+    {
+        if (IsOwn) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowOptionPanel("Report".Translate(), "Do you want to report this Fleet for inappropriate name?".Translate(), () => SupportDesk.WriteToSupport("Reporting Inappropriate Fleet Name",
+            $"Reported Player Username: {fleet.AllianceName}\n\nReporting Player Username: {ShipManager.Instance.playerOvShip?.ShipName}"));
+    }
+}

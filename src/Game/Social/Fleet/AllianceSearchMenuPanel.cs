@@ -1,0 +1,38 @@
+namespace Orvane.Game.Social.Fleet;
+
+/// <summary>Finds fleets by their names.</summary>
+public sealed class AllianceSearchMenuPanel : MenuPanel
+{
+    private const int MostShown = 25;
+
+    private TextField searchField = null!;
+    private SceneObject loadingView = null!, nothingText = null!;
+    private ScrollList resultList = null!;
+
+    /// <summary>The best ones are there before anybody types.</summary>
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        Search("");
+    }
+
+    private void SearchAlliances()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Search(searchField.Value);
+    }
+
+    private void Search(string name)
+    {
+        resultList.Show(Array.Empty<OvAlliance>());
+        nothingText.Active = false;
+        loadingView.Active = true;
+        AllianceManager.Instance.SearchAlliances(this.WhileHere<List<OvAlliance>>(ended =>
+        {
+            loadingView.Active = false;
+            List<OvAlliance> found = ended.Succeeded ? ended.Value : [];
+            resultList.Show(found);
+            nothingText.Active = found.Count == 0;
+        }), name, 0, MostShown);
+    }
+}

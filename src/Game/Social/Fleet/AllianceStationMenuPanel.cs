@@ -1,0 +1,79 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
+
+namespace Orvane.Game.Social.Fleet;
+
+/// <summary>The admiral buys a starbase for the fleet.</summary>
+public sealed class AllianceStationMenuPanel : MenuPanel
+{
+    private const int StarbaseForSale = 84;
+
+    /// <summary>One for each entry of the price.</summary>
+    public SceneObject[] costLines = [];
+
+    public Image[] costIcon = [];
+    public Text[] costText = [];
+
+    private TextField nameTextField = null!;
+
+    private static ShipDesign Starbase => ShipManager.Instance.GetShipDesignById(StarbaseForSale)!;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        OvResourceGroup[] price = Starbase.UnlockCost;
+        for (int i = 0; i < costLines.Length; i++)
+        {
+            costLines[i].Active = i < price.Length;
+            if (i >= price.Length) continue;
+            costIcon[i].SetImageSprite(price[i].GetSpriteForReward(), nativeSize: false);
+            costText[i].Value = price[i].quantity.ToFormattedString();
+        }
+    }
+
+    private static int Needed(CurrencyType type) => Starbase.UnlockCost.GetResourceGroupByType(type);
+
+    /// <summary>What is missing of minerals and gas can be had for ridudiv.</summary>
+    private void BuyStation()
+    {
+        if (nameTextField.Value.Trim().Length == 0)
+        {
+            AlertController.ShowAlert("Starbase".Translate(), "Please input a name for this Starbase.".Translate(), true);
+            return;
+        }
+        int ridudiv = Needed(CurrencyType.Ridudiv);
+        int minerals = Math.Max(0, Needed(CurrencyType.Mineral) - ShipManager.Instance.PlayerShip.TotalMinerals), gas = Math.Max(0, Needed(CurrencyType.Gas) - ShipManager.Instance.PlayerShip.TotalGas);
+        if (UserManager.Ridudiv < ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(ridudiv.ToRidudivObject());
+        else if (minerals + gas == 0) Purchase(CurrencyType.Mineral);
+        else
+        {
+            int conversion = Prices.GetRidudivRequiredToPurchaseResources(minerals.ToMineralObject()) + Prices.GetRidudivRequiredToPurchaseResources(gas.ToGasObject());
+            AlertController.ShowOptionPanel("Not enough resources".Translate(),
+                "Acquire {0} {1} using {2} {3}?".Translate(minerals + gas, "Resources".Translate(), conversion, "Ridudiv".Translate()), () =>
+                {
+                    if (UserManager.Ridudiv < ridudiv + conversion) RidudivExchange.ShowInsufficientRidudivDialogue((ridudiv + conversion).ToRidudivObject());
+                    else Purchase(CurrencyType.Ridudiv);
+                });
+        }
+    }
+
+    private void Purchase(CurrencyType currency)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AllianceManager.Instance.PurchaseAllianceStation(StarbaseForSale, nameTextField.Value.Trim(), currency, this.WhileHere(ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (ended.Error is { } error)
+            {
+                AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                return;
+            }
+            HandleClose();
+            AlertController.ShowAlert("Starbase".Translate(), "You have successfully purchased a Starbase for your Fleet!".Translate(),
+                closeAction: static () => AllianceMenuPanel.VisitStarbase(AllianceManager.Instance.PlayerOvAlliance!));
+        }));
+    }
+}

@@ -1,0 +1,27 @@
+namespace Orvane.Game.Social.Fleet;
+
+/// <summary>Where the fleet's leaders write what all members shall read.</summary>
+public sealed class AnnouncementPage : Component
+{
+    private TextField announcementField = null!;
+    private Toggle pushToggle = null!;
+    private OvAlliance fleet = new();
+
+    public void Show(OvAlliance told)
+    {
+        fleet = told;
+        announcementField.Value = told.LatestAllianceAnnouncement?.MessageString ?? "";
+    }
+
+    /// <summary>An empty one takes back the last.</summary>
+    private void ConfirmAnnouncementEdit()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        MessageManager.Instance.sendAllianceAnnouncementMessage(announcementField.Value, fleet.AllianceId, pushToggle.IsOn, () =>
+        {
+            AlertController.HideWaitPanel();
+            if (this.Exists()) Object.GetAbove<AllianceMenuPanel>()!.ShowMainPanel();
+        });
+    }
+}

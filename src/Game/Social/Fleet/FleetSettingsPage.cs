@@ -1,0 +1,95 @@
+using Orvane.Game.Net.Account;
+using Orvane.Model.Shared.Wire;
+using System.Globalization;
+
+namespace Orvane.Game.Social.Fleet;
+
+/// <summary>The fleet's rules, for those who may change them.</summary>
+public sealed class FleetSettingsPage : Component
+{
+    private Image editBadgeIcon = null!;
+    private Text editNameText = null!, typeButtonText = null!;
+    private TextField minTrophyField = null!, minScoreField = null!, descriptionField = null!;
+    private SceneObject form = null!, badgeSelectionsPanel = null!;
+    private ScrollList badgeList = null!;
+    private OvAlliance fleet = new();
+    private int badge;
+    private bool editAllianceIsPrivate;
+
+    /// <summary>Who wants to join a private fleet has to wait until somebody there says yes.</summary>
+    public static string TypeOf(bool isPrivate) => (isPrivate ? "Private" : "Public").Translate();
+
+    public void Show(OvAlliance edited)
+    {
+        fleet = edited;
+        badge = fleet.AllianceSpriteId;
+        editAllianceIsPrivate = fleet.RequiresApproval;
+        editNameText.Value = fleet.AllianceName.WithoutMarks();
+        minTrophyField.Value = $"{fleet.MinTrophyRequired}";
+        minScoreField.Value = $"{fleet.MinScoreContribution}";
+        minScoreField.Interactable = UserManager.Instance.user.AllianceMembership == AllianceMembership.FleetAdmiral;
+        descriptionField.Value = fleet.AllianceDescription;
+        ShowBadges(false);
+        ShowChoices();
+    }
+
+    private void ShowChoices()
+    {
+        editBadgeIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(badge), nativeSize: false);
+        typeButtonText.Value = TypeOf(editAllianceIsPrivate);
+    }
+
+    private void ChangeAllianceType()
+    {
+        editAllianceIsPrivate = !editAllianceIsPrivate;
+        ShowChoices();
+    }
+
+    private void OpenBadgeSelectionsPanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        badgeList.Show(BadgeItem.All, ChangeBadge);
+        ShowBadges(true);
+    }
+
+    private void CloseBadgeSelectionsPanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        ShowBadges(false);
+    }
+
+    private void ChangeBadge(SpriteDesign chosen)
+    {
+        badge = chosen.SpriteId;
+        ShowChoices();
+        CloseBadgeSelectionsPanel();
+    }
+
+    private void ShowBadges(bool areShown)
+    {
+        badgeSelectionsPanel.Active = areShown;
+        form.Active = !areShown;
+    }
+
+    /// <summary>The fleet is changed only once the server has agreed.</summary>
+    private void ConfirmEdit()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        OvAlliance wish = fleet.Copy();
+        wish.AllianceSpriteId = badge;
+        wish.AllianceDescription = descriptionField.Value;
+        wish.MinTrophyRequired = Number(minTrophyField, fleet.MinTrophyRequired);
+        wish.MinScoreContribution = Number(minScoreField, fleet.MinScoreContribution);
+        wish.RequiresApproval = editAllianceIsPrivate;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AllianceManager.Instance.UpdateAlliance(wish, this.WhileHere(ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            else Object.GetAbove<AllianceMenuPanel>()!.Change(wish);
+        }));
+    }
+
+    /// <summary>What is no number changes nothing.</summary>
+    private static int Number(TextField field, int usual) => int.TryParse(field.Value, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : usual;
+}

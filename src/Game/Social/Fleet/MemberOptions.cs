@@ -1,0 +1,161 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Social.Fleet;
+
+/// <summary>What officers decide about a member. Ranks are chosen step by step; only the last choice is sent, a second after it.</summary>
+public sealed class MemberOptions : Component
+{
+    private const int SecondsToThink = 3;
+    private const float Pause = 1;
+
+    private SceneObject optionsPanel = null!;
+    private Text memberNameText = null!, statusText = null!;
+    private Button approveButton = null!, promoteButton = null!, demoteButton = null!, kickButton = null!, founderButton = null!, profileButton = null!;
+    private OvUser? member, waiting;
+    private float timeLeft;
+    private Action? whenSent;
+
+    private static OvUser Player => UserManager.Instance.user;
+    private static AllianceManager Fleets => AllianceManager.Instance;
+
+    /// <summary>False when the same member was chosen again, which closes the options, or when the player has no say about them.</summary>
+    public bool Show(OvUser chosen, OvAlliance fleet)
+    {
+        SendWaiting();
+        bool isShown = chosen.Id != member?.Id && chosen.AllianceId == fleet.AllianceId && fleet.AllianceId == Player.AllianceId;
+        SoundManager.Instance.PlaySound(isShown ? "menuOpen.ogg" : "Click.ogg");
+        member = isShown ? chosen : null;
+        member?.PendingAllianceMembership = member.AllianceMembership;
+        optionsPanel.Active = isShown;
+        return isShown;
+    }
+
+    /// <summary>Nobody waits for it when the menu closes, or when something else is done first.</summary>
+    public void SendWaiting()
+    {
+        if (waiting is not { } changed) return;
+        waiting = null;
+        Fleets.SetMembership(changed.Id, changed.PendingAllianceMembership, ended =>
+        {
+            if (ended.Error is { } error)
+            {
+                changed.PendingAllianceMembership = changed.AllianceMembership;
+                AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            }
+            else changed.AllianceMembership = changed.PendingAllianceMembership;
+        });
+        whenSent?.Invoke();
+        whenSent = null;
+    }
+
+    protected override void Start() => Follow(() => (member?.Id, member?.AllianceMembership, member?.PendingAllianceMembership, Player.AllianceMembership), _ => Offer());
+
+    protected override void Update()
+    {
+        if (waiting == null) return;
+        timeLeft -= Stage.Clock.Delta;
+        if (timeLeft <= 0) SendWaiting();
+    }
+
+    private void Offer()
+    {
+        if (member is not { } chosen) return;
+        AllianceMembership own = Player.AllianceMembership, rank = chosen.AllianceMembership;
+        AlliancePermissions rights = Player.AlliancePermissions;
+        bool isOwn = chosen.Id == Player.Id, isCandidate = rank == AllianceMembership.Candidate, hasSay = !isOwn && own <= AllianceMembership.FleetAdmiral;
+        memberNameText.Value = chosen.Name.WithoutMarks();
+        ShowStatus(isOwn || Inactivity.DaysIdle(chosen) <= 0 ? "Active" : Inactivity.IsAway(chosen) ? "Away" : "Idle");
+        profileButton.Object.Active = isOwn || own > AllianceMembership.Candidate;
+        founderButton.Object.Active = !isOwn && !isCandidate && own == AllianceMembership.FleetAdmiral;
+        approveButton.Object.Active = isCandidate && !isOwn;
+        approveButton.Interactable = rights.canApprove && chosen.PendingAllianceMembership == AllianceMembership.Candidate;
+        promoteButton.Object.Active = demoteButton.Object.Active = !approveButton.Object.Active;
+        promoteButton.Interactable = hasSay && rank != AllianceMembership.ViceAdmiral && rank < own - 1;
+        demoteButton.Interactable = hasSay && rank != AllianceMembership.Ensign && rank < own;
+        kickButton.Interactable = hasSay && rights.canKick && rank < own;
+    }
+
+    private void ShowStatus(string status)
+    {
+        statusText.Value = status.Translate().ToUpperInvariant();
+        statusText.Color = status switch { "Active" => new(0, 1, 0), "Away" => new(1, 0, 0), _ => new(0.5f, 0.5f, 0.5f) };
+    }
+
+    private void ApproveMember()
+    {
+        OvUser candidate = member!;
+        candidate.PendingAllianceMembership = AllianceMembership.Ensign;
+        Fleets.ApproveMember(candidate.Id, ended =>
+        {
+            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            else candidate.AllianceMembership = AllianceMembership.Ensign;
+        });
+    }
+
+    private void PromoteMember() => Choose((AllianceMembership)Math.Min((int)member!.PendingAllianceMembership + 1, (int)Player.PendingAllianceMembership - 1));
+
+    private void DemoteMember() => Choose((AllianceMembership)Math.Max((int)member!.PendingAllianceMembership - 1, (int)AllianceMembership.Ensign));
+
+    private void Choose(AllianceMembership rank, Action? sent = null)
+    {
+        member!.PendingAllianceMembership = rank;
+        waiting = member;
+        timeLeft = Pause;
+        whenSent += sent;
+    }
+
+    private void KickMember()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        SendWaiting();
+        OvUser leaving = member!;
+        string question = "Are you sure you want to kick {0} from the Fleet?".Translate(leaving.Name.WithoutMarks()),
+            warning = "WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the start of the next month.".Translate();
+        AlertController.ShowOptionPanel("Fleet Membership".Translate(), $"{question}\n\n<color=red>{warning}</color>", () =>
+        {
+            AlertController.ShowWaitPanel("Please wait...".Translate());
+            Fleets.SetMembership(leaving.Id, AllianceMembership.None, this.WhileHere(ended => ConfirmKick(ended, leaving)));
+        }, countdownTime: SecondsToThink);
+    }
+
+    private void ConfirmKick(Outcome ended, OvUser leaving)
+    {
+        AlertController.HideWaitPanel();
+        Close();
+        if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+        else Object.GetAbove<AllianceMenuPanel>()!.Forget(leaving);
+    }
+
+    private void MakeMemberFounder()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AlertController.ShowOptionPanel("Fleet Membership".Translate(),
+            "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead.".Translate(member!.Name.WithoutMarks()), () =>
+            {
+                Choose(AllianceMembership.FleetAdmiral, static () => Player.AllianceMembership = AllianceMembership.ViceAdmiral);
+                Close();
+            }, countdownTime: SecondsToThink);
+    }
+
+    private void ShowMemberProfile()
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        Fleets.GetAllianceUser(member!.Id, this.WhileHere<OvUser>(ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                return;
+            }
+            Close();
+            Object.GetAbove<AllianceMenuPanel>()!.ShowProfile(ended.Value);
+        }));
+    }
+
+    private void Close()
+    {
+        member = null;
+        optionsPanel.Active = false;
+    }
+}

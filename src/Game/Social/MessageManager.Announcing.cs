@@ -1,0 +1,17 @@
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Model.Shared.Apis.Messages;
+
+namespace Orvane.Game.Social;
+
+/// <summary>What the leaders of a fleet have to say.</summary>
+public sealed partial class MessageManager
+{
+    /// <summary>The action runs whatever comes of it.</summary>
+    public void sendAllianceAnnouncementMessage(string message, int toAllianceId, bool sendPushNotification, Action? endAction) =>
+        Send(Request.Post("/MessageService/SendAllianceAnnouncementMessage").Authorised()
+            .With(new SendAllianceAnnouncementMessageRequestApi { Message = message, AllianceId = toAllianceId, IsPushNotification = sendPushNotification }), ended =>
+        {
+            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            endAction?.Invoke();
+        }, reply => reply.Each("Message", text => ParseXMLMessage(text)));
+}

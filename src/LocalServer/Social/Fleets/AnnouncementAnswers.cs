@@ -1,0 +1,30 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Apis.Messages;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What the leaders of a fleet tell all of its members.</summary>
+internal static class AnnouncementAnswers
+{
+    private const int LongestText = 300;
+
+    /// <summary>An empty one takes the last one back.</summary>
+    [Serves("/MessageService/SendAllianceAnnouncementMessage")]
+    private static Reply Announce(Player player, SendAllianceAnnouncementMessageRequestApi wish)
+    {
+        OvUser user = player.Get<OvUser>();
+        if (user.AllianceId == 0 || user.AllianceId != wish.AllianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal("You don't have permission to perform this action!");
+        if (wish.Message.Length > LongestText) throw new Refusal($"An announcement has up to {LongestText} letters. Please write a shorter one.");
+        string text = wish.Message.Trim();
+        if (wish.IsPushNotification && text.Length > 0) Write(player, user, text);
+        return new(FleetNews.Tell(player.World, user.AllianceId, user, new() { ActivityType = ActivityType.AllianceAnnouncement, MessageString = text }));
+    }
+
+    /// <summary>A letter waits for those who aren't playing.</summary>
+    private static void Write(Player player, OvUser user, string text)
+    {
+        foreach (OvUser member in Members.Of(player.World, user.AllianceId).Where(member => member.Id != player.Id && !People.IsNeighbor(player.World, member.Id)).ToArray())
+            Inbox.Tell(player.World.Player(member.Id), $"{user.AllianceName}: {text}");
+    }
+}
