@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Shared.Wire;
 
@@ -69,12 +68,9 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
 
     private void Belong(OvAlliance? fleet, AllianceMembership rank)
     {
-        if (fleet == null) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Alliance);
         UserManager.Instance.user.AllianceMembership = rank;
         Fly(fleet);
-        if (fleet == null) return;
-        PusherManager.Instance.SubscribeToChannel(PusherChannelType.Alliance);
-        joinedAllianceDelegate?.Invoke();
+        if (fleet != null) joinedAllianceDelegate?.Invoke();
     }
 
     /// <summary>The player's account and ship bear the fleet's name and badge.</summary>

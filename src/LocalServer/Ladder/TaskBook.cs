@@ -14,6 +14,8 @@ internal static class TaskBook
     /// <summary>All tasks of the player. Those of a new day or week begin; what was reached before can still be collected.</summary>
     public static List<OvTask> Of(Player player)
     {
+        // Their crews have tasks of their own.
+        if (player.IsStarbase) return [];
         Dictionary<int, OvTask> held = player.All<OvTask>().DistinctBy(static task => task.TaskDesignId).ToDictionary(static task => task.TaskDesignId);
         foreach (TaskDesign design in player.World.Tables.All<TaskDesign>().Where(design => IsOpen(design, player.Now)))
         {

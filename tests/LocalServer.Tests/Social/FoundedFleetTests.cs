@@ -91,8 +91,25 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal(Denied, Steer("/AllianceService/LeaveAlliance", helm));
         Assert.Null(Steer("/ShipService/GetCurrentResources", helm));
         Assert.Equal(other.Id, (int?)admiral.Ask("/AllianceService/GetControllingStarbaseUser", ("starbaseUserId", Starbase)).Element("User")?.Attribute("Id"));
-        Assert.Null(Board(admiral).Refusal());
+        string next = (string)Board(admiral).Attribute("accessToken")!;
         Assert.Equal("Please sign in again.", Steer("/ShipService/GetCurrentResources", helm));
+        Work(next);
+    }
+
+    /// <summary>Lent crew goes to its post, and the fleet pays for what is built.</summary>
+    private void Work(string helm)
+    {
+        int id = Starbase, fleet = admiral.Get<OvUser>().AllianceId, shield = 5;
+        XElement crew = admiral.Ask("/AllianceService/ListCharactersGivenInAlliance", ("accessToken", helm), ("allianceId", fleet), ("skip", 0), ("take", 0)).Element("Characters")!.Elements().First();
+        int embassy = admiral.See(own => own.World.Player(id).Ship.GetRoomsByType(RoomType.Council)[0].RoomId);
+        Assert.Null(Steer("/CharacterService/MoveCharacterToRoom", helm, ("characterId", crew.Attribute("CharacterId")!.Value), ("roomId", embassy)));
+        Assert.Equal("Not enough supplies.", Build());
+        Assert.Equal("Not enough ridudiv.", Steer("/UserService/ConvertRidudivToSupply", helm, ("itemQuantity", 5000)));
+        Assert.Null(admiral.Ask("/AllianceService/DonateRidudiv", ("quantity", 20_000)).Refusal());
+        Assert.Null(Steer("/UserService/ConvertRidudivToSupply", helm, ("itemQuantity", 5000)));
+        Assert.Null(Build());
+
+        string? Build() => Steer("/RoomService/BuyRoom2", helm, ("roomDesignId", shield), ("column", 12), ("row", 4));
     }
 
     [Fact]
@@ -168,5 +185,5 @@ public sealed class FoundedFleetTests : IDisposable
         }
     }));
 
-    private string? Steer(string path, string token) => admiral.Ask(path, ("accessToken", token)).Refusal();
+    private string? Steer(string path, string token, params (string, object)[] values) => admiral.Ask(path, [("accessToken", token), .. values]).Refusal();
 }

@@ -112,7 +112,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         playerRankText.Color = ((AllianceMembership)rank).MembershipColor();
     }
 
-    private static bool IsInFleet(OvUser user) => user.AllianceId != 0 && user.AllianceMembership != AllianceMembership.Candidate;
+    private static bool IsInFleet(OvUser user) => user.AllianceId != 0 && user.AllianceMembership is not (AllianceMembership.Candidate or AllianceMembership.Starbase);
 
     private static int CampaignProgressOf(OvUser user) => MissionManager.Instance.GetSinglePlayMissions().Count is > 0 and var all
         ? Math.Min(100, user.CompletedMissionDesignIds.Count * 100 / all) : 0;

@@ -58,8 +58,8 @@ internal static class FoundingAnswers
         fleet.MinScoreContribution = minScoreContribution;
         fleet.RequiresApproval = requiresApproval;
         world.Save(fleet);
-        if (hasNewBadge)
-            foreach (OvUser member in Members.Of(world, allianceId).Where(member => !People.IsNeighbor(world, member.Id)).ToArray()) Members.Fly(world.Player(member.Id), fleet);
+        int[] ships = [.. Members.Of(world, allianceId).Select(static member => member.Id).Append(fleet.AllianceShipUserId).Where(id => id != 0 && !People.IsNeighbor(world, id))];
+        foreach (int id in hasNewBadge ? ships : []) Members.Fly(world.Player(id), fleet);
         FleetNews.Tell(world, allianceId, user, new() { ActivityType = ActivityType.AllianceSettingsUpdated, MessageString = $"{user.Name} has changed the rules of the fleet." });
         return new();
     }

@@ -68,6 +68,8 @@ internal static class Members
             user.AllianceId = fleet.AllianceId;
             user.AllianceName = fleet.AllianceName;
             user.AllianceSpriteId = fleet.AllianceSpriteId;
+            // A starbase has no face of its own.
+            if (user.UserType == UserType.UserTypeAlliance) user.IconSpriteId = fleet.AllianceSpriteId;
         });
         if (player.All<OvShip>() is not [var ship, ..]) return;
         ship.AllianceId = fleet.AllianceId;

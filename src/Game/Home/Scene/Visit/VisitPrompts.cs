@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events;
@@ -99,7 +100,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     /// <summary>Once in each run, for a player whom nothing else wants to speak to.</summary>
     private static void WelcomeBack()
     {
-        if (LoginSummaryMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
+        if (UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
         LoginSummaryMenuPanel.CalculateSummaries();
         if (LoginSummaryMenuPanel.HasSummaries()) LoginSummaryMenuPanel.Open();
     }
