@@ -1,14 +1,74 @@
+using System.Globalization;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.SeasonPass;
+using Orvane.Game.Store.Offers;
+
 namespace Orvane.Game.Social.News;
 
-/// <summary>One line of the news at home. Each of these fills it.</summary>
+/// <summary>One line of the news at home. Each of these fills it; its frame tells facts from what is still to come and what happens today.</summary>
 public sealed class AnnouncementsMenuNewsLog : Component
 {
-    public void ShowTournamentCalender() => Pending.Note();
-    public void ShowBattlePassCalender() => Pending.Note();
-    public void ShowGlobalSituation(SituationDesign situationDesign) => Pending.Note();
-    public void ShowNewPlayers() => Pending.Note();
-    public void ShowRankings() => Pending.Note();
-    public void ShowTrainingLogs() => Pending.Note();
-    public void ShowMarketLogs() => Pending.Note();
-    public void ShowMiningLogs() => Pending.Note();
+    private const string Fact = "NewsFrame01", Countdown = "NewsFrame02", Today = "NewsFrame03";
+
+    public Image icon = null!;
+    public Text text = null!;
+
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+
+    /// <summary>Until the finals begin, and from then on until the month ends.</summary>
+    public void ShowTournamentCalender()
+    {
+        DateTime start = TournamentManager.Instance.TournamentStartDate, end = new DateTime(start.Year, start.Month, 1).AddMonths(1).AddDays(-1);
+        string name = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(Now.Month).Translate()} Tournament";
+        if (Now.Date == start.Date) Tell(Today, "NewsTourIcon", "{0} has started!".Translate(name));
+        else if (Now.Date == end.Date) Tell(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
+        else if (start > Now) Tell(Countdown, "NewsTourIcon", Count(start, name, "{0} days until {1} starts!", "{0} starts tomorrow!"));
+        else Tell(Countdown, "NewsTourIcon", Count(end, name, "{0} days until {1} ends!", "{0} ends tomorrow!"));
+    }
+
+    /// <summary>Without a next season the line stays as it is.</summary>
+    public void ShowBattlePassCalender()
+    {
+        if (SeasonManager.Instance.CurrentActiveSeasonDesign is { } season && season.FromDate.Date == Now.Date) Tell(Today, "NewsBPIcon", "{0} starts today!".Translate(season.SeasonName));
+        else Tell(Countdown, "NewsBPIcon", SeasonManager.Instance.NextSeasonDesign is { } next
+            ? Count(next.FromDate, next.SeasonName, "{0} days until {1} starts!", "{0} starts tomorrow!") : text.Value);
+    }
+
+    public void ShowGlobalSituation(SituationDesign situationDesign)
+    {
+        Tell(Fact, "", $"<color=yellow>{situationDesign.SituationName}</color>\n{situationDesign.SituationDescription}");
+        icon.SetImageSprite(situationDesign.IconSprite, nativeSize: false);
+    }
+
+    public void ShowNewPlayers() => Tell("newMenuCharacterButtonIcon", "{0} new rookies have joined the galaxy today.", SettingsManager.Instance.settings.NewUserCount);
+    public void ShowTrainingLogs() => Tell("SummaryIcon_Training", "{0} crews have finished training.", AnnouncementsMenuPanel.totalTrainingCompletedCrews);
+    public void ShowMarketLogs() => Tell("SummaryIcon_Market", "{0} items successfully sold on the market.", AnnouncementsMenuPanel.totalSoldItems);
+    public void ShowMiningLogs() => Tell("SummaryIcon_Mine", "{0} Mining Drone ready for collection.", AnnouncementsMenuPanel.totalMiningDronesCompleted);
+
+    public void ShowRankings()
+    {
+        Tell(Fact, "trophyIcon", "Rank: Updating...".Translate());
+        if (UserManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
+        else UserManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
+    }
+
+    private void UpdatePlayerRankings() => text.Value = UserManager.Instance.GetPlayerRankingText();
+
+    private void Tell(string picture, string words, int count) => Tell(Fact, picture, words.Translate($"<color=yellow>{count}</color>"));
+
+    private void Tell(string border, string picture, string words)
+    {
+        Object.Get<Image>()!.SetImageSprite(SpriteManager.GetSpriteByKey(border), nativeSize: false, imageType: ImageMode.Sliced);
+        icon.SetImageSprite(SpriteManager.GetSpriteByKey(picture), nativeSize: false);
+        text.Value = words;
+    }
+
+    /// <summary>Whole days, a part of one included.</summary>
+    private static string Count(DateTime moment, string name, string inDays, string tomorrow)
+    {
+        double days = (moment - Now).TotalDays;
+        return days > 1 ? inDays.Translate(Math.Ceiling(days), name) : tomorrow.Translate(name);
+    }
 }

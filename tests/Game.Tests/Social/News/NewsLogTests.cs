@@ -1,0 +1,42 @@
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Social.News;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Social.News;
+
+public sealed class NewsLogTests
+{
+    private readonly Player player = Player.AtHome();
+    private readonly Bench game;
+
+    public NewsLogTests() => game = player.PlayAboard();
+
+    /// <summary>Hours from the beginning of the finals.</summary>
+    [Theory]
+    [InlineData(-74, "4 days until * Tournament starts!")]
+    [InlineData(-20, "* Tournament starts tomorrow!")]
+    [InlineData(5, "* Tournament has started!")]
+    [InlineData(30, "* days until * Tournament ends!")]
+    public void The_tournament_is_announced_to_the_day(int hours, string expected)
+    {
+        DateTime start = Ask(static () => TournamentManager.Instance.TournamentStartDate);
+        // From the middle of next month all these moments are still to come.
+        player.Clock.Move(start.AddMonths(1) - player.Now);
+        start = Ask(static () => TournamentManager.Instance.TournamentStartDate);
+        player.Clock.Move(start.AddHours(hours) - player.Now);
+        string told = Ask(() =>
+        {
+            AnnouncementsMenuNewsLog line = game.Stage.Templates.Create(nameof(AnnouncementsMenuNewsLog), game.Stage.Create("news")).Get<AnnouncementsMenuNewsLog>()!;
+            line.ShowTournamentCalender();
+            return line.text.Value;
+        });
+        Assert.Matches($"^{expected.Replace("*", "\\w+")}$", told);
+    }
+
+    private T Ask<T>(Func<T> question)
+    {
+        T answer = default!;
+        game.Game.Do(() => answer = question());
+        return answer;
+    }
+}
