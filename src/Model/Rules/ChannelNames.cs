@@ -17,8 +17,12 @@ public static class ChannelNames
     public static string OfBattle(int id) => $"{Battle}{id}";
 
     /// <summary>Whose channel it is; none for any other channel.</summary>
-    public static int? BattleIn(string channel) =>
-        channel.StartsWith(Battle, StringComparison.Ordinal) && int.TryParse(channel.AsSpan(Battle.Length), CultureInfo.InvariantCulture, out int id) ? id : null;
+    public static int? BattleIn(string channel) => IdBehind(Battle, channel);
+
+    public static int? FleetIn(string channel) => IdBehind(Fleet, channel);
 
     public static bool NeedsPermission(string channel) => channel.StartsWith("private-", StringComparison.Ordinal) || channel.StartsWith(Fleet, StringComparison.Ordinal);
+
+    private static int? IdBehind(string beginning, string channel) =>
+        channel.StartsWith(beginning, StringComparison.Ordinal) && int.TryParse(channel.AsSpan(beginning.Length), CultureInfo.InvariantCulture, out int id) ? id : null;
 }

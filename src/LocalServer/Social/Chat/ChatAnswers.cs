@@ -27,9 +27,10 @@ internal static class ChatAnswers
     [Serves("/MessageService/ListMessagesForChannelKey")]
     private static Reply List(Player player, string channelKey)
     {
-        if (!PublicTalk.IsChannel(channelKey)) throw new Refusal("This channel is somebody else's.");
+        IEnumerable<OvMessage> lines = ChannelNames.FleetIn(channelKey) is { } fleet ? FleetTalk.In(player, fleet)
+            : PublicTalk.IsChannel(channelKey) ? PublicTalk.In(player.World, channelKey) : throw new Refusal("This channel is somebody else's.");
         HashSet<int> blocked = [.. player.All<OvFriend>().Where(static other => other.FriendType == FriendType.Ignore).Select(static other => other.FriendUserId)];
-        return new Reply().With("Messages", PublicTalk.In(player.World, channelKey).Where(line => !blocked.Contains(line.UserId)));
+        return new Reply().With("Messages", lines.Where(line => !blocked.Contains(line.UserId)));
     }
 
     [Serves("/MessageService/SendPrivateMessage3")]

@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
@@ -5,15 +6,15 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// What neighbors say in the chat, so that it isn't silent where few players are. All of it follows from the clock: the same evening is the
-/// same for everybody, and nothing of it is kept.
+/// What neighbors say in the chats, so that they aren't silent where few players are. All of it follows from the clock: the same evening is
+/// the same for everybody, and nothing of it is kept.
 /// </summary>
 internal static class Smalltalk
 {
     /// <summary>Above all numbers that records ever get.</summary>
     private const int FirstId = 1_200_000_000;
 
-    private const int MinutesBetween = 12, ShortestPause = 30, LongestPause = 100;
+    private const int MinutesInPublic = 12, MinutesInFleet = 45, ShortestPause = 30, LongestPause = 100;
 
     private static readonly TimeSpan remembered = TimeSpan.FromHours(8);
 
@@ -23,7 +24,7 @@ internal static class Smalltalk
     /// <summary>Tells those who listen what was said since then.</summary>
     public static void GoOn(World world, DateTime since)
     {
-        foreach (string channel in world.Hub.Channels.Where(PublicTalk.IsChannel))
+        foreach (string channel in world.Hub.Channels)
             foreach (OvMessage line in Since(world, channel, since)) world.Push(channel, line);
     }
 
@@ -36,28 +37,47 @@ internal static class Smalltalk
 
     private static IEnumerable<OvMessage> Since(World world, string channel, DateTime since)
     {
-        Captain[] captains = [.. world.Tables.All<Captain>()];
-        ChatLine[] lines = [.. LinesFor(world, ChatPlace.Public), .. captains.Select(static captain => new ChatLine { Text = captain.Line, CaptainId = captain.CaptainId })];
-        int place = NameIds.Of(channel);
-        for (int turn = TurnOf(since.AddSeconds(-LongestPause)); turn <= TurnOf(world.CurrentTime); turn++)
+        if (PublicTalk.IsChannel(channel))
         {
-            // Nothing is said twice before everything was said.
-            ChatLine line = lines.OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, turn / lines.Length, place)).ElementAt(turn % lines.Length);
-            DateTime moment = Turn.Origin.AddSeconds(turn * MinutesBetween * 60L + Almanac.Draw(MinutesBetween * 60, turn, place));
-            int speaker = line.CaptainId != 0 ? line.CaptainId : captains[Almanac.Draw(captains.Length, place, turn)].CaptainId;
-            if (IsDue(moment)) yield return Say(turn * 2, speaker, line.Text, moment);
-            if (line.Answer.Length == 0) continue;
-            moment = moment.AddSeconds(ShortestPause + Almanac.Draw(LongestPause - ShortestPause, turn, place));
-            if (IsDue(moment)) yield return Say(turn * 2 + 1, captains.Where(other => other.CaptainId != speaker).ElementAt(Almanac.Draw(captains.Length - 1, turn, place)).CaptainId, line.Answer, moment);
+            Captain[] captains = [.. world.Tables.All<Captain>()];
+            return new Talk(world, channel, [.. captains.Select(static captain => captain.CaptainId)],
+                [.. LinesFor(world, ChatPlace.Public), .. captains.Select(static captain => new ChatLine { Text = captain.Line, CaptainId = captain.CaptainId })], PublicTalk.TypeIn(channel), MinutesInPublic).Since(since);
         }
-
-        bool IsDue(DateTime moment) => moment > since && moment <= world.CurrentTime;
-
-        OvMessage Say(int number, int captain, string text, DateTime moment) =>
-            new OvMessage { MessageId = FirstId + number, MessageType = PublicTalk.TypeIn(channel), MessageString = text, MessageDate = moment }.Sign(People.Find(world, captain)!);
+        if (ChannelNames.FleetIn(channel) is not { } fleet) return [];
+        int[] members = [.. Members.Of(world, fleet).Where(member => member.AllianceMembership > AllianceMembership.Candidate && People.IsNeighbor(world, member.Id)).Select(static member => member.Id).Order()];
+        return new Talk(world, channel, members, [.. LinesFor(world, ChatPlace.Fleet)], MessageType.Alliance, MinutesInFleet).Since(since);
     }
 
     private static IEnumerable<ChatLine> LinesFor(World world, ChatPlace place) => world.Tables.All<ChatLine>().Where(line => line.Place == place);
 
-    private static int TurnOf(DateTime moment) => (int)((moment - Turn.Origin).TotalMinutes / MinutesBetween);
+    /// <summary>One channel, with those who talk there and what they can say.</summary>
+    private sealed record Talk(World World, string Channel, int[] Speakers, ChatLine[] Lines, MessageType Type, int Minutes)
+    {
+        private readonly int place = NameIds.Of(Channel);
+
+        public IEnumerable<OvMessage> Since(DateTime since)
+        {
+            if (Speakers.Length == 0) yield break;
+            for (int turn = TurnOf(since.AddSeconds(-LongestPause)); turn <= TurnOf(World.CurrentTime); turn++)
+                foreach (OvMessage line in In(turn))
+                    if (line.MessageDate > since && line.MessageDate <= World.CurrentTime) yield return line;
+        }
+
+        private IEnumerable<OvMessage> In(int turn)
+        {
+            // Nothing is said twice before everything was said.
+            ChatLine line = Lines.OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, turn / Lines.Length, place)).ElementAt(turn % Lines.Length);
+            DateTime moment = Turn.Origin.AddSeconds(turn * Minutes * 60L + Almanac.Draw(Minutes * 60, turn, place));
+            int speaker = line.CaptainId != 0 ? Array.IndexOf(Speakers, line.CaptainId) : Almanac.Draw(Speakers.Length, place, turn);
+            yield return Say(turn * 2, speaker, line.Text, moment);
+            if (line.Answer.Length == 0 || Speakers.Length == 1) yield break;
+            int other = (speaker + 1 + Almanac.Draw(Speakers.Length - 1, turn, place)) % Speakers.Length;
+            yield return Say(turn * 2 + 1, other, line.Answer, moment.AddSeconds(ShortestPause + Almanac.Draw(LongestPause - ShortestPause, turn, place)));
+        }
+
+        private OvMessage Say(int number, int speaker, string text, DateTime moment) =>
+            new OvMessage { MessageId = FirstId + number, MessageType = Type, MessageString = text, MessageDate = moment }.Sign(People.Find(World, Speakers[speaker])!);
+
+        private int TurnOf(DateTime moment) => (int)((moment - Turn.Origin).TotalMinutes / Minutes);
+    }
 }

@@ -33,6 +33,13 @@ internal static class FleetNews
         return message;
     }
 
+    /// <summary>A message that is there already is another one now, such as a gift of which somebody has taken a share.</summary>
+    public static void Renew(World world, int fleet, OvMessage message)
+    {
+        ShelfOf(world, fleet).Save(message);
+        world.Push(ChannelNames.OfFleet(fleet), message.Copy());
+    }
+
     /// <summary>The game knows the words for each rank.</summary>
     public static void TellOfRank(World world, int fleet, OvUser officer, OvUser member, AllianceMembership rank) => Tell(world, fleet, officer, new()
     {

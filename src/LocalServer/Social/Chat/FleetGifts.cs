@@ -1,0 +1,46 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Gifts to a whole fleet, of which each member can take a share. Once a week a neighbor is in a good mood.</summary>
+internal static class FleetGifts
+{
+    private const int Shares = 10, DaysBetween = 7;
+
+    [Serves("/MessageService/CollectGiftReward")]
+    private static Reply Collect(Player player, int messageId)
+    {
+        OvUser user = player.Get<OvUser>();
+        if (!FleetTalk.Hears(user, user.AllianceId) || FleetNews.Of(player.World, user.AllianceId).Find(message => message.MessageId == messageId) is not { ActivityType: ActivityType.Gift } gift)
+            throw new Refusal("This gift is gone.");
+        if (gift.UserId == player.Id) throw new Refusal("This one is from you.");
+        if (gift.HasThisUserCollectedGift(player.Id)) throw new Refusal("You have already collected this gift!");
+        if (gift.ActivityArgumentResourceGroup is not [{ quantity: > 0 } left, ..]) throw new Refusal("All gifts collected!");
+        OvObject received = player.Receive(Part(left, 1), true);
+        gift.ActivityArgument = Write(Part(left, left.quantity - 1));
+        gift.Argument = Add(gift.Argument, $"{player.Id}");
+        gift.MessageString = Add(gift.MessageString, user.Name);
+        FleetNews.Renew(player.World, user.AllianceId, gift);
+        return new(gift, received);
+    }
+
+    /// <summary>The first one who looks in a week finds what was brought.</summary>
+    public static void Bring(World world, int fleet)
+    {
+        int week = (int)((world.CurrentTime - Turn.Origin).TotalDays / DaysBetween);
+        if (FleetNews.Of(world, fleet).Exists(message => message.ActivityType == ActivityType.Gift && message.MessageDate >= Turn.Origin.AddDays(week * DaysBetween))) return;
+        OvUser[] givers = [.. Members.Of(world, fleet).Where(member => member.AllianceMembership > AllianceMembership.Candidate && People.IsNeighbor(world, member.Id))];
+        ItemDesign[] materials = [.. world.Tables.All<ItemDesign>().Where(static design => design is { ItemSubType: ItemSubType.Artifact, IsTradable: true, DropChance: > 0 })];
+        if (givers.Length == 0 || materials.Length == 0) return;
+        OvResourceGroup present = new(CurrencyType.Item, Shares) { resourceId = materials[Almanac.Draw(materials.Length, week, fleet)].ItemDesignId };
+        FleetNews.Tell(world, fleet, givers[Almanac.Draw(givers.Length, fleet, week)], new() { ActivityType = ActivityType.Gift, ActivityArgument = Write(present) });
+    }
+
+    private static OvResourceGroup Part(OvResourceGroup gift, int quantity) => new(gift.resourceType, quantity) { resourceId = gift.resourceId };
+    private static string Write(OvResourceGroup gift) => gift.ConvertCurrencyTypeToStringFormat(true, true);
+    private static string Add(string list, string entry) => list.Length == 0 ? entry : $"{list},{entry}";
+}

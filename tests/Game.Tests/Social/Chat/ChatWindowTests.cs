@@ -1,0 +1,56 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Chat;
+using Orvane.Game.Social.Chat.Public;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Social.Chat;
+
+public sealed class ChatWindowTests
+{
+    private const string Boast = "My ship is <color=red>red</color>!";
+
+    private readonly HomeVisit visit = new();
+
+    private Bench Game => visit.Game;
+
+    public ChatWindowTests()
+    {
+        visit.Ask(static () => ChatMenuPanel.Open());
+        Game.Run(1);
+    }
+
+    [Fact]
+    public void What_the_player_types_is_read_below_the_others_as_it_was_typed()
+    {
+        Game.Named("chatTextField").Get<TextField>()!.Value = Boast;
+        Game.Click("chatSendButton");
+        Game.Run(1);
+        Assert.Equal(Boast.Replace('<', '‹'), Lines()[^1].Text);
+        Assert.Equal("", Game.Named("chatTextField").Get<TextField>()!.Value);
+    }
+
+    [Fact]
+    public void Who_is_blocked_is_gone_from_the_chat_at_once()
+    {
+        string talker = Lines()[^1].Name;
+        visit.Ask(() =>
+        {
+            Cells().MaxBy(static cell => cell.Record.MessageDate)!.Pick();
+            return true;
+        });
+        Game.Run(0.5f);
+        Assert.Equal(talker, Game.TextOf("senderText"));
+        Game.Click("blockButton");
+        Game.Run(0.5f);
+        Game.Click("okButton");
+        Game.Run(1);
+        Assert.DoesNotContain(Lines(), line => line.Name == talker);
+        Assert.Single(visit.Ask(static () => UserManager.Instance.BlockedFriends.ToArray()));
+    }
+
+    private IEnumerable<PublicChatCell> Cells() => Game.Stage.Find<PublicChatTab>()!.Object.GetAllBelow<PublicChatCell>().Where(static cell => cell.Object.IsShown);
+
+    private (string Name, string Text)[] Lines() => visit.Ask(() => Cells().OrderBy(static cell => cell.Record.MessageDate).Select(static cell => (cell.usernameText.Value, cell.messageText.Value)).ToArray());
+}
