@@ -20,6 +20,7 @@ internal static class Viewer
           --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
           --days NUMBER      so many days later
           --fleet            the player leads a fleet, to which others come within the next days
+          --season 120       the player has so many points of the season; with 120+ also its premium pass
           --replay           of the battle scene: a battle that the player watches
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
@@ -37,6 +38,7 @@ internal static class Viewer
         List<int> items = [];
         float seconds = DrawnAfter;
         bool isReplay = false, isAdmiral = false;
+        string season = "0";
         for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
         {
             bool isRead = left switch
@@ -46,6 +48,7 @@ internal static class Viewer
                 ["--ship", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out ship),
                 ["--item", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out int design) && Add(items, design),
                 ["--days", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out days),
+                ["--season", var points, ..] => int.TryParse((season = points).TrimEnd('+'), CultureInfo.InvariantCulture, out _),
                 ["--replay", ..] => isReplay = true,
                 ["--fleet", ..] => isAdmiral = true,
                 ["--mission", var numbers, ..] => int.TryParse(numbers.Split(':')[0], CultureInfo.InvariantCulture, out mission) && (!numbers.Contains(':') || int.TryParse(numbers.Split(':')[1], CultureInfo.InvariantCulture, out missionEvent)),
@@ -67,6 +70,7 @@ internal static class Viewer
         if (isAdmiral) player.GetAwaiter().GetResult().Found("The Wet Paint");
         player.GetAwaiter().GetResult().Clock.Move(TimeSpan.FromDays(days));
         foreach (int design in items) player.Result.Save(new OvMainItem { ItemDesignId = design, Quantity = SomeItems, ShipId = player.Result.Get<OvShip>().ShipId });
+        if (season != "0") player.Result.GiveSeason(int.Parse(season.TrimEnd('+'), CultureInfo.InvariantCulture), season.EndsWith('+'));
         Bench game = player.Result.ReadyFor(mission).PlayAboard();
         game.Stage.Screen = new(width, height);
         if (isReplay) game.GoToReplay();

@@ -18,6 +18,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.SeasonPass;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Store;
 using Orvane.Game.Visuals.Core;
@@ -200,6 +201,7 @@ public sealed class Player
             TournamentManager.Instance.DownloadDivisionDesigns(Heard());
             ChallengeManager.Instance.DownloadChallengeDesigns(Heard());
             RewardManager.Instance.DownloadRewardDesigns(Heard());
+            SeasonManager.Instance.DownloadSeasonDesigns(Heard());
             BattleManager.Instance.GetBattles();
             ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, message, _, _) =>
             {
@@ -208,7 +210,13 @@ public sealed class Player
             }), Id);
         });
         bench.Settle();
-        bench.Game.Do(() => ShipManager.Instance.playerOvShip?.InitializeShip());
+        bench.Game.Do(() =>
+        {
+            ShipManager.Instance.playerOvShip?.InitializeShip();
+            // They know the season, and where it is.
+            bench.Stage.Platform.Prefs.Set(BPIntroMenuPanel.LastSeen, SeasonManager.Instance.CurrentActiveSeasonDesign?.SeasonDesignId ?? 0);
+            bench.Stage.Platform.Prefs.Set(BPFirstTimeController.BP_FirstTime_Intro, 0);
+        });
         return faults.Count == 0 ? bench : throw new InvalidOperationException(string.Join('\n', faults));
     }
 
@@ -233,6 +241,18 @@ public sealed class Player
     public List<T> All<T>() where T : OvObject, new() => Do(world => world.Player(Id).All<T>());
 
     public T Save<T>(T record) where T : OvObject => Do(world => world.Player(Id).Save(record));
+
+    /// <summary>They have won so many points in the season, and may have bought its pass.</summary>
+    public void GiveSeason(int points, bool hasPass = false) => Do(world =>
+    {
+        LocalServer.Player player = world.Player(Id);
+        if (hasPass) player.Change(user =>
+        {
+            user.UserSeason!.PurchaseVIPStatus = PurchaseVIPStatus.VIP;
+            user.UserSeason.PurchaseVIPDate = player.Now.AddSeconds(-1);
+        });
+        return player.Receive(new(CurrencyType.PassPoints, points));
+    });
 
     /// <summary>Looks at the player as the server's answers do.</summary>
     public T See<T>(Func<LocalServer.Player, T> look) => Do(world => look(world.Player(Id)));

@@ -9,7 +9,7 @@ namespace Orvane.Game.Galaxy;
 /// <summary>The galaxy map, which is a second view of the home scene: its stars, ships and camera.</summary>
 public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneController>, SceneControllerInterface
 {
-    private const string Music = "5022.ogg";
+    public const string Music = "5022.ogg";
 
     public Camera gameCamera = null!;
 

@@ -93,8 +93,6 @@ public sealed partial class GalaxySceneView
         });
     }
 
-    public void UpdateHeadquartersCounterText() => headquartersButton?.Get<BPHeadquartersButton>()?.UpdateCollectibleCounter();
-
     public void RunTestMission()
     {
         StorySceneController.testMissionDesignId = NumberIn(customMissionDesignIdInputField);

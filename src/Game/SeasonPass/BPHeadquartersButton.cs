@@ -1,8 +1,24 @@
+using System.Globalization;
+using Orvane.Game.Store;
+
 namespace Orvane.Game.SeasonPass;
 
-/// <summary>Leads to the season.</summary>
+/// <summary>Leads to the season, and tells how many of its rewards wait.</summary>
 public sealed class BPHeadquartersButton : Component
 {
-    /// <summary>How many rewards wait.</summary>
-    public void UpdateCollectibleCounter() => Pending.Note();
+    private const float LookEvery = 0.5f;
+
+    public Image icon = null!;
+    public SceneObject collectableRewardsIcon = null!;
+    public Text collectableRewardsText = null!;
+
+    protected override void Start()
+    {
+        Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign, season => icon.SetImageSprite(season?.IconSprite ?? SpriteManager.GetSpriteByKey("BFButtonIcon")));
+        Follow(static () => RewardManager.Instance.GetCurrentCollectableRewardDesignsForActiveSeason().Count, count =>
+        {
+            collectableRewardsIcon.Active = count > 0;
+            collectableRewardsText.Value = count.ToString(CultureInfo.InvariantCulture);
+        }, LookEvery);
+    }
 }

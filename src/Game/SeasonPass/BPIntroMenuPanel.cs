@@ -1,8 +1,55 @@
+using System.Globalization;
+
 namespace Orvane.Game.SeasonPass;
 
-/// <summary>Introduces a new season.</summary>
+/// <summary>Introduces a new season, in its own colors.</summary>
 public sealed class BPIntroMenuPanel : MenuPanel
 {
-    /// <summary>Runs when it closes.</summary>
+    /// <summary>The setting with the season that the player was introduced to.</summary>
+    public const string LastSeen = "LastSeenSeasonDesignId";
+
+    private Text subTitleText = null!, descriptionText = null!, dateText = null!;
+    private Image seasonImage = null!;
+    private SceneObject background = null!, textFrame = null!, okButton = null!;
+
+    /// <summary>Runs when the player has read it to its end.</summary>
     public Action? closeAction;
+
+    public override void ShowMenu()
+    {
+        if (SeasonManager.Instance.CurrentActiveSeasonDesign is { } season)
+        {
+            InitialiseWindow(season);
+            Stage.Platform.Prefs.Set(LastSeen, season.SeasonDesignId);
+            Stage.Platform.Prefs.Save();
+        }
+        base.ShowMenu();
+    }
+
+    public void OkButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Action? then = closeAction;
+        closeAction = null;
+        CloseMenu(then);
+    }
+
+    private void InitialiseWindow(SeasonDesign season)
+    {
+        titleText!.Value = season.SeasonName;
+        subTitleText.Value = season.SubTitle;
+        descriptionText.Value = season.SeasonDescription;
+        dateText.Value = string.Create(CultureInfo.InvariantCulture, $"{season.FromDate:d} - {season.EndDate:d}");
+        seasonImage.SetImageSprite(season.SeasonSprite, nativeSize: false);
+        Dress(background, season.BackgroundSprite);
+        Dress(titlePanel, season.TitleSprite);
+        Dress(textFrame, season.TextFrameSprite);
+        Dress(closeButton, season.CloseButtonSprite);
+        Dress(okButton, season.ButtonSprite);
+    }
+
+    private static void Dress(SceneObject? part, SpriteDesign? sprite)
+    {
+        if (sprite != null) part?.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
+    }
 }

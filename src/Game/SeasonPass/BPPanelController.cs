@@ -1,11 +1,79 @@
+using Orvane.Game.Home.Scene;
+using Orvane.Game.SeasonPass.Track;
+
 namespace Orvane.Game.SeasonPass;
 
 /// <summary>The season: its track of rewards, its tasks and its story.</summary>
+[Template("BattlePassUI")]
 public sealed partial class BPPanelController : MenuPanel
 {
+    private const float FadeSeconds = 0.15f, ShownSeconds = 2;
+
+    private Tabs tabs = null!;
+    private SceneObject prologueTab = null!, UIContainer = null!, UIContainerBlockTouch = null!;
+    private BPRewardCollectPanel rewardCollectPanel = null!;
+    private BPBackgroundRenderer backgroundRenderer = null!;
+
     /// <summary>Runs when the screen closes.</summary>
     public Action? closeAction;
 
     /// <summary>The tab that is shown first.</summary>
     public SubPanelEnum defaultOpenPanel;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        SeasonDesign? season = SeasonManager.Instance.CurrentActiveSeasonDesign;
+        titleText!.Value = season?.SeasonName ?? "Headquarters".Translate().ToUpperInvariant();
+        prologueTab.Active = season?.PrologueDescription.Length > 0;
+        if (season == null) return;
+        backgroundRenderer.UpdateBackground(season);
+        if (season.SeasonDesignId != Stage.Platform.Prefs.GetInt(BPIntroMenuPanel.LastSeen)) ShowSeasonInfoPanel();
+    }
+
+    public void SeasonInfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        ShowSeasonInfoPanel();
+    }
+
+    public void ShowSeasonInfoPanel()
+    {
+        if (SeasonManager.Instance.CurrentActiveSeasonDesign != null) BPIntroMenuPanel.Open();
+    }
+
+    /// <summary>While the server is asked, nothing else can be touched.</summary>
+    public void BlockTouchUIContainer(bool enable) => UIContainerBlockTouch.Active = enable;
+
+    /// <summary>For a moment the player sees nothing but what they have received.</summary>
+    public void EnableRewardPanelUI(RewardDesign reward)
+    {
+        SoundManager.Instance.PlaySound("RewardCollect.ogg");
+        rewardCollectPanel.UpdateUI(reward);
+        BlockTouchUIContainer(true);
+        rewardCollectPanel.Object.Active = true;
+        rewardCollectPanel.Object.Alpha = 0;
+        UIContainer.Fade(0, FadeSeconds).Then(() => rewardCollectPanel.Object.Fade(1, FadeSeconds));
+        rewardCollectPanel.Object.Fade(0, FadeSeconds).After(ShownSeconds).Then(() =>
+        {
+            rewardCollectPanel.Object.Active = false;
+            UIContainer.Fade(1, FadeSeconds).Then(() => BlockTouchUIContainer(false));
+        });
+    }
+
+    public override void CloseMenu(Action? endAction)
+    {
+        Action? action = closeAction;
+        closeAction = null;
+        action?.Invoke();
+        MainSceneController.Instance?.PlaySceneMusic();
+        base.CloseMenu(endAction);
+    }
+
+    protected override void Start()
+    {
+        tabs.Open((int)defaultOpenPanel);
+        SoundManager.Instance.PlayMusic("BattlePass");
+        SeasonManager.Instance.CacheLatestUserPoint();
+    }
 }

@@ -1,7 +1,46 @@
+using System.Collections;
+using Orvane.Game.SeasonPass.Track;
+
 namespace Orvane.Game.SeasonPass;
 
-/// <summary>Shows the season points that the player has won.</summary>
+/// <summary>Shows the season points that the player has won: the line on the track goes on to them. Then it leaves by itself.</summary>
+[Template("BPProgressTimelineUpdatePanel")]
 public sealed class BPProgressTimelineUpdateController : MenuPanel
 {
+    private const float AnimationDuration = 4, ProgressUpdateAnimation = 0.5f, CanvasFadeDuration = 0.25f, BeforeUpdate = 0.5f;
+
+    private BPCardScrollViewController bpCardScrollViewController = null!;
+    private int lastPoint, curPoint;
+
     public Action? OnCloseCallback;
+
+    /// <summary>Who had reached nothing yet finds nothing on the track that has changed.</summary>
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        lastPoint = SeasonManager.Instance.GetLastCachedUserPoint();
+        curPoint = SeasonManager.Instance.Points;
+    }
+
+    public override void CloseMenu(Action? endAction)
+    {
+        Action? then = OnCloseCallback;
+        OnCloseCallback = null;
+        base.CloseMenu(endAction + then);
+    }
+
+    protected override void Start() => Run(ScheduleUpdateProgress());
+
+    private IEnumerator ScheduleUpdateProgress()
+    {
+        bpCardScrollViewController.JumpTo(lastPoint);
+        Object.Alpha = 0;
+        yield return Object.Fade(1, CanvasFadeDuration);
+        yield return Yielders.Get(BeforeUpdate);
+        bpCardScrollViewController.RunTo(curPoint, ProgressUpdateAnimation);
+        yield return Yielders.Get(AnimationDuration);
+        SeasonManager.Instance.CacheLatestUserPoint();
+        yield return Object.Fade(0, CanvasFadeDuration);
+        CloseMenu();
+    }
 }

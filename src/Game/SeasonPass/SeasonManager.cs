@@ -1,6 +1,8 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Tasks;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.SeasonPass;
@@ -8,6 +10,9 @@ namespace Orvane.Game.SeasonPass;
 /// <summary>The seasons, each with a track of rewards, and how far the player is on the running one.</summary>
 public sealed partial class SeasonManager : DesignManager<SeasonManager>
 {
+    /// <summary>The setting with the points that the player has seen on the track.</summary>
+    private const string USER_BATTLE_PASS_POINT_KEY = "BattlePassPoint";
+
     private static readonly PerRun<int> forcedSeason = new();
     private readonly DesignTable<SeasonDesign> table;
 
@@ -28,20 +33,79 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
         }
     }
 
+    /// <summary>The player's season points. What they had in another season counts no more, also before the server has said so.</summary>
+    public int Points => Page is { } page && page.SeasonDesignId == CurrentActiveSeasonDesign?.SeasonDesignId ? page.Points : 0;
+
+    public bool HasPremiumPass => Page is { IsVIP: true };
+
+    /// <summary>The player has won points since they last saw the track.</summary>
+    public bool HasNewPoints => CurrentActiveSeasonDesign != null && GetLastCachedUserPoint() < Points;
+
+    public int CompletedDailyTasksInCurrentSeason => DailyTasks.Count(static task => task.Collected);
+
+    /// <summary>Today's tasks, those that have taken another one's place at the end.</summary>
+    public IEnumerable<OvTask> DailyTasks => TasksOf(TaskCategory.BattlePassDaily).Concat(TasksOf(TaskCategory.BattlePassDailyReroll));
+
+    /// <summary>Those that stay until the season's end, in the order in which they begin.</summary>
+    public IEnumerable<OvTask> LongTasks => TasksOf(TaskCategory.BattlePassSeason).OrderBy(static task => task.TaskDesign!.AvailableFrom);
+
+    private static UserSeason? Page => UserManager.Instance.user.UserSeason;
+
     public List<SeasonDesign> GetSeasonDesigns() => [.. table.Rows];
     public SeasonDesign? GetSeasonDesignById(int seasonDesignId) => table.Find(seasonDesignId);
 
     /// <summary>How many season points a reward needs.</summary>
-    public int GetPoint(RewardDesign? rewardDesign) => Pending.Noted(0);
+    public int GetPoint(RewardDesign? rewardDesign) => rewardDesign?.SeasonPoints ?? 0;
 
-    /// <summary>The points that the player has seen on the track.</summary>
-    public int GetLastCachedUserPoint() => Pending.Noted(0);
+    /// <summary>None at the end of the track.</summary>
+    public RewardDesign? GetNextUnlockSeasonReward(out int remainPoint)
+    {
+        int points = Points;
+        RewardDesign? next = CurrentActiveSeasonDesign is { } season
+            ? RewardManager.Instance.GetAllRewardDesignsForSeason(season.SeasonDesignId).Find(reward => reward.SeasonPoints > points) : null;
+        remainPoint = next == null ? 0 : next.SeasonPoints - points;
+        return next;
+    }
 
-    /// <summary>The player has won points since they last saw the track.</summary>
-    public bool HasNewPoints => CurrentActiveSeasonDesign != null && GetLastCachedUserPoint() < UserManager.Instance.user.UserSeason?.Points;
+    /// <summary>The points that the player has seen on the track: none of a new season, and none on a new device.</summary>
+    public int GetLastCachedUserPoint()
+    {
+        if (!Stage.Platform.Prefs.Has(USER_BATTLE_PASS_POINT_KEY))
+        {
+            CacheLatestUserPoint();
+            return 0;
+        }
+        int seen = Stage.Platform.Prefs.GetInt(USER_BATTLE_PASS_POINT_KEY);
+        return seen > Points ? 0 : seen;
+    }
 
-    public bool HasNewRewardUnlocked() => RewardManager.Instance.GetAllRewardDesignsForPoints(GetLastCachedUserPoint()).Count > 0;
+    /// <summary>The player sees the track as it is now.</summary>
+    public void CacheLatestUserPoint()
+    {
+        Stage.Platform.Prefs.Set(USER_BATTLE_PASS_POINT_KEY, Points);
+        Stage.Platform.Prefs.Save();
+    }
+
+    /// <summary>A reward has come within reach since the player last saw the track.</summary>
+    public bool HasNewRewardUnlocked() => HasNewPoints
+        && RewardManager.Instance.GetAllRewardDesignsForPoints(GetLastCachedUserPoint()).Count < RewardManager.Instance.GetAllRewardDesignsForPoints(Points).Count;
+
+    /// <summary>Buys the points that are missing to the next reward.</summary>
+    public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorised(), endAction,
+        static reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
 
     public void LoadSeasonDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
     public void DownloadSeasonDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+
+    /// <summary>Any reply may tell of season points.</summary>
+    internal void TakeUp(UserSeason page)
+    {
+        OvUser user = UserManager.Instance.user;
+        if (page.UserId != user.Id) return;
+        user.UserSeason ??= new();
+        user.UserSeason.MapFromClient(page);
+    }
+
+    private List<OvTask> TasksOf(TaskCategory category) =>
+        CurrentActiveSeasonDesign is { } season ? TaskManager.Instance.GetSeasonTaskByTaskCategory(season.SeasonDesignId, category) : [];
 }

@@ -2,6 +2,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.SeasonPass;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Store;
 
@@ -19,9 +20,7 @@ public sealed partial class RewardManager : DesignManager<RewardManager>
 
     /// <summary>A season's rewards in the order of its track.</summary>
     public List<RewardDesign> GetAllRewardDesignsForSeason(int seasonDesignId) =>
-        [.. table.Rows.Where(design => design.SeasonDesignId == seasonDesignId).OrderBy(design => design.BattlePassTierIndex)];
-
-    public int SeasonRewardCount(int seasonDesignId) => table.Rows.Count(design => design.SeasonDesignId == seasonDesignId);
+        [.. table.Rows.OnTrack(seasonDesignId)];
 
     /// <summary>The running season's rewards that so many points reach.</summary>
     public List<RewardDesign> GetAllRewardDesignsForPoints(int points) => SeasonManager.Instance.CurrentActiveSeasonDesign is { } season
@@ -29,7 +28,8 @@ public sealed partial class RewardManager : DesignManager<RewardManager>
         : [];
 
     /// <summary>What the player can collect now.</summary>
-    public List<RewardDesign> GetCurrentCollectableRewardDesignsForActiveSeason() => Pending.Noted<List<RewardDesign>>([]);
+    public List<RewardDesign> GetCurrentCollectableRewardDesignsForActiveSeason() => GetAllRewardDesignsForPoints(SeasonManager.Instance.Points)
+        .FindAll(static design => !design.HasClaimed && (design.RewardType == RewardType.BattlePassStandard || SeasonManager.Instance.HasPremiumPass));
 
     /// <summary>Collects or buys a reward. Brings whether items, crew and rooms are to be drawn anew.</summary>
     public void PurchaseRewardDesign(RewardDesign design, Action<Outcome<(bool HasItems, bool HasCrew, bool HasRooms)>>? endAction) =>

@@ -34,6 +34,7 @@ internal static class Booking
         if (battle.LeagueType == LeagueType.Legendary) EndLegendary(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.AttackerWon) Win(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.DefenderWon) Lose(player, battle);
+        if (verdict.Report is { } report) TaskBook.CountReport(player, report);
         if (battle.BattleType is not (BattleType.PVP or BattleType.PVPRevenge)) return;
         player.Change(user =>
         {
@@ -44,7 +45,9 @@ internal static class Booking
                 case OutcomeType.Draw: user.PVPAttackDraws++; break;
             }
         });
-        TaskBook.CountBattle(player, verdict.Outcome == OutcomeType.AttackerWon);
+        bool isWon = verdict.Outcome == OutcomeType.AttackerWon;
+        TaskBook.CountBattle(player, isWon);
+        if (isWon && battle.BattleType == BattleType.PVPRevenge) TaskBook.Count(player, ObjectiveType.RevengeBattleCount);
         TellDefender(player, battle);
     }
 

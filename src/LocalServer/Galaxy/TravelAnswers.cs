@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Galaxy;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -13,6 +14,7 @@ internal static class TravelAnswers
     {
         OvShip ship = player.Get<OvShip>();
         if (player.Berth() == starSystemId) throw new Refusal("You are there already.");
+        bool isSettingOut = player.Berth() != null;
         OvUserStarSystem left = player.Knowledge(ship.DestinationStarSystemId);
         int explored = player.Explored(left.StarSystemId);
         if (!ship.HeadFor(starSystemId, player.Now)) throw new Refusal("There is no way to this star system yet. Please explore the ones before it.");
@@ -20,6 +22,7 @@ internal static class TravelAnswers
         left.ExplorationPercentage = explored;
         player.Save(left);
         player.Save(ship);
+        if (isSettingOut) TaskBook.Count(player, ObjectiveType.TravelSystemCount);
         OvShip told = ship.Copy();
         told.UserStarSystems.AddRange([left, player.Save(player.Knowledge(starSystemId))]);
         return new(told);

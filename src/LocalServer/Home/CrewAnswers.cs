@@ -15,6 +15,7 @@ internal static class CrewAnswers
         if (!CrewLevels.CanLevelUp(member, player.Ship)) throw new Refusal("This crew member isn't ready for the next level.");
         player.Pay(new(CurrencyType.Gas, CrewGrowth.LevelUpCost(member, player.All<OvResearch>())));
         member.Level++;
+        TaskBook.Count(player, ObjectiveType.LevelUpCrew);
         return new(player.Save(member));
     }
 

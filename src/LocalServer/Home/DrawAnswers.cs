@@ -31,6 +31,7 @@ internal static class DrawAnswers
         player.Save(user);
         OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, design.CharacterDesignId);
         newcomer.IsNew = true;
+        TaskBook.Count(player, ObjectiveType.RecruitCrew);
         return new Reply(player.Save(newcomer), user).With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral))
             .With("Achievements", Goals.Of(player));
     }

@@ -56,6 +56,7 @@ internal static class RoomAnswers
         Collecting.Take(player, room, player.Now);
         Charge(player, goal, isVariant);
         RoomWorks.Begin(room, goal, player.Now);
+        if (!isVariant) TaskBook.Count(player, ObjectiveType.UpgradeRooms);
         return new Reply(player.Save(room)).With("Achievements", Goals.Of(player));
     }
 

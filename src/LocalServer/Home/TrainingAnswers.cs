@@ -83,6 +83,7 @@ internal static class TrainingAnswers
     private static OvMainCharacter Complete(Player player, OvMainCharacter member)
     {
         if (member.TrainingDesign is not { } lesson) return member;
+        TaskBook.Count(player, ObjectiveType.Train);
         member.Xp += lesson.XpChance;
         TrainingPlan.Take(member, member.TrainingEndDate);
         if (member.TrainingEndDate > player.Now) member.TrainingEndDate = player.Now;

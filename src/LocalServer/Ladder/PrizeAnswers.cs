@@ -5,14 +5,14 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Prizes for reward points. What they cost is in the tables, never in the request.</summary>
+/// <summary>Prizes for reward points, and those of the season's track. What they cost is in the tables, never in the request.</summary>
 internal static class PrizeAnswers
 {
     [Serves("/RewardService/BuyReward2", Checksum = "clientDateTime key")]
     private static Reply Buy(Player player, int rewardDesignId)
     {
         RewardDesign design = player.World.Get<RewardDesign>(rewardDesignId);
-        if (design.IsBattlePassReward) throw new Refusal("The season gives this, not the shop.");
+        if (design.IsBattlePassReward) return SeasonAnswers.Claim(player, design);
         if (!design.IsAvailable || !design.EvaluateRequirementStringExpression()) throw new Refusal("You can't have this at the moment.");
         if (design.HasClaimed) throw new Refusal("This tournament prize has already been claimed.");
         if (!design.IsAbleToPurchase) throw new Refusal("You have enough of these.");

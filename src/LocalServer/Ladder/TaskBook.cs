@@ -1,7 +1,9 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Helper;
 
 namespace Orvane.LocalServer;
 
@@ -11,30 +13,40 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class TaskBook
 {
-    /// <summary>All tasks of the player. Those of a new day or week begin; what was reached before can still be collected.</summary>
+    /// <summary>All tasks of the player. Those of a new day, week or season begin; what was reached before can still be collected.</summary>
     public static List<OvTask> Of(Player player)
     {
         // Their crews have tasks of their own.
         if (player.IsStarbase) return [];
+        SeasonTasks.BeginDay(player);
+        int season = SeasonBook.Running(player.World)?.SeasonDesignId ?? 0;
         Dictionary<int, OvTask> held = player.All<OvTask>().DistinctBy(static task => task.TaskDesignId).ToDictionary(static task => task.TaskDesignId);
-        foreach (TaskDesign design in player.World.Tables.All<TaskDesign>().Where(design => IsOpen(design, player.Now)))
+        foreach (TaskDesign design in player.World.Tables.All<TaskDesign>().Where(design => IsListed(design, season, player.Now)))
         {
-            OvTask task = held.GetValueOrDefault(design.TaskDesignId) ?? new() { TaskDesignId = design.TaskDesignId, UserId = player.Id };
+            OvTask task = held.GetValueOrDefault(design.TaskDesignId) ?? new();
             bool waits = !task.Collected && task.ProgressValue >= design.ObjectiveAmount;
             if (task.TaskId != 0 && (waits || player.Find<TaskRound>(task.TaskId)?.Begin >= design.AvailableFrom)) continue;
-            task.ProgressValue = 0;
-            task.Collected = false;
-            player.Save(task);
-            player.Save(new TaskRound { TaskRoundId = task.TaskId, Begin = design.AvailableFrom });
+            Begin(player, task, design);
         }
         return player.All<OvTask>();
+    }
+
+    /// <summary>From the beginning, whatever the task was before.</summary>
+    public static void Begin(Player player, OvTask task, TaskDesign design)
+    {
+        task.TaskDesignId = design.TaskDesignId;
+        task.UserId = player.Id;
+        task.ProgressValue = 0;
+        task.Collected = false;
+        player.Save(task);
+        player.Save(new TaskRound { TaskRoundId = task.TaskId, Begin = design.AvailableFrom });
     }
 
     /// <summary>The player has done something, or so much of it.</summary>
     public static void Count(Player player, ObjectiveType deed, int amount = 1)
     {
         if (!HasTasks(player)) return;
-        Change(player, deed, progress => progress + amount);
+        Change(player, deed, (_, progress) => progress + amount);
         FleetTasks.Count(player, deed, amount);
     }
 
@@ -42,25 +54,40 @@ internal static class TaskBook
     public static void CountBattle(Player player, bool isWon)
     {
         if (isWon) Count(player, ObjectiveType.WinPVPBattles);
-        if (HasTasks(player)) Change(player, ObjectiveType.WinPVPBattlesInARow, progress => isWon ? progress + 1 : 0);
+        if (HasTasks(player)) Change(player, ObjectiveType.WinPVPBattlesInARow, (_, progress) => isWon ? progress + 1 : 0);
+    }
+
+    /// <summary>Some tasks ask for what happened in a battle, whichever it was.</summary>
+    public static void CountReport(Player player, BattleReport report)
+    {
+        if (HasTasks(player)) Change(player, ObjectiveType.BattleReport, (design, progress) => progress + Math.Max(0, report.EvalInt(design.ObjectiveArgument)));
     }
 
     /// <summary>In the league's games nothing is earned, and made-up captains have no tasks.</summary>
     private static bool HasTasks(Player player) => player.League == 0 && player.Find<OvUser>(player.Id) != null;
 
-    private static void Change(Player player, ObjectiveType deed, Func<int, int> change)
+    private static void Change(Player player, ObjectiveType deed, Func<TaskDesign, int, int> change)
     {
         foreach (OvTask task in Of(player))
         {
-            if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || design.ObjectiveType != deed || !IsOpen(design, player.Now)) continue;
+            if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || design.ObjectiveType != deed || !IsOpen(design, player)) continue;
             if (task.ProgressValue >= design.ObjectiveAmount) continue;
-            int progress = Math.Clamp(change(task.ProgressValue), 0, design.ObjectiveAmount);
+            int progress = Math.Clamp(change(design, task.ProgressValue), 0, design.ObjectiveAmount);
             if (progress == task.ProgressValue) continue;
             task.ProgressValue = progress;
+            // Season points wait for nobody to collect them.
+            task.Collected = design.IsBattlePassTask && progress == design.ObjectiveAmount;
             player.Save(task);
+            if (task.Collected) design.RewardItems.ForEach(reward => player.Receive(reward));
         }
     }
 
-    /// <summary>The season's tasks belong to its pass.</summary>
-    private static bool IsOpen(TaskDesign design, DateTime now) => design is { IsBattlePassTask: false, IsThemeType: false } && design.AvailableFrom <= now && now < design.AvailableTo;
+    /// <summary>The season's tasks are for those who can see them.</summary>
+    private static bool IsOpen(TaskDesign design, Player player) => design.AvailableFrom <= player.Now && player.Now < design.AvailableTo
+        && (!design.IsBattlePassTask || player.Ship.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason);
+
+    /// <summary>Those of the season are there from its first day, also when they begin later.</summary>
+    private static bool IsListed(TaskDesign design, int season, DateTime now) => design.TaskCategory == TaskCategory.BattlePassSeason
+        ? design.SeasonDesignId == season
+        : design is { IsBattlePassTask: false, IsThemeType: false } && design.AvailableFrom <= now && now < design.AvailableTo;
 }

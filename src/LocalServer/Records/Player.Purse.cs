@@ -74,6 +74,7 @@ public sealed partial class Player
             case CurrencyType.Supply:
                 GivingAnswers.Supply(this, reward.quantity);
                 return Get<OvUser>();
+            case CurrencyType.PassPoints: return SeasonBook.Give(this, reward.quantity);
             case CurrencyType.Character: return Shipyard.Hire(this, Get<OvShip>(), reward.resourceId);
             case CurrencyType.Room:
                 return Save(new OvMainRoom { RoomDesignId = reward.resourceId, ShipId = Get<OvShip>().ShipId, ServerRoomStatus = RoomStatus.Inventory });
@@ -83,6 +84,16 @@ public sealed partial class Player
             default: throw new ServerException($"Nobody hands out {reward.resourceType}.");
         }
     }
+
+    /// <summary>Something of it can come aboard. What is paid for may then lie on top of the rest.</summary>
+    public bool HasPlaceFor(OvResourceGroup goods) => goods.resourceType switch
+    {
+        CurrencyType.Gas => Ship.TotalGas < Ship.GasCapacity,
+        CurrencyType.Mineral => Ship.TotalMinerals < Ship.MineralCapacity,
+        CurrencyType.Item => World.Get<ItemDesign>(goods.resourceId).ItemSpace < 1 || Ship.TotalItemSpaceUsed < Ship.ItemCapacity,
+        CurrencyType.Character => Ship.Characters.Length < World.Setting.MaxCrews,
+        _ => true,
+    };
 
     /// <summary>Changes the account and keeps it.</summary>
     public OvUser Change(Action<OvUser> change)

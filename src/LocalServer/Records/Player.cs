@@ -133,6 +133,7 @@ public sealed partial class Player
                 user.ServerDrawsUsedToday = user.ServerTaskRerollCount = user.DailyPVPAttacks = user.TotalBattleSearches = user.TournamentBonusScore = 0;
                 user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
             }
+            SeasonBook.TurnPage(World, user);
             user.UpdateDate = Now;
             return user;
         }

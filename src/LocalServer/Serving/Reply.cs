@@ -1,7 +1,8 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
 using System.Globalization;
 using System.Text;
 using System.Xml;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -72,6 +73,8 @@ public sealed class Reply(params IEnumerable<OvObject> records)
             OvObject[] changed = [.. saved.Where(record => Kind.Of(record).Name == kind)];
             if (changed.Length > 0 && content.All(part => part.Wrapper != wrapper)) With(wrapper, changed);
         }
+        // Anything may have brought season points, also what tells nothing of the account.
+        if (saved.OfType<OvUser>().FirstOrDefault() is { UserSeason: { } season }) With([season]);
         return Write(root);
     }
 

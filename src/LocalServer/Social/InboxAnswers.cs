@@ -35,7 +35,7 @@ internal static class InboxAnswers
         List<OvObject> received = [];
         foreach (OvResourceGroup gift in letter.ActivityArgumentResourceGroup)
         {
-            if (HasPlace(player, gift))
+            if (player.HasPlaceFor(gift))
             {
                 received.Add(player.Receive(gift, true));
                 taken.Add(gift);
@@ -49,19 +49,6 @@ internal static class InboxAnswers
         player.Save(letter);
         received.RemoveAll(static record => record is OvUser);
         return new Reply([player.Get<OvUser>(), letter]).With(received.Distinct());
-    }
-
-    private static bool HasPlace(Player player, OvResourceGroup gift)
-    {
-        OvMainShip ship = player.Ship;
-        return gift.resourceType switch
-        {
-            CurrencyType.Gas => ship.TotalGas < ship.GasCapacity,
-            CurrencyType.Mineral => ship.TotalMinerals < ship.MineralCapacity,
-            CurrencyType.Item => player.World.Get<ItemDesign>(gift.resourceId).ItemSpace < 1 || ship.TotalItemSpaceUsed < ship.ItemCapacity,
-            CurrencyType.Character => ship.Characters.Length < player.World.Setting.MaxCrews,
-            _ => true,
-        };
     }
 
     private static string Write(List<OvResourceGroup> gifts) => string.Join('|', gifts.Select(static gift => gift.ConvertCurrencyTypeToStringFormat(true, true)));

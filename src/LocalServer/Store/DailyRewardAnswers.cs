@@ -41,6 +41,7 @@ internal static class DailyRewardAnswers
         {
             if (design.CharacterDesignId != argument) throw new Refusal("Somebody else is looking for a ship today.");
             if (player.Ship.Characters.Length >= player.World.Setting.MaxCrews) throw new Refusal("Your ship is full. Please let somebody go first.");
+            TaskBook.Count(player, ObjectiveType.RecruitCrew);
             return [player.Pay(price), player.Receive(new(CurrencyType.Character, 1) { resourceId = design.CharacterDesignId })];
         }
     }

@@ -41,8 +41,9 @@ internal static class PurchaseAnswers
         OvPromotionDesign? promotion = promotionDesignId == 0 ? null : Check(player, promotionDesignId);
         if (promotion != null && promotion.ProductKey != productId) throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
         int ridudiv = RidudivPacks.AmountOf(productId);
-        if (promotion == null && ridudiv == 0 && productId != Membership) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
+        if (promotion == null && ridudiv == 0 && productId is not (Membership or SeasonBook.Pass)) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
 
+        if (productId == SeasonBook.Pass) SeasonBook.SellPass(player);
         player.Save(new Receipt { ReceiptId = id, ProductId = productId, PromotionDesignId = promotionDesignId, PurchaseDate = player.Now });
         List<OvObject> changed = [.. (promotion?.Rewards ?? [new(CurrencyType.Ridudiv, ridudiv)]).Select(reward => player.Receive(reward, true))];
         OvUser user = player.Change(user =>

@@ -1,13 +1,14 @@
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Payloads;
+using Orvane.Model.Shared.Records;
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text.Json;
-using System.Xml;
 using System.Xml.Linq;
-using Orvane.Model.Designs.Pictures;
-using Orvane.Model.Records.World;
-using Orvane.Model.Shared.Payloads;
+using System.Xml;
 
 namespace Orvane.LocalServer;
 
@@ -111,7 +112,7 @@ public sealed class DesignTables
         if (Turn.Of(table) is not { } turn) return rows;
         if (table == "TaskDesigns")
         {
-            TaskTimes.Set(rows, now);
+            TaskTimes.Set(rows, now, All<SeasonDesign>());
             return rows;
         }
         int place = 0, count = rows.Elements().Count();

@@ -1,15 +1,22 @@
 using System.Globalization;
 using System.Xml.Linq;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 
-/// <summary>When each task can be done: one a day in turn, those of a competition by the week, and what many do together by the month.</summary>
+/// <summary>
+/// When each task can be done: one a day in turn, those of a competition by the week, and what many do together by the month. A season
+/// has some for each day, and others that begin one week after the other and stay until its end.
+/// </summary>
 internal static class TaskTimes
 {
     /// <summary>All captains together reach a goal some days before its month ends.</summary>
     private const double ShareOfMonth = 0.85;
 
-    public static void Set(XElement rows, DateTime now)
+    /// <summary>So many of a season's long tasks begin each week.</summary>
+    private const int NewEachWeek = 3;
+
+    public static void Set(XElement rows, DateTime now, IReadOnlyCollection<SeasonDesign> seasons)
     {
         XElement[] daily = [.. rows.Elements().Where(static row => CategoryOf(row) == "Standard")];
         DateTime today = now.Date, monday = today.AddDays(-(int)(today - Turn.Origin).TotalDays % 7), month = new(now.Year, now.Month, 1);
@@ -25,6 +32,18 @@ internal static class TaskTimes
             if (CategoryOf(row) == "Competition") Write(row, monday, monday.AddDays(7));
             if (CategoryOf(row) is "Global" or "Fleet") Write(row, month, month.AddMonths(1));
             if (CategoryOf(row) == "Global") row.SetAttributeValue("GlobalProgress", ProgressOf((int)row.Attribute("ObjectiveAmount")!, today, month));
+        }
+        foreach (SeasonDesign season in seasons) SetSeason([.. rows.Elements().Where(row => (int?)row.Attribute("SeasonDesignId") == season.SeasonDesignId)], today, season);
+    }
+
+    private static void SetSeason(XElement[] rows, DateTime today, SeasonDesign season)
+    {
+        DateTime day = season.FromDate > today ? season.FromDate : today;
+        int place = 0;
+        foreach (XElement row in rows)
+        {
+            if (CategoryOf(row) == "BattlePassSeason") Write(row, season.FromDate.AddDays(7 * (place++ / NewEachWeek)), season.EndDate);
+            else Write(row, day, day.AddDays(1));
         }
     }
 

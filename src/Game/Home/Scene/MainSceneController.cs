@@ -1,4 +1,5 @@
 using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social;
@@ -83,6 +84,9 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
 
     private bool IsCurrentScene => Stage.Scenes.Active.Name == SceneName.ToString();
+
+    /// <summary>Again, after a screen that had music of its own.</summary>
+    public void PlaySceneMusic() => SoundManager.Instance.PlayMusic(currentMainSceneState == MainSceneState.GalaxyMap ? GalaxySceneController.Music : Music);
 
     public void CloseSelectionMenu() => uiManager.CloseSelectionMenu();
 

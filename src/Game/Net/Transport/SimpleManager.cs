@@ -1,9 +1,10 @@
-using System.Collections;
 using Orvane.Game.Adventure;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.SeasonPass;
 using Orvane.Game.Store.Tasks;
 using Orvane.Model.Shared.Payloads;
+using System.Collections;
 
 namespace Orvane.Game.Net.Transport;
 
@@ -155,7 +156,7 @@ public abstract partial class SimpleManager : Component
         {
             if (isPacked) reply.xmlText = GZipHelper.DecompressToStringFromBase64String(reply.xmlText, out _);
             return new ReplyScanner().On("Tasks", TaskManager.Instance.ParseTasks).On("AllianceTasks", TaskManager.Instance.ParseAllianceTasks)
-                .On("Situations", SituationManager.Instance.ParseSituations).Scan(reply.xmlText)?.Message;
+                .On("Situations", SituationManager.Instance.ParseSituations).On<UserSeason>(SeasonManager.Instance.TakeUp).Scan(reply.xmlText)?.Message;
         }
         catch (Exception error)
         {

@@ -64,7 +64,10 @@ public sealed partial class TaskManager
         });
 
     /// <summary>Exchanges a season's task of the day for another one.</summary>
-    public void RefreshDailyTask(int taskId, Action<Outcome>? handler) => Pending.Fail(handler);
+    public void RefreshDailyTask(int taskId, Action<Outcome>? handler) =>
+        Send(Request.Post("/TaskService/RerollDailyTask").With("taskId", taskId).Authorised(), handler, TakeUser);
 
-    public void RefreshDailyTasks(Action<Outcome>? handler) => Pending.Fail(handler);
+    public void RefreshDailyTasks(Action<Outcome>? handler) => Send(Request.Post("/TaskService/RerollDailyTasks").Authorised(), handler, TakeUser);
+
+    private static void TakeUser(Reply reply) => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
 }

@@ -33,6 +33,7 @@ internal static class CrewItemAnswers
             default: throw new Refusal("This is for nobody of the crew.");
         }
         Stock.Take(player, stack, quantity);
+        TaskBook.Count(player, ObjectiveType.UseItemCount, quantity);
         return new(player.Save(member));
     }
 

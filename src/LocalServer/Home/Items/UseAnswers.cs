@@ -22,6 +22,7 @@ internal static class UseAnswers
         ItemDesign design = stack.ItemDesign!;
         // A book can be read again.
         if (design.ItemSubType != ItemSubType.AIBook) Stock.Take(player, stack);
+        TaskBook.Count(player, ObjectiveType.UseItemCount);
         return Use(player, design, targetId).With("success", true);
     }
 
@@ -43,7 +44,7 @@ internal static class UseAnswers
         ItemSubType.Rearm => RearmAnswers.FillUp(player),
         ItemSubType.Situation => Begin(player, design),
         ItemSubType.Skin => Unlock(player, design),
-        ItemSubType.SkipBattlePassTiers => throw new Refusal("There is no season to skip a tier of. Please keep this for the next one.", ErrorCode.Warning),
+        ItemSubType.SkipBattlePassTiers => new(SeasonBook.Give(player, SeasonBook.ToNextTier(player))),
         _ => throw new Refusal("This can't be used like that."),
     };
 

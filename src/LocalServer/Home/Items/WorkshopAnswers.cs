@@ -38,6 +38,7 @@ internal static class WorkshopAnswers
     {
         OvMainItem stack = Reduce(player, itemId, remainingQuantity, out int removed);
         if (stack.ItemDesign is not { IsRecyclable: true } design || !player.All<OvResearch>().Fulfil(Recycler)) return new(stack);
+        TaskBook.Count(player, ObjectiveType.RecycleItemCount, removed);
         int dust = Math.Max(1, design.FairPrice / 10) * removed;
         return new(stack, player.Receive(new(CurrencyType.Item, dust) { resourceId = Stardust }));
     }

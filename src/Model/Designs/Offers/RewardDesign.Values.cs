@@ -35,6 +35,9 @@ public sealed partial class RewardDesign
     /// <summary>It is so far beyond the player's points that it isn't shown yet.</summary>
     public bool IsMystery => Price is { } price && price > 2 * (Lookups.Current.CurrentUser?.TotalPoints ?? 0) + 50;
 
+    /// <summary>Of a reward on a season's track: the points that lead to it, counted from the beginning.</summary>
+    public int SeasonPoints => seasonPoints.Get(static price => OvResourceGroup.ParseRewardStrings(price).FirstOrDefault()?.quantity ?? 0);
+
     public bool IsBattlePassReward => RewardType is RewardType.BattlePassStandard or RewardType.BattlePassPremium;
 
     /// <summary>The player has it already.</summary>

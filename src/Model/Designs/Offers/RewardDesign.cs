@@ -7,13 +7,14 @@ namespace Orvane.Model.Designs.Offers;
 public sealed partial class RewardDesign : OvObject
 {
     private Parsed<RewardDesignMetadata?> metadata = new("");
+    private Parsed<int> seasonPoints = new("");
 
     [Wire] public int RewardDesignId { get; set; }
     [Wire] public string RewardName { get; set; } = "";
     [Wire] public string RewardDescription { get; set; } = "";
     [Wire] public RewardType RewardType { get; set; }
     [Wire] public string ArgumentString { get; set; } = ""; // the prize: one entry
-    [Wire] public string PriceString { get; set; } = ""; // on a track, the points needed in all
+    [Wire] public string PriceString { get => seasonPoints.Text ?? ""; set => seasonPoints.Text = value; }
     [Wire] public int MaxPerUser { get; set; } // 0: no limit
     [Wire(Date = DateForm.Origin)] public DateTime AvailableFrom { get; set; }
     [Wire(Date = DateForm.Origin)] public DateTime AvailableTo { get; set; }

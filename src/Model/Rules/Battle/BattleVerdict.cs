@@ -6,6 +6,9 @@ namespace Orvane.Model.Rules.Battle;
 /// <summary>How a battle ended. Hulls are in whole points.</summary>
 public sealed record BattleVerdict(OutcomeType Outcome, int EndFrame, double AttackingHp, double DefendingHp)
 {
+    /// <summary>All that was counted; none of a battle that nobody could judge.</summary>
+    public BattleReport? Report { get; init; }
+
     /// <summary>What the attacking ship has used up, by the ids of its stacks.</summary>
     public IReadOnlyDictionary<int, int> UsedItems { get; init; } = new Dictionary<int, int>();
 
@@ -24,6 +27,7 @@ public sealed record BattleVerdict(OutcomeType Outcome, int EndFrame, double Att
         BattleReport.ShipReport own = report.attackingShipReport;
         return this with
         {
+            Report = report,
             UsedItems = own.itemReports.Values.ToDictionary(item => item.itemId, item => item.quantityUsed),
             UsedCharges = own.roomReports.Values.ToDictionary(room => room.roomId, room => room.chargesUsed),
             SpentModules = [.. own.moduleReports.Values.Where(module => module.isDestroyed).Select(module => (module.roomId, module.itemId))],

@@ -40,9 +40,6 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     public bool ShowBoostAds => FeatureManager.showBoostButton && AdManager.Instance.AdReady && InventoryBar.Instance is { IsInventoryOpen: false }
         && ShipLevel >= 3 && !FeatureManager.peventDisableBoostAds;
 
-    /// <summary>How many rewards of the season wait.</summary>
-    public void UpdateHeadquartersCounterText() => headquartersButton?.Get<BPHeadquartersButton>()?.UpdateCollectibleCounter();
-
     public void HeadquartersButtonClicked()
     {
         if (!Stage.Platform.Prefs.Has(BPFirstTimeController.BP_FirstTime_Intro)) return;
@@ -98,6 +95,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
             return;
         }
         introduction.battlePassButtonRef = headquartersButton;
+        introduction.Container = flashPanelLayer;
         introduction.OnAnimationFinish = () => headquartersButton.Fade(1, 0.5f);
         introduction.Object.Active = true;
     }
@@ -124,7 +122,11 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     private void OpenBattlePassUI() => Display.OpenMenuPanel("BattlePass/BattlePassUI", panel =>
     {
         Display.topRightUIFrame.AcceptsPointer = false;
-        panel!.Get<BPPanelController>()!.closeAction = () => Display.topRightUIFrame.AcceptsPointer = true;
+        panel!.Get<BPPanelController>()!.closeAction = () =>
+        {
+            Display.topRightUIFrame.AcceptsPointer = true;
+            EnablePostProcessingEffect(false);
+        };
         EnablePostProcessingEffect(true);
     });
 }

@@ -67,6 +67,7 @@ internal sealed class Market(World world)
         int tax = MarketRules.Tax(seller.Get<OvUser>());
         OvResourceGroup income = new(sale.CurrencyType, MarketRules.AfterTax(sale.CurrencyValue, tax));
         seller.Receive(income, true);
+        TaskBook.Count(seller, ObjectiveType.SuccessfulSales);
         Inbox.TellOfIncome(seller, $"{buyer} has bought {LockerAnswers.Count(sale.Quantity, DesignOf(sale))} from you. The market keeps {tax}% of the price.", income);
     }
 

@@ -1,0 +1,74 @@
+using System.Globalization;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Startup.Files;
+
+namespace Orvane.Game.SeasonPass;
+
+/// <summary>The card of somebody whom the season may bring: who they are, and what they can do now and at their best.</summary>
+public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
+{
+    private const float FigureScale = 3;
+
+    /// <summary>What grows with the level.</summary>
+    private static readonly (string Icon, CrewStat Stat)[] growing =
+    [
+        ("Training_HP_icon", CrewStat.Hp), ("Training_ATK_icon", CrewStat.Attack), ("Training_REPAIR_icon", CrewStat.Repair), ("Training_ABILITY_icon", CrewStat.Ability),
+        ("Training_PILOT_icon", CrewStat.Pilot), ("Training_ENGINE_icon", CrewStat.Engine), ("Training_SCI_icon", CrewStat.Science), ("Training_WEAPON_icon", CrewStat.Weapon),
+    ];
+
+    public SceneObject rarityIconsPanel = null!, crewDisplayPanel = null!, crewStatsPanel = null!, portrait = null!;
+    public Image profileImage = null!, abilityIcon = null!;
+    public Text descriptionText = null!, abilityText = null!;
+    public Template crewStatsTemplate = null!, characterBadgeTemplate = null!;
+
+    private CharacterDesign characterDesign = null!;
+
+    public void Take(CharacterDesign subject) => characterDesign = subject;
+
+    /// <summary>What can't be fetched keeps nobody from reading the rest.</summary>
+    public override void ShowMenu()
+    {
+        titleText!.Value = characterDesign.CharacterDesignName;
+        titleText.Color = characterDesign.Rarity.RarityColor();
+        descriptionText.Value = characterDesign.CharacterDesignDescription;
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, characterDesign, false, true);
+        AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            if (this.Exists()) UpdateCrewInfoPanel();
+        });
+        base.ShowMenu();
+    }
+
+    public void CharacterAbilityInfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        CrewCards.ExplainAbility(characterDesign, null, isLocked: false);
+    }
+
+    protected internal override void TakeSample() => Take(CharacterManager.Instance.GetCharacterDesignByID(148)!);
+
+    private void UpdateCrewInfoPanel()
+    {
+        OvCharacter beginner = CrewCards.Beginner(characterDesign);
+        CrewCards.Stand(crewDisplayPanel, beginner).Figure!.Box.Scale = new(FigureScale);
+        CrewCards.ShowRarity(rarityIconsPanel, characterBadgeTemplate, characterDesign.Rarity);
+        portrait.Active = characterDesign.ProfileSprite != null;
+        profileImage.SetImageSprite(characterDesign.ProfileSprite, nativeSize: false);
+        abilityText.Value = characterDesign.SpecialAbilityType.ToNameString();
+        abilityIcon.SetImageSprite(CharacterManager.Instance.SkillSprites[(int)characterDesign.SpecialAbilityType], nativeSize: false);
+        SharedManager.Instance.DestroyAllChildObjects(crewStatsPanel);
+        foreach ((string icon, CrewStat stat) in growing) CreateStatsBar(icon, $"{stat.Now(beginner):0.#}/{stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL):0.#}");
+        CreateStatsBar("RunSpeed_Icon", $"{characterDesign.WalkingSpeed:0}-{characterDesign.RunSpeed:0}");
+        CreateStatsBar("Training_RST_icon", $"{CrewStat.Resist.Now(beginner):0.#}");
+        CreateStatsBar("Training_STA_icon", $"{CrewStat.Stamina.Now(beginner):0}");
+    }
+
+    private void CreateStatsBar(string icon, FormattableString text)
+    {
+        BPInfoCrewStats line = crewStatsTemplate.Create<BPInfoCrewStats>(crewStatsPanel);
+        line.icon.SetImageSprite(SpriteManager.GetSpriteByKey(icon), nativeSize: false);
+        line.text.Value = text.ToString(CultureInfo.InvariantCulture);
+    }
+}

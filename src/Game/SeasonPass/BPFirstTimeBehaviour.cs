@@ -1,0 +1,22 @@
+namespace Orvane.Game.SeasonPass;
+
+/// <summary>The season's button in a better light. It lies exactly over the real one, which is still hidden.</summary>
+public sealed class BPFirstTimeBehaviour : Component
+{
+    public Image icon = null!;
+    public Action? OnFinishDelegate;
+
+    public void UpdateUI(SceneObject refButton)
+    {
+        refButton.Alpha = 0;
+        Rect area = refButton.Box.Rect;
+        Box.Size = area.Size;
+        Box.WorldPosition = Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), refButton.Box.ToRoot);
+        icon.SetImageSprite(SeasonManager.Instance.CurrentActiveSeasonDesign?.IconSprite, nativeSize: false);
+    }
+
+    /// <summary>These are called by the movement itself.</summary>
+    public void PlayCardRevealSound() => SoundManager.Instance.PlaySound("RewardReveal.ogg");
+
+    public void Finish() => OnFinishDelegate?.Invoke();
+}

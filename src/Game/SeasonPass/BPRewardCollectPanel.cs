@@ -1,0 +1,33 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Items;
+
+namespace Orvane.Game.SeasonPass;
+
+/// <summary>What the player has just received, large and alone. Crew stand there in person, with their rarity.</summary>
+public sealed class BPRewardCollectPanel : Component
+{
+    private const float FigureScale = 3;
+
+    public SceneObject crewInfoPanel = null!, crewRarityContainer = null!;
+    public Image itemImage = null!;
+    public Text rewardNameText = null!;
+    public Template characterBadgeTemplate = null!;
+
+    public void UpdateUI(RewardDesign reward)
+    {
+        OvResourceGroup? gain = OvResourceGroup.ParseRewardStrings(reward.ArgumentString).FirstOrDefault();
+        CharacterDesign? member = gain?.resourceType == CurrencyType.Character ? CharacterManager.Instance.GetCharacterDesignByID(gain.resourceId) : null;
+        crewInfoPanel.Active = crewRarityContainer.Active = member != null;
+        itemImage.Object.Active = member == null;
+        rewardNameText.Value = gain == null ? reward.RewardName.Translate() : gain.quantity > 1 ? $"{gain.quantity} {gain.GetRewardName()}" : gain.GetRewardName();
+        rewardNameText.Color = gain?.GetRarityColor() ?? Color.White;
+        if (member == null)
+        {
+            itemImage.SetImageSprite(gain?.GetProfileSpriteForReward() ?? SpriteManager.Instance.GetSpriteById(reward.SpriteId), nativeSize: false);
+            return;
+        }
+        CrewCards.Stand(crewInfoPanel, CrewCards.Beginner(member)).Figure!.Box.Scale = new(FigureScale);
+        CrewCards.ShowRarity(crewRarityContainer, characterBadgeTemplate, member.Rarity);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Orvane.Game.SeasonPass.Premium;
+
+/// <summary>Whether the player has the premium pass, and the way to it.</summary>
+public sealed class BPSubscriptionPanel : Component
+{
+    private SceneObject membershipButton = null!, memberFrame = null!;
+    private Text membershipStatusText = null!;
+
+    public void OpenSubscriptionInfoPanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        BPVIPInfoPanel.Open();
+    }
+
+    protected override void Start() => Follow(static () => SeasonManager.Instance.HasPremiumPass, isMember =>
+    {
+        membershipButton.Active = !isMember;
+        memberFrame.Active = isMember;
+        membershipStatusText.Value = (isMember ? "Premium Activated" : "Premium Inactive").Translate();
+    });
+}

@@ -1,0 +1,45 @@
+using Orvane.Game.Store.Tasks;
+
+namespace Orvane.Game.SeasonPass.Tasks;
+
+/// <summary>Counts down to the next day's tasks, on a text, and fetches them then.</summary>
+public sealed class BPDailyTaskRefreshTimer : Component
+{
+    /// <summary>In seconds.</summary>
+    private const int Retry = 10;
+
+    private static readonly TimeSpan afterMidnight = TimeSpan.FromMinutes(1);
+
+    private DateTime nextRefreshTime;
+    private bool refreshingTasks;
+
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+
+    protected override void Start()
+    {
+        Text timerText = Object.Get<Text>()!;
+        nextRefreshTime = Now.Date.AddDays(1) + afterMidnight;
+        Follow(() => Math.Max(0, (int)(nextRefreshTime - Now).TotalSeconds), left =>
+        {
+            timerText.Value = SharedManager.Instance.ConvertTimeToChatDateString(left);
+            if (left == 0 && !refreshingTasks) RefreshTasks();
+        });
+    }
+
+    /// <summary>What the tasks are and when they can be done changes with the day, too.</summary>
+    private void RefreshTasks()
+    {
+        refreshingTasks = true;
+        TaskManager.Instance.DownloadTaskDesigns(new(Object, (_, hasTable, _, _) =>
+        {
+            if (hasTable) TaskManager.Instance.DownloadTasks(new(Object, (_, success, _, _) => TasksRefreshed(success)));
+            else TasksRefreshed(false);
+        }));
+    }
+
+    private void TasksRefreshed(bool success)
+    {
+        refreshingTasks = false;
+        nextRefreshTime = success ? nextRefreshTime.AddDays(1) : Now.AddSeconds(Retry);
+    }
+}

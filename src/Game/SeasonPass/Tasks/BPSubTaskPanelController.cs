@@ -1,0 +1,50 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Tasks;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.SeasonPass.Tasks;
+
+/// <summary>The season's tasks: those of the day, which can be exchanged, and those that take longer.</summary>
+public sealed class BPSubTaskPanelController : Component
+{
+    private ScrollList dailyList = null!, challengeList = null!;
+    private Button resetButton = null!;
+    private Image pointsBar = null!;
+    private Text pointsText = null!;
+
+    public void ResetDailyTaskButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (!SeasonManager.Instance.DailyTasks.Any(static task => !task.Collected))
+            AlertController.ShowAlert("Daily Tasks Completed".Translate(), "You have already completed all Daily Tasks for the day.".Translate());
+        else if (UserManager.Instance.user.TaskRerollCount >= SeasonRules.MostRerollsOfAll)
+            AlertController.ShowAlert("Maximum Refreshes Reached".Translate(), "You have reached the daily allowed limit for refreshing Daily Tasks.".Translate());
+        else BPTaskRefreshPanel.Open()?.refreshAction = ConfirmDailyTaskReset;
+    }
+
+    protected override void Start()
+    {
+        Follow(static () => SeasonManager.Instance.DailyTasks.ToArray(), tasks => dailyList.Show(tasks, Open));
+        Follow(static () => SeasonManager.Instance.LongTasks.ToArray(), tasks => challengeList.Show(tasks, Open));
+        Follow(static () => (SeasonManager.Instance.Points, SeasonManager.Instance.CurrentActiveSeasonDesign), now => ShowPoints(now.Points, now.CurrentActiveSeasonDesign?.HighestRewardDesign?.SeasonPoints ?? 0));
+    }
+
+    private static void Open(OvTask task) => BPTaskInfoPanel.Open(task);
+
+    private void ShowPoints(int points, int most)
+    {
+        pointsBar.FillAmount = most > 0 ? Math.Min(1, (float)points / most) : 1;
+        pointsText.Value = most > 0 ? $"{points}/{most}" : $"{points}";
+    }
+
+    private void ConfirmDailyTaskReset()
+    {
+        resetButton.Interactable = false;
+        TaskManager.Instance.RefreshDailyTasks(this.WhileHere(ended =>
+        {
+            resetButton.Interactable = true;
+            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        }));
+    }
+}

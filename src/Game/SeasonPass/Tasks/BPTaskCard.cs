@@ -1,0 +1,45 @@
+using System.Globalization;
+using Orvane.Game.Home.Items;
+
+namespace Orvane.Game.SeasonPass.Tasks;
+
+/// <summary>A task of the season: how far it is, and what it brings. One that begins later tells when.</summary>
+public sealed class BPTaskCard : ListRow<OvTask>
+{
+    private static readonly Color resting = new(0.5f, 0.5f, 0.5f);
+
+    private Image taskIcon = null!, taskProgressBar = null!, taskRewardIcon = null!;
+    private SceneObject taskProgressBarFrame = null!, taskRewardPanel = null!, taskCompletedIcon = null!;
+    private Text taskName = null!, taskProgressBarText = null!, taskRewardText = null!, timerText = null!;
+
+    public void CellClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Pick();
+    }
+
+    protected override void Start() => Follow(() => (Record, Record.TaskDesignId, Record.ProgressValue, Record.Collected, Record.SecondsToStart()), _ => UpdateTask());
+
+    protected override void Fill(OvTask record) => UpdateTask();
+
+    /// <summary>Another task may have taken the place of this one.</summary>
+    private void UpdateTask()
+    {
+        if (Record.TaskDesign is not { } design) return;
+        int wait = Record.SecondsToStart();
+        taskName.Value = design.Name;
+        taskIcon.SetImageSprite(design.IconSprite, nativeSize: false);
+        Object.Tint = wait > 0 || Record.Collected ? resting : Color.White;
+        timerText.Object.Active = wait > 0;
+        timerText.Value = SharedManager.Instance.ConvertTimeToString(wait);
+        taskProgressBarFrame.Active = wait <= 0;
+        taskProgressBar.FillAmount = Record.ShareDone();
+        taskProgressBarText.Value = Record.TellProgress();
+        taskCompletedIcon.Active = Record.Collected;
+        OvResourceGroup? reward = design.RewardItems.FirstOrDefault();
+        taskRewardPanel.Active = !Record.Collected && reward != null;
+        if (reward == null) return;
+        taskRewardIcon.SetImageSprite(reward.GetSpriteForReward(), nativeSize: false);
+        taskRewardText.Value = reward.quantity.ToString(CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Tasks;
+
+namespace Orvane.Game.SeasonPass.Tasks;
+
+/// <summary>What a task of the season asks for. One of the day can be exchanged for another.</summary>
+public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
+{
+    private const int Unlimited = 10000;
+
+    private Image taskIcon = null!, taskProgressBar = null!, rewardIcon = null!;
+    private Text taskDescription = null!, taskProgressBarText = null!, rewardQuantityText = null!, unlockTimeText = null!, refreshCostText = null!;
+    private SceneObject rewardPanel = null!, unlockTimePanel = null!;
+    private Button refreshButton = null!;
+
+    protected override OvTask Sample => SeasonManager.Instance.DailyTasks.FirstOrDefault() ?? TaskManager.Instance.GetAllObjectiveTasks()[0];
+
+    private static Setting Settings => SettingsManager.Instance.settings;
+
+    private bool CanBeExchanged => !Subject.Collected && !Subject.IsCollectable && Settings.TaskRerollMaxCount > 0
+        && Subject.TaskDesign?.TaskCategory is TaskCategory.BattlePassDaily or TaskCategory.BattlePassDailyReroll;
+
+    public void RerollTaskClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        OvResourceGroup cost = new(CurrencyType.Ridudiv, Settings.TaskRerollCost);
+        if (UserManager.Ridudiv < cost.quantity)
+        {
+            RidudivExchange.ShowInsufficientRidudivDialogue(cost);
+            return;
+        }
+        string question = "Are you sure you want to re-roll for a new Task?".Translate();
+        if (Settings.TaskRerollMaxCount < Unlimited) question += $" ({TellAttempts()})";
+        AlertController.ShowOptionPanel("Re-roll Task".Translate(), question, isSure =>
+        {
+            if (isSure && this.Exists()) ConfirmTaskReroll();
+        });
+    }
+
+    /// <summary>How often the player can still change today's tasks.</summary>
+    internal static string TellAttempts() =>
+        "{0} re-roll attempts remaining".Translate($"<color=yellow>{Math.Max(0, Settings.TaskRerollMaxCount - UserManager.Instance.user.TaskRerollCount)}</color>");
+
+    protected override void Start() =>
+        Follow(() => (Subject.TaskDesignId, Subject.ProgressValue, Subject.Collected, Subject.SecondsToStart()), _ => UpdateTaskInfo());
+
+    private void UpdateTaskInfo()
+    {
+        if (Subject.TaskDesign is not { } design) return;
+        int wait = Subject.SecondsToStart();
+        titleText!.Value = design.Name;
+        taskIcon.SetImageSprite(design.IconSprite, nativeSize: false);
+        taskDescription.Value = design.Description;
+        taskProgressBar.FillAmount = Subject.ShareDone();
+        taskProgressBarText.Value = Subject.TellProgress();
+        OvResourceGroup? reward = design.RewardItems.FirstOrDefault();
+        rewardPanel.Active = wait <= 0 && reward != null;
+        if (reward != null)
+        {
+            rewardIcon.SetImageSprite(reward.GetSpriteForReward(), nativeSize: false);
+            rewardQuantityText.Value = $"{reward.quantity} {reward.GetRewardName()}";
+        }
+        unlockTimePanel.Active = wait > 0;
+        unlockTimeText.Value = $"{"Unlocks in:".Translate()} {SharedManager.Instance.ConvertTimeToString(wait)}";
+        refreshButton.Object.Active = CanBeExchanged;
+        refreshCostText.Value = Settings.TaskRerollCost.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void ConfirmTaskReroll()
+    {
+        refreshButton.Interactable = false;
+        TaskManager.Instance.RefreshDailyTask(Subject.TaskId, this.WhileHere(ended =>
+        {
+            refreshButton.Interactable = true;
+            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        }));
+    }
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.SeasonPass.Tasks;
+
+/// <summary>Asks whether the player wants other tasks for the day, and tells the price.</summary>
+public sealed class BPTaskRefreshPanel : MenuPanel
+{
+    private Text descriptionText = null!, ridudivCostText = null!;
+
+    /// <summary>When they do.</summary>
+    public Action? refreshAction;
+
+    private static int Price => SettingsManager.Instance.settings.PriceOfRerollingAll(SeasonManager.Instance.CompletedDailyTasksInCurrentSeason);
+
+    public override void ShowMenu()
+    {
+        descriptionText.Value = $"{"Are you sure you want to re-roll your available Daily Tasks?".Translate()}\n({BPTaskInfoPanel.TellAttempts()})";
+        ridudivCostText.Value = Price.ToString(CultureInfo.InvariantCulture);
+        base.ShowMenu();
+    }
+
+    public void RefreshConfirm()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (UserManager.Ridudiv < Price)
+        {
+            RidudivExchange.ShowInsufficientRidudivDialogue(new(CurrencyType.Ridudiv, Price));
+            return;
+        }
+        refreshAction?.Invoke();
+        CloseMenu();
+    }
+}

@@ -1,0 +1,21 @@
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.SeasonPass.Tasks;
+
+/// <summary>How far a task is, as its card and its panel tell it.</summary>
+internal static class TaskTexts
+{
+    extension(OvTask task)
+    {
+        /// <summary>0 for one that has begun.</summary>
+        public int SecondsToStart() => Math.Max(0, (int)Math.Ceiling(((task.TaskDesign?.AvailableFrom ?? default) - SharedManager.Instance.CurrentTime()).TotalSeconds));
+
+        public float ShareDone() => task.TaskDesign is { ObjectiveAmount: > 0 and var goal } ? Math.Min(1, (float)task.ProgressValue / goal) : 1;
+
+        public string TellProgress()
+        {
+            int goal = task.TaskDesign?.ObjectiveAmount ?? 0;
+            return $"{Math.Min(task.ProgressValue, goal).ToFormattedString()}/{goal.ToFormattedString()}";
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.SeasonPass.Premium;
+using Orvane.Game.Store;
+
+namespace Orvane.Game.SeasonPass.Track;
+
+/// <summary>What a click on a card does: it gives its reward, or tells of it.</summary>
+public sealed partial class BPCardScrollViewController
+{
+    private BPPanelController? Panel => Object.GetAbove<BPPanelController>();
+
+    /// <summary>Buys the points that are missing to the next card.</summary>
+    public void RushToNextTier()
+    {
+        if (!SeasonManager.Instance.HasPremiumPass)
+        {
+            SoundManager.Instance.PlaySound("Click.ogg");
+            BPPremiumRushPanel.Open();
+            return;
+        }
+        if (SeasonManager.Instance.GetNextUnlockSeasonReward(out int missing) == null) return;
+        OvResourceGroup cost = new(CurrencyType.Ridudiv, missing * SettingsManager.Instance.settings.RushTierCost);
+        if (UserManager.Ridudiv < cost.quantity)
+        {
+            RidudivExchange.ShowInsufficientRidudivDialogue(cost);
+            return;
+        }
+        Panel?.BlockTouchUIContainer(true);
+        SeasonManager.Instance.RushToNextTier(this.WhileHere(ended =>
+        {
+            Panel?.BlockTouchUIContainer(false);
+            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message);
+        }));
+    }
+
+    private void CardClicked(BPCardData card)
+    {
+        RewardDesign reward = card.RewardDesign;
+        bool isForPlayer = reward.RewardType != RewardType.BattlePassPremium || SeasonManager.Instance.HasPremiumPass;
+        if (StateOf(card) == BPCardStateEnum.Unlock && isForPlayer) CollectReward(reward);
+        else ShowRewardInfo(reward, isForPlayer);
+    }
+
+    private void CollectReward(RewardDesign reward)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Panel?.BlockTouchUIContainer(true);
+        RewardManager.Instance.PurchaseRewardDesign(reward, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(ended =>
+        {
+            Panel?.BlockTouchUIContainer(false);
+            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate() + ":", error.Message, true);
+            else Panel?.EnableRewardPanelUI(reward);
+        }));
+    }
+
+    /// <summary>Who can't have it yet learns how they could.</summary>
+    private static void ShowRewardInfo(RewardDesign reward, bool isForPlayer)
+    {
+        OvResourceGroup? gain = OvResourceGroup.ParseRewardStrings(reward.ArgumentString).FirstOrDefault();
+        BPInfoPanel? info = gain?.resourceType switch
+        {
+            CurrencyType.Character when CharacterManager.Instance.GetCharacterDesignByID(gain.resourceId) is { } design => BPCrewInfoPanel.Open(design),
+            CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(gain.resourceId) is { } design => BPItemInfoPanel.Open(design),
+            _ => null,
+        };
+        if (info == null) AlertController.ShowAlert(reward.RewardName.Translate(), reward.RewardDescription.Translate(), sprite: SpriteManager.Instance.GetSpriteById(reward.SpriteId));
+        else info.SetActionButton(isForPlayer ? null : static () => BPVIPInfoPanel.Open(), "Get Premium".Translate(), "Get Premium Pass to unlock this reward!".Translate());
+    }
+}

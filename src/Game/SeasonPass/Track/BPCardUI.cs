@@ -1,0 +1,48 @@
+using System.Globalization;
+using Orvane.Game.Home.Items;
+
+namespace Orvane.Game.SeasonPass.Track;
+
+/// <summary>A reward of the season as a card: what it is, how much of it there is, and in which lane.</summary>
+public sealed class BPCardUI : Component
+{
+    private const float Faded = 0.55f;
+
+    private static readonly Color outOfReach = new(0.72f, 0.72f, 0.78f);
+
+    public SceneObject premiumFrame = null!, freeTag = null!, premiumTag = null!, lockIcon = null!, collectedIcon = null!, glow = null!, rewardBox = null!;
+    public Image rewardBackgroundImage = null!, rewardImage = null!, rewardForegroundImage = null!, quantityCustomImage = null!;
+    public Text taskTitle = null!, quantityText = null!;
+
+    public void UpdateUI(RewardDesign reward)
+    {
+        OvResourceGroup? gain = OvResourceGroup.ParseRewardStrings(reward.ArgumentString).FirstOrDefault();
+        taskTitle.Value = gain == null ? "????" : reward.RewardName.Translate();
+        taskTitle.Color = gain?.GetRarityColor() ?? Color.White;
+        rewardBackgroundImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(reward.BackgroundSpriteId), nativeSize: false);
+        rewardImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(reward.SpriteId), nativeSize: false);
+        rewardImage.Box.Scale = new(Math.Clamp((reward.Metadata?.ImagePaddingPercent ?? 100) / 100f, 0, 1));
+        Show(rewardForegroundImage, reward.Metadata?.RewardForegroundSpriteDesign);
+        SpriteDesign? custom = reward.Metadata?.CustomQuantitySpriteDesign;
+        Show(quantityCustomImage, custom);
+        quantityText.Value = custom == null && gain is { quantity: > 1 } ? "x" + gain.quantity.ToString("N0", CultureInfo.InvariantCulture) : "";
+    }
+
+    public void UpdateState(BPCardStateEnum state, RewardType lane)
+    {
+        bool isPremium = lane == RewardType.BattlePassPremium;
+        premiumFrame.Active = premiumTag.Active = isPremium;
+        freeTag.Active = !isPremium;
+        lockIcon.Active = isPremium && !SeasonManager.Instance.HasPremiumPass;
+        collectedIcon.Active = state == BPCardStateEnum.Claim;
+        glow.Active = state == BPCardStateEnum.Unlock && !lockIcon.Active;
+        Object.Tint = state == BPCardStateEnum.Lock ? outOfReach : Color.White;
+        rewardBox.Alpha = state == BPCardStateEnum.Claim ? Faded : 1;
+    }
+
+    private static void Show(Image image, SpriteDesign? sprite)
+    {
+        image.Object.Active = sprite != null;
+        if (sprite != null) image.SetImageSprite(sprite, nativeSize: false);
+    }
+}

@@ -1,0 +1,36 @@
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What the track of the season gives, and the quick way along it.</summary>
+internal static class SeasonAnswers
+{
+    /// <summary>Each reward once, and only when the ship has a place for it: otherwise it waits.</summary>
+    public static Reply Claim(Player player, RewardDesign reward)
+    {
+        UserSeason page = SeasonBook.Of(player);
+        if (page.SeasonDesignId != reward.SeasonDesignId) throw new Refusal("This season is over, and its drawers are closed. The next one has drawers, too.");
+        if (reward.HasClaimed) throw new Refusal("You have had this already.");
+        if (reward.SeasonPoints > page.Points) throw new Refusal($"You need {reward.SeasonPoints - page.Points} more season points for this.");
+        if (reward.RewardType == RewardType.BattlePassPremium && !page.IsVIP) throw new Refusal("Get Premium Pass to unlock this reward!");
+        OvResourceGroup[] goods = [.. OvResourceGroup.ParseRewardStrings(reward.ArgumentString)];
+        if (!Array.TrueForAll(goods, player.HasPlaceFor)) throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
+        List<OvObject> received = [.. goods.Select(prize => player.Receive(prize, true))];
+        received.RemoveAll(static record => record is OvUser);
+        return new Reply(player.Change(user => user.UserSeason!.UnlockedRewardDesignIdsList = [.. page.UnlockedRewardDesignIdsList, reward.RewardDesignId])).With(received);
+    }
+
+    [Serves("/SeasonService/RushToNextTier")]
+    private static Reply Rush(Player player)
+    {
+        if (!SeasonBook.Of(player).IsVIP) throw new Refusal("Only a Premium Pass opens the next tier early.");
+        int missing = SeasonBook.ToNextTier(player);
+        player.Pay(new(CurrencyType.Ridudiv, missing * player.World.Setting.RushTierCost));
+        return new(SeasonBook.Give(player, missing));
+    }
+}

@@ -1,0 +1,54 @@
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>How far players are on the track of the season that runs.</summary>
+internal static class SeasonBook
+{
+    public const string Pass = "seasonpass";
+
+    private const string NoSeason = "There is no season at the moment. The next one is already putting on its coat.";
+
+    /// <summary>None in the moment between two.</summary>
+    public static SeasonDesign? Running(World world) => world.Tables.All<SeasonDesign>().Active(world.CurrentTime);
+
+    /// <summary>Each season begins with an empty track. The patterns come again, so it is told by its first month.</summary>
+    public static void TurnPage(World world, OvUser user)
+    {
+        if (Running(world) is not { } season) return;
+        int page = season.FromDate.Year * 100 + season.FromDate.Month;
+        if (user.UserSeason?.UserSeasonId != page) user.UserSeason = new() { UserSeasonId = page, SeasonDesignId = season.SeasonDesignId, UserId = user.Id };
+    }
+
+    /// <summary>The player's page of the season that runs.</summary>
+    public static UserSeason Of(Player player) =>
+        Running(player.World) is { } season && player.Today.UserSeason is { } page && page.SeasonDesignId == season.SeasonDesignId ? page : throw new Refusal(NoSeason);
+
+    public static OvUser Give(Player player, int points) => player.Change(user =>
+    {
+        if (user.UserSeason is { } page) page.Points += points;
+    });
+
+    /// <summary>So many points are missing to the next reward of the track, whichever lane it is in.</summary>
+    public static int ToNextTier(Player player)
+    {
+        UserSeason page = Of(player);
+        return player.World.Tables.All<RewardDesign>().OnTrack(page.SeasonDesignId).Select(reward => reward.SeasonPoints - page.Points).FirstOrDefault(static missing => missing > 0) is > 0 and int next
+            ? next : throw new Refusal("You have reached the end of the track. There is a chair there.");
+    }
+
+    /// <summary>From this very second on.</summary>
+    public static void SellPass(Player player)
+    {
+        if (Of(player).IsVIP) throw new Refusal("You have this season's Premium Pass already.", ErrorCode.PurchaseOnceOnlyError);
+        player.Change(user =>
+        {
+            user.UserSeason!.PurchaseVIPStatus = PurchaseVIPStatus.VIP;
+            user.UserSeason.PurchaseVIPDate = player.Now.AddSeconds(-1);
+        });
+    }
+}

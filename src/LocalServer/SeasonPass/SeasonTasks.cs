@@ -1,0 +1,71 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// The season's tasks for a day. Each has a place in the player's list, where another one can take its turn: games show what stands
+/// there by the place's number.
+/// </summary>
+internal static class SeasonTasks
+{
+    private const string NewDay = "A new day has begun, and it has brought its own tasks.";
+    private const string NoneLeft = "You have changed your mind often enough for today.";
+
+    /// <summary>Puts the tasks of the day in their places. True when yesterday's stood there.</summary>
+    public static bool BeginDay(Player player)
+    {
+        if (SeasonBook.Running(player.World) is not { } season) return false;
+        TaskDesign[] today = [.. Of(player.World, season, TaskCategory.BattlePassDaily)];
+        OvTask[] places = Places(player);
+        bool isNew = false;
+        for (int i = 0; i < today.Length; i++)
+        {
+            if (i < places.Length && player.Find<TaskRound>(places[i].TaskId)?.Begin >= today[i].AvailableFrom) continue;
+            TaskBook.Begin(player, i < places.Length ? places[i] : new(), today[i]);
+            isNew = true;
+        }
+        return isNew;
+    }
+
+    [Serves("/TaskService/RerollDailyTask")]
+    private static Reply Change(Player player, int taskId)
+    {
+        if (BeginDay(player)) return Reply.No(NewDay);
+        if (Array.Find(Places(player), place => place.TaskId == taskId) is not { } task) throw new Refusal(World.Missing);
+        if (task.Collected) throw new Refusal("This one is done. Nobody takes it back.");
+        if (player.Today.ServerTaskRerollCount >= player.World.Setting.TaskRerollMaxCount) throw new Refusal(NoneLeft);
+        return Change(player, player.World.Setting.TaskRerollCost, [task]);
+    }
+
+    [Serves("/TaskService/RerollDailyTasks")]
+    private static Reply ChangeAll(Player player)
+    {
+        if (BeginDay(player)) return Reply.No(NewDay);
+        OvTask[] left = [.. Places(player).Where(static place => !place.Collected)];
+        if (left.Length == 0) throw new Refusal("You have already completed all Daily Tasks for the day.");
+        if (player.Today.ServerTaskRerollCount >= SeasonRules.MostRerollsOfAll) throw new Refusal(NoneLeft);
+        return Change(player, player.World.Setting.PriceOfRerollingAll(Places(player).Length - left.Length), left);
+    }
+
+    private static Reply Change(Player player, int price, OvTask[] tasks)
+    {
+        if (SeasonBook.Running(player.World) is not { } season) throw new Refusal(World.Missing);
+        player.Pay(new(CurrencyType.Ridudiv, price));
+        HashSet<int> seen = [.. Places(player).Select(static place => place.TaskDesignId)];
+        TaskDesign[] others = [.. Of(player.World, season, TaskCategory.BattlePassDailyReroll).Where(design => !seen.Contains(design.TaskDesignId))];
+        Random.Shared.Shuffle(others);
+        foreach ((OvTask task, TaskDesign other) in tasks.Zip(others)) TaskBook.Begin(player, task, other);
+        return new(player.Change(static user => user.ServerTaskRerollCount++));
+    }
+
+    private static OvTask[] Places(Player player) =>
+        [.. player.All<OvTask>().Where(task => player.World.Tables.Find<TaskDesign>(task.TaskDesignId)?.TaskCategory is TaskCategory.BattlePassDaily or TaskCategory.BattlePassDailyReroll)];
+
+    private static IEnumerable<TaskDesign> Of(World world, SeasonDesign season, TaskCategory category) =>
+        world.Tables.All<TaskDesign>().Where(design => design.SeasonDesignId == season.SeasonDesignId && design.TaskCategory == category);
+}

@@ -1,0 +1,166 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Orvane.LocalServer;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.BattleReports;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+using Orvane.ServerTests.Battle;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.ServerTests.SeasonPass;
+
+/// <summary>A player through a season. The test clock stands in the second pattern, "Lost Things".</summary>
+public sealed class SeasonTests
+{
+    private const string Claim = "/RewardService/BuyReward2", Rush = "/SeasonService/RushToNextTier";
+    private const int First = 3201, Second = 3202, Premium = 4203, OfOtherSeason = 3101;
+
+    private readonly Player player = Player.AtHome(shipLevel: 3);
+
+    private UserSeason Page => player.Get<OvUser>().UserSeason!;
+
+    [Theory]
+    [InlineData(5, false, First, "You need 1 more season points for this.")]
+    [InlineData(6, false, First, null)]
+    [InlineData(36, false, Premium, "Get Premium Pass to unlock this reward!")]
+    [InlineData(36, true, Premium, null)]
+    [InlineData(500, true, OfOtherSeason, "This season is over, and its drawers are closed. The next one has drawers, too.")]
+    public void Points_reach_rewards_in_two_lanes(int points, bool hasPass, int reward, string? refusal)
+    {
+        player.GiveSeason(points, hasPass);
+        Assert.Equal(refusal, player.Ask(Claim, ("rewardDesignId", reward)).Refusal());
+        Assert.Equal(refusal == null ? [reward] : [], Page.UnlockedRewardDesignIdsList);
+    }
+
+    [Fact]
+    public void A_reward_is_given_once_and_waits_until_there_is_a_place_for_it()
+    {
+        player.GiveSeason(500);
+        OvMainItem parcels = player.Save(new OvMainItem { ItemDesignId = 3712, Quantity = 999, ShipId = player.Get<OvShip>().ShipId });
+        int[] held = Held();
+        Assert.Equal("Your ship has no place for this. Please make some first: the reward waits for you.", player.Ask(Claim, ("rewardDesignId", First)).Refusal());
+        Assert.Equal(held, Held());
+        Assert.Empty(Page.UnlockedRewardDesignIdsList);
+
+        parcels.Quantity = 0;
+        player.Save(parcels);
+        Assert.Null(player.Ask(Claim, ("rewardDesignId", First)).Refusal());
+        held = Held();
+        Assert.Equal("You have had this already.", player.Ask(Claim, ("rewardDesignId", First)).Refusal());
+        Assert.Equal(held, Held());
+
+        int[] Held() => [.. player.All<OvMainItem>().Select(item => item.Quantity)];
+    }
+
+    [Fact]
+    public void The_next_tier_costs_what_is_missing_to_it_and_needs_the_pass()
+    {
+        player.GiveSeason(10);
+        Assert.Equal("Only a Premium Pass opens the next tier early.", player.Ask(Rush).Refusal());
+        player.GiveSeason(0, hasPass: true);
+        int ridudiv = player.Get<OvUser>().Credits;
+        Assert.Null(player.Ask(Rush).Refusal());
+        Assert.Equal((20, ridudiv - 10 * 5), (Page.Points, player.Get<OvUser>().Credits));
+        player.GiveSeason(1000);
+        Assert.Equal("You have reached the end of the track. There is a chair there.", player.Ask(Rush).Refusal());
+    }
+
+    [Fact]
+    public void The_pass_is_sold_once_a_season_and_ends_with_it_as_points_do()
+    {
+        Assert.Null(Buy("first").Refusal());
+        Assert.True(player.See(static own => own.Get<OvUser>().UserSeason!.IsVIP));
+        Assert.Equal("You have this season's Premium Pass already.", Buy("second").Refusal());
+        player.GiveSeason(50);
+        Assert.Null(player.Ask(Claim, ("rewardDesignId", First)).Refusal());
+        player.Clock.Move(TimeSpan.FromDays(92));
+        Assert.Equal("This season is over, and its drawers are closed. The next one has drawers, too.", player.Ask(Claim, ("rewardDesignId", Second)).Refusal());
+        Assert.Null(player.Ask("/UserService/HeartBeat4").Refusal());
+        Assert.Equal((0, "", PurchaseVIPStatus.None), (Page.Points, Page.UnlockedRewardDesignIds, Page.PurchaseVIPStatus));
+
+        XElement Buy(string key) => player.Ask("/UserService/PurchaseRidudiv4", ("productId", "seasonpass"), ("transactionKey", $"{key} {player.Id}"));
+    }
+
+    [Fact]
+    public void Battles_bring_points_by_the_tasks_of_the_day_and_any_reply_tells_of_them()
+    {
+        Assert.Null(player.Finalise(player.Meet(), OutcomeType.AttackerWon, hp: 900).Refusal());
+        Assert.Equal(0, Page.Points);
+        Assert.Null(player.Finalise(player.Meet(), OutcomeType.AttackerWon, hp: 900).Refusal());
+        Assert.Equal(2, Page.Points);
+        XElement reply = player.Ask("/UserService/HeartBeat4");
+        Assert.Equal("2", (string?)reply.Element("UserSeason")?.Attribute("Points"));
+    }
+
+    [Theory]
+    [InlineData(0, 60_000, false)]
+    [InlineData(60_000, 0, true)]
+    public void Long_tasks_count_what_a_battle_was_like(int shieldDamage, int hullDamage, bool isDone)
+    {
+        const int Shields = 565;
+        player.Clock.Move(TimeSpan.FromDays(92));
+        BattleReport report = new();
+        report.defendingShipReport.shieldDamage = 100 * shieldDamage;
+        report.defendingShipReport.hullDamage = 100 * hullDamage;
+        bool isCollected = player.See(own =>
+        {
+            using LocalServer.Player.Scope rules = own.Rules();
+            TaskBook.CountReport(own, report);
+            return own.All<OvTask>().Find(static task => task.TaskDesignId == Shields)!.Collected;
+        });
+        Assert.Equal(isDone, isCollected);
+    }
+
+    [Fact]
+    public void A_task_of_the_day_is_exchanged_in_its_place_until_the_next_day()
+    {
+        int[] today = Daily();
+        int ridudiv = player.Get<OvUser>().Credits, place = player.All<OvTask>().Find(task => task.TaskDesignId == today[0])!.TaskId;
+        Assert.Null(player.Ask("/TaskService/RerollDailyTask", ("taskId", place)).Refusal());
+        Assert.Equal((today[1], today[2], ridudiv - 10), (Daily()[1], Daily()[2], player.Get<OvUser>().Credits));
+        Assert.NotEqual(today[0], player.Get<OvTask>(place).TaskDesignId);
+        Assert.Null(player.Ask("/TaskService/RerollDailyTasks").Refusal());
+        Assert.Empty(Daily().Intersect(today));
+        Assert.Equal(ridudiv - 40, player.Get<OvUser>().Credits);
+        Assert.Null(player.Ask("/TaskService/RerollDailyTask", ("taskId", place)).Refusal());
+        Assert.Equal("You have changed your mind often enough for today.", player.Ask("/TaskService/RerollDailyTask", ("taskId", place)).Refusal());
+
+        player.Clock.Move(TimeSpan.FromDays(1));
+        ridudiv = player.Get<OvUser>().Credits;
+        XElement late = player.Ask("/TaskService/RerollDailyTask", ("taskId", place));
+        Assert.Equal("A new day has begun, and it has brought its own tasks.", late.Refusal());
+        Assert.Equal(3, late.Element("Tasks")!.Elements().Count());
+        Assert.Equal(today, Daily());
+        Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
+    }
+
+    [Fact]
+    public void There_is_always_a_season_with_its_tasks()
+    {
+        DesignTables tables = new(Path.Combine(AppContext.BaseDirectory, "content", "designs"));
+        for (DateTime now = new(2026, 1, 1, 12, 0, 0); now.Year < 2029; now = now.AddDays(13))
+        {
+            DesignTables then = tables.At(now);
+            SeasonDesign? season = then.All<SeasonDesign>().Active(now);
+            Assert.True(season != null, now.ToString(CultureInfo.InvariantCulture));
+            TaskDesign[] tasks = [.. then.All<TaskDesign>().Where(task => task.SeasonDesignId == season.SeasonDesignId)];
+            Assert.Equal(3, tasks.Count(task => task.TaskCategory == TaskCategory.BattlePassDaily && task.AvailableFrom < now && now < task.AvailableTo));
+            Assert.All(tasks.Where(static task => task.TaskCategory == TaskCategory.BattlePassSeason), task => Assert.True(task.AvailableFrom >= season.FromDate && task.AvailableTo == season.EndDate));
+            Assert.NotEmpty(then.All<RewardDesign>().OnTrack(season.SeasonDesignId));
+        }
+    }
+
+    private int[] Daily()
+    {
+        player.Ask("/TaskService/ListTasksOfAUser");
+        return player.See(static own => own.All<OvTask>().Where(task => own.World.Tables.Find<TaskDesign>(task.TaskDesignId)!.TaskCategory is TaskCategory.BattlePassDaily or TaskCategory.BattlePassDailyReroll)
+            .Select(static task => task.TaskDesignId).ToArray());
+    }
+}
