@@ -81,7 +81,7 @@ public sealed class MarketTests
         ship.Do(() => Market.ListSaleItemsFromServer(IronOre, SaleStatus.Sold, 0, 3, null));
         OvSale[] sold = ship.Do(() => Market.GetSalesForItemDesign(IronOre).ToArray());
         Assert.Equal(3, sold.Length);
-        Assert.All(buyerSees(1000), static sale => Assert.NotEqual(sale.Attribute("SellerShipName")!.Value, sale.Attribute("BuyerShipName")!.Value));
+        Assert.All(buyerSees(1000), static sale => Assert.NotEqual(sale.Attribute("SellerShipId")!.Value, sale.Attribute("BuyerShipId")!.Value));
         Assert.Equal(sold.Select(static sale => $"{sale.SaleId}"), buyerSees(3).Select(static sale => sale.Attribute("SaleId")!.Value));
 
         IEnumerable<System.Xml.Linq.XElement> buyerSees(int most)
