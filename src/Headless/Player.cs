@@ -21,6 +21,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Store;
+using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Core;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
@@ -117,6 +118,8 @@ public sealed class Player
             Trophy = 100 * (shipLevel - 1),
             CreationDate = world.CurrentTime.AddDays(-10 * shipLevel),
             LastLoginDate = world.CurrentTime,
+            TutorialStatus = (int)TutorialStep.EndAITutorial,
+            TipStatus = long.MaxValue,
             ShipDesignId = plan.ShipDesignId,
             IconSpriteId = world.Get<CharacterDesign>(captain).ProfileSpriteId,
         });
@@ -149,6 +152,7 @@ public sealed class Player
         Bench bench = SwitchOn();
         bench.Stage.Scenes.Load("LoadingScene");
         for (float left = LongestStart; left > 0 && bench.Stage.Scenes.Active.Name is "" or "LoadingScene"; left -= 0.1f) bench.Run(0.1f);
+        bench.Game.Do(() => { Id = UserManager.Instance.userLogin.UserId; Token = UserManager.Instance.userLogin.accessToken; });
         return bench;
     }
 
@@ -216,6 +220,7 @@ public sealed class Player
             // They know the season, and where it is.
             bench.Stage.Platform.Prefs.Set(BPIntroMenuPanel.LastSeen, SeasonManager.Instance.CurrentActiveSeasonDesign?.SeasonDesignId ?? 0);
             bench.Stage.Platform.Prefs.Set(BPFirstTimeController.BP_FirstTime_Intro, 0);
+            TutorialManager.Instance.InitTutorialStatus();
         });
         return faults.Count == 0 ? bench : throw new InvalidOperationException(string.Join('\n', faults));
     }

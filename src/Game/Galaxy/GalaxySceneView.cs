@@ -123,8 +123,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
 
     public void ReturnToShipClicked()
     {
-        const int LastLockedStep = 43;
-        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= LastLockedStep) return;
+        if (TutorialManager.Instance.ScreenLock) return;
         resourcePanel.CloseResourceSubMenu();
         SetUILayerState(false);
         Sounds.PlaySound("Click.ogg");

@@ -30,7 +30,8 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         if (isToggeling) return;
         isToggeling = true;
         GuideController.guideDisabled = true;
-        GuideController.Instance.EndGuide();
+        // One guide leads through here.
+        if (GuideController.Instance.GetCurrentGuideType() != GuideType.PVP) GuideController.Instance.EndGuide();
         IsGalaxyMapVisible = !IsGalaxyMapVisible;
         Run(IsGalaxyMapVisible ? FlyToGalaxyMap() : FlyHome());
     }

@@ -79,7 +79,7 @@ public sealed class GameLookups : Lookups
     public override OvBattle? CurrentBattle => BattleManager.Instance.currentBattle;
     public override BattleReport? CurrentBattleReport => BattleManager.Instance.currentBattleReport;
     public override Setting Setting => SettingsManager.Instance.settings;
-    public override bool IsRegional => Configuration.Instance.IsChinaServer;
+    public override bool IsRegional => Configuration.isChinaBuild;
     public override bool IsAtStarbase => UserManager.stationLogin;
     public override bool ShowsAllOffers => Configuration.showAllBankOffers;
 

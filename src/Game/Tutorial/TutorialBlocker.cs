@@ -1,13 +1,111 @@
+using Orvane.Game.Startup;
+
 namespace Orvane.Game.Tutorial;
 
-/// <summary>Darkens all but the thing that the tutorial speaks of.</summary>
-public sealed class TutorialBlocker : Component
+/// <summary>
+/// Darkens all but the thing that the tutorial speaks of, and lets a hand point at it. When the thing can't be touched, because it is gone or
+/// something else lies over it, the screen is the player's.
+/// </summary>
+public sealed partial class TutorialBlocker : Component
 {
+    private const float Rim = 3, LookSeconds = 0.2f, SeenThrough = 0.5f, FadeSeconds = 0.25f;
+
     private static readonly PerRun<bool> areUp = new();
+
+    public SceneObject curtain = null!, dark = null!, northBlock = null!, southBlock = null!, westBlock = null!, eastBlock = null!, holeFrame = null!;
+
+    private SceneObject? currentObject;
+    private float untilLook;
+    private bool isLeaving;
+
+    /// <summary>What is shown beside the words; none while only the words count.</summary>
+    public Explanation? Shown { get; private set; }
 
     /// <summary>The dark panels are in use.</summary>
     public static bool blockersAreUp { get => areUp.Value; set => areUp.Value = value; }
 
+    private Canvas Canvas => Object.GetAbove<Canvas>()!;
+
     /// <summary>The player is back in the game.</summary>
-    public void AppResumed() => Pending.Note();
+    public void AppResumed() => Object.Active = GameController.CurrentScene != GameSceneName.LoadingScene && blockersAreUp;
+
+    /// <summary>Says something, over a dark screen or beside the thing that it is about.</summary>
+    public void Show(string words, Explanation? explanation, bool isTip)
+    {
+        Shown = explanation is { Object: not null } && (explanation.Type != TutorialType.Wait || explanation.IsFocus) ? explanation : null;
+        leadsOn = isTip || explanation is null or { Type: TutorialType.Wait, EndsWithTap: true };
+        Stage.Tweens.StopAll(Object);
+        isLeaving = false;
+        Object.Alpha = 1;
+        Object.AcceptsPointer = true;
+        Object.Active = true;
+        tutorialSkipButtonText.Value = (isTip ? "Skip All Tips" : "Skip Tutorial").Translate();
+        tutorialSkipButton.Active = FeatureManager.allowSkipTutorial || !Configuration.isChinaBuild && FeatureManager.OriginalAPIUrl != Configuration.ProdURL;
+        // Who carries something must see its place, and reach it.
+        dark.AcceptsPointer = Shown?.Type != TutorialType.Drag;
+        dark.Alpha = dark.AcceptsPointer ? 1 : SeenThrough;
+        currentObject = Shown?.Object;
+        untilLook = LookSeconds;
+        Expose();
+        Say(words);
+    }
+
+    /// <summary>The screen is the player's, though the words are still to be seen for a moment.</summary>
+    public void Leave()
+    {
+        if (!Object.Active || isLeaving) return;
+        isLeaving = true;
+        blockersAreUp = Object.AcceptsPointer = false;
+        Object.Fade(0, FadeSeconds).Then(Hide);
+    }
+
+    /// <summary>The same at once.</summary>
+    public void Hide()
+    {
+        Shown = null;
+        blockersAreUp = false;
+        Object.Active = false;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (isLeaving) return;
+        if (Shown != null && (untilLook -= Stage.Clock.RealDelta) <= 0)
+        {
+            untilLook = LookSeconds;
+            currentObject = Shown.Way.Reverse().Select(Reach.Find).FirstOrDefault(static item => item != null) ?? (Reach.CanTouch(Shown.Object!) ? Shown.Object : null);
+        }
+        Expose();
+    }
+
+    /// <summary>The panels leave a hole around the thing, wherever it goes.</summary>
+    private void Expose()
+    {
+        Rect screen = Canvas.Box.Rect, hole = currentObject.Exists() ? PlaceOf(currentObject).Shrink(-Rim).Intersect(screen) : default;
+        bool hasHole = Shown != null && !hole.IsEmpty;
+        blockersAreUp = Shown == null || hasHole;
+        curtain.Active = blockersAreUp;
+        holeFrame.Active = hasHole;
+        Lay(northBlock, new(screen.X, hasHole ? hole.Top : screen.Y, screen.Width, hasHole ? screen.Top - hole.Top : screen.Height));
+        foreach (SceneObject panel in (ReadOnlySpan<SceneObject>)[southBlock, westBlock, eastBlock]) panel.Active = hasHole;
+        if (hasHole)
+        {
+            Lay(southBlock, new(screen.X, screen.Y, screen.Width, hole.Y - screen.Y));
+            Lay(westBlock, new(screen.X, hole.Y, hole.X - screen.X, hole.Height));
+            Lay(eastBlock, new(hole.Right, hole.Y, screen.Right - hole.Right, hole.Height));
+            Lay(holeFrame, hole);
+        }
+        Point(hasHole ? hole : default);
+        Stand(hasHole ? hole : default);
+    }
+
+    private Rect PlaceOf(SceneObject item) => Reach.PlaceOf(item, Canvas);
+
+    private static void Lay(SceneObject panel, Rect area)
+    {
+        panel.Box.Position = new(area.X + area.Width / 2, area.Y + area.Height / 2);
+        panel.Box.Size = area.Size;
+    }
+
+    private void ChildTouched() => TutorialManager.Instance.BlockerTouched();
 }

@@ -1,60 +1,86 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
+
 namespace Orvane.Game.Tutorial;
 
-/// <summary>Leads new players through their first hours, step by step, and gives one-time tips.</summary>
+/// <summary>
+/// Leads new players through their first hours, step by step, and gives one-time tips. Nobody is ever kept: what can't be shown is passed over,
+/// whoever taps beside it goes their own way, and whoever stands around at home is picked up where their ship says that they are.
+/// </summary>
 public sealed partial class TutorialManager : SingletonManager<TutorialManager>
 {
-    private static readonly PerRun<bool> isRunning = new();
+    private const int BasicsOver = (int)TutorialStep.EndPhase, OrdersOver = (int)TutorialStep.EndAITutorial, LevelOfBasics = 3, LastTaughtLevel = 9;
 
-    public static bool tutorialing { get => isRunning.Value; set => isRunning.Value = value; }
+    private static readonly PerRun<Flags> flags = new(static () => new());
+
+    private int currentStep;
+
+    public static bool tutorialing { get => flags.Value.IsRunning; set => flags.Value.IsRunning = value; }
+
+    /// <summary>A tip is on the screen.</summary>
+    public static bool showingTip { get => flags.Value.IsTipShown; set => flags.Value.IsTipShown = value; }
+
+    /// <summary>This player doesn't want to be led, or has played for long.</summary>
+    public static bool tutorialSkipped { get => flags.Value.IsSkipped; set => flags.Value.IsSkipped = value; }
+
+    public static bool tipsSkipped { get => flags.Value.AreTipsSkipped; set => flags.Value.AreTipsSkipped = value; }
 
     /// <summary>Nothing is left to learn, or the player did not want to.</summary>
-    public static bool TutorialCompleted => Pending.Noted(true);
+    public static bool TutorialCompleted
+    {
+        get
+        {
+            if (tutorialSkipped || UserManager.leagueLogin) return true;
+            TutorialManager own = Instance;
+            int reached = Math.Max(User.TutorialStatus, own.CurrentStep);
+            if (ShipLevel <= LevelOfBasics) return reached >= BasicsOver;
+            return FeatureManager.showAITutorial && !own.CanRunAITutorial || reached >= own.LastTutorialStep;
+        }
+    }
 
     /// <summary>The home scene may show all its buttons.</summary>
     public static bool TutorialUIUnlocked => TutorialCompleted;
 
     /// <summary>A number of <see cref="TutorialStep"/>.</summary>
-    public int CurrentStep { get; set; }
+    public int CurrentStep
+    {
+        get => currentStep;
+        set
+        {
+            currentStep = value;
+            OvsDebug.Log($"Current Tutorial Step set to: {(TutorialStep)value}({value})");
+        }
+    }
+
+    public int LastTutorialStep => FeatureManager.showAITutorial ? OrdersOver : BasicsOver;
+
+    /// <summary>The ship can follow orders, and the player hasn't learned yet how to write them.</summary>
+    public bool CanRunAITutorial => CurrentStep is >= BasicsOver and < OrdersOver && Ship.Rooms.Any(static room =>
+        room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading, RoomDesign.RootRoomDesignId: Entities.Rooms.Home.RoomMainEntity.CommandCenter });
 
     /// <summary>The scene takes no input: the tutorial shows where to tap.</summary>
-    public bool ScreenLock => tutorialing && !TutorialCompleted && TutorialBlocker.blockersAreUp;
+    public bool ScreenLock => tutorialing && TutorialBlocker.blockersAreUp && !TutorialCompleted;
 
     /// <summary>Keys would lead away from what the tutorial shows.</summary>
-    public bool ShortcutsDisabled => Pending.Noted(false);
+    public bool ShortcutsDisabled => tutorialing && CurrentStep is < (int)TutorialStep.MidBreak or > (int)TutorialStep.MidBreak and < (int)TutorialStep.ExpGoodLuck;
 
-    /// <summary>After a login: finds the step at which this player goes on.</summary>
-    public void InitTutorialStatus() => Pending.Note();
-
-    /// <summary>When the home scene is ready: goes on with what is left.</summary>
-    public void LaunchTutorial() => Pending.Note();
-
-    public void StartAITutorial() => Pending.Note();
-
-    /// <summary>Lets the scene's tutorial objects try to start their steps.</summary>
-    public void BroadcastDoTutorial() => Pending.Note();
-
-    /// <summary>Told by the game of everything that could be a step; only the current one counts.</summary>
-    public void StepComplete(TutorialStep step) => Pending.Note();
-
-    /// <summary>The player has undone a step, so that it comes again.</summary>
-    public void DropTutorialStep(TutorialStep dropStep) => Pending.Note();
-
-    /// <summary>Does nothing when the player knows the tip or is busy with something else.</summary>
-    public void ShowTip(TutorialTip tip) => Pending.Note();
-
-    public void SwitchOffTutorial() => Pending.Note();
-    public void FadeOutTutorial() => Pending.Note();
-    public void HideTutorialElements() => Pending.Note();
-
-    /// <summary>To be called after a change of scenes.</summary>
-    public void SceneChangedResetTutorialState() => Pending.Note();
-
-    /// <summary>Another object is now the one to look at, if that step is the current one.</summary>
-    public void UpdateFocusObjectOfPhase(SceneObject obj, TutorialStep step) => Pending.Note();
-
-    /// <summary>Lets the player see through the speech panel.</summary>
-    public void SetTutorialPanelAlpha(float alpha) => Pending.Note();
+    private static OvUser User => UserManager.Instance.user;
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private static int ShipLevel => Ship.ShipDesign?.ShipLevel ?? 0;
 
     /// <summary>Forgets everything, for another account.</summary>
-    public void ResetStates() => Pending.Note();
+    public void ResetStates()
+    {
+        SetTutorialVisible(false);
+        flags.Value = new();
+        isStepOver = false;
+        CurrentStep = 0;
+    }
+
+    private sealed class Flags
+    {
+        public bool IsRunning, IsTipShown, IsSkipped, AreTipsSkipped;
+    }
 }

@@ -30,7 +30,7 @@ public sealed partial class BattleSceneController
         InBattle(passTime ??= () =>
         {
             GoToFrame();
-            Frames!.FrameHandler(Stage.Clock.Delta);
+            if (IsReplay || !IsExplained()) Frames!.FrameHandler(Stage.Clock.Delta);
         });
         if (display != null) RefreshShips();
         view?.Refresh(Frames.PartOfFrame);

@@ -140,13 +140,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     private void GuideToAccount()
     {
-        TutorialManager tutorial = TutorialManager.Instance;
-        if (TutorialManager.tutorialing && tutorial.CurrentStep == (int)TutorialStep.TapOption)
-        {
-            tutorial.CurrentStep = (int)TutorialStep.ExpGoodLuck;
-            registerButton.Get<TutorialObject>()?.runCallTutorial();
-        }
-        else if (!Users.user.HasUserRegisterAccount) tutorial.ShowTip(TutorialTip.Account);
+        if (!Users.user.HasUserRegisterAccount) TutorialManager.Instance.ShowTip(TutorialTip.Account);
     }
 
     private void ShowPart(SceneObject part)

@@ -30,22 +30,18 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep < (int)TutorialStep.UpgradeShipTapShop;
+        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.Instance.ScreenLock && TutorialManager.Instance.CurrentStep < (int)TutorialStep.UpgradeShipTapShop;
         Offer(shipsMenuButton, !isHidden);
         UpdateSalePanel();
         UpdateShopAvailablePurchases();
         GiveTips();
         MarkGuidedButton();
-        if (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep != (int)TutorialStep.ExpMoreRoom) return;
-        TutorialManager.Instance.CurrentStep = (int)TutorialStep.ExpShipUpgraded;
-        Object.Get<TutorialObject>()?.runCallTutorial();
     }
 
     public override void CloseMenu()
     {
         base.CloseMenu();
         GuideController.Instance.EndGuide();
-        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep == (int)TutorialStep.ExpMoreRoom) TutorialManager.Instance.BroadcastDoTutorial();
     }
 
     public void UpdateShopAvailablePurchases()

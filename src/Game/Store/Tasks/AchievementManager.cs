@@ -13,7 +13,7 @@ namespace Orvane.Game.Store.Tasks;
 public sealed partial class AchievementManager : DesignManager<AchievementManager>
 {
     /// <summary>The first one is collected while the game is explained.</summary>
-    private const int TutorialGoal = 7, GuidedInTutorial = 4, StepThatReachesIt = 32;
+    private const int GuidedInTutorial = 4;
 
     private static readonly PerRun<bool> downloaded = new();
     private readonly DesignTable<AchievementDesign> table;
@@ -67,8 +67,6 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     public List<OvAchievement> GetAvailableAchievements()
     {
         List<OvAchievement> available = [.. GetLowestAchievementDesigns().Select(design => GetAchievementWithAchievementDesignId(design.AchievementDesignId)).OfType<OvAchievement>()];
-        if (TutorialManager.Instance.CurrentStep >= StepThatReachesIt && available.Find(static own => own.AchievementDesignId == TutorialGoal) is { } first)
-            first.ProgressValue = first.AchievementDesign!.AchievementGoal;
         available.RemoveAll(static own => own.AchievementDesign!.IsHidden && !IsReached(own));
         return available;
     }

@@ -1,37 +1,91 @@
+using System.Collections.Frozen;
 using System.Diagnostics.CodeAnalysis;
+using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Tutorial.Guide;
 
-/// <summary>The arrow that leads the player to an achievement, from one <see cref="GuideEvent"/> to the next.</summary>
+/// <summary>
+/// Leads the player to an achievement, from one <see cref="GuideEvent"/> to the next. What can be a step registers itself while it is there, so the
+/// arrow finds it whenever its menu opens.
+/// </summary>
 public sealed class GuideController : Singleton<GuideController>
 {
     private static readonly PerRun<bool> isDisabled = new();
 
-    /// <summary>Things that appear now are not pointed at.</summary>
+    private static readonly FrozenDictionary<GuideType, GuideEvent[]> ways = new Dictionary<GuideType, GuideEvent[]>
+    {
+        [GuideType.BuyRoom] = [GuideEvent.ShopButtonClicked, GuideEvent.ShopRoomCategoryClicked, GuideEvent.ShopItemClicked, GuideEvent.ShopItemBuyButtonClicked],
+        [GuideType.BuyCharacter] = [GuideEvent.ShopButtonClicked, GuideEvent.ShopCrewCategoryClicked, GuideEvent.ShopItemClicked, GuideEvent.ShopItemBuyButtonClicked],
+        [GuideType.UpgradeRoom] = [GuideEvent.RoomSelected, GuideEvent.ProfileButtonClicked, GuideEvent.ProfileUpgradeButtonClicked, GuideEvent.ShopUpgradeButtonClicked],
+        [GuideType.UpgradeCharacter] = [GuideEvent.CrewSelected, GuideEvent.ProfileButtonClicked, GuideEvent.ProfileUpgradeButtonClicked],
+        [GuideType.BuyShip] = [GuideEvent.ShopButtonClicked, GuideEvent.ShopShipCategoryClicked, GuideEvent.ShopUpgradeButtonClicked],
+        [GuideType.PVP] = [GuideEvent.MissionButtonClicked, GuideEvent.PVPButtonClicked],
+        [GuideType.StartGuide] = [GuideEvent.LadderButtonClicked, GuideEvent.LadderAchievementButtonClicked, GuideEvent.AchievementGuideButtonClicked],
+    }.ToFrozenDictionary();
+
+    private readonly Dictionary<GuideEvent, GuideObject> registered = [];
+    private GuideCanvas? canvas;
+    private AchievementDesign? achievement;
+    private GuideType type;
+    private GuideEvent current;
+
+    /// <summary>Nothing is pointed at.</summary>
     public static bool guideDisabled { get => isDisabled.Value; set => isDisabled.Value = value; }
 
-    public void StartGuide(AchievementDesign design) => Pending.Note();
-    public void StartGuide(GuideType type) => Pending.Note();
+    /// <summary>What the arrow shall point at now, if it is there and the player can still reach the goal.</summary>
+    internal SceneObject? Target => !guideDisabled && registered.GetValueOrDefault(current) is { } step && (achievement == null || CanAchieveGuide(achievement)) ? step.Object : null;
+
+    /// <summary>Begins with the first step that the achievement asks for.</summary>
+    public void StartGuide(AchievementDesign design)
+    {
+        achievement = design;
+        StartGuide(design.GuideType);
+    }
+
+    public void StartGuide(GuideType type)
+    {
+        this.type = type;
+        current = GuideEvent.None;
+        if (type is GuideType.UpgradeRoom or GuideType.UpgradeCharacter) MainSceneController.Instance?.playerShipEntity?.AddGuideObjects();
+        ToggleGuideEvent(GuideEvent.None, false);
+        Arrow.Hide();
+    }
 
     /// <summary>Goes on if the guide waits for this event, or is made to.</summary>
-    public void ToggleGuideEvent(GuideEvent guideEvent, bool forceToggle) => Pending.Note();
+    public void ToggleGuideEvent(GuideEvent guideEvent, bool forceToggle)
+    {
+        if (type == GuideType.None || guideEvent != current && !forceToggle) return;
+        GuideEvent[] way = ways[type];
+        int next = Array.IndexOf(way, guideEvent) + 1;
+        // Nothing is ever registered for the end.
+        current = guideEvent == GuideEvent.None || next is > 0 && next < way.Length ? way[next] : GuideEvent.End;
+        HideGuide();
+    }
 
-    public void EndGuide() => Pending.Note();
+    public void EndGuide()
+    {
+        achievement = null;
+        type = GuideType.None;
+        current = GuideEvent.None;
+        HideGuide();
+    }
 
-    /// <summary>Hides the arrow; the guide goes on.</summary>
-    public void HideGuide() => Pending.Note();
+    /// <summary>Hides the arrow until its target can be touched again; the guide goes on.</summary>
+    public void HideGuide() => canvas?.Hide();
 
-    public void ForceArrowTarget(SceneObject target) => Pending.Note();
+    /// <summary>Points at something outside of any guide.</summary>
+    public void ForceArrowTarget(SceneObject target) => Arrow.Force(target);
 
     /// <summary>False without a guide, and for one that leads to no achievement.</summary>
     public bool GetCurrentGuideAchievementDesign([NotNullWhen(true)] out AchievementDesign? design)
     {
-        design = null;
-        return Pending.Noted(false);
+        design = achievement;
+        return design != null;
     }
 
-    public GuideType GetCurrentGuideType() => Pending.Noted(GuideType.None);
+    public GuideType GetCurrentGuideType() => type;
 
     /// <summary>The player can do now what the achievement asks.</summary>
     public bool CanAchieveGuide(AchievementDesign achievementDesign)
@@ -44,4 +98,15 @@ public sealed class GuideController : Singleton<GuideController>
             _ => true,
         };
     }
+
+    /// <summary>The last one for an event counts.</summary>
+    internal void RegisterGuideObject(GuideObject step) => registered[step.GuideEvent] = step;
+
+    internal void DeRegisterGuideObject(GuideObject step)
+    {
+        if (registered.GetValueOrDefault(step.GuideEvent) == step) registered.Remove(step.GuideEvent);
+    }
+
+    /// <summary>Stays through all scenes.</summary>
+    private GuideCanvas Arrow => canvas.Exists() ? canvas : canvas = Stage.Templates.Create("GuideCanvas", Stage.Scenes.Lasting).Get<GuideCanvas>()!;
 }

@@ -22,8 +22,7 @@ public sealed class LifeTests
         hands.Game.Run(5);
 
         RoomMainEntity gym = hands.Room(static room => room.RoomType == RoomType.Training), lounge = hands.Room(static room => room.RoomType == RoomType.Recycling);
-        hands.TakeOut("characterInventoryButton", () => hands.Inventory.dictCharacterInventory[id].Object!);
-        hands.PutDown(ShipHands.MiddleOf(gym.Object!));
+        hands.Move(Member(), ShipHands.MiddleOf(gym.Object!));
         Assert.Equal(gym.Id, Stored().RoomId);
 
         hands.Choose(Member(), "characterTrainButton", "Argue With the Bag", "confirmTrainingButton");

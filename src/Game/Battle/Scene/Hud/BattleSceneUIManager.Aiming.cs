@@ -59,6 +59,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>The sign of a weapon's control is carried to its target. On the power of a room it takes the target away.</summary>
     public void AimDrag(RoomBattleEntity weapon, PointerEvent data)
     {
+        if (data.Moment != PointerMoment.Drag) TutorialManager.Instance.SetTutorialPanelAlpha(data.Moment == PointerMoment.DragStart ? 0.5f : 1);
         if (data.Moment == PointerMoment.DragStart)
         {
             CancelCrewTarget();

@@ -14,7 +14,7 @@ public sealed partial class BattleSceneUIManager
     public bool mouseAttached => Aiming != null || SelectedMember != null;
 
     /// <summary>The tutorial has yet to show how power is moved.</summary>
-    private static bool IsPowerLocked => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= WeaponsTaught;
+    private static bool IsPowerLocked => TutorialManager.Instance is { ScreenLock: true, CurrentStep: <= WeaponsTaught };
 
     /// <summary>One unit more or less than the room has now.</summary>
     public void OnPowerClick(RoomBattleEntity room, int delta)

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene.Hud;
@@ -17,7 +18,8 @@ internal static class WeaponLessons
         {
             TutorialObject aim = Teach(control.aimButton.Object, TutorialStep.Aim);
             aim.des1 = ["DRAG the aim icon to the satellite reactor to target it."];
-            if (room.ShipBattleEntity!.enemyShipEntity?.roomEntities[0].Object is { } target) aim.references = [target];
+            List<RoomEntity> targets = room.ShipBattleEntity!.enemyShipEntity!.roomEntities;
+            if ((targets.Find(static target => target.RoomDesign?.RoomType == RoomType.Reactor) ?? targets[0]).Object is { } reactor) aim.references = [reactor];
             TutorialObject more = Teach(power, TutorialStep.PowerUp, TutorialStep.AdvanceBattleIncreaseLaserPower);
             more.des1 = ["DRAG UP on the lazer control to power up weapons."];
             more.des2 = ["DRAG UP on the lazer control to allocate additional power."];

@@ -73,10 +73,10 @@ public partial class RoomBattleEntity
         skipPowerCommands = 0;
     }
 
-    /// <summary>The player's first battle begins without power, which they learn to give.</summary>
+    /// <summary>The player's first battle begins without power, which they learn to give. The server hears of it as of any command.</summary>
     private void CheckTutorial()
     {
-        if (Battle.currentFrame == 1 && !Battle.Rules.IsReplay && Battle.Host.TutorialStep <= 17)
+        if (Battle.currentFrame == 1 && !Battle.Rules.IsReplay && Battle.Host.TutorialStep <= 17 && ShipBattleEntity == Battle.attackingShipEntity)
             Battle.AddCommand(this, this, BattleCommandType.SetPower, 0, manual: true, updateServer: true);
     }
 

@@ -8,8 +8,6 @@ public partial class WeaponRoomEntity
     /// <summary>Below this, nobody can aim at the enemy ship.</summary>
     private const int LeastExposed = -2;
 
-    private const int AimingIsLearned = 19;
-
     private readonly TargetMemory previousTargets = new();
 
     private RoomBattleEntity? _targetRoom;
@@ -67,7 +65,7 @@ public partial class WeaponRoomEntity
             DesiredTargetRoom = null;
             forceManualTarget = false;
         }
-        else if (Battle.Rules.IsReplay || !(Battle.Host.TutorialStep < AimingIsLearned)) TargetEventChoose();
+        else TargetEventChoose();
     }
 
     private void TargetEventChoose()

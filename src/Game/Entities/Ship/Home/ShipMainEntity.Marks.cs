@@ -38,13 +38,20 @@ public sealed partial class ShipMainEntity
         if (step < (int)TutorialStep.EndPhase)
         {
             if (record.CharacterDesign is { IsCaptain: true }) TellOfCaptain(figure.Add<TutorialObject>());
-            else TellOfJobs(figure.Add<TutorialObject>());
+            else if (IsNewcomer(record)) TellOfJobs(figure.Add<TutorialObject>());
         }
         else if (isExperienced && !hasShownOrders && record is { IsAvailable: true, IsOwnCrewNotDonated: true, AICommandLimitReached: false })
         {
             hasShownOrders = true;
             TellOfOrders(figure.Add<TutorialObject>());
         }
+    }
+
+    /// <summary>Whoever is still in bed, or anybody when all are up.</summary>
+    private bool IsNewcomer(OvCharacter member)
+    {
+        HashSet<int> beds = [.. OvShip!.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Bedroom }).Select(static room => room.RoomId)];
+        return beds.Contains(member.RoomId) || !OvShip.Characters.Any(other => beds.Contains(other.RoomId));
     }
 
     private static void TellOfCaptain(TutorialObject lesson)

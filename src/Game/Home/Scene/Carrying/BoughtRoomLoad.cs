@@ -31,23 +31,31 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design) : R
     /// <summary>New captains are shown a good place.</summary>
     private void ShowWhereToBuild(SceneObject room)
     {
-        const int FromBridge = 3;
         if (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep > (int)TutorialStep.WaitConstruction) return;
-        if (Ship.GetFirstRoomEntityOfType(RoomType.Bridge)?.Room is not { } bridge) return;
+        if (FindPlace() is not { } place) return;
         TutorialObject lesson = room.Add<TutorialObject>();
         lesson.tutorialSteps = [TutorialStep.PlaceMiningRoom];
         lesson.types = [TutorialType.Drag];
         lesson.des1 = ["DRAG the room onto an empty space on your ship to build it."];
-        lesson.references = [CreateGhostRoom(bridge.Column + FromBridge, bridge.Row)];
+        lesson.references = [CreateGhostRoom(place)];
+    }
+
+    /// <summary>Beside the bridge where the room can stand there, or the first place that will do.</summary>
+    private Grid? FindPlace()
+    {
+        const int FromBridge = 3;
+        Grid[] free = [.. Ship.gridMap!.grid.Cast<Grid>().Where(cell => cell.IsActive && !cell.IsAreaInvalid(null, Design, Ship, out bool isSwap, out _) && !isSwap)];
+        return Ship.GetFirstRoomEntityOfType(RoomType.Bridge)?.Room is { } bridge && Array.Find(free, cell => (cell.column, cell.row) == (bridge.Column + FromBridge, bridge.Row)) is { } beside
+            ? beside : free.FirstOrDefault();
     }
 
     /// <summary>Where the room could stand.</summary>
-    private SceneObject CreateGhostRoom(int column, int row)
+    private SceneObject CreateGhostRoom(Grid place)
     {
         SceneObject ghost = RoomManager.Instance.CreateRoomTemplate(Design, Ship.OvShip!, ghostRoom: true).container;
         ghost.Tag = "GhostRoom";
         ghost.MoveTo(Display.selectionGhostLayerContainer);
-        Vector2 cell = Ship.gridMap!.grid[column, row].LocalPosition.ConvertToVector2();
+        Vector2 cell = place.LocalPosition.ConvertToVector2();
         ghost.Box.Scale = Vector2.One;
         ghost.Box.WorldPosition = Vector2.Transform(cell + new Vector2(Design.Columns - 1, 1 - Design.Rows) * (float)Grid.GRID_WIDTH / 2, Ship.Figure!.templateLayer!.Box.ToRoot);
         return ghost;

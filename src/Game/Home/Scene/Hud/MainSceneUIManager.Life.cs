@@ -50,10 +50,10 @@ public partial class MainSceneUIManager
 
     public void CheckUILayerShouldEnable() => Run(UILayerShouldEnableCheckRoutine());
 
-    /// <summary>The view has changed: the display hears of the pointer if the tutorial allows it.</summary>
+    /// <summary>The view has changed: the display hears of the pointer. What the tutorial doesn't want touched lies below its own panels.</summary>
     public void CheckUILayerEnable()
     {
-        if (TutorialManager.TutorialUIUnlocked || IsTutorialBlocking && (ShipLevel != 1 || Home is { gameReady: true })) EnableUILayer();
+        if (Home is { gameReady: true }) EnableUILayer();
     }
 
     public void EnableUILayer()
@@ -61,8 +61,6 @@ public partial class MainSceneUIManager
         uiLayer.Interactable = true;
         ChinaBroadcastManager.Instance.ShowMessage();
     }
-
-    private static bool IsTutorialBlocking => TutorialController.BlockerSceneObject is { Object.Active: true };
 
     private IEnumerator UICheckRoutine()
     {
@@ -98,7 +96,7 @@ public partial class MainSceneUIManager
 
     private IEnumerator UILayerShouldEnableCheckRoutine()
     {
-        while (Home is not { gameReady: true } || !TutorialManager.TutorialUIUnlocked && !IsTutorialBlocking) yield return null;
+        while (Home is not { gameReady: true }) yield return null;
         EnableUILayer();
         yield return null;
         if (MainSceneController.returningFromMission) yield return ReturnToGalaxy();

@@ -30,7 +30,7 @@ public partial class MainSceneUIManager
     /// <summary>Whom the player has looked at last.</summary>
     public CharacterMainEntity? selectedCharacter;
 
-    public static bool IsLessonRunning => TutorialManager.tutorialing
+    public static bool IsLessonRunning => TutorialManager.Instance.ScreenLock
         && TutorialManager.Instance.CurrentStep is (int)TutorialStep.SelectUpgradeCharacter or (int)TutorialStep.SelectCharacterForAssigningJob;
 
     /// <summary>For all rooms at home, on the ship and in the inventory.</summary>
@@ -87,7 +87,7 @@ public partial class MainSceneUIManager
     /// <summary>The player touches what lies beside the ship.</summary>
     public void CloseSelectionMenu()
     {
-        if (!MainSceneController.selectionMenuOpened || TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= (int)TutorialStep.TapCrewButton) return;
+        if (!MainSceneController.selectionMenuOpened || TutorialManager.Instance.ScreenLock) return;
         SoundManager.Instance.PlaySound("Click.ogg");
         Deselect(selectedObject);
     }

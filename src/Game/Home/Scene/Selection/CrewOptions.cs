@@ -49,6 +49,7 @@ internal static class CrewOptions
         return new("characterProfileButton", "", (canLevelUp ? "Level Up" : "Profile").Translate(), CrewGrowing.Instance!.OpenCharacterProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canLevelUp ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
+            LeadsToProfile = true,
             IsTooExpensive = canLevelUp && Ship.TotalGas < CrewGrowth.LevelUpCost(record, ResearchManager.Instance.GetAllResearches()),
         };
     }

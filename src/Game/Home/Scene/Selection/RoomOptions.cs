@@ -20,7 +20,7 @@ namespace Orvane.Game.Home.Scene.Selection;
 /// <summary>What the player can do with a room of their ship, the most useful first.</summary>
 internal static class RoomOptions
 {
-    /// <summary>The tutorial needs the rooms where they are until then.</summary>
+    /// <summary>Until then, who does what the tutorial shows is offered nothing else.</summary>
     private const int StoreAfterStep = 52;
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
@@ -45,6 +45,7 @@ internal static class RoomOptions
         return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Profile").Translate(), HomeMenus.Instance!.OpenRoomProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canUpgrade ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
+            LeadsToProfile = true,
             IsTooExpensive = canUpgrade && !RoomPrice.Of(next[0]).IsAtHand,
         };
     }
@@ -97,7 +98,7 @@ internal static class RoomOptions
     /// <summary>The player reads why the ship can't do without it before they try.</summary>
     private static IEnumerable<SelectionOption> Store(OvRoom room, RoomDesign design)
     {
-        if (TutorialManager.tutorialing && (int)User.TutorialStatus < StoreAfterStep || UserManager.stationLogin && design.RoomType == RoomType.Council) yield break;
+        if (TutorialManager.Instance.ScreenLock && User.TutorialStatus < StoreAfterStep || UserManager.stationLogin && design.RoomType == RoomType.Council) yield break;
         yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreRoomToInventory) { Refusal = RoomRemoval.Refuse(Ship, room)?.Message ?? "" };
     }
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Tutorial.Guide;
+
 namespace Orvane.Game.Home.Scene.Selection;
 
 /// <summary>A button of the menu beside what the player has chosen.</summary>
@@ -10,6 +12,7 @@ public sealed class SelectionButton : Component
     {
         Button button = Object.Get<Button>()!;
         Object.Name = option.Name;
+        Object.Get<GuideObject>()!.GuideEvent = option.LeadsToProfile ? GuideEvent.ProfileButtonClicked : GuideEvent.None;
         if (option.Sprite != null) icon.SetImageSprite(option.Sprite, false);
         else icon.Sprite = Stage.Sprites.Find(option.Icon);
         caption.Value = option.Caption;

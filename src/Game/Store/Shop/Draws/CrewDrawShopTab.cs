@@ -1,7 +1,8 @@
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Tutorial.Guide;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Store.Shop.Draws;
@@ -15,7 +16,12 @@ public sealed class CrewDrawShopTab : Component
     /// <summary>Draws that are left today.</summary>
     public Text drawCountText = null!;
 
-    protected override void Start() => Follow(static () => (Recruiting.DrawsLeft, CharacterManager.Instance.GetAllDrawDesigns().Count, Recruiting.Purse), _ => UpdateCrewsSubMenu());
+    protected override void Start()
+    {
+        Follow(static () => (Recruiting.DrawsLeft, CharacterManager.Instance.GetAllDrawDesigns().Count, Recruiting.Purse), _ => UpdateCrewsSubMenu());
+        // Here nothing is chosen before it is bought.
+        if (GuideController.Instance.GetCurrentGuideType() == GuideType.BuyCharacter) GuideController.Instance.ToggleGuideEvent(GuideEvent.ShopItemClicked, forceToggle: true);
+    }
 
     public void UpdateCrewsSubMenu()
     {

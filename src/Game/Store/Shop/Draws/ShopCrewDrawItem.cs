@@ -1,8 +1,10 @@
 using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Store.Shop.Draws;
 
@@ -29,6 +31,8 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
         drawCostText.Color = PaymentHelper.Instance.CurrencyLackAmount(price) == 0 ? Color.White : PriceColor.TooDear;
         costIcon.Object.Active = drawCostText.Object.Active = !isLocked;
         buyButton.Interactable = !isLocked && Recruiting.DrawsLeft > 0;
+        // The first one is for everybody.
+        buyButton.GetOrAdd<GuideObject>().GuideEvent = record == CharacterManager.Instance.GetAllDrawDesigns()[0] ? GuideEvent.ShopItemBuyButtonClicked : GuideEvent.None;
 
         Recruiting.TellPromise(drawBonusText, record);
         drawBonusText.Object.Active &= !isLocked;

@@ -1,0 +1,23 @@
+namespace Orvane.Game.Tutorial;
+
+/// <summary>What is said about something on the screen. The words are keys of texts; each follows a tap, and the thing is shown with the last.</summary>
+public sealed record Explanation(SceneObject? Object, TutorialType Type, params string[] Words)
+{
+    /// <summary>Where the thing shall be dragged.</summary>
+    public SceneObject? Goal { get; init; }
+
+    /// <summary>Names of what leads to the thing, or on from it. The last that can be tapped is shown.</summary>
+    public string[] Way { get; init; } = [];
+
+    /// <summary>The thing is shown, but not to be tapped.</summary>
+    public bool IsFocus { get; init; }
+
+    /// <summary>A tap beside it ends the step.</summary>
+    public bool EndsWithTap { get; init; }
+
+    /// <summary>The drag goes from the goal to the thing; without a goal, down instead of up.</summary>
+    public bool IsReversed { get; init; }
+
+    /// <summary>The scene's camera moves to it.</summary>
+    public bool Pans { get; init; }
+}

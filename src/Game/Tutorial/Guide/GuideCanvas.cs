@@ -1,0 +1,49 @@
+namespace Orvane.Game.Tutorial.Guide;
+
+/// <summary>The guide's arrow. It stands above what the player shall touch next, and only while they can.</summary>
+public sealed class GuideCanvas : Component
+{
+    private const float LookSeconds = 0.2f, Gap = 3, Hop = 4;
+    private const double HopSeconds = 0.7;
+
+    public SceneObject arrow = null!;
+
+    private SceneObject? target, forced;
+    private float untilLook;
+
+    private static bool IsTaught => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is < (int)TutorialStep.EndPhase and not (int)TutorialStep.MidBreak;
+
+    /// <summary>Until the next look.</summary>
+    public void Hide()
+    {
+        forced = target = null;
+        untilLook = LookSeconds;
+        arrow.Active = false;
+    }
+
+    public void Force(SceneObject item) => forced = item;
+
+    protected override void LateUpdate()
+    {
+        if ((untilLook -= Stage.Clock.RealDelta) <= 0)
+        {
+            untilLook = LookSeconds;
+            SceneObject? wanted = forced.Exists() ? forced : IsTaught ? null : GuideController.Instance.Target;
+            // While the tutorial points at something, one hand is enough.
+            target = wanted != null && !TutorialBlocker.blockersAreUp && Reach.CanTouch(wanted) ? wanted : null;
+        }
+        arrow.Active = target.Exists();
+        if (arrow.Active) Stand(target!);
+    }
+
+    /// <summary>Above it, or below where the screen ends.</summary>
+    private void Stand(SceneObject item)
+    {
+        Canvas canvas = Object.Get<Canvas>()!;
+        Rect place = Reach.PlaceOf(item, canvas), screen = canvas.Box.Rect;
+        float half = arrow.Box.Size.Y / 2, hop = Hop * MathF.Abs(MathF.Sin((float)(Stage.Clock.RealNow / HopSeconds * Math.PI)));
+        bool isAbove = place.Top + Gap + Hop + 2 * half <= screen.Top;
+        arrow.Box.Scale = new(1, isAbove ? 1 : -1);
+        arrow.Box.Position = new(place.X + place.Width / 2, isAbove ? place.Top + Gap + half + hop : place.Y - Gap - half - hop);
+    }
+}

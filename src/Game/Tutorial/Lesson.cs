@@ -1,0 +1,14 @@
+namespace Orvane.Game.Tutorial;
+
+/// <summary>A step that is about something on the display or in a menu.</summary>
+/// <param name="Place">The name of what must be there before the step can begin.</param>
+internal sealed record Lesson(TutorialStep Step, string Place, TutorialType Type, params string[] Words)
+{
+    /// <summary>From <see cref="Place"/> to where the step ends, for one that takes several taps.</summary>
+    public string[] Way { get; init; } = [];
+
+    public bool IsFocus { get; init; }
+
+    /// <summary>It can be done now.</summary>
+    public Func<bool> IsPossible { get; init; } = static () => true;
+}

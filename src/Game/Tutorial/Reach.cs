@@ -1,0 +1,36 @@
+namespace Orvane.Game.Tutorial;
+
+/// <summary>What the player could touch now.</summary>
+internal static class Reach
+{
+    /// <summary>None when nothing of that name can be touched.</summary>
+    public static SceneObject? Find(string name) => GameRun.Current.Stage.Scenes.Active.FindShown(item => item.Name == name && IsOpen(item)) is { } found && !IsCovered(found) ? found : null;
+
+    public static bool CanTouch(SceneObject item) => item.Exists() && item.IsShown && IsOpen(item) && !IsCovered(item);
+
+    /// <summary>On a canvas over the scene, whichever camera shows the thing.</summary>
+    public static Rect PlaceOf(SceneObject item, Canvas canvas)
+    {
+        Rect pixels = item.Box.Rect.Around(item.Box.ToScreen);
+        Vector2 one = canvas.FromScreen(new(pixels.X, pixels.Y)), other = canvas.FromScreen(new(pixels.Right, pixels.Top));
+        Vector2 low = Vector2.Min(one, other), size = Vector2.Abs(other - one);
+        return new(low.X, low.Y, size.X, size.Y);
+    }
+
+    /// <summary>Nothing above it is faded or refuses the pointer.</summary>
+    private static bool IsOpen(SceneObject item)
+    {
+        for (SceneObject? above = item; above != null; above = above.Parent)
+            if (above is not { Alpha: > 0, Interactable: true, AcceptsPointer: true }) return false;
+        return item.Get<Button>() is not { Interactable: false };
+    }
+
+    /// <summary>A menu or a popup lies over it. Who stands in a room doesn't cover it, nor does the tutorial itself.</summary>
+    private static bool IsCovered(SceneObject item)
+    {
+        Vector2 middle = Vector2.Transform(new(item.Box.Rect.X + item.Box.Rect.Width / 2, item.Box.Rect.Y + item.Box.Rect.Height / 2), item.Box.ToScreen);
+        return item.Stage.DrawList.Pick(middle) is { } hit && hit.GetAbove<Canvas>() is { Kind: CanvasKind.Overlay } && hit.GetAbove<TutorialBlocker>() == null && !IsWithin(hit, item);
+    }
+
+    private static bool IsWithin(SceneObject? item, SceneObject owner) => item != null && (item == owner || IsWithin(item.Parent, owner));
+}

@@ -1,0 +1,32 @@
+namespace Orvane.Game.Tutorial;
+
+/// <summary>A hand shows what to do with the thing: it taps on it, or draws it to where it belongs, again and again.</summary>
+public sealed partial class TutorialBlocker
+{
+    private const double TapSeconds = 0.8, DragSeconds = 1.4;
+    private const float TapHeight = 5, TouchHeight = 9;
+
+    public SceneObject guidingSymbol = null!;
+
+    private void Point(Rect hole)
+    {
+        guidingSymbol.Active = !hole.IsEmpty && Shown is { IsFocus: false };
+        if (!guidingSymbol.Active) return;
+        Vector2 middle = MiddleOf(hole);
+        if (Shown!.Type != TutorialType.Drag)
+        {
+            float lift = TapHeight * MathF.Abs(MathF.Sin((float)(Stage.Clock.RealNow / TapSeconds * Math.PI)));
+            // From below, so that what is written there can be read.
+            guidingSymbol.Box.Position = new(middle.X, Math.Max(hole.Y + Math.Min(hole.Height / 2, TouchHeight), Canvas.Box.Rect.Y + guidingSymbol.Box.Size.Y) - lift);
+            return;
+        }
+        (Vector2 from, Vector2 to) = Shown.Goal is { } goal && goal.Exists() ? (middle, MiddleOf(PlaceOf(goal)))
+            : (middle with { Y = hole.Y }, middle with { Y = hole.Top });
+        if (Shown.IsReversed) (from, to) = (to, from);
+        // It rests for a moment where it has arrived.
+        float way = (float)Math.Min(1, Stage.Clock.RealNow % DragSeconds / (DragSeconds * 0.75));
+        guidingSymbol.Box.Position = Vector2.Lerp(from, to, way);
+    }
+
+    private static Vector2 MiddleOf(Rect area) => new(area.X + area.Width / 2, area.Y + area.Height / 2);
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+using Orvane.Game.Engine.Media;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
+
+namespace Orvane.Game.Tutorial;
+
+/// <summary>Somebody of the crew speaks, on the side of the screen where they cover nothing.</summary>
+public sealed partial class TutorialBlocker
+{
+    private const float SlideSeconds = 0.25f, Aside = 6, Below = 62;
+    private const string VolumeKey = "TutorialVolume";
+
+    public SceneObject tutorialStoryPanel = null!, tutorialSkipButton = null!, tutorialMuteButton = null!, tapSign = null!;
+    public Image muteIcon = null!;
+    public Text tutorialDialogText = null!, tutorialSkipButtonText = null!;
+
+    private Routine? typing;
+    private (float X, float Y)? corner;
+    private bool textIsAnimating, leadsOn;
+
+    private static bool CanSpeak => FeatureManager.enableSpeechify && FeatureManager.supportedSpeechifyLanguages.Contains(UserManager.Instance.user.LanguageKey, StringComparison.Ordinal);
+
+    private float Volume => Stage.Platform.Prefs.GetFloat(VolumeKey, 1);
+
+    /// <summary>Shows the whole text at once. False when it was all there.</summary>
+    public bool SkipTextAnimation()
+    {
+        if (!textIsAnimating) return false;
+        typing?.Stop();
+        EndTyping();
+        return true;
+    }
+
+    /// <summary>The speech can be seen through while the player aims at what lies below it.</summary>
+    public void FadeSpeech(float alpha) => tutorialStoryPanel.Fade(alpha, 0.1f);
+
+    private void Say(string key)
+    {
+        string words = key.Translate(UserManager.Instance.user.Name);
+        typing?.Stop();
+        tutorialMuteButton.Active = CanSpeak;
+        ShowVolume();
+        if (CanSpeak && Volume > 0) SoundManager.Instance.PlaySoundForText(words);
+        tutorialStoryPanel.Alpha = 1;
+        typing = Run(Type(words));
+    }
+
+    private IEnumerator Type(string words)
+    {
+        textIsAnimating = true;
+        tapSign.Active = false;
+        tutorialDialogText.Value = words;
+        for (tutorialDialogText.Letters = 1; tutorialDialogText.Letters < words.Length; tutorialDialogText.Letters++) yield return null;
+        EndTyping();
+    }
+
+    private void EndTyping()
+    {
+        textIsAnimating = false;
+        tutorialDialogText.Letters = int.MaxValue;
+        // Where something is to be done, a tap beside it leads nowhere.
+        tapSign.Active = leadsOn;
+    }
+
+    /// <summary>Away from the thing: on the other side, and above it where the two would meet.</summary>
+    private void Stand(Rect hole)
+    {
+        Rect screen = Canvas.Box.Rect;
+        Vector2 size = tutorialStoryPanel.Box.Size;
+        bool isLeft = hole.IsEmpty || hole.X + hole.Width / 2 >= screen.X + screen.Width / 2;
+        Rect place = new(isLeft ? screen.X + Aside : screen.Right - Aside - size.X, screen.Y + Below, size.X, size.Y);
+        bool isHigh = !place.Intersect(hole).IsEmpty || Shown?.Goal is { } goal && goal.Exists() && !place.Intersect(PlaceOf(goal)).IsEmpty;
+        (float X, float Y) next = (place.X, isHigh ? screen.Top - Aside - size.Y : place.Y);
+        if (next == corner) return;
+        bool isNew = corner == null;
+        corner = next;
+        Vector2 middle = new Vector2(next.X, next.Y) + size / 2;
+        if (isNew) tutorialStoryPanel.Box.Position = middle with { Y = screen.Y - size.Y };
+        tutorialStoryPanel.Move(middle, SlideSeconds);
+    }
+
+    private void SkipTutorial() => AlertController.ShowOptionPanel("Skip Tutorial".Translate(),
+        "Are you sure you want to skip the tutorial? You will not be able to start this tutorial again in the current account.".Translate(), TutorialManager.Instance.SkipTutorial);
+
+    private void MuteTutorial()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Stage.Platform.Prefs.Set(VolumeKey, Volume > 0 ? 0f : 1f);
+        PlayerPrefsHelper.Save();
+        ShowVolume();
+    }
+
+    private void ShowVolume() => muteIcon.SetImageSprite(SpriteManager.GetSpriteByKey(Volume > 0 ? "AI_Voice_On" : "AI_Voice_Off"), nativeSize: false);
+}

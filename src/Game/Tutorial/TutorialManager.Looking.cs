@@ -1,0 +1,80 @@
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Startup;
+
+namespace Orvane.Game.Tutorial;
+
+/// <summary>Looks several times a second whether the next step can begin, and what becomes of one that can't.</summary>
+public sealed partial class TutorialManager
+{
+    /// <summary>So long the screen stays dark for a step that may still come, and so long a player may stand around before they are asked again.</summary>
+    private const float LookSeconds = 0.2f, Patience = 1, IdleSeconds = 8;
+
+    private float untilLook, waited, idle;
+
+    /// <summary>What the next step is about was there already, so its being there means nothing.</summary>
+    private bool wasThere;
+
+    /// <summary>The battle stands still while something is explained.</summary>
+    public bool HoldsBattle => showingTip || tutorialing && (isStepOver || TutorialBlocker.blockersAreUp)
+        && CurrentStep is >= (int)TutorialStep.FirstBattleStart and <= (int)TutorialStep.WaitForBattleEnd or >= (int)TutorialStep.MidBreak and <= (int)TutorialStep.AdvanceBattleMonitor;
+
+    internal static bool IsSceneReady => !Configuration.sceneTransitioning && DownloadSceneController.sceneComplete
+        && GameController.CurrentScene != GameSceneName.LoadingScene && MainSceneController.Instance is null or { gameReady: true };
+
+    protected override void Update()
+    {
+        if (!tutorialing || showingTip) return;
+        idle = Stage.Pointer.WasPressed() ? Math.Min(idle, 0) : idle + Stage.Clock.Delta;
+        if ((untilLook -= Stage.Clock.Delta) > 0 || !IsSceneReady) return;
+        untilLook = LookSeconds;
+        if (Look()) return;
+        if (isStepOver && (waited += LookSeconds) > Patience) PassOver();
+        else if (!isStepOver && !TutorialBlocker.blockersAreUp && idle > IdleSeconds && IsFree) PickUp();
+    }
+
+    /// <summary>True when the next step has begun.</summary>
+    private bool Look()
+    {
+        foreach (TutorialObject thing in Stage.FindAll<TutorialObject>())
+            if ((isStepOver || thing.IsNew) && thing.Begin()) return true;
+        if (Lessons.Of(CurrentStep + 1) is not { } lesson) return false;
+        SceneObject? place = lesson.IsPossible() ? Reach.Find(lesson.Place) : null;
+        bool isNew = place != null && (isStepOver || !wasThere);
+        wasThere = place != null;
+        return isNew && RunTutorial(lesson.Step, new(place, lesson.Type, lesson.Words) { Way = lesson.Way, IsFocus = lesson.IsFocus, EndsWithTap = !IsLastOfBattle(lesson.Step) });
+    }
+
+    /// <summary>A battle goes on without what isn't there. Elsewhere the player does as they like until the next step can begin.</summary>
+    private void PassOver()
+    {
+        waited = 0;
+        if (GameController.CurrentScene == GameSceneName.BattleScene && HoldsBattle)
+        {
+            CurrentStep++;
+            return;
+        }
+        isStepOver = false;
+        FadeOutTutorial();
+        if (CurrentStep == BasicsOver || CurrentStep == LastTutorialStep) EndTutorial();
+    }
+
+    /// <summary>Whoever stands around at home is asked again for what they haven't done.</summary>
+    private void PickUp()
+    {
+        idle = 0;
+        FindStep();
+        if (tutorialing) BroadcastDoTutorial();
+    }
+
+    private static bool IsFree => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default }
+        && !MenuPanelController.IsMenuPanelOpen && !AlertController.IsAnyAlertOpen && !MainSceneUIManager.mouseAttached;
+
+    private static bool IsLastOfBattle(TutorialStep step) => step is TutorialStep.WaitForBattleEnd or TutorialStep.AdvanceBattleMonitor;
+
+    private void EndTutorial()
+    {
+        Store(CurrentStep);
+        SwitchOffTutorial();
+    }
+}

@@ -1,0 +1,124 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Store.Tasks;
+
+namespace Orvane.Game.Tutorial;
+
+/// <summary>Where a player goes on: their ship and their account show what they have done already, in whatever order.</summary>
+public sealed partial class TutorialManager
+{
+    private const int FirstLesson = 0, LaserIsBuilding = 4, LaserStands = 7, HasGunner = 43, WantsLargerShip = 51, ShipIsOrdered = 54, ShipHasGrown = 55;
+
+    /// <summary>An unfinished step begins again with the first of its stretch.</summary>
+    private static readonly int[] checkpoints = [59, 56, 54, 44, 39, 34, 31, 25, 20, 8, 6, 1];
+
+    /// <summary>Who is not beyond the first number and has done it stands at the last one.</summary>
+    private static readonly (int UpTo, Func<bool> IsDone, int Then)[] deeds =
+    [
+        (19, static () => User.CompletedMissionDesignIds.Count > 0, 19),
+        (23, static () => Crew.Any(static member => member.Level > 1), 24),
+        (30, static () => Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 }), 30),
+        (32, static () => Crew.Any(static member => member.CharacterDesign is { Rarity: not Rarity.Special }), 33),
+        (37, static () => AchievementManager.Instance.GetAchievementList().Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), 38),
+        (42, static () => Crew.Any(static member => Lasers.Any(room => room.RoomId == member.RoomId)), HasGunner),
+    ];
+
+    private static IEnumerable<OvRoom> Lasers => Ship.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Laser });
+
+    private static IEnumerable<OvCharacter> Crew => Ship.Characters;
+
+    /// <summary>Nothing of it is left to show.</summary>
+    public bool IsEndPhaseSatisfied => tutorialSkipped || (ShipLevel > LevelOfBasics ? !CanRunAITutorial : CurrentStep >= BasicsOver);
+
+    /// <summary>After a login: finds the step at which this player goes on.</summary>
+    public void InitTutorialStatus()
+    {
+        CurrentStep = User.TutorialStatus;
+        tutorialSkipped |= User.UserHasStatus(UserStatus.SkippedTutorial);
+        tipsSkipped |= User.UserHasStatus(UserStatus.SkippedTips);
+        if (UserManager.leagueLogin || UserManager.stationLogin || Configuration.Instance.IsBattleVerificationUser || tutorialSkipped || ShipLevel > LastTaughtLevel) LeaveTutorial();
+        else FindStep();
+    }
+
+    /// <summary>When the home scene is ready: goes on with what is left.</summary>
+    public void LaunchTutorial()
+    {
+        if (UserManager.leagueLogin || UserManager.stationLogin || tutorialSkipped || ShipLevel > LastTaughtLevel) return;
+        // A battle or a mission may have ended in any way.
+        FindStep();
+        if (CurrentStep < LastTutorialStep && (CurrentStep < BasicsOver || CanRunAITutorial)) StartTutorial();
+    }
+
+    /// <summary>A ship that has just got its command center learns to use it.</summary>
+    public void StartAITutorial()
+    {
+        if (tutorialSkipped || CurrentStep is < BasicsOver or >= OrdersOver || ShipLevel is <= LevelOfBasics or > LastTaughtLevel) return;
+        CurrentStep = BasicsOver;
+        StartTutorial();
+    }
+
+    private void FindStep()
+    {
+        RewindIncompleteTutorials();
+        ForwardTutorial();
+    }
+
+    private void RewindIncompleteTutorials()
+    {
+        SwitchOnTutorial();
+        if (IsEndPhaseSatisfied) return;
+        if (CurrentStep >= BasicsOver) CurrentStep = BasicsOver;
+        else CurrentStep = Array.Find(checkpoints, first => CurrentStep >= first - 1) is > 0 and var first ? first - 1 : FirstLesson;
+    }
+
+    /// <summary>Passes over all that is done.</summary>
+    private void ForwardTutorial()
+    {
+        if (IsEndPhaseSatisfied)
+        {
+            SwitchOffTutorial();
+            CurrentStep = Math.Max(CurrentStep, BasicsOver);
+            return;
+        }
+        if (CurrentStep <= 19)
+        {
+            // One that is stored can't be bought again either.
+            CurrentStep = !Lasers.Any() ? FirstLesson : Lasers.All(static room => room.RoomStatus == RoomStatus.Building) ? LaserIsBuilding : LaserStands;
+        }
+        foreach ((int upTo, Func<bool> isDone, int then) in deeds)
+            if (CurrentStep <= upTo && isDone()) CurrentStep = then;
+        // Without a laser nobody can learn to shoot with one.
+        if (CurrentStep is >= 38 and < HasGunner && !Lasers.Any()) CurrentStep = HasGunner;
+        ForwardToLargerShip();
+    }
+
+    private void ForwardToLargerShip()
+    {
+        int missions = BattleManager.Instance.SuccessfulMissionBattlesCount, rivals = BattleManager.Instance.SuccessfulPvPBattlesCount;
+        bool hasFinishedMission = User.CompletedMissionDesignIds.Count > 0;
+        if (hasFinishedMission && (missions >= 2 || rivals >= 1))
+        {
+            if (CurrentStep <= ShipHasGrown) CurrentStep = ShipLevel >= 2 ? ShipHasGrown : Ship.UpgradeShipDesignId != 0 ? ShipIsOrdered : WantsLargerShip;
+            if (CurrentStep is 58 or 59 && User.HasUserRegisterAccount) CurrentStep = BasicsOver;
+        }
+        else if (CurrentStep <= ShipHasGrown && ShipLevel >= 2) CurrentStep = ShipHasGrown;
+        if (!hasFinishedMission || missions < 3 && rivals < 2 || ShipLevel < 2 || CurrentStep >= BasicsOver) return;
+        EndBasics();
+    }
+
+    private void EndBasics()
+    {
+        CurrentStep = BasicsOver;
+        Store(BasicsOver);
+        SwitchOffTutorial();
+    }
+
+    /// <summary>The server knows how far the player is, wherever they play next.</summary>
+    private static void Store(int step)
+    {
+        if (User.TutorialStatus == step) return;
+        User.TutorialStatus = step;
+        UserManager.Instance.UpdateTutorialStep((TutorialStep)step);
+    }
+}

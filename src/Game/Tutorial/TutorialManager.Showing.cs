@@ -1,0 +1,63 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Tutorial;
+
+/// <summary>The overlay comes and goes.</summary>
+public sealed partial class TutorialManager
+{
+    /// <summary>The player wants no more of what the overlay shows, now or ever.</summary>
+    public void SkipTutorial()
+    {
+        if (showingTip)
+        {
+            tipsSkipped = true;
+            EndTip();
+            UserManager.Instance.SetUserStatusState(UserStatus.SkippedTips, true, null);
+        }
+        else LeaveTutorial();
+    }
+
+    public void SwitchOnTutorial() => tutorialing = true;
+
+    public void SwitchOffTutorial()
+    {
+        SetTutorialVisible(false);
+        tutorialing = isStepOver = false;
+    }
+
+    /// <summary>The screen is the player's; the tutorial goes on when its next step can.</summary>
+    public void FadeOutTutorial() => Overlay?.Leave();
+
+    public void HideTutorialElements() => SetTutorialVisible(false);
+
+    /// <summary>To be called after a change of scenes.</summary>
+    public void SceneChangedResetTutorialState() => SetTutorialVisible(false);
+
+    /// <summary>Lets the player see through the speech panel.</summary>
+    public void SetTutorialPanelAlpha(float alpha)
+    {
+        if (tutorialing) Overlay?.FadeSpeech(alpha);
+    }
+
+    private void StartTutorial()
+    {
+        tutorialing = true;
+        BroadcastDoTutorial();
+    }
+
+    private void SetTutorialVisible(bool isVisible)
+    {
+        if (!isVisible) Overlay?.Hide();
+    }
+
+    private void LeaveTutorial()
+    {
+        tutorialSkipped = true;
+        bool hasBasics = CurrentStep >= BasicsOver;
+        CurrentStep = hasBasics ? OrdersOver : BasicsOver;
+        SwitchOffTutorial();
+        if (User.UserHasStatus(UserStatus.SkippedTutorial)) return;
+        Store(CurrentStep);
+        if (!hasBasics) UserManager.Instance.SetUserStatusState(UserStatus.SkippedTutorial, true, null);
+    }
+}

@@ -1,0 +1,117 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Tutorial;
+
+/// <summary>A step begins when something asks for it whose turn it is, says its texts one after the other, and ends when the game reports it.</summary>
+public sealed partial class TutorialManager
+{
+    /// <summary>So long a touch may still be meant for what was there before.</summary>
+    private const float FreshSeconds = 1;
+
+    /// <summary>Whoever taps so often beside what is shown wants something else.</summary>
+    private const int TapsToLeave = 3;
+
+    /// <summary>So much longer they are left alone then.</summary>
+    private const float SecondsToThink = 60;
+
+    /// <summary>What is undone, between which steps that counts, and where the player stands then.</summary>
+    private static readonly (TutorialStep Undone, int From, int To, int Then)[] drops =
+    [
+        (TutorialStep.PlaceMiningRoom, 4, 4, 0), (TutorialStep.FirstBattleStart, 8, 19, 7), (TutorialStep.Aim, 16, 16, 15), (TutorialStep.DragCharacterToLaserRoom, 41, 41, 39),
+        (TutorialStep.MidBreak, 45, 51, 44), (TutorialStep.AdvancedBattleIntro, 47, 51, 44),
+    ];
+
+    /// <summary>In this game. Nobody is welcomed twice: of a step that comes again, only what is to be done is told.</summary>
+    private readonly HashSet<int> told = [];
+
+    private Explanation? current;
+    private int currentDescriptionIndex = -1, tapsBeside;
+    private double freshUntil;
+
+    /// <summary>The current step has ended, and the next one may begin.</summary>
+    private bool isStepOver;
+
+    /// <summary>The last text of the current step has been shown.</summary>
+    private bool isCurrentPhaseEnd;
+
+    private static TutorialBlocker? Overlay => TutorialController.BlockerSceneObject;
+
+    /// <summary>Something on the screen asks to begin a step. False when it isn't the step's turn.</summary>
+    public bool RunTutorial(TutorialStep step, Explanation explanation)
+    {
+        if (step == TutorialStep.TapBootCamp && CurrentStep == (int)TutorialStep.TapMissionButton) CurrentStep = (int)TutorialStep.TapGalaxySystemNode;
+        else if (step > TutorialStep.ExpMoreRoom && CurrentStep == (int)TutorialStep.ExpGoodLuck && User.HasUserRegisterAccount) CurrentStep = (int)TutorialStep.TapOption;
+        if (!tutorialing || (int)step != CurrentStep + 1 || !isCurrentPhaseEnd) return false;
+        Store(CurrentStep);
+        isStepOver = isCurrentPhaseEnd = false;
+        CurrentStep = (int)step;
+        bool isKnown = !told.Add((int)step);
+        if (isKnown && explanation is { Type: TutorialType.Wait, EndsWithTap: true })
+        {
+            BroadcastDoTutorial();
+            return true;
+        }
+        currentDescriptionIndex = isKnown ? explanation.Words.Length - 2 : -1;
+        Begin(explanation);
+        if (explanation.Pans && explanation.Object != null) GameController.CurrentSceneController?.PanCameraToTarget(explanation.Object);
+        ShowNextText();
+        return true;
+    }
+
+    /// <summary>Told by the game of everything that could be a step; only the current one counts.</summary>
+    public void StepComplete(TutorialStep step)
+    {
+        if (UserManager.leagueLogin || !tutorialing || (int)step != CurrentStep) return;
+        OvsDebug.Log($"Tutorial Step Completed: {step}");
+        BroadcastDoTutorial();
+    }
+
+    /// <summary>The player has undone a step, so that it comes again.</summary>
+    public void DropTutorialStep(TutorialStep dropStep)
+    {
+        if (!tutorialing) return;
+        foreach ((TutorialStep undone, int from, int to, int then) in drops)
+            if (undone == dropStep && CurrentStep >= from && CurrentStep <= to)
+            {
+                CurrentStep = then;
+                BroadcastDoTutorial();
+                return;
+            }
+    }
+
+    /// <summary>Lets everything on the screen ask for the next step.</summary>
+    public void BroadcastDoTutorial() => isStepOver = isCurrentPhaseEnd = true;
+
+    /// <summary>The player has tapped beside what is shown.</summary>
+    public void BlockerTouched()
+    {
+        if (Overlay?.SkipTextAnimation() == true) return;
+        if (showingTip) EndTip();
+        else if (Stage.Clock.RealNow < freshUntil || current == null) return;
+        else if (!isCurrentPhaseEnd) ShowNextText();
+        else if (current is { Type: TutorialType.Wait, EndsWithTap: true }) BroadcastDoTutorial();
+        // While the game works there is nothing to tap: the screen is the player's.
+        else if (current.Type == TutorialType.Wait) FadeOutTutorial();
+        else if (++tapsBeside >= TapsToLeave)
+        {
+            idle = -SecondsToThink;
+            FadeOutTutorial();
+        }
+    }
+
+    private void Begin(Explanation explanation)
+    {
+        current = explanation;
+        tapsBeside = 0;
+        freshUntil = Stage.Clock.RealNow + FreshSeconds;
+        TutorialController.SetupTutorialCanvas();
+    }
+
+    private void ShowNextText()
+    {
+        string[] words = current!.Words;
+        currentDescriptionIndex++;
+        isCurrentPhaseEnd = currentDescriptionIndex >= words.Length - 1;
+        Overlay!.Show(words.ElementAtOrDefault(currentDescriptionIndex) ?? "", isCurrentPhaseEnd ? current : null, isTip: false);
+    }
+}

@@ -1,0 +1,35 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Tutorial;
+
+/// <summary>Tips that a player sees once, where they are first of use. Each ends with a tap.</summary>
+public sealed partial class TutorialManager
+{
+    /// <summary>Before that the tutorial itself has enough to say.</summary>
+    private const int FirstStepWithTips = (int)TutorialStep.MidBreak;
+
+    /// <summary>False when the player knows the tip or is busy with something else.</summary>
+    public bool CanRunTutorialTip(TutorialTip tip) => !UserManager.leagueLogin && !tipsSkipped && !showingTip && !(tutorialing && CurrentStep < FirstStepWithTips)
+        && !ScreenLock && (User.TipStatus & 1L << (int)tip) == 0;
+
+    /// <summary>Does nothing when the player knows the tip or is busy with something else.</summary>
+    public void ShowTip(TutorialTip tip) => RunTutorialTip(tip, null);
+
+    /// <summary>The same beside the thing that the tip is about.</summary>
+    public void RunTutorialTip(TutorialTip tip, Explanation? about)
+    {
+        if (!CanRunTutorialTip(tip) || !TipTexts.All.TryGetValue(tip, out string? text)) return;
+        showingTip = true;
+        TutorialController.SetupTutorialCanvas();
+        if (about is { Pans: true, Object: { } thing }) GameController.CurrentSceneController?.PanCameraToTarget(thing);
+        Overlay!.Show(text, about, isTip: true);
+        User.TipStatus |= 1L << (int)tip;
+        UserManager.Instance.UpdateTutorialTipStatus(User.TipStatus);
+    }
+
+    private void EndTip()
+    {
+        showingTip = false;
+        FadeOutTutorial();
+    }
+}

@@ -1,0 +1,73 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Tutorial;
+using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Tutorial;
+
+/// <summary>A new captain does only what they are shown, from the first word to the last.</summary>
+public sealed class FirstHourTests
+{
+    private const int Enough = 3000, StartBattle = 102;
+
+    private readonly Player player = Player.New();
+
+    [Fact]
+    public void Whoever_does_what_is_shown_has_a_larger_ship_in_the_end()
+    {
+        Bench game = player.Start();
+        game.Run(16);
+        game.Named("nameInputField").Get<TextField>()!.Value = "Pim";
+        game.Click("confirmBtn");
+        Pupil pupil = new(game);
+        HashSet<int> seen = [];
+        for (int left = 900; pupil.Step < (int)TutorialStep.EndPhase; left--)
+        {
+            Assert.True(left > 0, $"The tutorial stands still at step {pupil.Step} in {game.Stage.Scenes.Active.Name}.");
+            int step = pupil.Step;
+            if (pupil.Obey()) seen.Add(step);
+            else GoOn(game, step);
+        }
+        game.Game.Do(() => Assert.Equal(2, ShipManager.Instance.PlayerShip.ShipDesign!.ShipLevel));
+        // The player's star is chosen by itself, and who wants to go home may be quicker than the hint.
+        int[] silent = [(int)TutorialStep.TapGalaxySystemNode, (int)TutorialStep.BattleEnd];
+        Assert.Empty(Enumerable.Range(1, (int)TutorialStep.TapOption).Except(silent).Except(seen));
+
+        while (pupil.Obey()) { }
+        game.Game.Do(() => Assert.False(TutorialManager.tutorialing));
+        Assert.Equal((int)TutorialStep.EndPhase, player.Get<Model.Records.Account.OvUser>().TutorialStatus);
+    }
+
+    /// <summary>What the tutorial leaves to the player: stories, battles, and waiting.</summary>
+    private void GoOn(Bench game, int step)
+    {
+        string[] ways = ["continueButton", $"choice-{StartBattle}", "crewPurchaseDoneButton", "homeButton", "storyTapButton", "okButton", "closeButton"];
+        _ = ways.Any(way => IsClicked(game, way));
+        game.Run(1);
+        if (game.Stage.Scenes.Active.Name != nameof(GameSceneName.MainScene)) return;
+        game.Game.Do(() =>
+        {
+            if (step != (int)TutorialStep.AdvanceBattleMonitor || ShipManager.Instance.PlayerShip.TotalMinerals >= Enough) return;
+            player.See(static own => own.Receive(new(CurrencyType.Mineral, Enough)));
+            ShipManager.Instance.PlayerShip.TotalMinerals += Enough;
+        });
+        // A damaged ship mends, and a larger one takes half an hour.
+        if (step is (int)TutorialStep.ShipUpgradingExplaination or (int)TutorialStep.CollectMineral or (int)TutorialStep.PostAssigningCharacter2) game.Skip(TimeSpan.FromMinutes(6));
+    }
+
+    private static bool IsClicked(Bench game, string name)
+    {
+        try
+        {
+            if (!game.IsShown(name)) return false;
+            game.Click(name);
+            return true;
+        }
+        catch (InvalidOperationException)
+        {
+            // Something lies over it.
+            return false;
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Orvane.Game.Tutorial;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Tutorial;
+
+/// <summary>Does what the tutorial shows, with the pointer alone: taps where the hand taps, drags where it drags, and taps anywhere to go on.</summary>
+internal sealed class Pupil(Bench game)
+{
+    private const float Moment = 0.4f;
+
+    /// <summary>A number of the step at which the player is.</summary>
+    public int Step
+    {
+        get
+        {
+            int step = 0;
+            game.Game.Do(() => step = TutorialManager.Instance.CurrentStep);
+            return step;
+        }
+    }
+
+    /// <summary>What is said now; nothing when the screen is the player's.</summary>
+    public string Words { get; private set; } = "";
+
+    /// <summary>False when nothing is shown.</summary>
+    public bool Obey()
+    {
+        Explanation? shown = null;
+        SceneObject? hole = null;
+        game.Game.Do(() =>
+        {
+            TutorialBlocker? overlay = TutorialBlocker.blockersAreUp ? TutorialController.BlockerSceneObject : null;
+            Words = overlay?.tutorialDialogText.Value ?? "";
+            overlay?.SkipTextAnimation();
+            shown = overlay?.Shown;
+            hole = overlay?.holeFrame;
+        });
+        if (Words.Length == 0)
+        {
+            game.Run(Moment);
+            return false;
+        }
+        Vector2 from = shown == null ? new(game.Stage.Screen.Width / 2f, 3) : MiddleOf(hole!);
+        if (shown is { IsFocus: true }) from = new(game.Stage.Screen.Width / 2f, 3);
+        Vector2 to = shown?.Type != TutorialType.Drag ? from : shown.Goal is { } goal ? MiddleOf(goal) : from + new Vector2(0, shown.IsReversed ? 60 : -60);
+        for (int step = -1; step <= 12; step++)
+        {
+            game.Stage.Pointer.Set(Vector2.Lerp(from, to, Math.Clamp(step / 10f, 0, 1)), step >= 0);
+            game.Run(from == to && step > 0 ? 1 / 60f : 1 / 30f);
+        }
+        game.Stage.Pointer.Set(to, false);
+        game.Run(Moment);
+        return true;
+    }
+
+    private static Vector2 MiddleOf(SceneObject item) => Vector2.Transform(new(item.Box.Rect.X + item.Box.Rect.Width / 2, item.Box.Rect.Y + item.Box.Rect.Height / 2), item.Box.ToScreen);
+}
