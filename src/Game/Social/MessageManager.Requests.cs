@@ -67,6 +67,14 @@ public sealed partial class MessageManager
     public void sendAllianceMessage(string message, int toAllianceId) =>
         Say(Request.Post("/MessageService/SendAllianceMessage2").Authorised().With(new SendAllianceMessageRequestApi { AllianceId = toAllianceId, Message = message }));
 
+    /// <summary>Takes the player's share of a gift to their fleet.</summary>
+    public void CollectGiftRewardFromFleet(int messageId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/MessageService/CollectGiftReward").With("messageId", messageId).Signed(), endAction, reply =>
+        {
+            RewardHelper.TakeFrom(reply);
+            reply.Each<OvMessage>(gift => AddNewMessage(gift, false));
+        });
+
     /// <summary>The player has read what a friend has written.</summary>
     public void CheckUnreadPrivateMessage(int friendId)
     {

@@ -10,6 +10,7 @@ namespace Orvane.Game.Social.Chat;
 public sealed class ChatMenuPanel : TabbedMenuPanel
 {
     private const int MostLetters = 25, MarketReport = 31;
+    private const float CountInterval = 0.5f;
 
     public SceneObject newMessageIcon = null!, unreadMessageIcon = null!, announcementIcon = null!, pusherLoadIcon = null!;
     public Text newMessageText = null!, unreadMessageText = null!, announcementText = null!;
@@ -44,6 +45,7 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
             newMessageIcon.ShowCount(newMessageText, count);
             if (count > MostLetters) newMessageText.Value = $"{count}+";
         });
+        Follow(static () => Messages.GetAnnouncementMessages(), count => announcementIcon.ShowCount(announcementText, count), CountInterval);
         Follow(static () => Messages.GetPrivateMessages(), count => unreadMessageIcon.ShowCount(unreadMessageText, count));
     }
 
@@ -61,7 +63,6 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
     private static void LoadChannels()
     {
         if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Public)) LoadPublicChat(null);
-        if (UserManager.Instance.user.AllianceId != 0 && Messages.shouldLoadMessagesForChatChannel(ChatChannel.Alliance)) Messages.ListAllianceMessagesFromServer(null);
         if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Private)) Messages.ListPrivateMessagesFromServer();
         if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Inbox)) Messages.ListSystemMessageFromServer(0, MostLetters, null);
     }

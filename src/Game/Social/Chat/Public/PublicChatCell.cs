@@ -5,10 +5,13 @@ public sealed class PublicChatCell : ChatCell
 {
     private const int AdminBadge = 2429, ManagerBadge = 12648;
 
+    private Color? usual;
+
     protected override void Fill(OvMessage record)
     {
         base.Fill(record);
-        usernameText.Color = record.UserSpriteId switch { AdminBadge => new(1, 0, 0), ManagerBadge => new(1, 0, 1), _ => Color.White };
+        usual ??= usernameText.Color;
+        usernameText.Color = record.UserSpriteId switch { AdminBadge => new(1, 0, 0), ManagerBadge => new(1, 0, 1), _ => usual.Value };
         messageText.Color = record.UserSpriteId is AdminBadge or ManagerBadge ? ColorHelper.GetColor(ColorHelper.ColorPresets.Tarnwick) : Color.White;
     }
 }

@@ -1,0 +1,57 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Social.Chat.Fleet;
+
+/// <summary>What a member has said, or what has happened in the fleet.</summary>
+public sealed class AllianceChatCell : ChatCell
+{
+    private static readonly Color good = new(0, 1, 0), bad = new(1, 0, 0);
+
+    public SceneObject answerButtons = null!, replayButton = null!;
+    public AllianceGiftUI allianceGiftUI = null!;
+
+    public void AcceptButtonPressed() => Decide(AllianceMembership.Ensign);
+    public void RejectButtonPressed() => Decide(AllianceMembership.None);
+    public void ReplayButtonPressed() => SharedReplay.Watch(Record);
+
+    protected override void Fill(OvMessage record)
+    {
+        base.Fill(record);
+        AllianceMembership? decision = record.ActivityType == ActivityType.Application ? DecisionAbout(record) : null;
+        if (decision != null) messageText.Value = $"{record.UserName.WithoutMarks()} has been {(decision == AllianceMembership.None ? "rejected" : "approved")}";
+        messageText.Color = ColourOf(record);
+        usernameText.Object.Active = record.ActivityType != ActivityType.AllianceAnnouncement;
+        answerButtons.Active = record.ActivityType == ActivityType.Application && decision == null && UserManager.Instance.user.AllianceMembership > AllianceMembership.Major;
+        replayButton.Active = record.ActivityType == ActivityType.Replay;
+        messageText.Object.Active = record.ActivityType != ActivityType.Gift;
+        allianceGiftUI.UpdateUI(record);
+        SharedManager.Instance.SetSpriteKey(Object, record.ActivityType switch
+        {
+            ActivityType.AllianceAnnouncement => "HazardDescriptionFrame",
+            ActivityType.Gift => "FltChat_Gift",
+            _ => "chatTextBox",
+        }, false, ImageMode.Sliced);
+    }
+
+    private void Decide(AllianceMembership rank)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        AllianceManager.Instance.SetMembership(Record.UserId, rank, static ended =>
+        {
+            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+        });
+    }
+
+    /// <summary>The first thing that was said about somebody after they had knocked; none as long as they wait.</summary>
+    private static AllianceMembership? DecisionAbout(OvMessage application) => MessageManager.Instance.allianceMessageDict.Values
+        .Where(message => message.ActivityType == ActivityType.MembershipChanged && message.ToUserId == application.UserId && message.MessageId > application.MessageId)
+        .MinBy(static message => message.MessageId) is { } news ? AllianceManager.MembershipStringToEnum(news.ActivityArgument) : null;
+
+    private static Color ColourOf(OvMessage message) => message.ActivityType switch
+    {
+        ActivityType.None or ActivityType.AllianceAnnouncement => Color.White,
+        ActivityType.Replay or ActivityType.AllianceSettingsUpdated => SharedReplay.Colour,
+        ActivityType.MembershipChanged when message.MessageString.Contains("demoted", StringComparison.Ordinal) || message.MessageString.Contains("kicked", StringComparison.Ordinal) => bad,
+        _ => good,
+    };
+}

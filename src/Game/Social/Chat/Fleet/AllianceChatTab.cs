@@ -1,0 +1,87 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Fleet;
+
+namespace Orvane.Game.Social.Chat.Fleet;
+
+/// <summary>The fleet's own chat, with what happens in the fleet and the gifts of its members.</summary>
+public sealed class AllianceChatTab : ChatTab
+{
+    public SceneObject talkPanel = null!, allianceAnnouncementHeader = null!;
+    public Text allianceChatNoticeText = null!, allianceAnnouncementText = null!, allianceAnnouncementTimeText = null!;
+    public Image allianceAnnouncementToggle = null!;
+    public ChatCellControlPanel chatCellControlPanel = null!;
+
+    private bool showAnnouncement;
+
+    private static MessageManager Messages => MessageManager.Instance;
+    private static OvUser User => UserManager.Instance.user;
+    private static bool IsMember => UserManager.stationLogin || User.AllianceMembership is not (AllianceMembership.None or AllianceMembership.Candidate);
+
+    /// <summary>A long announcement is read whole, or put away again.</summary>
+    public void ToggleShowAnnouncement()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        showAnnouncement = !showAnnouncement;
+        ShowAnnouncement();
+    }
+
+    protected override void Start()
+    {
+        Follow(static () => (IsMember, User.AllianceMembership, User.AllianceId), now =>
+        {
+            talkPanel.Active = now.IsMember;
+            allianceChatNoticeText.Object.Active = !now.IsMember;
+            allianceChatNoticeText.Value = (now.AllianceMembership == AllianceMembership.Candidate ? "Pending Approval..."
+                : "You may only chat here after you have built a Fleet Council and joined a Fleet.").Translate();
+            if (now.IsMember && Messages.shouldLoadMessagesForChatChannel(ChatChannel.Alliance)) Messages.ListAllianceMessagesFromServer(null);
+        });
+        Follow(static () => (Messages.Version, UserManager.Instance.BlockedFriends.Count(), User.UserHasStatus(UserStatus.MuteDonation)), _ => ReloadChat());
+    }
+
+    protected override void OnDisable() => chatCellControlPanel.HideControlPanel();
+
+    protected override void Moved()
+    {
+        base.Moved();
+        chatCellControlPanel.HideControlPanel();
+    }
+
+    protected override bool MaySpeak() => StarbaseSilence.Allows() && User.AllianceId != 0;
+
+    protected override void Send(string text) => Messages.sendAllianceMessage(text, User.AllianceId);
+
+    /// <summary>Gifts stay at the end, where nobody overlooks them. Whoever is here has seen what the leaders say.</summary>
+    private void ReloadChat()
+    {
+        Show([.. Messages.allianceMessageDict.Values.Where(IsShown).OrderBy(static message => message.ActivityType == ActivityType.Gift)
+            .ThenBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)], Choose);
+        ShowAnnouncement();
+        if (Messages.GetAnnouncementMessages() > 0) Messages.ReadAnnouncements();
+    }
+
+    private void ShowAnnouncement()
+    {
+        OvMessage? told = AllianceManager.Instance.PlayerOvAlliance?.LatestAllianceAnnouncement;
+        allianceAnnouncementHeader.Active = !string.IsNullOrWhiteSpace(told?.MessageString);
+        if (told == null) return;
+        allianceAnnouncementText.Value = told.MessageString.WithoutMarks();
+        allianceAnnouncementText.Wraps = showAnnouncement;
+        allianceAnnouncementText.Cuts = !showAnnouncement;
+        allianceAnnouncementTimeText.Value = SharedManager.Instance.ConvertTimeToChatDateString((int)(SharedManager.Instance.CurrentTime() - told.MessageDate).TotalSeconds, true);
+        allianceAnnouncementToggle.Box.Scale = new(1, showAnnouncement ? -1 : 1);
+    }
+
+    private void Choose(OvMessage message)
+    {
+        if (message.ActivityType == ActivityType.Gift) ChatAllianceGiftMenuPanel.Open(message);
+        else chatCellControlPanel.CellClickedWithMessageID(message);
+    }
+
+    private static bool IsShown(OvMessage message) => !UserManager.Instance.IsUserBlocked(message.UserId) && message.ActivityType switch
+    {
+        ActivityType.Gift => !UserManager.stationLogin,
+        ActivityType.Donated when User.UserHasStatus(UserStatus.MuteDonation) => false,
+        ActivityType.Application when message.UserId == User.Id => false,
+        _ => message.MessageString.Length > 0,
+    };
+}

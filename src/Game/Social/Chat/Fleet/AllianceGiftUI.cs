@@ -1,0 +1,35 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Store;
+
+namespace Orvane.Game.Social.Chat.Fleet;
+
+/// <summary>A gift to the fleet: what it is, how much of it is left, and whether the player can have a share.</summary>
+public sealed class AllianceGiftUI : Component
+{
+    public Image giftIcon = null!;
+    public Text giftLeftText = null!, giftCollectedText = null!, giftCollectState = null!;
+
+    /// <summary>The entry with its name; none when the message brings nothing that the game knows.</summary>
+    public static OvResourceGroup? GiftOf(OvMessage message) => OvResourceGroup.ParseRewardStrings(message.ActivityArgument, includeZero: true).FirstOrDefault();
+
+    /// <summary>How many are left, and how many there were.</summary>
+    public static string TellLeft(OvMessage message, OvResourceGroup gift) =>
+        $"<color=yellow>{gift.quantity}</color>/{message.GetCollectedGiftUserNames().Count + gift.quantity} {"left".Translate()}";
+
+    /// <summary>Hidden for messages of any other kind.</summary>
+    public void UpdateUI(OvMessage message)
+    {
+        Object.Active = message.ActivityType == ActivityType.Gift;
+        if (!Object.Active) return;
+        OvResourceGroup? gift = GiftOf(message);
+        giftIcon.SetImageSprite(gift?.GetSpriteForReward(), nativeSize: false);
+        giftLeftText.Value = gift == null ? "" : $"{gift.GetRewardName()}  {TellLeft(message, gift)}";
+        int player = UserManager.Instance.user.Id;
+        giftCollectState.Value = (message.HasThisUserCollectedGift(player) ? "You have already collected this gift!"
+            : message.UserId == player ? "You've purchased gifts for the fleet!"
+            : gift is { quantity: 0 } ? "All gifts collected!" : "Click to collect a gift!").Translate();
+        giftCollectedText.Value = message.MessageString.Length == 0 ? "No one has collected this gift yet.".Translate()
+            : $"{"Collected by".Translate()}: {message.MessageString.WithoutMarks().Replace(",", ", ", StringComparison.Ordinal)}";
+    }
+}

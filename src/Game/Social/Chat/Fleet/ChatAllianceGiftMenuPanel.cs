@@ -1,0 +1,73 @@
+using System.Globalization;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
+
+namespace Orvane.Game.Social.Chat.Fleet;
+
+/// <summary>A gift to the fleet. Each member can take a share, and sees who else has.</summary>
+[Template("AllianceGiftMenuPanel")]
+public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
+{
+    private const int MostMembers = 100;
+
+    private Image giftIcon = null!;
+    private Text fromUserText = null!, giftNameText = null!, giftLeftText = null!, collectedTitleText = null!, collectedButtonText = null!;
+    private Button collectedButton = null!;
+    private ScrollList collectorsList = null!;
+    private List<OvUser> members = [];
+    private bool isCollecting;
+
+    protected override OvMessage Sample => new()
+    {
+        ActivityType = ActivityType.Gift, ActivityArgument = "item:1x8", UserName = "Hettie Loam", Argument = "5,7", MessageString = "Hettie Loam,Ada Thrum",
+    };
+
+    /// <summary>Somebody may take a share while the player looks.</summary>
+    private OvMessage Gift => MessageManager.Instance.allianceMessageDict.GetValueOrDefault(Subject.MessageId, Subject);
+
+    private static int Player => UserManager.Instance.user.Id;
+
+    public void GiftClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (AllianceGiftUI.GiftOf(Gift) is { } gift) InfoCards.ShowInformationOfObjectTypeCurrency(gift.resourceType, gift.resourceId, gift.quantity);
+    }
+
+    public void GiftCollectedClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        isCollecting = true;
+        MessageManager.Instance.CollectGiftRewardFromFleet(Gift.MessageId, this.WhileHere(ended =>
+        {
+            isCollecting = false;
+            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            else SoundManager.Instance.PlaySound("ridudiv.ogg");
+        }));
+    }
+
+    protected override void Start()
+    {
+        Follow(() => (Gift, isCollecting, members), _ => UpdateUI(Gift));
+        if (UserManager.Instance.user.AllianceId is not 0 and int fleet) AllianceManager.Instance.DownloadAllianceMembers(this.WhileHere<FleetRoll>(ended =>
+        {
+            if (ended.Succeeded) members = ended.Value.Members;
+        }), fleet, 0, MostMembers);
+    }
+
+    private void UpdateUI(OvMessage message)
+    {
+        OvResourceGroup? gift = AllianceGiftUI.GiftOf(message);
+        bool isTaken = message.HasThisUserCollectedGift(Player);
+        fromUserText.Value = $"{"Gift from".Translate()} {message.UserName.WithoutMarks()}";
+        giftIcon.SetImageSprite(gift?.GetSpriteForReward(), nativeSize: false);
+        giftNameText.Value = gift?.GetRewardName() ?? "";
+        giftLeftText.Value = gift == null ? "" : AllianceGiftUI.TellLeft(message, gift);
+        collectedButton.Object.Active = message.UserId != Player;
+        collectedButton.Interactable = gift is { quantity: > 0 } && !isTaken && !isCollecting;
+        collectedButtonText.Value = (isTaken ? "Collected" : "Collect").Translate().ToUpper(CultureInfo.CurrentCulture);
+        collectedTitleText.Value = message.MessageString.Length == 0 ? "No one has collected this gift yet.".Translate() : $"{"Collected by".Translate()}:";
+        collectorsList.Show(message.GetCollectedGiftUserIds().Select(id => members.Find(member => member.Id == id)).OfType<OvUser>());
+    }
+}

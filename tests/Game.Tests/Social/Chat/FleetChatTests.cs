@@ -1,0 +1,77 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Social.Chat;
+using Orvane.Game.Social.Chat.Fleet;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Tests.Social.Chat;
+
+/// <summary>In a fleet of neighbors, who bring a gift each week.</summary>
+public sealed class FleetChatTests
+{
+    private const int BorrowedLadders = 4;
+
+    private readonly HomeVisit visit = new(prepare: static player => Join(player, AllianceMembership.Commander));
+
+    private Bench Game => visit.Game;
+
+    public FleetChatTests()
+    {
+        visit.Ask(static () => { ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Alliance, false); return true; });
+        Game.Run(1);
+    }
+
+    [Fact]
+    public void A_member_takes_one_share_of_a_gift_and_leaves_the_rest_to_others()
+    {
+        AllianceChatCell line = Cells().Single(static cell => cell.Record.ActivityType == ActivityType.Gift);
+        OvMessage gift = visit.Ask(() => line.Record);
+        int design = gift.ActivityArgumentResourceGroup[0].resourceId, left = gift.GetCurrentFleetGiftQuantity(), owned = Owned(design);
+        visit.Ask(() => { line.Pick(); return true; });
+        Game.Run(0.6f);
+        Game.Click("collectGiftButton");
+        Game.Run(1);
+        Assert.Equal((owned + 1, owned + 1), (Owned(design), visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity))));
+        Assert.Equal("COLLECTED", Game.TextOf("collectedButtonText"));
+        Assert.NotNull(visit.Player.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Attribute("errorMessage"));
+
+        Player other = Player.AtHome();
+        Join(other, AllianceMembership.Ensign);
+        OvMessage seen = OvObject.Deserialize<OvMessage>($"{other.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Element("Message")}")!;
+        Assert.Equal((left - 2, left), (seen.GetCurrentFleetGiftQuantity(), seen.GetMaxFleetGiftQuantity()));
+    }
+
+    [Fact]
+    public void Members_hear_each_other_and_those_at_the_door_hear_nothing()
+    {
+        Game.Named("chatTextField").Get<TextField>()!.Value = "Kettle is on.";
+        Game.Click("chatSendButton");
+        Game.Run(1);
+        Assert.Contains(Cells(), static cell => cell.messageText.Value == "Kettle is on.");
+        Player other = Player.AtHome();
+        Join(other, AllianceMembership.Candidate);
+        Assert.Equal("This channel is somebody else's.", Listen());
+        Join(other, AllianceMembership.Ensign);
+        Assert.Null(Listen());
+
+        string? Listen() => (string?)other.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{BorrowedLadders}")).Attribute("errorMessage");
+    }
+
+    private static void Join(Player player, AllianceMembership rank)
+    {
+        OvUser user = player.Get<OvUser>();
+        user.AllianceId = BorrowedLadders;
+        user.AllianceMembership = rank;
+        player.Save(user);
+    }
+
+    private int Owned(int design) => visit.Player.All<OvMainItem>().Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
+
+    private AllianceChatCell[] Cells() => visit.Ask(() => Game.Stage.Find<AllianceChatTab>()!.Object.GetAllBelow<AllianceChatCell>().Where(static cell => cell.Object.IsShown).ToArray());
+}
