@@ -58,6 +58,7 @@ internal static class Booking
         Count(player, battle.WinTrophyResult);
         Teach(player, BattleSpoils.WithMembership(battle.AttackerWinXPResult, user, battle), verdict);
         if (battle.BattleType == BattleType.PVE) Complete(player, battle);
+        if (battle.BattleType == BattleType.Raid) RaidLoot.Book(player, battle);
         MissionProgress.Keep(player, battle);
         if (battle.BattleType == BattleType.Mission) TaskBook.Count(player, ObjectiveType.WinDailyMissions);
     }

@@ -54,13 +54,10 @@ internal static class OfferAnswers
     [Serves("/BattleService/CreateRaidBattle4", Checksum = Time)]
     private static Reply Raid(Player player, int allianceId)
     {
-        World world = player.World;
+        if (player.Get<OvUser>().AllianceMembership < AllianceMembership.Ensign) throw new Refusal("Only members of a fleet raid starbases.");
         if (allianceId == player.Get<OvUser>().AllianceId) throw new Refusal("This is your own fleet.");
         if (player.Get<OvUser>().UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid)) throw new Refusal("You have raided a starbase today.");
-        Fighter starbase = world.Tables.Find<Fleet>(allianceId) is { } neighbors && world.Tables.Find<ReadyShip>(neighbors.ShipId) is { } plan ? Fighter.Of(world, plan)
-            : world.Find<OvAlliance>(allianceId) is { AllianceShipUserId: not 0 and int user } ? Fighter.AtHome(player, user)
-            : throw new Refusal("This fleet has no starbase yet.");
-        return Offer(player, Battles.Offer(player, BattleType.Raid, Fighter.Of(player), starbase));
+        return Offer(player, Battles.Offer(player, BattleType.Raid, Fighter.Of(player), StarbaseOf(player, allianceId)));
     }
 
     /// <summary>Against a ship that wanders on the map.</summary>
@@ -125,6 +122,16 @@ internal static class OfferAnswers
     }
 
     private static Reply Offer(Player player, OvBattle battle) => new(Battles.Whole(player.World, battle), player.Get<OvUser>());
+
+    /// <summary>Those of neighbors are in the tables.</summary>
+    private static Fighter StarbaseOf(Player player, int fleet)
+    {
+        World world = player.World;
+        if (world.Tables.Find<Fleet>(fleet) is { } neighbors && world.Tables.Find<ReadyShip>(neighbors.ShipId) is { } plan) return Fighter.Of(world, plan);
+        if (world.Find<OvAlliance>(fleet) is not { AllianceShipUserId: not 0 } founded) throw new Refusal("This fleet has no starbase yet.");
+        if (founded.ImmunityTimeRemaining > 0) throw new Refusal("This starbase has just been raided. Please give it some time.");
+        return Fighter.AtHome(player, founded.AllianceShipUserId);
+    }
 
     private static OvBattle Duel(Player player, BattleType type, int userId, Action<OvBattle>? detail = null)
     {

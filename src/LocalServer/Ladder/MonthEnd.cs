@@ -54,7 +54,8 @@ internal static class MonthEnd
         int rank = People.All(player.World).Count(other => other.Trophy > user.Trophy) + 1;
         if (player.World.Tables.All<DivisionDesign>().FirstOrDefault(design => design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
             Tell(player, ActivityType.Reward, "The month is over.", own, rank, rank - own.MinRank);
-        if (user.AllianceJoinDate < end && DivisionOf(player.World, user) is { } division)
+        bool hasHelped = user.AllianceScore >= (player.World.Find<OvAlliance>(user.AllianceId)?.MinScoreContribution ?? 0);
+        if (user.AllianceJoinDate < end && hasHelped && DivisionOf(player.World, user) is { } division)
         {
             int place = FleetBoards.Placed(player.World, division.DivisionDesignId, end.AddSeconds(-1)).IndexOf(user.AllianceId);
             Tell(player, ActivityType.Reward, $"{user.AllianceName}: place {place + 1} in {division.DivisionName}", division, place + 1, place);

@@ -2,6 +2,7 @@ using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
@@ -131,6 +132,21 @@ public sealed class FoundedFleetTests : IDisposable
 
         IEnumerable<XElement> Offers(Player player) => player.Ask("/AllianceService/ListCharactersGivenInAlliance", ("allianceId", fleet), ("skip", 0), ("take", 0)).Element("Characters")!.Elements();
         static string? Borrow(Player player, int id) => player.Ask("/AllianceService/BorrowCharacter", ("characterId", id)).Refusal();
+    }
+
+    [Fact]
+    public void A_raided_starbase_loses_supplies_and_has_some_hours_of_quiet()
+    {
+        Found(admiral, "Wet Paint");
+        Found(other, "Dry Paint");
+        Wait(TimeSpan.FromDays(8));
+        MembersOf(admiral);
+        Assert.Null(BuyStarbase(CurrencyType.Ridudiv));
+        OvBattle raid = other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", admiral.Get<OvUser>().AllianceId)).Battle();
+        Assert.Null(other.Finalise(other.Accept(raid), OutcomeType.AttackerWon, hp: 900).Refusal());
+        Assert.Equal(100, other.Get<OvUser>().AllianceSupplyDonation);
+        Wait(TimeSpan.FromHours(7));
+        Assert.True(admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.ImmunityTimeRemaining > 0));
     }
 
     private int Starbase => admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);

@@ -31,6 +31,11 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 
     public override void ShowMenu()
     {
+        if (AllianceMenuPanel.Shown != null)
+        {
+            Leave();
+            return;
+        }
         base.ShowMenu();
         ShowMainPanel();
         if (Subject is not { AllianceId: not 0 } asked) AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, HandleClose);

@@ -96,7 +96,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         selected = member;
         charactersList.Chosen = member;
         CharacterDesign design = member.CharacterDesign!;
-        LentMember.Stand(figurePlace, member);
+        AllianceRequestMenuCharacterButton.Stand(figurePlace, member);
         CrewCards.ShowRarity(crewRarityBadgePanel, rarityBadgeTemplate, design.Rarity);
         crewNameText.Value = member.CharacterName.WithoutMarks();
         crewNameText.Color = design.Rarity.RarityColor();

@@ -12,6 +12,11 @@ public sealed class AllianceSearchMenuPanel : MenuPanel
     /// <summary>The best ones are there before anybody types.</summary>
     public override void ShowMenu()
     {
+        if (AllianceSearchMenuPanel.Shown != null)
+        {
+            Leave();
+            return;
+        }
         base.ShowMenu();
         Search("");
     }

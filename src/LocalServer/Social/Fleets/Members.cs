@@ -84,7 +84,7 @@ internal static class Members
         OvUser user = player.Get<OvUser>();
         int fleet = user.AllianceId;
         foreach (Departure old in player.All<Departure>().Where(old => old.Date < player.Now.AddMonths(-1))) player.Delete(old);
-        player.Save(new Departure { FleetId = fleet, Date = player.Now });
+        player.Save(new Departure { FleetId = fleet, Stars = user.AllianceScore, Date = player.Now });
         Enter(player, new(), AllianceMembership.None);
         player.Change(static user =>
         {

@@ -4,7 +4,7 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Social.Fleet;
 
 /// <summary>Somebody who is lent to the fleet, whose they are, and for how long.</summary>
-public sealed class LentMember : ListRow<OvMainCharacter>
+public sealed class AllianceRequestMenuCharacterButton : ListRow<OvMainCharacter>
 {
     private SceneObject figurePlace = null!;
     private Text levelText = null!, ownerNameText = null!, donationTimerText = null!;
