@@ -10,8 +10,6 @@ namespace Orvane.LocalServer;
 /// <summary>What the month's tournament has brought each captain. It is worked out when they come back, as things stand then.</summary>
 internal static class MonthEnd
 {
-    private const int Prizes = 4;
-
     /// <summary>Nobody hears of a month in which they weren't there.</summary>
     public static void Settle(Player player)
     {
@@ -95,7 +93,7 @@ internal static class MonthEnd
             ToUserId = player.Id,
             MessageString = text,
             Argument = $$"""{"divisionDesignId":"{{division.DivisionDesignId}}","rank":"{{rank}}"}""",
-            ActivityArgument = place is { } won ? prizes[Math.Clamp(won, 0, Math.Min(Prizes, prizes.Length) - 1)] : "",
+            ActivityArgument = place is { } won ? prizes[Math.Clamp(won, 0, prizes.Length - 1)] : "",
         });
     }
 }

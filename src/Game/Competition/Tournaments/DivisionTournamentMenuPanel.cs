@@ -1,27 +1,57 @@
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Competition.Tournaments;
 
-/// <summary>The month's tournament: how far it is, and what each division can win.</summary>
-public sealed class DivisionTournamentMenuPanel : MenuPanel
+/// <summary>The month's tournament: how far it is, its rules, and what each division can win.</summary>
+public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
 {
+    private const int Rules = 0, Rewards = 1, Shop = 2;
+
     /// <summary>In the order of the phases.</summary>
     public Text[] phaseLabels = [];
 
-    private Text phaseArrowText = null!, shopTabText = null!;
+    private SceneObject phaseArrow = null!;
+    private Text phaseArrowText = null!, shopTabText = null!, rulesText = null!;
+    private Image rulesImage = null!;
     private ScrollList rewardList = null!;
+
+    private static Setting Settings => SettingsManager.Instance.settings;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        ShowTab(TournamentManager.Instance.IsLastTournamentPhase ? Rewards : Rules, false);
+    }
+
+    public override void ShowTab(int tabIndex, bool playSound)
+    {
+        if (tabIndex == Shop) CloseMenu(static () => TournamentRewardShopMenuPanel.Open());
+        else base.ShowTab(tabIndex, playSound);
+    }
 
     protected override void Start()
     {
-        if (TournamentManager.Instance.IsLastTournamentPhase) AllianceManager.Instance.DownloadAllianceLeaderboards(0, 100, null);
+        if (TournamentManager.Instance.IsLastTournamentPhase) AskForPlaces();
+        Follow(static () => (UserManager.Instance.user.UserRanking, UserManager.Instance.user.AllianceRanking), _ => rewardList.Refresh());
         Follow(static () => UserManager.Instance.user.Points, points => shopTabText.Value = $"{points}");
         Follow(static () => TournamentManager.Instance.CalculateCurrentPhase(), phase =>
         {
             for (int i = 0; i < phaseLabels.Length; i++) phaseLabels[i].Color = i + 1 == (int)phase ? new(1, 0.8f, 0.3f) : new(0.55f, 0.6f, 0.7f);
         });
         Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd / 60, minutes =>
-            phaseArrowText.Value = $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(minutes * 60, showSeconds: false)}");
+        {
+            phaseArrowText.Value = SharedManager.Instance.ConvertTimeToString(minutes * 60, showSeconds: false);
+            float share = TournamentTimeline.ShareAt(SharedManager.Instance.CurrentTime(), Settings.TournamentFinalDuration);
+            phaseArrow.Box.AnchorMin = phaseArrow.Box.AnchorMax = new(share, 0);
+        });
+        Follow(static () => SettingsManager.Instance.liveOps?.TournamentNews ?? "", news => rulesText.Value = news);
+        Follow(static () => Settings.TournamentSpriteId, picture =>
+        {
+            rulesImage.Object.Active = picture != 0;
+            rulesImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(picture), nativeSize: false);
+        });
         // Each player is in one of the first kind, each fleet in one of the other.
         Follow(static () => TournamentManager.Instance.divisionDesignDict.Values.OrderBy(static design => design.DivisionType != DivisionType.Individual)
             .ThenBy(static design => design.MinRank).ToArray(), divisions => rewardList.Show([
@@ -29,5 +59,10 @@ public sealed class DivisionTournamentMenuPanel : MenuPanel
                 new ListPart<DivisionDesign>("Fleets".Translate(), Array.FindAll(divisions, static design => design.DivisionType != DivisionType.Individual))]));
     }
 
-    private void OpenShop() => CloseMenu(static () => TournamentRewardShopMenuPanel.Open());
+    /// <summary>In the finals the player sees what they would get.</summary>
+    private void AskForPlaces()
+    {
+        AllianceManager.Instance.DownloadAllianceLeaderboards(0, 100, null);
+        if (!UserManager.Instance.PlayerRankingsUpdated) UserManager.Instance.GetPlayerRankings(new(Object, static (_, _, _, _) => { }));
+    }
 }

@@ -9,6 +9,9 @@ public sealed class OwnSetting : OvObject
     /// <summary>Who makes something for the game has one, and players can support them.</summary>
     [Wire] public string CreatorCodes { get; set; } = "";
 
+    /// <summary>The rules of the month's tournament, for everybody to read.</summary>
+    [Wire] public string TournamentNews { get; set; } = "";
+
     /// <summary>At the end of each month captains lose that share, in percent, of what they have above so many trophies.</summary>
     [Wire] public int MonthlyTrophyLoss { get; set; }
 

@@ -19,6 +19,7 @@ internal static class LiveOpsAnswers
             News = news.Description,
             NewsSpriteId = news.SpriteId,
             NewsUpdateDate = world.CurrentTime.Date,
+            TournamentNews = world.Tables.All<OwnSetting>().First().TournamentNews,
             DailyRewardType = DailyRewardType.Ridudiv,
             DailyRewardArgument = DailyOffers.RidudivInBox,
             CommonCrewId = offers.CommonCrew.CharacterDesignId,
