@@ -57,5 +57,27 @@ public sealed class MarketChatTests
         Assert.StartsWith("You have bought", Game.Stage.Find<InboxChatCell>()!.messageText.Value);
     }
 
+    [Fact]
+    public void A_thing_is_looked_for_by_a_part_of_its_name_until_the_filters_are_reset()
+    {
+        visit.Ask(() => { ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false); return true; });
+        Game.Run(1);
+        visit.Ask(() => Market.filterTextField.Value = "ore");
+        Game.Await(() => visit.Ask(() => Market.designList.Object.IsShown));
+        Game.Run(0.2f);
+        Game.Click("selectDesignButton");
+        Game.Run(1);
+        string name = Market.filterTextField.Value;
+        Assert.Contains("ore", name, StringComparison.OrdinalIgnoreCase);
+        Assert.All(Offers(), offer => Assert.Equal(name, offer));
+        Game.Click("marketResetFiltersButton");
+        Game.Run(1);
+        Assert.Equal(("", false), (Market.filterTextField.Value, Game.IsShown("marketResetFiltersButton")));
+        Assert.Contains(Offers(), offer => offer != name);
+    }
+
+    private string[] Offers() => visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown)
+        .Select(static cell => MarketChatTab.DesignOf(cell.Record)!.ItemDesignName).ToArray());
+
     private int Kept(int design) => visit.Player.All<OvMainItem>().Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
 }

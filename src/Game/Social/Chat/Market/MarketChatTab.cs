@@ -1,9 +1,10 @@
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Market;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Items;
 
@@ -12,7 +13,7 @@ namespace Orvane.Game.Social.Chat.Market;
 /// <summary>What players and neighbors sell, the newest first. Filters ask the server; what is new or sold meanwhile shows by itself.</summary>
 public sealed class MarketChatTab : Component
 {
-    private const int TradePermit = 80;
+    private const int TradePermit = 80, MostDesigns = 10;
 
     private static readonly CurrencyType[] currencies = [CurrencyType.Unknown, CurrencyType.Mineral, CurrencyType.Gas, CurrencyType.Ridudiv];
 
@@ -20,15 +21,18 @@ public sealed class MarketChatTab : Component
     private static readonly Type[] kinds = [typeof(void), typeof(MarketFilterEquipmentType), typeof(MarketFilterResourceType), typeof(MarketFilterConsumableType),
         typeof(MarketFilterRewardType), typeof(MarketFilterModuleType), typeof(MarketFilterCosmeticType), typeof(MarketFilterBlueprintType)];
 
-    public SceneObject marketPanel = null!;
-    public ScrollList offerList = null!;
+    public SceneObject marketPanel = null!, marketResetFiltersButton = null!;
+    public ScrollList offerList = null!, designList = null!;
     public Dropdown categoryChoice = null!, typeChoice = null!, rarityChoice = null!, currencyChoice = null!;
     public Toggle marketMyListingButton = null!;
     public TextField filterTextField = null!;
     public Text marketNoMessageText = null!;
 
     private List<OvMessage> offers = [];
-    private int itemSearchId, currentFilterItemDesignId;
+    private int itemSearchId;
+
+    /// <summary>The only thing that the player is looking for.</summary>
+    private ItemDesign? filterDesign;
 
     private MarketFilterItemCategory Category => (MarketFilterItemCategory)categoryChoice.Value;
     private Rarity Rarity => (Rarity)(rarityChoice.Value - 1);
@@ -46,30 +50,42 @@ public sealed class MarketChatTab : Component
         RefreshMarket();
     }
 
-    /// <summary>Looks for what is called most like it.</summary>
+    /// <summary>Offers things that are called like it, to choose from. Their names are no search any more.</summary>
     public void FilterTextFieldValueChanged()
     {
         int search = ++itemSearchId;
-        if (filterTextField.Value.Trim() is not { Length: > 0 } query)
+        string query = filterTextField.Value.Trim();
+        if (query == filterDesign?.ItemDesignName) return;
+        if (query.Length == 0)
         {
-            currentFilterItemDesignId = 0;
-            RefreshMarket();
+            Seek(null);
             return;
         }
-        ItemManager.Instance.SearchForItemDesignByName(query, 1, search, (found, answered) =>
+        ItemManager.Instance.SearchForItemDesignByName(query, MostDesigns, search, (found, answered) =>
         {
             if (!this.Exists() || answered != itemSearchId) return;
-            currentFilterItemDesignId = found.FirstOrDefault()?.ItemDesignId ?? 0;
-            if (found.Count > 0) RefreshMarket();
-            else Show([], "No results");
+            ShowDesigns(true);
+            designList.Show(found, Seek);
+            Say(found.Count == 0 ? "No results" : "");
         });
+    }
+
+    public void ResetFilters()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        rarityChoice.Value = currencyChoice.Value = categoryChoice.Value = 0;
+        marketMyListingButton.IsOn = false;
+        Seek(null);
+        ChooseCategory();
     }
 
     public void RefreshMarket()
     {
         if (!marketPanel.Active) return;
+        marketResetFiltersButton.Active = categoryChoice.Value + typeChoice.Value + rarityChoice.Value + currencyChoice.Value > 0 || marketMyListingButton.IsOn || filterDesign != null;
+        ShowDesigns(false);
         Show([], "Loading");
-        MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(categoryChoice.Value, typeChoice.Value, (int)Rarity, (int)Currency, currentFilterItemDesignId, marketMyListingButton.IsOn,
+        MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(categoryChoice.Value, typeChoice.Value, (int)Rarity, (int)Currency, filterDesign?.ItemDesignId ?? 0, marketMyListingButton.IsOn,
             new(Object, (message, succeeded, _, _) =>
             {
                 if (!succeeded) Show([], message.Length > 0 ? message : "An error has occurred.");
@@ -113,14 +129,32 @@ public sealed class MarketChatTab : Component
     private bool IsWanted(OvMessage offer) => DesignOf(offer) is { } design && !UserManager.Instance.IsUserBlocked(offer.UserId) && !marketMyListingButton.IsOn
         && MarketShelves.Holds(Category, typeChoice.Value, design) && (Rarity == Rarity.None || Rarity == design.Rarity)
         && (Currency == CurrencyType.Unknown || Currency == offer.ActivityArgumentResourceGroup.FirstOrDefault()?.resourceType)
-        && (currentFilterItemDesignId == 0 || currentFilterItemDesignId == design.ItemDesignId);
+        && (filterDesign == null || filterDesign == design);
 
     private void Show(List<OvMessage> newOffers, string notice)
     {
         offers = newOffers;
         offerList.Show(offers, AskToBuy);
-        marketNoMessageText.Object.Active = offers.Count == 0;
+        Say(offers.Count == 0 ? notice : "");
+    }
+
+    private void Say(string notice)
+    {
+        marketNoMessageText.Object.Active = notice.Length > 0;
         marketNoMessageText.Value = notice.Translate() + (notice == "Loading" ? "..." : "");
+    }
+
+    private void ShowDesigns(bool areShown)
+    {
+        offerList.Object.Parent!.Active = !areShown;
+        designList.Object.Parent!.Active = areShown;
+    }
+
+    private void Seek(ItemDesign? design)
+    {
+        filterDesign = design;
+        filterTextField.Value = design?.ItemDesignName ?? "";
+        RefreshMarket();
     }
 
     private void AskToBuy(OvMessage offer)
@@ -135,6 +169,7 @@ public sealed class MarketChatTab : Component
                 "Ridudiv Transactions unavailable until you have a minimum of {0} Trophies or have made a purchase in the Bank(excluding Subscriptions).".Translate(settings.MinTrophiesForRidudivTrading), true);
             return;
         }
+        if (!SupportDesk.KnowsPlayer()) return;
         string goods = $"{offer.ArgumentResourceGroup[0].quantity} {design.ItemDesignName}";
         AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost, "Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName()), isSure =>
         {
@@ -156,7 +191,8 @@ public sealed class MarketChatTab : Component
             ShipManager.Instance.GetCurrentResources(null);
             if (ended.Error is { } error)
             {
-                AlertController.ShowAlert($"{"Oops".Translate()}:", error.Message, true);
+                if (error.ErrorCode == ErrorCode.EmailVerification) SupportDesk.RequestVerificationEmail();
+                else AlertController.ShowAlert($"{"Oops".Translate()}:", error.Message, true);
                 if (this.Exists()) RefreshMarket();
                 return;
             }
