@@ -16,6 +16,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass;
@@ -163,7 +164,8 @@ public sealed class Player
         List<string> faults = [];
         bench.Game.Do(() =>
         {
-            // They have celebrated every league already.
+            // They have read the news and celebrated every league already.
+            VisitPrompts.newsAlreadyShown = true;
             bench.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, HighestLeague);
             OvsDownloadCompletionHandler Heard() => new((message, succeeded, _, _) => { if (!succeeded) faults.Add(message); });
             SettingsManager.Instance.DownloadSettings(new((message, succeeded, _, _) =>
@@ -206,6 +208,9 @@ public sealed class Player
             ChallengeManager.Instance.DownloadChallengeDesigns(Heard());
             RewardManager.Instance.DownloadRewardDesigns(Heard());
             SeasonManager.Instance.DownloadSeasonDesigns(Heard());
+            PromotionManager.Instance.DownloadPromotionDesigns(Heard());
+            ProductKeyManager.Instance.DownloadProductKeyDesigns(Heard());
+            SettingsManager.Instance.DownloadLiveOps(Heard());
             BattleManager.Instance.GetBattles();
             ShipManager.Instance.DownloadShip(new(ShipManager.Instance.Object, (ship, message, _, _) =>
             {

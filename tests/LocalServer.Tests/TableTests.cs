@@ -33,6 +33,7 @@ public sealed class TableTests
     [InlineData("ChatLines", typeof(ChatLine))]
     [InlineData("Fleets", typeof(Fleet))]
     [InlineData("LimitedOffers", typeof(LimitedOffer))]
+    [InlineData("StoreSales", typeof(StoreSale))]
     [InlineData("Ships", typeof(ReadyShip))]
     [InlineData("Settings", typeof(Setting), typeof(OwnSetting))]
     public void What_the_server_alone_knows_is_read_and_written_without_a_loss(string table, params Type[] records)

@@ -4,7 +4,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Shared.Helper;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Social;
@@ -93,7 +92,6 @@ public sealed partial class MessageManager
     private static void TakeGift(OvMessage letter, Reply reply)
     {
         reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
-        PromotionManager.Instance.ResetPromotionCache();
         reply.Each("Research", static xml =>
         {
             if (ResearchManager.Instance.ParseResearch(xml) is { } research) ResearchManager.Instance.UpdateAffectedItems(research, false);

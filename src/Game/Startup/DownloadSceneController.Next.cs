@@ -22,7 +22,6 @@ using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Store.Tasks;
-using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Startup;
@@ -147,7 +146,6 @@ public sealed partial class DownloadSceneController
         PusherManager.Instance.UnSubscribeFromAllChannels();
         UserManager.Instance.user.TutorialStatus = 0;
         UserManager.Instance.user.UserStatus = 0;
-        PromotionManager.Instance.ResetPromotionCache();
         UserManager.currentQuiz = null;
         LotterySceneController.LotteryOvItem = null;
         LotterySceneController.lotteryRewardItem = null;

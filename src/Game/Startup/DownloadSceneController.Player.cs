@@ -130,10 +130,6 @@ public sealed partial class DownloadSceneController
             DownloadAssetFiles();
             return;
         }
-        InitiateDownload(PromotionManager.Instance.FixUserPromotions, Then((_, _, _, _) =>
-        {
-            PromotionManager.Instance.ResetPromotionCache();
-            DownloadAssetFiles();
-        }));
+        InitiateDownload(PromotionManager.Instance.FixUserPromotions, Then((_, _, _, _) => DownloadAssetFiles()));
     }
 }

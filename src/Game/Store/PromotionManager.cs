@@ -1,16 +1,25 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Store;
 
-/// <summary>The offers of the store, and the memberships among them.</summary>
+/// <summary>The offers of the store, and the levels of its regular guests among them.</summary>
 public sealed partial class PromotionManager : DesignManager<PromotionManager>
 {
+    private const int FirstPurchaseDesignId = 1000035;
+
     private readonly DesignTable<OvPromotionDesign> table;
 
     public PromotionManager() =>
         table = Table("PromotionDesigns", PromotionDesignContainer.LoadFromText, all => all.PromotionDesignContainer, design => design.PromotionDesignId);
+
+    private static OvUser User => UserManager.Instance.user;
+
+    private IEnumerable<OvPromotionDesign> Levels => table.Rows.Where(static level => level.PromotionType == PromotionType.VIP).OrderBy(static level => level.OrderIndex);
 
     public void LoadPromotionDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
     public void DownloadPromotionDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
@@ -27,33 +36,60 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
     public OvPromotionDesign? GetPromotionDesignByID(int promotionDesignId) => table.Find(promotionDesignId);
 
     /// <summary>What the player may buy now, in the order in which it is shown.</summary>
-    public List<OvPromotionDesign> GetAllValidPromotions() => Pending.Noted<List<OvPromotionDesign>>([]);
+    public List<OvPromotionDesign> GetAllValidPromotions() => ShipManager.Instance.playerOvShip is { } ship
+        ? [.. table.Rows.Where(design => CheckPromoIsValid(design.PromotionDesignId) && design.IsAvailable(User, ship)).OrderBy(static design => design.OrderIndex)]
+        : [];
 
     /// <summary>The first of them.</summary>
-    public OvPromotionDesign? GetValidPromotion() => Pending.Noted<OvPromotionDesign?>(null);
+    public OvPromotionDesign? GetValidPromotion() => GetAllValidPromotions().FirstOrDefault();
 
-    public OvPromotionDesign? GetValidPromotionByPromotionDesignId(int promotionDesignId) => Pending.Noted<OvPromotionDesign?>(null);
+    public OvPromotionDesign? GetValidPromotionByPromotionDesignId(int promotionDesignId) => GetAllValidPromotions().Find(design => design.PromotionDesignId == promotionDesignId);
 
     /// <summary>The offer that opens by itself.</summary>
-    public OvPromotionDesign? GetValidSplashPromotion() => Pending.Noted<OvPromotionDesign?>(null);
+    public OvPromotionDesign? GetValidSplashPromotion() => GetAllValidPromotions().Find(static design => design.Has(PromotionDesignFlag.ShowSplash));
 
     /// <summary>The one for players who have never bought anything.</summary>
-    public OvPromotionDesign? GetValidSplashFirstPurchasePromotion() => Pending.Noted<OvPromotionDesign?>(null);
+    public OvPromotionDesign? GetValidSplashFirstPurchasePromotion() =>
+        GetValidPromotionByPromotionDesignId(FirstPurchaseDesignId) is { } first && first.Has(PromotionDesignFlag.ShowSplash) ? first : null;
 
-    public OvPromotionDesign? GetValidDailySalePromotion() => Pending.Noted<OvPromotionDesign?>(null);
-    public OvPromotionDesign? GetValidSpecialPromotion() => Pending.Noted<OvPromotionDesign?>(null);
+    public OvPromotionDesign? GetValidDailySalePromotion() => FirstOf(PromotionType.DailyDealOffer);
+    public OvPromotionDesign? GetValidValueOfferPromotion() => FirstOf(PromotionType.ValueOffer);
+    public OvPromotionDesign? GetValidSpecialPromotion() => FirstOf(PromotionType.Offer);
+
+    /// <summary>The same without those that bring ridudiv alone.</summary>
+    public OvPromotionDesign? GetAnnoucementsValidSpecialPromotion() => GetAllValidPromotions()
+        .Find(static design => design.PromotionType == PromotionType.Offer && !design.ProductKey.Contains("ridudiv", StringComparison.Ordinal));
+
+    /// <summary>Only the first one counts.</summary>
+    public bool HasValidPromotion(bool includeVip) => GetValidPromotion() is { PromotionType: not PromotionType.WebPromotion } first && (includeVip || first.PromotionType != PromotionType.VIP);
 
     /// <summary>The player has not had it yet. Whether it is on offer now is another question.</summary>
-    public bool CheckPromoIsValid(int promotionDesignId) => !UserManager.Instance.user.ActivatedPromotions.Contains(promotionDesignId);
+    public bool CheckPromoIsValid(int promotionDesignId) => !User.ActivatedPromotions.Contains(promotionDesignId);
 
-    /// <summary>The player's membership; none without one.</summary>
-    public OvPromotionDesign? GetCurrentVipLevel() => ShipManager.Instance.playerOvShip is not { } ship ? null
-        : table.Rows.Where(level => level.PromotionType == PromotionType.VIP).OrderByDescending(level => level.OrderIndex)
-            .FirstOrDefault(level => ExpressionHelper.EvaluateExpression(ship, UserManager.Instance.user, level.RequirementString));
+    /// <summary>The highest level that the player has reached; none below the first.</summary>
+    public OvPromotionDesign? GetCurrentVipLevel() => ShipManager.Instance.playerOvShip == null ? null : Levels.LastOrDefault(IsReached);
 
-    /// <summary>To be called when the player's ship or purchases have changed: what is valid is found out anew.</summary>
-    public void ResetPromotionCache() => Pending.Note();
+    /// <summary>The lowest one that they have not reached.</summary>
+    public OvPromotionDesign? GetNextVipLevel() => Levels.FirstOrDefault(static level => !IsReached(level));
+
+    /// <summary>The player has what an offer or a level asks for.</summary>
+    public static bool IsReached(OvPromotionDesign design) => ShipManager.Instance.playerOvShip is { } ship && ExpressionHelper.EvaluateExpression(ship, User, design.RequirementString);
+
+    /// <summary>The picture of the best thing in an offer: somebody before an item, an item before all else. Some faces have to be fetched first.</summary>
+    public void GetFirstRewardSpriteOfPromotion(OvPromotionDesign? design, bool characterProfile, Action<SpriteDesign?> callback)
+    {
+        OvResourceGroup? best = design?.Rewards.OrderBy(static reward => reward.resourceType switch { CurrencyType.Character => 0, CurrencyType.Item => 1, _ => 2 }).FirstOrDefault();
+        if (!characterProfile || best?.resourceType != CurrencyType.Character)
+        {
+            callback(best?.GetSpriteForReward());
+            return;
+        }
+        CharacterManager.Instance.FetchCharacterImageAsset(best.resourceId, () => callback(CharacterManager.Instance.GetCharacterDesignByID(best.resourceId)?.ProfileSprite));
+    }
 
     /// <summary>The server looks through what the player has bought and repairs it.</summary>
-    public void FixUserPromotions(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void FixUserPromotions(OvsDownloadCompletionHandler? handler) =>
+        Send(Request.Post("/PromotionService/FixUserPromotions").Authorised(), handler, static reply => reply.Each<OvUser>(User.MapPromotionDataFromUser));
+
+    private OvPromotionDesign? FirstOf(PromotionType type) => GetAllValidPromotions().Find(design => design.PromotionType == type);
 }

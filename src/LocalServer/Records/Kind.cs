@@ -19,7 +19,7 @@ internal sealed class Kind
     private static readonly FrozenSet<string> tables = DesignTableCatalog.Tables.Select(table => table.Table).ToFrozenSet();
 
     /// <summary>Tables that the server hands out to nobody. A new one stands here, so that it isn't looked for among what players own.</summary>
-    private static readonly Type[] ownTables = [typeof(Captain), typeof(ChatLine), typeof(Fleet), typeof(LimitedOffer), typeof(OwnSetting), typeof(ReadyShip), typeof(Setting)];
+    private static readonly Type[] ownTables = [typeof(Captain), typeof(ChatLine), typeof(Fleet), typeof(LimitedOffer), typeof(OwnSetting), typeof(ReadyShip), typeof(Setting), typeof(StoreSale)];
 
     /// <summary>Of these there are several forms, and the server holds the one that a player's own ship is made of.</summary>
     private static readonly Type[] own = [typeof(OvMainRoom), typeof(OvMainCharacter), typeof(OvMainItem)];

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
@@ -132,6 +133,7 @@ public sealed partial class Player
                 user.ServerFreeRidudivReceivedToday = user.ServerDailyRewardStatus = user.ServerDailyChallengeWinStreak = 0;
                 user.ServerDrawsUsedToday = user.ServerTaskRerollCount = user.DailyPVPAttacks = user.TotalBattleSearches = user.TournamentBonusScore = 0;
                 user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
+                user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id => World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
             }
             SeasonBook.TurnPage(World, user);
             user.UpdateDate = Now;

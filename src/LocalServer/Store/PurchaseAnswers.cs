@@ -7,11 +7,10 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Helper;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What players buy for money, and the limited offer. There is no store here, so purchases are for servers that allow tests.</summary>
+/// <summary>What players buy for money, and the limited offer. There is no store here: whoever asks gets the goods, and nobody takes money.</summary>
 internal static class PurchaseAnswers
 {
     private const string Membership = "monthlymembership";
@@ -34,7 +33,6 @@ internal static class PurchaseAnswers
     [Serves("/UserService/PurchaseRidudiv4")]
     private static Reply Buy(Player player, string productId, string transactionKey, int promotionDesignId = 0)
     {
-        if ((player.World.Setting.Flags & (long)SettingFlags.AllowTestPaymentInDevelopment) == 0) throw new Refusal("There is no store here to pay in.");
         long id = World.IdOf(transactionKey);
         if (transactionKey.Length == 0 || player.World.Find<Receipt>(id) != null)
             throw new Refusal("This purchase has been granted already.", ErrorCode.AlreadyVerifiedReceipt);
@@ -44,17 +42,29 @@ internal static class PurchaseAnswers
         if (promotion == null && ridudiv == 0 && productId is not (Membership or SeasonBook.Pass)) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
 
         if (productId == SeasonBook.Pass) SeasonBook.SellPass(player);
+        LiveOps today = new();
+        StoreSale.Announce(player.World, today);
+        List<OvResourceGroup> contents = Purchases.Contents(productId, promotion, player.Get<OvUser>(), player.Membership, today, player.World.Setting.RewardPointPercentage, player.Now);
         player.Save(new Receipt { ReceiptId = id, ProductId = productId, PromotionDesignId = promotionDesignId, PurchaseDate = player.Now });
-        List<OvObject> changed = [.. (promotion?.Rewards ?? [new(CurrencyType.Ridudiv, ridudiv)]).Select(reward => player.Receive(reward, true))];
+        List<OvObject> changed = [.. contents.Select(reward => player.Receive(reward, true))];
         OvUser user = player.Change(user =>
         {
-            if (promotion != null) SpendingAnswers.Activate(user, promotion.PromotionDesignId);
+            if (promotion != null && !promotion.Has(PromotionDesignFlag.Stacks)) SpendingAnswers.Activate(user, promotion.PromotionDesignId);
             if (productId == Membership) user.VipExpiryDate = (user.VipExpiryDate > player.Now ? user.VipExpiryDate : player.Now).AddDays(MembershipDays);
             if (user.UserType is UserType.Unverified or UserType.Verified) user.UserType = UserType.UserTypePaying;
-            user.PurchaseRewardPoints += PurchaseMaskHelper.GetRoundedCostForProductId(productId) * player.World.Setting.RewardPointPercentage / 100;
             user.LastPurchaseDate = player.Now;
         });
         return new(changed.Where(record => record != user).Distinct().Prepend(user));
+    }
+
+    /// <summary>What can be had once stays had, what comes back has never been had.</summary>
+    [Serves("/PromotionService/FixUserPromotions")]
+    private static Reply Repair(Player player)
+    {
+        IEnumerable<int> once = player.All<Receipt>().Select(static receipt => receipt.PromotionDesignId).Where(id => player.World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.SinglePurchase) == true);
+        OvUser user = player.Get<OvUser>();
+        string right = IdList.Format([.. user.ActivatedPromotions.Where(id => player.World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.Stacks) != true).Union(once)]);
+        return new(right == user.ActivatedPromotionsString ? user : player.Change(user => user.ActivatedPromotionsString = right));
     }
 
     [Serves("/UserService/CanMakePurchase", Checksum = "clientDateTime promotionDesignId accessToken key")]
@@ -78,7 +88,7 @@ internal static class PurchaseAnswers
             && OfferDays.Open(promotion.FromDate, player.Now, promotion.AvailableEveryXDays, promotion.AvailableForDays);
         if (!isOpen || promotion.ProductKey.Length == 0) throw new Refusal("This offer is over.", ErrorCode.PurchaseBundleInfoNotFound);
         if (!player.Meets(promotion.RequirementString)) throw new Refusal("This offer isn't for you yet.", ErrorCode.PurchaseNotMetRequirement);
-        bool isOnce = (promotion.Flags & (int)PromotionDesignFlag.SinglePurchase) != 0, isDaily = (promotion.Flags & (int)PromotionDesignFlag.SinglePurchasePerDay) != 0;
+        bool isOnce = promotion.Has(PromotionDesignFlag.SinglePurchase), isDaily = promotion.Has(PromotionDesignFlag.SinglePurchasePerDay);
         bool hadIt = player.All<Receipt>().Exists(receipt => receipt.PromotionDesignId == promotionDesignId && (isOnce || isDaily && receipt.PurchaseDate.Date == player.Now.Date));
         return hadIt ? throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError) : promotion;
     }

@@ -55,7 +55,7 @@ public sealed partial class Configuration
         LiveOps sale = SettingsManager.Instance.liveOps;
         DateTime now = SharedManager.Instance.CurrentTime();
         if (User.TutorialStatus <= LastTutorialStatus) return false;
-        if ((now - User.CreationDate).TotalSeconds < NEW_PLAYER_TIME_INTERVAL && User.UserType != UserType.UserTypePaying) return true;
+        if (Purchases.IsWelcome(User, now)) return true;
         if (now > sale.SaleEndDate || sale.SaleType == SaleType.None) return false;
         if (sale.SaleOnceOnly && User.LastPurchaseDate > sale.SaleStartDate) return false;
         if (sale.SaleType != SaleType.Room || sale.SaleItemMask < 1) return true;

@@ -8,9 +8,6 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public const int MAX_WIDTH_RES = 480;
     public const int FREE_RIDUDIV_LIMIT = 120;
 
-    /// <summary>So many seconds an account counts as new.</summary>
-    public const double NEW_PLAYER_TIME_INTERVAL = 172800;
-
     public static readonly Color darkRed = new(195 / 255f, 45 / 255f, 45 / 255f);
     public static readonly Color darkGreen = new(0, 200 / 255f, 20 / 255f);
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Store.Offers;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Galaxy.Panels;
@@ -62,7 +63,7 @@ public sealed class GalaxyMerchantPurchase : Component
     public void PurchaseButtonClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        if (IsForMembersOnly) MenuPanelController.OpenChinaMenuPanel("ChinaMemberSubscriptionPanel", GameController.CurrentSceneController?.GetMenuPanel(), null);
+        if (IsForMembersOnly) SubscriptionInfoPanel.Open();
         else purchaseAction?.Invoke();
     }
 

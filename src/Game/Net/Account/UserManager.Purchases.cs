@@ -1,28 +1,29 @@
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social;
+using Orvane.Game.Store.Tasks;
+using Orvane.Game.Store;
+using Orvane.Model.Rules;
 using System.Collections;
 using System.Runtime.CompilerServices;
 using System.Xml.Linq;
-using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Social;
-using Orvane.Game.Store;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Net.Account;
 
 /// <summary>What the player pays for with money, through a store or without one. The server decides what was bought.</summary>
 public sealed partial class UserManager
 {
-    /// <summary>A purchase without a store, for servers that allow it.</summary>
-    public void TestPurchaseRidudiv(int ridudivQuantity, string productId, int promotionDesignId, bool isProduction, DeviceType deviceType,
-        Action<Outcome<RidudivPurchase>>? endAction) => StartRoutine(PurchaseRidudivRoutine(ridudivQuantity, productId, promotionDesignId, productId, "",
-            $"{Guid.NewGuid()}", isProduction, deviceType, endAction));
+    /// <summary>A purchase without a store. Its own number stands for the receipt.</summary>
+    public void PurchaseRidudiv(string productId, int promotionDesignId, string transactionId, Action<Outcome<RidudivPurchase>>? endAction) =>
+        StartRoutine(PurchaseRidudivRoutine(productId, promotionDesignId, productId, "", transactionId, endAction));
 
     /// <summary>Tells the server what a store has sold. The product is the caller's and comes back as it is.</summary>
-    public IEnumerator PurchaseRidudivRoutine<T>(int ridudiv, T purchasedProduct, int promotionDesignId, string productKey, string receipt,
-        string transactionId, bool isProduction, DeviceType deviceType, Action<Outcome<RidudivPurchase>>? endAction)
+    public IEnumerator PurchaseRidudivRoutine<T>(T purchasedProduct, int promotionDesignId, string productKey, string receipt, string transactionId,
+        Action<Outcome<RidudivPurchase>>? endAction)
     {
         while (userLogin.accessToken.Length == 0) yield return null;
-        Request request = Request.Post("/UserService/PurchaseRidudiv4").With("productId", productKey).With("ridudiv", ridudiv)
-            .With("isProduction", isProduction).With("transactionKey", transactionId).With("deviceType", deviceType)
+        Request request = Request.Post("/UserService/PurchaseRidudiv4").With("productId", productKey).With("ridudiv", RidudivPacks.AmountOf(productKey))
+            .With("isProduction", !SettingsManager.Instance.settings.IsDebug).With("transactionKey", transactionId).With("deviceType", DeviceKeyHelper.GetDeviceType())
             .With("promotionDesignId", promotionDesignId).Authorised().Secure().OrElse(ErrorCode.CriticalError);
         if (receipt.Length > 0) request.WithReceipt(receipt);
         Send(request, endAction, reply =>

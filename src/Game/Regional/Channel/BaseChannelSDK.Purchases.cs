@@ -11,16 +11,20 @@ public abstract partial class BaseChannelSDK
     /// <summary>The server has sent what was bought.</summary>
     public bool isHavePurchaseMessages;
 
-    /// <summary>The amount is in hundredths. The callback hears whether it was paid.</summary>
+    private Action<bool>? payCallBack;
+
+    /// <summary>The amount is in hundredths. The callback hears once whether it was paid.</summary>
     public virtual void Purchase(string promotionDesignId, string productDesignId, int amount, string desc, string ext, string packageName,
-        Action<bool>? callback)
+        Action<bool>? callback) => payCallBack = callback;
+
+    public void InvokePayCallBack(bool success)
     {
-        Pending.Note();
-        callback?.Invoke(false);
+        isClientPayCallback = isServerPayCallback = isHavePurchaseMessages = false;
+        Action<bool>? asked = payCallBack;
+        payCallBack = null;
+        asked?.Invoke(success);
     }
 
-    public void InvokePayCallBack(bool success) => Pending.Note();
-
     /// <summary>The screen that asked is gone; the purchase itself goes on.</summary>
-    public void CancelPayCallBack() => Pending.Note();
+    public void CancelPayCallBack() => payCallBack = null;
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
@@ -11,15 +10,10 @@ public sealed class TestManager : SingletonManager<TestManager>
 {
     private const string Request = "TestRequest", Source = "TestManager:TestNetworkError";
 
-    private static readonly PerRun<int> purchasedPromotion = new();
-
     private readonly Dictionary<string, Routine> testRequestDictionary = [];
 
     public Text? debugText;
     public IAPPurchaseInterface? purchaseCallback;
-
-    /// <summary>The promotion of the last purchase.</summary>
-    public static int currentPurchasePromotionDesignId { get => purchasedPromotion.Value; set => purchasedPromotion.Value = value; }
 
     public void UpdateDebugText(string eventMessage)
     {
@@ -29,10 +23,12 @@ public sealed class TestManager : SingletonManager<TestManager>
     /// <summary>Buys a product without a store. The server must allow it.</summary>
     public void InitiateTestPurchase(string productId, int promotionDesignId)
     {
-        currentPurchasePromotionDesignId = promotionDesignId;
-        NotificationController.Instance().CancelNotification(NotificationType.FirstPurchaseSale, 0);
-        UserManager.Instance.TestPurchaseRidudiv(PaymentHelper.Instance.GetRidudivAmountForStoreProduct(productId), productId, promotionDesignId,
-            !SettingsManager.Instance.settings.IsDebug, DeviceKeyHelper.GetDeviceType(), Purchased);
+        OvPromotionDesign? offer = PromotionManager.Instance.GetPromotionDesignByID(promotionDesignId);
+        Till.Order(productId, offer, ended =>
+        {
+            if (ended.Error is { } error) purchaseCallback?.PurchaseFailed(error);
+            else purchaseCallback?.TestPurchaseCompleted(productId, PaymentHelper.Instance.GetRidudivAmountForStoreProduct(productId).ToRidudivObject(), offer);
+        });
     }
 
     /// <summary>Of three requests at once, two are denied.</summary>
@@ -48,19 +44,6 @@ public sealed class TestManager : SingletonManager<TestManager>
     public void TestMalformError() => StartRoutine(ServerRequestRoutine(null, Source, "/StatsService/MalformedAchievementDesignTest?", null));
 
     public void SimulateBackKeyPress() => OvsInputManager.backKeyPressedTest = true;
-
-    private void Purchased(Outcome<RidudivPurchase> ended)
-    {
-        if (!ended.Succeeded)
-        {
-            purchaseCallback?.PurchaseFailed(ended.Error);
-            AlertController.ShowAlert("Error".Translate(), ended.Message, true);
-            return;
-        }
-        RidudivPurchase bought = ended.Value;
-        purchaseCallback?.TestPurchaseCompleted($"{bought.Product}", bought.Ridudiv.ToRidudivObject(),
-            PromotionManager.Instance.GetPromotionDesignByID(bought.PromotionDesignId));
-    }
 
     private IEnumerator SendOnce()
     {

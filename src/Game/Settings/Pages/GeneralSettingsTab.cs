@@ -3,7 +3,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Options;
-using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Settings.Pages;
@@ -36,7 +35,6 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     {
         Click();
         Configuration.showAllBankOffers = !Configuration.showAllBankOffers;
-        PromotionManager.Instance.ResetPromotionCache();
         Store("ShowAllBankOffers", Configuration.showAllBankOffers);
     }
 

@@ -1,36 +1,89 @@
+using System.Globalization;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Home.Scene.Status;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Store.Offers;
+using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Helper;
+
 namespace Orvane.Game.Store.Bank;
 
 /// <summary>Sells ridudiv, offers and memberships.</summary>
-public sealed partial class BankMenuPanel : MenuPanel
+public sealed class BankMenuPanel : MenuPanel
 {
-    /// <summary>The names of the packs of ridudiv, by their products.</summary>
-    public static IReadOnlyDictionary<string, string> ridudivPackNamesDict { get; } = new Dictionary<string, string>
+    private const int Visit = 22;
+
+    private static readonly (string Heading, PromotionType Type)[] shelves =
+        [("Daily Deals", PromotionType.DailyDealOffer), ("Value Offers", PromotionType.ValueOffer), ("Special Offers", PromotionType.Offer)];
+
+    private Text bankMenuBalanceText = null!, rewardStoreButtonText = null!, vipNameText = null!, saleText = null!, memberText = null!;
+    private Image bankMenuBalanceIcon = null!, vipIcon = null!;
+    private SceneObject rewardStoreButton = null!, vipButton = null!, memberButton = null!, bankMenuSalePanel = null!, freePanel = null!;
+    private ScrollList offerList = null!;
+
+    private static OvUser User => UserManager.Instance.user;
+    private static LiveOps Sale => SettingsManager.Instance.liveOps;
+
+    public override void ShowMenu()
     {
-        ["500ridudiv"] = "Clip of Ridudiv",
-        ["1200ridudiv"] = "Roll of Ridudiv",
-        ["2500ridudiv"] = "Stash of Ridudiv",
-        ["6500ridudiv"] = "Case of Ridudiv",
-        ["14000ridudiv"] = "Vault of Ridudiv",
-    };
+        base.ShowMenu();
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(Visit);
+        GiftRules.GreetAtBank();
+        WarnOfProblem();
+    }
 
-    /// <summary>How much ridudiv is in them.</summary>
-    public static IReadOnlyDictionary<string, int> ridudivPackAmountsDict { get; } = new Dictionary<string, int>
+    public void ShowRewardStore() => TournamentRewardShopMenuPanel.Open();
+    public void VipButtonClicked() => VipInfoPopupPanel.Open();
+    public void ShowSubscriptionInfoPanel() => SubscriptionInfoPanel.Open();
+
+    protected override void Start()
     {
-        ["500ridudiv"] = 500,
-        ["1200ridudiv"] = 1200,
-        ["2500ridudiv"] = 2500,
-        ["6500ridudiv"] = 6500,
-        ["14000ridudiv"] = 14000,
-    };
+        bankMenuBalanceIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash"), nativeSize: false);
+        Follow(static () => UserManager.Ridudiv, ridudiv => bankMenuBalanceText.Value = ridudiv.ToString("N0", CultureInfo.InvariantCulture));
+        Follow(static () => User.Points, points =>
+        {
+            rewardStoreButton.Active = points > 0 && User.UserType != UserType.UserTypeAlliance;
+            rewardStoreButtonText.Value = points.ToString("N0", CultureInfo.InvariantCulture);
+        });
+        Follow(static () => PromotionManager.Instance.GetCurrentVipLevel(), level =>
+        {
+            vipButton.Active = level != null;
+            vipIcon.SetImageSprite(level?.IconSprite, nativeSize: false);
+            vipNameText.Value = level?.Title ?? "";
+        }, 1);
+        Follow(static () => User.IsVIP, isMember => memberText.Value = (isMember ? "Subscribed" : "Membership").Translate());
+        Follow(static () => Configuration.ShouldShowRidudivSale() ? RidudivSale.Describe() : "", sale =>
+        {
+            bankMenuSalePanel.Active = sale.Length > 0;
+            saleText.Value = sale.Trim();
+        }, 1);
+        memberButton.Active = !UserManager.stationLogin;
+        freePanel.Active = Till.IsFree;
+        // An offer may end or come back, and what somebody has bought may be gone.
+        Follow(static () => string.Join(' ', Shelves.SelectMany(static shelf => shelf.Records).Select(static offer => $"{offer.ProductId}:{offer.Promotion?.PromotionDesignId}")),
+            _ => offerList.Show(Shelves), 1);
+    }
 
-    /// <summary>The pack with so much ridudiv is on sale.</summary>
-    public static bool IsSaleWithPackageAmount(int amount) => Pending.Noted(false);
+    private static IEnumerable<ListPart<BankOffer>> Shelves
+    {
+        get
+        {
+            List<OvPromotionDesign> valid = UserManager.stationLogin ? [] : PromotionManager.Instance.GetAllValidPromotions();
+            yield return new("Ridudiv".Translate(), [.. RidudivPacks.All.Select(pack => new BankOffer(pack.ProductId, valid.Find(offer => offer.ProductKey == pack.ProductId)))]);
+            foreach ((string heading, PromotionType type) in shelves)
+                yield return new(heading.Translate(), [.. PurchaseMaskHelper.ProductIdArray.Skip(RidudivPacks.All.Count)
+                    .SelectMany(pack => valid.Where(offer => offer.PromotionType == type && offer.PackId == pack).Select(offer => new BankOffer(pack, offer)))]);
+        }
+    }
 
-    /// <summary>Whoever handles a purchase tells its end, whether the bank is open or not.</summary>
-    public static void PurchaseCompleted(Product? product) => Pending.Note();
-
-    public static void PurchaseFailed(OvServerMessage error) => Pending.Note();
-
-    /// <summary>The regional edition's offers to those who enter.</summary>
-    public void ShowGift() => Pending.Note();
+    /// <summary>A membership that can't be paid for any more ends without the player knowing why.</summary>
+    private static void WarnOfProblem()
+    {
+        string? colour = User.SubscriptionOnGracePeriod ? "yellow" : User.SubscriptionOnHold ? "red" : null;
+        if (colour != null) AlertController.ShowAlert($"<color={colour}>{"Subscription Issue".Translate()}</color>",
+            "There is a problem with your subscription. Please go to the subscription settings in the app store to fix your payment method.".Translate());
+    }
 }

@@ -1,16 +1,83 @@
+using System.Globalization;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
+using Orvane.Game.Store.Offers;
+using Orvane.Game.Store.Payments;
+
 namespace Orvane.Game.Store.Bank;
 
-/// <summary>A pack or an offer of the bank.</summary>
-public class BankPanelPurchaseButton : BankButtonGeneric
+/// <summary>A card of the bank. Whatever comes with more than ridudiv is shown closely before it is bought.</summary>
+public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 {
-    /// <summary>Buys it.</summary>
-    public Action<Product?, OvPromotionDesign?>? buttonAction;
+    private const float TurnSeconds = 0.25f;
 
-    /// <summary>The offer that the button sells.</summary>
-    public void SetPromotionDesign(OvPromotionDesign? promotionDesign) => Pending.Note();
+    private Text titleText = null!, subtitleText = null!, priceText = null!, amountText = null!, timerText = null!, ribbonText = null!, contentsText = null!;
+    private Image purchaseIcon = null!, amountIcon = null!;
+    private SceneObject front = null!, back = null!, amountPanel = null!, ribbon = null!, timerPanel = null!, rewardsPanel = null!, badgeButton = null!;
+    private Template cellTemplate = null!;
 
-    /// <summary>The sprite frames the rewards of an offer that has no frame of its own.</summary>
-    public virtual void UpdateUI(SpriteDesign? promoCellSprite) => Pending.Note();
+    public void ButtonClicked()
+    {
+        if (Record.MissingShipLevel is > 0 and var level)
+        {
+            SoundManager.Instance.PlaySound("Click.ogg");
+            AlertController.ShowAlert("级别不足".Translate(), "您当前级别不够，请将舰船升级到{0}级！".Translate(level));
+        }
+        else if (Record.Promotion != null || Record.HasSale) BankPurchaseInfoPanel.Open(Record);
+        else Till.Buy(Record.ProductId);
+    }
 
-    public virtual void ButtonClicked() => Pending.Note();
+    /// <summary>Turns the card: on its back stands what is in the pack.</summary>
+    public void OnSaleInfoButtonClicked() => Object.Grow(new Vector2(0, 1), TurnSeconds).Then(() =>
+    {
+        Turn(front.Active);
+        Object.Grow(1, TurnSeconds);
+    });
+
+    public void OnPromotionBadgeClicked() => PromoMenuPanel.Open(Record.Promotion!);
+
+    protected override void Start()
+    {
+        Follow(() => (Record, Record.Bonus, Record.HasSale), _ => Tell(), 1);
+        Follow(() => Record.SecondsLeft, left => timerText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
+    }
+
+    protected override void Fill(BankOffer record)
+    {
+        Turn(false);
+        OvPromotionDesign? offer = record.Promotion;
+        Object.SetImageSprite(SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Card), nativeSize: false, imageType: ImageMode.Sliced);
+        titleText.Value = record.Title;
+        subtitleText.Value = offer?.SubTitle ?? "";
+        purchaseIcon.SetImageSprite(record.Ridudiv > 0
+            ? SpriteManager.GetSpriteByKey(string.Create(CultureInfo.InvariantCulture, $"inAppPurchaseRiduDiv_{PaymentHelper.Instance.GetPackIndexForStoreProduct(record.ProductId) + 1}"))
+            : offer?.PurchaseSprite ?? offer?.IconSprite, nativeSize: false);
+        badgeButton.Active = offer?.Has(PromotionDesignFlag.ShowBadge) == true;
+        Tell();
+    }
+
+    private void Tell()
+    {
+        List<OvResourceGroup> contents = Record.Contents;
+        int bonus = Record.Bonus, ridudiv = contents.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity) - bonus;
+        amountPanel.Active = ridudiv > 0;
+        amountIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash"), nativeSize: false);
+        amountText.Value = bonus < 1 ? $"{ridudiv}" : $"{ridudiv} <color=yellow>+{bonus}</color>";
+        priceText.Value = Record.MissingShipLevel is > 0 and var level ? "船坞达到{0}级可解锁购买".Translate(level) : Record.PriceText;
+        timerPanel.Active = Record.SecondsLeft > 0;
+        float value = Record.Value;
+        ribbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
+        ribbonText.Value = "{0:0.#}x Value".Translate(value);
+        contentsText.Value = string.Join('\n', contents.Select(static reward => $"<color=yellow>{reward.quantity:N0}</color> {reward.GetRewardName()}"));
+        SharedManager.Instance.DestroyAllChildObjects(rewardsPanel);
+        foreach (OvResourceGroup reward in contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints)))
+            cellTemplate.Create<PromoBonusCell>(rewardsPanel).UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false);
+    }
+
+    private void Turn(bool isTurned)
+    {
+        front.Active = !isTurned;
+        back.Active = isTurned;
+    }
 }

@@ -1,8 +1,62 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Offers;
+using Orvane.Game.Store.Payments;
+using Orvane.Model.Shared.Helper;
+
 namespace Orvane.Game.Store.Bank;
 
 /// <summary>What is in a pack or an offer, with the button that buys it.</summary>
-public sealed class BankPurchaseInfoPanel : MenuPanel
+public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
 {
-    /// <summary>Closes the one that is open.</summary>
-    public static void PurchaseCompleted() => Pending.Note();
+    private Text subtitleText = null!, descriptionText = null!, purchaseButtonText = null!, purchaseTimeText = null!, fleetGiftInfoText = null!;
+    private SceneObject frame = null!;
+    private Button purchaseButton = null!;
+    private ScrollList rewardsPanel = null!;
+    private bool isBuying;
+
+    protected override BankOffer Sample => PromotionManager.Instance.GetValidSpecialPromotion() is { } offer ? new(offer.PackId, offer) : new("500ridudiv");
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        OfferFrames frames = OfferFrames.Of(Subject.Ridudiv > 0 ? null : Subject.Promotion);
+        frame.SetImageSprite(SpriteManager.GetSpriteByKey(frames.Card), nativeSize: false, imageType: ImageMode.Sliced);
+        purchaseButton.Object.SetImageSprite(SpriteManager.GetSpriteByKey(frames.Button), nativeSize: false, imageType: ImageMode.Sliced);
+        titleText!.Value = Subject.Title;
+        subtitleText.Value = Subject.Promotion?.SubTitle ?? "";
+        descriptionText.Value = Subject.Promotion?.Description ?? "";
+        purchaseButtonText.Value = Subject.PriceText;
+        LiveOps sale = SettingsManager.Instance.liveOps;
+        OvResourceGroup? gift = Subject.HasSale && sale.SaleType == SaleType.FleetGift ? sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(Subject.ProductId)) : null;
+        fleetGiftInfoText.Object.Active = gift != null;
+        rewardsPanel.Show([.. Subject.Contents.Select(static reward => new BankReward(reward)), .. gift == null ? [] : (BankReward[])[new(gift, true)]]);
+        if (Subject.SecondsLeft > 0) Follow(() => Subject.SecondsLeft, CountDown);
+    }
+
+    /// <summary>Not while a purchase is under way.</summary>
+    public override void CloseMenu(Action? endAction)
+    {
+        if (!isBuying) base.CloseMenu(endAction);
+    }
+
+    public void PurchaseButtonClicked()
+    {
+        if (Subject.Chosen is { } chosen)
+        {
+            CloseMenu(chosen);
+            return;
+        }
+        isBuying = true;
+        Till.Buy(Subject.ProductId, Subject.Promotion, this.WhileHere(_ =>
+        {
+            isBuying = false;
+            CloseMenu();
+        }));
+    }
+
+    private void CountDown(int left)
+    {
+        purchaseTimeText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left));
+        if (left == 0) CloseMenu();
+    }
 }

@@ -1,7 +1,40 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Items;
+
 namespace Orvane.Game.Store.Bank;
 
-/// <summary>One line of what the player gets.</summary>
-public sealed class BankPurchaseInfoReward : Component
+/// <summary>One line of what the player gets. Whoever comes aboard stands there in person.</summary>
+public sealed class BankPurchaseInfoReward : ListRow<BankReward>
 {
-    public void SetReward(OvResourceGroup resourceGroup, bool fleetGift) => Pending.Note();
+    private Image profileImage = null!;
+    private SceneObject figure = null!, badgePanel = null!;
+    private Template characterBadgeTemplate = null!;
+    private Text nameText = null!, quantityText = null!;
+
+    public void ShowInfoMenu()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        InfoCards.ShowInfoPanel(Record.Reward);
+    }
+
+    protected override void Fill(BankReward record)
+    {
+        OvResourceGroup reward = record.Reward;
+        CharacterDesign? member = reward.resourceType switch
+        {
+            CurrencyType.Character => CharacterManager.Instance.GetCharacterDesignByID(reward.resourceId),
+            CurrencyType.CharacterId => CharacterManager.Instance.GetCharacterByID(reward.resourceId)?.CharacterDesign,
+            _ => null,
+        };
+        SharedManager.Instance.DestroyAllChildObjects(figure);
+        if (member != null) CrewCards.Stand(figure, CrewCards.Beginner(member));
+        profileImage.Object.Active = member == null;
+        profileImage.SetImageSprite(reward.GetProfileSpriteForReward() ?? reward.GetSpriteForReward(), nativeSize: false);
+        badgePanel.Active = member != null;
+        if (member != null) CrewCards.ShowRarity(badgePanel, characterBadgeTemplate, member.Rarity);
+        nameText.Value = record.IsForFleet ? $"{"Gifts for Fleet".Translate()}: {reward.GetRewardName()}" : reward.GetRewardName();
+        nameText.Color = reward.GetRarityColor();
+        quantityText.Value = $"x{reward.quantity:N0}";
+    }
 }

@@ -2,7 +2,6 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Widgets.Bars;
 
 namespace Orvane.Game.Store.Crates;

@@ -1,12 +1,36 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
+
 namespace Orvane.Game.Store.Offers;
 
-/// <summary>A small frame with one thing that the player gets.</summary>
+/// <summary>A small frame with one thing that the player gets. A tap tells what it is.</summary>
 public sealed class PromoBonusCell : Component
 {
-    public void UpdateResourceGroup(OvResourceGroup resourceGroup) => Pending.Note();
+    private Image promoBonusCellImage = null!;
+    private Text promoBonusCellText = null!;
+    private SceneObject grayMask = null!;
+    private OvResourceGroup? resourceGroup;
+
+    /// <summary>The frame is the offer's own, or that of its kind.</summary>
+    public void UpdateResourceGroup(OvResourceGroup newResourceGroup, OvPromotionDesign? offer = null, bool showsQuantity = true)
+    {
+        resourceGroup = newResourceGroup;
+        Object.SetImageSprite(offer?.BonusFrameSprite ?? SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Cell), nativeSize: false, imageType: ImageMode.Sliced);
+        promoBonusCellImage.SetImageSprite(newResourceGroup.GetSpriteForReward(), nativeSize: false);
+        promoBonusCellText.Value = showsQuantity && newResourceGroup.quantity > 1 ? "x" + newResourceGroup.quantity.ToFormattedString() : "";
+    }
+
+    public void ShowInfo()
+    {
+        if (resourceGroup is { } shown) InfoCards.ShowInformationOfObjectTypeCurrency(shown.resourceType, shown.resourceId, shown.quantity);
+    }
 
     /// <summary>Greyed out, as what the player has already got.</summary>
-    public void SetGary(bool isShow) => Pending.Note();
+    public void SetGary(bool isShow) => grayMask.Active = isShow;
 
-    public void SetSize(int size) => Pending.Note();
+    public void SetSize(int size)
+    {
+        LayoutElement element = Object.GetOrAdd<LayoutElement>();
+        element.Min = element.Preferred = new(size);
+    }
 }

@@ -1,8 +1,57 @@
+using Orvane.Game.Store.Bank;
+
 namespace Orvane.Game.Store.Offers;
 
-/// <summary>An offer that opens by itself.</summary>
-public sealed class PromoMenuPanel : MenuPanel
+/// <summary>An offer in its own dress, with all that is in it and the way to the bank.</summary>
+public sealed class PromoMenuPanel : MenuPanel<OvPromotionDesign>
 {
-    /// <summary>The way on from the offer leads to the bank.</summary>
-    public bool goToBankMenuOnClose;
+    private const string SeenKey = "LastSeenPromotionDesignId";
+    private const int LongestCountdown = 31 * 24 * 60 * 60, CellSize = 32;
+
+    private Text promoSubTitleText = null!, promoDescriptionText = null!, promoTimerText = null!, promoOkText = null!;
+    private SceneObject promoTimerPanel = null!, promoBonuses = null!, background = null!, promoOkButton = null!;
+    private Image promoImage = null!;
+    private Template promoBonusCell = null!;
+
+    /// <summary>The way on leads to the bank. Where it is open already, nobody needs that.</summary>
+    public bool goToBankMenuOnClose = BankMenuPanel.Shown == null;
+
+    protected override OvPromotionDesign Usual => PromotionManager.Instance.GetValidSplashPromotion() ?? PromotionManager.Instance.GetValidSpecialPromotion() ?? new();
+    protected override OvPromotionDesign Sample => PromotionManager.Instance.GetPromotionDesignByID(1000035)!;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        Dress(background, Subject.BackgroundSprite);
+        Dress(closeButton, Subject.CloseButtonSprite);
+        Dress(titlePanel, Subject.TitleSprite);
+        Dress(promoOkButton, Subject.ButtonSprite);
+        promoImage.SetImageSprite(Subject.Sprite, nativeSize: false);
+        titleText!.Value = Subject.Title;
+        promoSubTitleText.Value = Subject.SubTitle;
+        promoDescriptionText.Value = Subject.Description;
+        promoOkText.Value = (goToBankMenuOnClose ? "Bank" : "OK").Translate();
+        foreach (OvResourceGroup reward in Subject.Rewards)
+        {
+            PromoBonusCell cell = promoBonusCell.Create<PromoBonusCell>(promoBonuses);
+            cell.SetSize(CellSize);
+            cell.UpdateResourceGroup(reward, Subject);
+        }
+        promoTimerPanel.Active = (Subject.ToDate - SharedManager.Instance.CurrentTime()).TotalSeconds <= LongestCountdown;
+        Follow(() => (int)(Subject.ToDate - SharedManager.Instance.CurrentTime()).TotalSeconds, left =>
+            promoTimerText.Value = left > 0 ? $"{SharedManager.Instance.ConvertTimeToString(left)} left" : "Expired".Translate());
+        Stage.Platform.Prefs.Set(SeenKey, Subject.PromotionDesignId);
+        PlayerPrefsHelper.Save();
+    }
+
+    public void OkButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        CloseMenu(goToBankMenuOnClose ? static () => GameController.CurrentUIManager?.OpenMenuPanel("BankMenuPanel") : null);
+    }
+
+    private static void Dress(SceneObject? item, SpriteDesign? sprite)
+    {
+        if (sprite != null) item?.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
+    }
 }

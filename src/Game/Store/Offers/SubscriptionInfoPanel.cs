@@ -1,8 +1,56 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Startup;
+using Orvane.Game.Store.Payments;
+
 namespace Orvane.Game.Store.Offers;
 
 /// <summary>What members get, and how to become one.</summary>
 public sealed class SubscriptionInfoPanel : MenuPanel
 {
-    /// <summary>To be called before the panel is shown. The callback hears false when a purchase starts and true when it has ended.</summary>
-    public void InitJoinButton(Action<bool>? purchaseButtonCallback) => Pending.Note();
+    private const string Membership = "monthlymembership", Folder = "/orvanecraftrate/";
+
+    private ScrollList rewardsPanel = null!;
+    private Text descriptionText = null!, priceText = null!;
+    private Button joinButton = null!;
+    private SceneObject costCrossoutLine = null!, pagesPanel = null!;
+    private bool isJoining;
+
+    private static string Pages => BaseChannelSDK.Instance.officialUrl;
+
+    public void TermsAndConditionsClicked() => Read("Subscription.htm");
+    public void ShowPrivacy() => Read("privacy.htm");
+
+    public void Join()
+    {
+        isJoining = true;
+        Till.Buy(Membership, ended: this.WhileHere(ended =>
+        {
+            isJoining = false;
+            if (ended.Succeeded) CloseMenu();
+        }));
+    }
+
+    protected override void Start()
+    {
+        rewardsPanel.Show(MemberBenefit.All);
+        descriptionText.Value = "Become a Orvane member and access a variety of exclusive bonuses and perks!".Translate() + "\n\n" + (Till.IsFree || Pages.Length == 0
+            ? "A membership lasts a month and then simply ends. It costs nothing here, and asks for nothing.".Translate()
+            : "This is a one month subscription. Payment will be charged to your Account at confirmation of purchase. Subscriptions are auto renewed monthly 24 hours prior to end of current period. Subscriptions may be managed by the user and auto-renewal may be turned off by going to the user's Account Settings after purchase. ".Translate());
+        pagesPanel.Active = Pages.Length > 0;
+        Follow(() => (UserManager.Instance.user.IsVIP, isJoining), now =>
+        {
+            joinButton.Interactable = !now.IsVIP && !now.isJoining;
+            priceText.Value = now.IsVIP ? "Subscribed".Translate() : Till.PriceOf(Membership);
+            costCrossoutLine.Active = FeatureManager.showSubscriptionCrossout && !now.IsVIP && UserManager.Instance.user.VipExpiryDate.Year < 2001;
+        });
+    }
+
+    protected override void OnDestroy() => BaseChannelSDK.Instance.CancelPayCallBack();
+
+    private static void Read(string page)
+    {
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        WebPages.Open($"{Pages}{Folder}{page}");
+    }
 }

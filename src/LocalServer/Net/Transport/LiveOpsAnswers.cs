@@ -14,7 +14,7 @@ internal static class LiveOpsAnswers
         DailyOffers offers = new(world);
         NewsDesign news = offers.Pick(world.Tables.All<NewsDesign>());
         OvResourceGroup goods = offers.Limited.GoodsEntry, price = offers.Limited.PriceEntry;
-        return new(new LiveOps
+        LiveOps today = new()
         {
             News = news.Description,
             NewsSpriteId = news.SpriteId,
@@ -38,7 +38,9 @@ internal static class LiveOpsAnswers
             LimitedCatalogQuantity = offers.Left,
             LimitedCatalogMaxTotal = offers.Limited.Quantity,
             LimitedCatalogExpiryDate = world.CurrentTime.Date.AddDays(1),
-        });
+        };
+        StoreSale.Announce(world, today);
+        return new(today);
     }
 
     [Serves("/LiveOpsService/GetCatalogQuantity", Anonymous = true)]

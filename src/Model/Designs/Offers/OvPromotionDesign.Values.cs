@@ -27,6 +27,8 @@ public sealed partial class OvPromotionDesign
     public OvResourceGroup[] Rewards => rewards.Get(text => OvResourceGroup.ParseRewardStrings(text));
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
+    public bool Has(PromotionDesignFlag flag) => (Flags & (int)flag) != 0;
+
     /// <summary>The reward points that it asks for.</summary>
     public int RequiredPromotionPoints => RequirementSets
         .Select(set => set.requirements.OfType<OvRequirement>().FirstOrDefault(requirement => requirement.type == RequirementConditionType.Doves))

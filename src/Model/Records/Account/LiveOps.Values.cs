@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Model.Records.Account;
@@ -7,6 +8,10 @@ public sealed partial class LiveOps
 {
     /// <summary>In seconds; below 0 once it is over.</summary>
     public double SaleTimeRemaining => (SaleEndDate - Lookups.Current.CurrentTime).TotalSeconds;
+
+    /// <summary>The sale runs and adds something to this product.</summary>
+    public bool Covers(string productId, DateTime now) =>
+        SaleType != SaleType.None && now < SaleEndDate && (SaleItemMask & PurchaseMaskHelper.ConvertProductIdToInt(productId)) != 0;
 
     /// <summary>What the merchant has left, and the price of each at the same place.</summary>
     public List<OvResourceGroup> CargoItems => [.. Cargo.Select(offer => offer.Item)];

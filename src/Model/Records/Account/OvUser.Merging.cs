@@ -15,6 +15,7 @@ public sealed partial class OvUser
             ServerTaskRerollCount = user.ServerTaskRerollCount;
             SituationOccurrencesString = user.SituationOccurrencesString;
             DailyMissionsAttemptedString = user.DailyMissionsAttemptedString;
+            ActivatedPromotionsString = user.ActivatedPromotionsString;
         }
         UpdateDate = user.UpdateDate;
     }

@@ -97,8 +97,7 @@ public sealed class SpendingTests
     [Fact]
     public void A_purchase_brings_what_the_tables_say_and_counts_once()
     {
-        void Buy(string product, int promotion, string transaction) => Do(user => user.StartRoutine(user.PurchaseRidudivRoutine(99_999, product, promotion, product, "",
-            transaction, false, DeviceType.DeviceTypeAndroid, 
+        void Buy(string product, int promotion, string transaction) => Do(user => user.StartRoutine(user.PurchaseRidudivRoutine(product, promotion, product, "", transaction,
             ended => heard.Add($"{ended.Value!.Product} {ended.Value.Ridudiv} {ended.Error?.ErrorCode ?? ErrorCode.NoError} {ended.Value.HasItems} {ended.Message}"))));
         string first = $"{Guid.NewGuid()}";
         Buy("500ridudiv", 0, first);

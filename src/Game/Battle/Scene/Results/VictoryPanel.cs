@@ -6,7 +6,7 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League.Panels;
-using Orvane.Game.Regional.Novice.Offers;
+using Orvane.Game.Store.Offers;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 
@@ -23,8 +23,6 @@ public sealed partial class VictoryPanel : ResultPanel
     public Button joinButton = null!;
     public Text ExpText = null!;
     public Template gainTemplate = null!;
-
-    private bool isJoining;
 
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
 
@@ -47,10 +45,10 @@ public sealed partial class VictoryPanel : ResultPanel
         foreach (BattleGain gain in raised) gainTemplate.Create<BattleGainCell>(memberRow).ShowForMembers(gain);
         gainsPanel.Active = gains.Length > 0;
         memberPanel.Active = raised.Length > 0 && (IsMember || ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel > MembersLevel);
-        Follow(() => (IsMember, isJoining), now =>
+        Follow(static () => IsMember, isMember =>
         {
-            memberRow.Alpha = now.IsMember || now.isJoining ? 1 : 0.4f;
-            joinButton.Object.Active = now is { IsMember: false, isJoining: false } && !Configuration.udpIAPBuild;
+            memberRow.Alpha = isMember ? 1 : 0.4f;
+            joinButton.Object.Active = !isMember && !Configuration.udpIAPBuild;
         });
         joinButton.Interactable = !Configuration.Instance.BattleVerificationMode;
         ShowRanks();
@@ -106,8 +104,5 @@ public sealed partial class VictoryPanel : ResultPanel
         if (newcomers.Length > 0) AlertController.ShowAlert("SURPRISE!".Translate(), "New members have joined your crew!".Translate());
     }
 
-    private void Join()
-    {
-        if (ChinaMemberSubscriptionPanel.Open() is { } panel) panel.purchaseCallback = hasEnded => isJoining = !hasEnded;
-    }
+    private void Join() => SubscriptionInfoPanel.Open();
 }

@@ -1,6 +1,4 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Crates;
 
 namespace Orvane.Game.Home.Items.Options;

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Scene.Status;
 
@@ -14,9 +15,7 @@ internal static class RidudivSale
 
     public static string Describe()
     {
-        OvUser user = UserManager.Instance.user;
-        double age = (SharedManager.Instance.CurrentTime() - user.CreationDate).TotalSeconds;
-        if (age < Configuration.NEW_PLAYER_TIME_INTERVAL && user.UserType != UserType.UserTypePaying)
+        if (Purchases.IsWelcome(UserManager.Instance.user, SharedManager.Instance.CurrentTime()))
             return $" {"48 Hour Sale:".Translate()} {"10% Free Ridudiv on first purchase!".Translate()}";
         if (Today is not { } offer) return "";
         return offer.SaleType switch

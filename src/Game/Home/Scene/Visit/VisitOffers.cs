@@ -1,12 +1,11 @@
-using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.LiveOps.Popups;
 using Orvane.Game.Regional.Novice.Offers;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Offers;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Shared.Helper;
 
@@ -33,7 +32,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
         ActivityManager activities = ActivityManager.Instance;
         switch (activities.monthCardInfo?.Msg?.Info?.state)
         {
-            case 0 or 1 when activities.giftPopUpConfigData is { } rules && Holds(rules.monthCardLevelUpCondition, rules.monthCardLevelUp)
+            case 0 or 1 when activities.giftPopUpConfigData is { } rules && GiftRules.Holds(rules.monthCardLevelUpCondition, rules.monthCardLevelUp)
                 && !activities.isHaveGiftPopupKey(ActivityManager.monthCardLevelReachedKey):
                 ShowMonthCard();
                 activities.RequestAddUserPopupKey(ActivityManager.monthCardLevelReachedKey, null);
@@ -79,37 +78,12 @@ public sealed class VisitOffers : HomePart<VisitOffers>
 
     private void CheckGiftPackageCombination()
     {
-        ActivityManager activities = ActivityManager.Instance;
-        int days = (SharedManager.Instance.CurrentTime().Date - User.CreationDate.Date).Days;
-        GiftPopupConfigDesign? rule = activities.isShowGiftPackageCombination ? activities.giftPopUpConfigData?.giftRuleList.FirstOrDefault(rule =>
-            (rule.conditionList.Length == 0 ? days < rule.joinGameDays : days >= rule.joinGameDays && rule.conditionList.All(part => Holds(part.condition, part.level)))
-            && activities.IsHaveGiftPackageCombination(rule.giftPromotionDesignList)) : null;
-        if (rule == null)
+        if (!ActivityManager.Instance.isShowGiftPackageCombination || !GiftRules.Offer(GiftPackageCombinationPanelEnum.Login, GiftPopUpSourceEnum.Login, CheckMonthCardPanel))
         {
             CheckMonthCardPanel();
             return;
         }
-        Report(rule);
-        activities.isShowGiftPackageCombination = false;
-        VisitPrompts.Instance?.Prompt("ChinaGiftPackageCombination", panel =>
-        {
-            AlertController.HideWaitPanel();
-            ChinaGiftPackageCombination gifts = panel!.Get<ChinaGiftPackageCombination>()!;
-            gifts.giftPopupConfigDesign = rule;
-            gifts.panelEnum = GiftPackageCombinationPanelEnum.Login;
-            CheckMonthCardPanel();
-        });
-    }
-
-    /// <summary>Such as "p&gt;3&amp;&amp;l&gt;=10" for a player of more than three days and a ship from level 10 on.</summary>
-    private static void Report(GiftPopupConfigDesign rule)
-    {
-        string when = rule.conditionList.Length == 0 ? $"p<={rule.joinGameDays}"
-            : $"p>{rule.joinGameDays}" + string.Concat(rule.conditionList.Select(part => $"&&l{part.condition}{part.level}"));
-        string offers = string.Concat(rule.giftPromotionDesignList
-            .Select(group => group.idList.FirstOrDefault(id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null))
-            .Where(id => id != 0).Select(id => id.ToString(CultureInfo.InvariantCulture) + ","));
-        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination, GiftPopUpSourceEnum.Login, when, offers, BuriedPointEnum.ShowGiftPopUp);
+        ActivityManager.Instance.isShowGiftPackageCombination = false;
     }
 
     private void ShowMonthCard()
@@ -124,15 +98,4 @@ public sealed class VisitOffers : HomePart<VisitOffers>
             || season.SeasonDesignId == Prefs.GetInt("LastSeenSeasonDesignId")) return;
         VisitPrompts.Instance?.Prompt("BattlePass/BPIntroMenuPanel", panel => panel!.Get<BPIntroMenuPanel>()!.closeAction = SeasonEntry.Instance!.HeadquartersButtonClicked);
     }
-
-    /// <summary>Whether the ship's level is as the condition says; what is no comparison holds.</summary>
-    private static bool Holds(string? comparison, int level) => comparison switch
-    {
-        ">" => ShipLevel > level,
-        ">=" => ShipLevel >= level,
-        "=" => ShipLevel == level,
-        "<=" => ShipLevel <= level,
-        "<" => ShipLevel < level,
-        _ => true,
-    };
 }

@@ -11,6 +11,7 @@ using Orvane.Game.Settings;
 using Orvane.Game.Social;
 using Orvane.Game.Startup;
 using Orvane.Game.Store.Offers;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Game.Tutorial;
@@ -51,6 +52,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     /// <summary>A link that led here comes first, then a guide that is running, then the news.</summary>
     public void BeginVisit()
     {
+        Till.Resume();
         if (DeepLinkManager.Instance.checkDeepLink && ShipLevel >= LeastLevelForNews)
         {
             DeepLinkManager.Instance.checkDeepLink = false;

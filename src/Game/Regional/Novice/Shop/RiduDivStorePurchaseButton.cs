@@ -1,9 +1,8 @@
-using Orvane.Game.Store.Bank;
 
 namespace Orvane.Game.Regional.Novice.Shop;
 
 /// <summary>Sells an item of the day's shop.</summary>
-public sealed class RiduDivStorePurchaseButton : BankButtonGeneric
+public sealed class RiduDivStorePurchaseButton : Component
 {
     /// <summary>Runs on a touch, before anything is asked.</summary>
     public Action<RiduDivStoreItem>? buttonAction;

@@ -1,0 +1,85 @@
+using System.Collections.Frozen;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Helper;
+
+namespace Orvane.Game.Store.Bank;
+
+/// <summary>What a card of the bank sells: a pack of ridudiv, or an offer.</summary>
+public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = null)
+{
+    private const int LongestCountdown = 31 * 24 * 60 * 60, PointsShare = 10000;
+
+    private static readonly FrozenDictionary<string, string> names = new Dictionary<string, string>
+    {
+        ["500ridudiv"] = "Clip of Ridudiv",
+        ["1200ridudiv"] = "Roll of Ridudiv",
+        ["2500ridudiv"] = "Stash of Ridudiv",
+        ["6500ridudiv"] = "Case of Ridudiv",
+        ["14000ridudiv"] = "Vault of Ridudiv",
+    }.ToFrozenDictionary();
+
+    /// <summary>The player picks one for a purchase that they have made: this takes it, and nothing is sold.</summary>
+    public Action? Chosen { get; init; }
+
+    public int Ridudiv => RidudivPacks.AmountOf(ProductId);
+    public int Bonus => Purchases.Bonus(ProductId, User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, Now);
+    public string Title => Ridudiv > 0 ? names[ProductId].Translate() : Promotion?.Title ?? ProductId;
+    public string PriceText => Chosen != null ? "Select".Translate() : Till.PriceOf(ProductId);
+    public bool HasSale => Sale.Covers(ProductId, Now);
+
+    /// <summary>What comes with it, in the order in which it is listed.</summary>
+    public List<OvResourceGroup> Contents => Purchases.Contents(ProductId, Promotion, User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, PointPercentage, Now);
+
+    /// <summary>Until the offer or the sale ends; 0 when there is time enough, or nothing ends.</summary>
+    public int SecondsLeft
+    {
+        get
+        {
+            double left = Promotion?.PromotionTimeRemaining is { } own and > 0 and <= LongestCountdown ? own : HasSale ? Sale.SaleTimeRemaining : 0;
+            return Chosen == null && left is > 0 and <= LongestCountdown ? (int)left : 0;
+        }
+    }
+
+    /// <summary>How much more it is worth than it costs; 0 when that is nothing to speak of.</summary>
+    public float Value
+    {
+        get
+        {
+            if (Chosen != null || Promotion == null && !HasSale) return 0;
+            int price = PurchaseMaskHelper.GetRidudivValueForProductId(ProductId), worth = Contents.Sum(WorthOf);
+            return price > 0 && worth > price ? (float)worth / price : 0;
+        }
+    }
+
+    /// <summary>The ship level that some gifts wait for; 0 once the player has it.</summary>
+    public int MissingShipLevel
+    {
+        get
+        {
+            if (Promotion is not { PromotionType: PromotionType.LevelGift } || PromotionManager.IsReached(Promotion)) return 0;
+            OvRequirement? level = Promotion.RequirementSets.SelectMany(static set => set.requirements).OfType<OvRequirement>()
+                .FirstOrDefault(static requirement => requirement.type == RequirementConditionType.ShipLevel);
+            return level == null ? 0 : level.requirementOperator == RequirementOperator.Greater ? level.goal + 1 : level.goal;
+        }
+    }
+
+    private static OvUser User => UserManager.Instance.user;
+    private static LiveOps Sale => SettingsManager.Instance.liveOps;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+    private static int PointPercentage => SettingsManager.Instance.settings.RewardPointPercentage;
+
+    /// <summary>In ridudiv.</summary>
+    private static int WorthOf(OvResourceGroup reward) => reward.resourceType switch
+    {
+        CurrencyType.Ridudiv => reward.quantity,
+        CurrencyType.Item => (ItemManager.Instance.GetItemDesignByID(reward.resourceId)?.FairPrice ?? 0) * reward.quantity,
+        CurrencyType.Character => (CharacterManager.Instance.GetCharacterDesignByID(reward.resourceId)?.RidudivValue ?? 0) * reward.quantity,
+        CurrencyType.Points when PointPercentage > 0 => reward.quantity * PointsShare / PointPercentage,
+        _ => 0,
+    };
+}

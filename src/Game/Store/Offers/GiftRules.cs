@@ -1,0 +1,71 @@
+using System.Globalization;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Regional.Novice.Offers;
+
+namespace Orvane.Game.Store.Offers;
+
+/// <summary>The operator's rules for gift packages that open by themselves. The first one that fits the player counts.</summary>
+internal static class GiftRules
+{
+    private const string Panel = "ChinaGiftPackageCombination", SplashPanel = "ChinaPromoMenuPanel";
+
+    private static int ShipLevel => ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
+
+    /// <summary>False when no rule fits.</summary>
+    public static bool Offer(GiftPackageCombinationPanelEnum place, GiftPopUpSourceEnum source, Action? opened = null)
+    {
+        int days = (SharedManager.Instance.CurrentTime().Date - UserManager.Instance.user.CreationDate.Date).Days;
+        GiftPopupConfigDesign? rule = ActivityManager.Instance.giftPopUpConfigData?.giftRuleList.FirstOrDefault(rule =>
+            (rule.conditionList.Length == 0 ? days < rule.joinGameDays : days >= rule.joinGameDays && rule.conditionList.All(part => Holds(part.condition, part.level)))
+            && ActivityManager.Instance.IsHaveGiftPackageCombination(rule.giftPromotionDesignList));
+        if (rule == null) return false;
+        Report(rule, source);
+        Open(Panel, panel =>
+        {
+            AlertController.HideWaitPanel();
+            ChinaGiftPackageCombination gifts = panel!.Get<ChinaGiftPackageCombination>()!;
+            gifts.giftPopupConfigDesign = rule;
+            gifts.panelEnum = place;
+            opened?.Invoke();
+        });
+        return true;
+    }
+
+    /// <summary>On the way into the bank: such a package, or else the offer that opens by itself.</summary>
+    public static void GreetAtBank()
+    {
+        if (!Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank) && !UserManager.stationLogin && PromotionManager.Instance.GetValidSplashPromotion() != null) Open(SplashPanel);
+    }
+
+    /// <summary>Whether the ship's level is as the condition says; what is no comparison holds.</summary>
+    public static bool Holds(string? comparison, int level) => comparison switch
+    {
+        ">" => ShipLevel > level,
+        ">=" => ShipLevel >= level,
+        "=" => ShipLevel == level,
+        "<=" => ShipLevel <= level,
+        "<" => ShipLevel < level,
+        _ => true,
+    };
+
+    /// <summary>Only the regional edition has these panels.</summary>
+    private static void Open(string panel, Action<SceneObject?>? action = null)
+    {
+        if (GameRun.Current.Stage.Templates.Has(panel)) MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel(), action);
+    }
+
+    /// <summary>Such as "p&gt;3&amp;&amp;l&gt;=10" for a player of more than three days and a ship from level 10 on.</summary>
+    private static void Report(GiftPopupConfigDesign rule, GiftPopUpSourceEnum source)
+    {
+        string when = rule.conditionList.Length == 0 ? $"p<={rule.joinGameDays}"
+            : $"p>{rule.joinGameDays}" + string.Concat(rule.conditionList.Select(part => $"&&l{part.condition}{part.level}"));
+        string offers = string.Concat(rule.giftPromotionDesignList
+            .Select(group => group.idList.FirstOrDefault(id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null))
+            .Where(id => id != 0).Select(id => id.ToString(CultureInfo.InvariantCulture) + ","));
+        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination, source, when, offers, BuriedPointEnum.ShowGiftPopUp);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Orvane.Game.Store.Offers;
+
+/// <summary>How offers of a kind look: the keys of their card, their button and the frames around what is in them.</summary>
+public sealed record OfferFrames(string Card, string Button, string Cell)
+{
+    private static readonly OfferFrames pack = new("NewBankWindow1", "RidudivBuyButton", "BankPromoItemBox"),
+        daily = new("NewBankWindow_Sale", "SpecialMissionDialogBox", "BankItemFrame_Daily"),
+        value = new("BankFrame_Offer2", "OfferBuyButton", "BankItemFrame_Offer"),
+        special = new("BankFrame_Pack2", "SpecialBuyButton", "2019SummerBankPromo_ItemBox");
+
+    /// <summary>Without an offer that of the packs.</summary>
+    public static OfferFrames Of(OvPromotionDesign? offer) => offer?.PromotionType switch
+    {
+        null => pack,
+        PromotionType.DailyDealOffer => daily,
+        PromotionType.ValueOffer => value,
+        _ => special,
+    };
+}

@@ -1,0 +1,27 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Store.Offers;
+
+/// <summary>What regular guests of the bank have, and how far it is to the next level.</summary>
+public sealed class VipInfoPopupPanel : MenuPanel
+{
+    private VipLevelCard current = null!, next = null!;
+    private SceneObject progressPanel = null!;
+    private Image progressBar = null!;
+    private Text progressBarText = null!;
+
+    protected override void Start() => Follow(static () => (PromotionManager.Instance.GetCurrentVipLevel(), PromotionManager.Instance.GetNextVipLevel(), UserManager.Instance.user.PurchaseRewardPoints),
+        now => Show(now.Item1, now.Item2, now.PurchaseRewardPoints), 1);
+
+    private void Show(OvPromotionDesign? level, OvPromotionDesign? goal, int points)
+    {
+        current.Show(level);
+        next.Show(goal);
+        progressPanel.Active = goal != null;
+        if (goal == null) return;
+        int from = level?.RequiredPromotionPoints ?? 0;
+        float share = Math.Clamp((float)(points - from) / (goal.RequiredPromotionPoints - from), 0, 1);
+        progressBar.FillAmount = share;
+        progressBarText.Value = "{0} / {1}".Translate(points, goal.RequiredPromotionPoints);
+    }
+}

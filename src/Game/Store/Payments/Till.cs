@@ -1,0 +1,116 @@
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Model.Shared.Helper;
+using System.Globalization;
+
+namespace Orvane.Game.Store.Payments;
+
+/// <summary>
+/// Buys what is sold for money. A purchase has a number of its own and is noted on the device until the server has answered, so that it
+/// is neither lost nor made twice when the game or the connection ends in between.
+/// </summary>
+public static class Till
+{
+    private const string NoteKey = "OpenPurchase", Membership = "monthlymembership", SeasonPass = "seasonpass";
+
+    /// <summary>The server gives the goods for the asking, and nobody takes money.</summary>
+    public static bool IsFree => SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.AllowTestPaymentInDevelopment);
+
+    private static Prefs Prefs => GameRun.Current.Stage.Platform.Prefs;
+
+    /// <summary>Each account has its own.</summary>
+    private static string Key => $"{NoteKey}{UserManager.Instance.user.Id}";
+
+    /// <summary>What is on the button.</summary>
+    public static string PriceOf(string productId)
+    {
+        if (IsFree) return "FREE".Translate();
+        return Configuration.isChinaBuild ? "￥" + (PriceInHundredths(productId) / 100m).ToString("0.##", CultureInfo.InvariantCulture) : PurchaseMaskHelper.GetCostStringForProductId(productId);
+    }
+
+    /// <summary>Tells the player how it ended, and the action after that.</summary>
+    public static void Buy(string productId, OvPromotionDesign? offer = null, Action<Outcome>? ended = null)
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (IsFree) Order(productId, offer, ended);
+        else PayThroughChannel(productId, offer, ended);
+    }
+
+    /// <summary>Asks the server for the goods, and thanks for the purchase.</summary>
+    public static void Order(string productId, OvPromotionDesign? offer, Action<Outcome>? ended)
+    {
+        OpenPurchase purchase = OpenPurchase.Read(Prefs.GetText(Key)) is { } open && open.ProductId == productId && open.PromotionDesignId == (offer?.PromotionDesignId ?? 0)
+            ? open : new(Guid.NewGuid(), productId, offer?.PromotionDesignId ?? 0);
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        Send(purchase, bought =>
+        {
+            AlertController.HideWaitPanel();
+            if (bought.Succeeded) Thank(productId, offer, bought.Value);
+            else if (bought.Error.ErrorCode == ErrorCode.AlreadyVerifiedReceipt)
+                AlertController.ShowAlert("Purchase Successful".Translate(), "It had arrived already. The game fetches it now.".Translate(), closeAction: static () => AlertController.ForceDisconnect());
+            else AlertController.ShowAlert("Error".Translate(), bought.Message, true);
+            ended?.Invoke(bought);
+        });
+    }
+
+    /// <summary>Sends the purchase again that had no answer when the game ended. What the server has given before is aboard already.</summary>
+    public static void Resume()
+    {
+        if (OpenPurchase.Read(Prefs.GetText(Key)) is not { } purchase) return;
+        Send(purchase, bought =>
+        {
+            if (bought.Succeeded) Thank(purchase.ProductId, PromotionManager.Instance.GetPromotionDesignByID(purchase.PromotionDesignId), bought.Value);
+        });
+    }
+
+    private static void Send(OpenPurchase purchase, Action<Outcome<RidudivPurchase>> ended)
+    {
+        string key = Key;
+        Keep(key, purchase.ToString());
+        UserManager.Instance.PurchaseRidudiv(purchase.ProductId, purchase.PromotionDesignId, $"{purchase.Number}", bought =>
+        {
+            // Without an answer nobody knows whether it was made.
+            if (bought.Error?.ErrorCode != ErrorCode.CriticalError) Keep(key, "");
+            ended(bought);
+        });
+    }
+
+    private static void PayThroughChannel(string productId, OvPromotionDesign? offer, Action<Outcome>? ended)
+    {
+        BaseChannelSDK channel = BaseChannelSDK.Instance;
+        string promotion = Text(offer?.PromotionDesignId ?? 0), product = Text(ProductManager.Instance.GetProductDesignByKEY(productId)?.ProductDesignId ?? 0);
+        channel.Purchase(promotion, product, PriceInHundredths(productId), productId, $"{channel.GetUserID()}|{promotion}|{product}", offer?.Name ?? productId,
+            isPaid => ended?.Invoke(isPaid ? default(Outcome) : new OvServerMessage("The purchase was called off.".Translate())));
+    }
+
+    private static void Thank(string productId, OvPromotionDesign? offer, RidudivPurchase bought)
+    {
+        string message = productId == Membership ? "You have successfully subscribed to Monthly Membership!".Translate()
+            : productId == SeasonPass ? "You have successfully purchased a Premium Pass!".Translate()
+            : offer != null ? "You have successfully purchased {0} pack.".Translate($"<color=yellow>{offer.Title}</color>")
+            : "{0} have been added to your account.".Translate($"<color=yellow>{bought.Ridudiv} {"Ridudiv".Translate()}</color>");
+        AlertController.ShowAlert("Purchase Successful".Translate(), message, closeAction: bought.Ridudiv > 0 ? () => LetFly(productId) : null, canClickExterior: true);
+        SoundManager.Instance.PlaySound("ridudiv.ogg");
+    }
+
+    /// <summary>At home the ridudiv fly to where they are counted.</summary>
+    private static void LetFly(string productId)
+    {
+        if (Flights.Instance is not { } flights || GameController.CurrentSceneController is not MainSceneController home || MessageCorner.Instance is not { } corner) return;
+        bool isSale = SettingsManager.Instance.liveOps.Covers(productId, SharedManager.Instance.CurrentTime());
+        flights.CreateUINotificationForPurchasingSuccessfully(PaymentHelper.Instance.GetPackIndexForStoreProduct(productId), isSale, home.uiCanvas.Object, home.uiManager.resourcePanel.ridudivIcon, corner.messageIcon);
+    }
+
+    private static void Keep(string key, string note)
+    {
+        Prefs.Set(key, note);
+        PlayerPrefsHelper.Save();
+    }
+
+    private static int PriceInHundredths(string productId) => ProductKeyManager.Instance.GetProductKeyDesignByKEY(productId)?.Price ?? 0;
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

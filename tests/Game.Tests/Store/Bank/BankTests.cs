@@ -1,0 +1,109 @@
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Bank;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Store.Bank;
+
+public sealed class BankTests
+{
+    private const string Clip = "500ridudiv", NoteKey = "OpenPurchase";
+    private const int Soup = 22, Basket = 1000035;
+
+    private readonly HomeVisit visit = new();
+
+    private Bench Home => visit.Game;
+    private OvUser Stored => visit.Player.Get<OvUser>();
+
+    [Fact]
+    public void Whoever_lacks_ridudiv_is_led_to_the_bank_and_gets_them_there()
+    {
+        int before = Stored.Credits;
+        Home.Game.Do(() => RidudivExchange.ShowInsufficientRidudivDialogue(new(CurrencyType.Ridudiv, before + 100)));
+        Home.Run(1);
+        Home.Click("okButton");
+        Home.Run(1);
+        Home.Click("priceButton");
+        Home.Settle();
+        Home.Run(1);
+        Assert.Equal((before + 500, 50), (Stored.Credits, Stored.PurchaseRewardPoints));
+        Assert.Equal($"{before + 500:N0}", Home.TextOf("bankMenuBalanceText"));
+        Assert.Equal("", Home.Stage.Platform.Prefs.GetText(NoteKey + visit.Player.Id));
+    }
+
+    [Fact]
+    public void A_purchase_without_an_answer_is_made_once_whenever_the_server_is_back()
+    {
+        using RestartingServer server = new();
+        HomeVisit far = new(server: server);
+        int before = far.Player.Get<OvUser>().Credits;
+        server.Stop();
+        far.Game.Game.Do(static () => Till.Buy(Clip));
+        far.Game.Await(() => far.Ask(static () => AlertController.IsAnyAlertOpen));
+        server.Restart();
+        Assert.Equal(before, far.Player.Get<OvUser>().Credits);
+        string note = far.Game.Stage.Platform.Prefs.GetText(NoteKey + far.Player.Id);
+        for (int i = 0; i < 2; i++)
+        {
+            // The second time, the game ended before it heard of the answer.
+            far.Game.Stage.Platform.Prefs.Set(NoteKey + far.Player.Id, note);
+            far.Game.Game.Do(static () => Till.Resume());
+            far.Game.Settle();
+            Assert.Equal(before + 500, far.Player.Get<OvUser>().Credits);
+            Assert.Equal("", far.Game.Stage.Platform.Prefs.GetText(NoteKey + far.Player.Id));
+        }
+    }
+
+    [Fact]
+    public void Offers_keep_to_their_days_and_to_what_the_player_has_had()
+    {
+        Buy("sale0", Soup);
+        Buy("sale0", Basket);
+        Assert.Equal((false, false, true), (IsOpen(Soup), IsOpen(Basket), IsOpen(11)));
+        Home.Skip(TimeSpan.FromDays(1));
+        Buy(Clip, 0);
+        Assert.Equal((true, false, true), (IsOpen(Soup), IsOpen(Basket), IsOpen(11)));
+
+        void Buy(string product, int offer)
+        {
+            Home.Game.Do(() => Till.Buy(product, PromotionManager.Instance.GetPromotionDesignByID(offer)));
+            Home.Settle();
+        }
+
+        bool IsOpen(int offer) => visit.Ask(() => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(offer) != null);
+    }
+
+    /// <summary>On the third day the weekend's sale begins.</summary>
+    [Theory]
+    [InlineData(0, "1200ridudiv")]
+    [InlineData(3, "1200ridudiv")]
+    [InlineData(24, Clip)]
+    public void The_server_gives_what_the_card_promises(int days, string product)
+    {
+        visit.Player.See(static own => own.Change(static user => user.PurchaseRewardPoints = 200));
+        Home.Skip(TimeSpan.FromDays(days));
+        Home.Game.Do(static () =>
+        {
+            UserManager.Instance.user.PurchaseRewardPoints = 200;
+            SettingsManager.Instance.DownloadLiveOps(null);
+        });
+        Home.Settle();
+        OvResourceGroup[] promised = visit.Ask(() => new BankOffer(product).Contents.ToArray());
+        int before = Stored.Credits, parcels = Parcels();
+        Home.Game.Do(() => Till.Buy(product));
+        Home.Settle();
+        Assert.Equal((Promised(CurrencyType.Ridudiv), Promised(CurrencyType.PurchasePoints), Promised(CurrencyType.Item)),
+            (Stored.Credits - before, Stored.PurchaseRewardPoints - 200, Parcels() - parcels));
+
+        int Promised(CurrencyType type) => promised.Where(reward => reward.resourceType == type).Sum(static reward => reward.quantity);
+        int Parcels() => visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == 3712).Sum(static item => item.Quantity);
+    }
+}
