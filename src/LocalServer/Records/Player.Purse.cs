@@ -20,8 +20,10 @@ public sealed partial class Player
 {
     private const int GasDesignId = 2, MineralDesignId = 3;
 
+    private bool? isStarbase;
+
     /// <summary>The account of a fleet's starbase. It pays with supplies, and its fleet with ridudiv.</summary>
-    public bool IsStarbase => World.Find<OvUser>(Id) is { UserType: UserType.UserTypeAlliance };
+    public bool IsStarbase => isStarbase ??= World.Find<OvUser>(Id) is { UserType: UserType.UserTypeAlliance };
 
     /// <summary>The level of membership that they have reached, with its discounts; none below the first.</summary>
     public OvPromotionDesign? Membership => World.Tables.All<OvPromotionDesign>().Where(level => level.PromotionType == PromotionType.VIP)

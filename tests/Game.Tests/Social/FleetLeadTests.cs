@@ -96,6 +96,10 @@ public sealed class FleetLeadTests : IDisposable
         }
         Bench game = player.Start();
         WaitFor(static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
+        // What greets the captain is for another test.
+        game.Run(3);
+        game.Game.Do(static () => MenuPanelController.CloseAllMenuPanels());
+        game.Run(1);
         game.Game.Do(static () => AllianceMenuPanel.Open());
         game.Run(1);
         game.Click("starbaseButton");

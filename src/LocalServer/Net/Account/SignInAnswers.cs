@@ -42,6 +42,7 @@ internal static class SignInAnswers
             player.Save(user);
             return Helm.Take(player, id);
         }
+        Helm.Leave(player);
         DateTime lastLogin = user.LastLoginDate;
         DateTime lastSeen = user.LastHeartBeatDate;
         user.LastLoginDate = user.LastHeartBeatDate = player.Now;

@@ -60,9 +60,12 @@ internal static class FleetAnswers
     {
         if (player.Get<OvUser>() is not { AllianceId: not 0 } user) return;
         Welcome(player.World, user.AllianceId);
-        if (user.AllianceMembership != AllianceMembership.Candidate || player.World.Find<OvAlliance>(user.AllianceId) is { RequiresApproval: true }) return;
+        if (user.AllianceMembership != AllianceMembership.Candidate || player.World.Find<OvAlliance>(user.AllianceId) is { RequiresApproval: true } fleet && HasOfficer(player.World, fleet)) return;
         Members.Raise(player.World, user, user, AllianceMembership.Ensign);
     }
+
+    private static bool HasOfficer(World world, OvAlliance fleet) =>
+        Members.Of(world, fleet.AllianceId).Any(member => member.AlliancePermissions.canApprove && !People.IsNeighbor(world, member.Id));
 
     /// <summary>None for players without a fleet.</summary>
     public static OvAlliance? Of(World world, OvUser user) => user.AllianceId == 0 ? null : FleetBoards.All(world).FirstOrDefault(fleet => fleet.AllianceId == user.AllianceId);

@@ -46,8 +46,16 @@ internal static class FleetNews
         ActivityType = ActivityType.MembershipChanged,
         ActivityArgument = $"{rank}",
         ToUserId = member.Id,
-        MessageString = rank == AllianceMembership.None ? $"{member.Name} has left the fleet." : $"{member.Name} is {(rank == AllianceMembership.Ensign ? "an" : "a")} {rank} now.",
+        MessageString = rank == AllianceMembership.None ? $"{member.Name} has left the fleet." : $"{member.Name} is {NameOf(rank)} now.",
     });
+
+    private static string NameOf(AllianceMembership rank) => rank switch
+    {
+        AllianceMembership.Ensign => "an Ensign",
+        AllianceMembership.ViceAdmiral => "a Vice Admiral",
+        AllianceMembership.FleetAdmiral => "the Fleet Admiral",
+        _ => $"a {rank}",
+    };
 
     /// <summary>The account under which a fleet's messages are filed.</summary>
     private static Player ShelfOf(World world, int fleet) => world.Player(fleet < FirstFounded ? ShelfOfNeighbors + fleet : fleet);

@@ -29,6 +29,14 @@ internal static class Helm
         return new Reply(account).With("accessToken", token).With("UserId", id).With("PreviousLastLoginDate", last);
     }
 
+    /// <summary>Whoever is back on their own ship isn't there any more.</summary>
+    public static void Leave(Player player)
+    {
+        if (player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId) is not { AllianceShipUserId: not 0 } fleet) return;
+        Player starbase = player.World.Player(fleet.AllianceShipUserId);
+        foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId == player.Id)) starbase.Delete(session);
+    }
+
     /// <summary>None when nobody is there.</summary>
     public static OvUser? HelmsmanOf(World world, int starbase) =>
         world.Find<OvUser>(starbase) is { } account && account.LastHeartBeatDate > world.CurrentTime - patience && world.Player(starbase).All<Session>() is [.., { HelmsmanId: not 0 } session]
@@ -37,8 +45,8 @@ internal static class Helm
     /// <summary>Ranks can change while somebody is there.</summary>
     public static void Check(Player starbase, string request)
     {
-        if (starbase.Session is not { HelmsmanId: not 0 and int id }) return;
-        if (People.Find(starbase.World, id) is not { } member || member.AllianceId != starbase.Get<OvUser>().AllianceId) throw new Refusal("You don't belong to this fleet any more.", ErrorCode.CriticalError);
+        if (!starbase.IsStarbase) return;
+        if (People.Find(starbase.World, starbase.Session!.HelmsmanId) is not { } member || member.AllianceId != starbase.Get<OvUser>().AllianceId) throw new Refusal("You don't belong to this fleet any more.", ErrorCode.CriticalError);
         if (!HelmRights.Allow(member, request)) throw new Refusal(Denied);
     }
 }

@@ -1,0 +1,46 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Social;
+
+public sealed class SharedFleetTests
+{
+    [Fact]
+    public void A_member_hears_what_the_other_player_decides_and_nothing_more_once_they_are_out()
+    {
+        Player admiral = Player.AtHome(5);
+        admiral.Found($"Fleet {admiral.Id}");
+        int fleet = admiral.Get<OvUser>().AllianceId;
+        HomeVisit member = new();
+        List<string> heard = [];
+        member.Game.Game.Do(() =>
+        {
+            PusherManager.Instance.eventReceivedDelegate += message => heard.Add(message.pusherMessage!.MessageString);
+            PusherManager.Instance.SetupPusher();
+            AllianceManager.Instance.JoinAlliance(null, fleet);
+        });
+        member.Game.Settle();
+        member.Game.Await(() => Hears(ChannelNames.OfFleet(fleet)) && Hears(ChannelNames.OfUser(member.Player.Id)));
+
+        Decide(AllianceMembership.Ensign);
+        member.Game.Await(() => member.Ask(static () => UserManager.Instance.user.AllianceMembership) == AllianceMembership.Ensign);
+        admiral.Tell(ChannelNames.OfFleet(fleet), "Tea at four.");
+        member.Game.Await(() => heard.Contains("Tea at four."));
+
+        Decide(AllianceMembership.None);
+        member.Game.Await(() => member.Ask(static () => AllianceManager.Instance.PlayerOvAlliance) == null);
+        admiral.Tell(ChannelNames.OfFleet(fleet), "More cake for us.");
+        member.Player.Tell(null, "the end");
+        member.Game.Await(() => heard.Contains("the end"));
+        Assert.DoesNotContain("More cake for us.", heard);
+
+        bool Hears(string channel) => member.Ask(() => PusherManager.Instance.IsSubscribed(channel));
+        void Decide(AllianceMembership rank) => Assert.Null((string?)admiral.Ask("/AllianceService/SetMembership", ("userId", member.Player.Id), ("allianceMembership", rank)).Attribute("errorMessage"));
+    }
+}
