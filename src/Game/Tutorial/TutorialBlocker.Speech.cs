@@ -80,8 +80,12 @@ public sealed partial class TutorialBlocker
         tutorialStoryPanel.Move(middle, SlideSeconds);
     }
 
-    private void SkipTutorial() => AlertController.ShowOptionPanel("Skip Tutorial".Translate(),
-        "Are you sure you want to skip the tutorial? You will not be able to start this tutorial again in the current account.".Translate(), TutorialManager.Instance.SkipTutorial);
+    private void SkipTutorial()
+    {
+        if (TutorialManager.showingTip) TutorialManager.Instance.SkipTutorial();
+        else AlertController.ShowOptionPanel("Skip Tutorial".Translate(),
+            "Are you sure you want to skip the tutorial? You will not be able to start this tutorial again in the current account.".Translate(), TutorialManager.Instance.SkipTutorial);
+    }
 
     private void MuteTutorial()
     {

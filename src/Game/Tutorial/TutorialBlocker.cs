@@ -67,6 +67,9 @@ public sealed partial class TutorialBlocker : Component
         Object.Active = false;
     }
 
+    /// <summary>A tip ends with it, whoever has hidden it.</summary>
+    protected override void OnDisable() => TutorialManager.showingTip = false;
+
     protected override void LateUpdate()
     {
         if (isLeaving) return;

@@ -1,5 +1,6 @@
-using Orvane.Game.Home.Scene;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup;
 
 namespace Orvane.Game.Tutorial;
@@ -16,15 +17,19 @@ public sealed partial class TutorialManager
     private bool wasThere;
 
     /// <summary>The battle stands still while something is explained.</summary>
-    public bool HoldsBattle => showingTip || tutorialing && (isStepOver || TutorialBlocker.blockersAreUp)
-        && CurrentStep is >= (int)TutorialStep.FirstBattleStart and <= (int)TutorialStep.WaitForBattleEnd or >= (int)TutorialStep.MidBreak and <= (int)TutorialStep.AdvanceBattleMonitor;
+    public bool HoldsBattle => !IsWatching && (showingTip || tutorialing && (isStepOver || TutorialBlocker.blockersAreUp)
+        && CurrentStep is >= (int)TutorialStep.FirstBattleStart and <= (int)TutorialStep.WaitForBattleEnd or >= (int)TutorialStep.MidBreak and <= (int)TutorialStep.AdvanceBattleMonitor);
+
+    /// <summary>The battle has been fought already.</summary>
+    private static bool IsWatching => BattleManager.replayId != 0 || Configuration.Instance.BattleVerificationMode;
 
     internal static bool IsSceneReady => !Configuration.sceneTransitioning && DownloadSceneController.sceneComplete
         && GameController.CurrentScene != GameSceneName.LoadingScene && MainSceneController.Instance is null or { gameReady: true };
 
     protected override void Update()
     {
-        if (!tutorialing || showingTip) return;
+        if (!tutorialing || showingTip || IsWatching) return;
+        CountPresses();
         idle = Stage.Pointer.WasPressed() ? Math.Min(idle, 0) : idle + Stage.Clock.Delta;
         if ((untilLook -= Stage.Clock.Delta) > 0 || !IsSceneReady) return;
         untilLook = LookSeconds;

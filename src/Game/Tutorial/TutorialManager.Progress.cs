@@ -34,17 +34,22 @@ public sealed partial class TutorialManager
     /// <summary>After a login: finds the step at which this player goes on.</summary>
     public void InitTutorialStatus()
     {
+        if (IsVisit)
+        {
+            SwitchOffTutorial();
+            return;
+        }
         CurrentStep = User.TutorialStatus;
         tutorialSkipped |= User.UserHasStatus(UserStatus.SkippedTutorial);
         tipsSkipped |= User.UserHasStatus(UserStatus.SkippedTips);
-        if (UserManager.leagueLogin || UserManager.stationLogin || Configuration.Instance.IsBattleVerificationUser || tutorialSkipped || ShipLevel > LastTaughtLevel) LeaveTutorial();
+        if (tutorialSkipped || ShipLevel > LastTaughtLevel) LeaveTutorial();
         else FindStep();
     }
 
     /// <summary>When the home scene is ready: goes on with what is left.</summary>
     public void LaunchTutorial()
     {
-        if (UserManager.leagueLogin || UserManager.stationLogin || tutorialSkipped || ShipLevel > LastTaughtLevel) return;
+        if (IsVisit || tutorialSkipped || ShipLevel > LastTaughtLevel) return;
         // A battle or a mission may have ended in any way.
         FindStep();
         if (CurrentStep < LastTutorialStep && (CurrentStep < BasicsOver || CanRunAITutorial)) StartTutorial();

@@ -8,8 +8,8 @@ public sealed partial class TutorialManager
     /// <summary>So long a touch may still be meant for what was there before.</summary>
     private const float FreshSeconds = 1;
 
-    /// <summary>Whoever taps so often beside what is shown wants something else.</summary>
-    private const int TapsToLeave = 3;
+    /// <summary>Whoever taps so often beside what is shown wants something else, and whoever presses so often in all can't do it.</summary>
+    private const int TapsToLeave = 3, PressesToLeave = 8;
 
     /// <summary>So much longer they are left alone then.</summary>
     private const float SecondsToThink = 60;
@@ -25,7 +25,7 @@ public sealed partial class TutorialManager
     private readonly HashSet<int> told = [];
 
     private Explanation? current;
-    private int currentDescriptionIndex = -1, tapsBeside;
+    private int currentDescriptionIndex = -1, tapsBeside, presses;
     private double freshUntil;
 
     /// <summary>The current step has ended, and the next one may begin.</summary>
@@ -61,7 +61,7 @@ public sealed partial class TutorialManager
     /// <summary>Told by the game of everything that could be a step; only the current one counts.</summary>
     public void StepComplete(TutorialStep step)
     {
-        if (UserManager.leagueLogin || !tutorialing || (int)step != CurrentStep) return;
+        if (!tutorialing || (int)step != CurrentStep) return;
         OvsDebug.Log($"Tutorial Step Completed: {step}");
         BroadcastDoTutorial();
     }
@@ -92,17 +92,24 @@ public sealed partial class TutorialManager
         else if (current is { Type: TutorialType.Wait, EndsWithTap: true }) BroadcastDoTutorial();
         // While the game works there is nothing to tap: the screen is the player's.
         else if (current.Type == TutorialType.Wait) FadeOutTutorial();
-        else if (++tapsBeside >= TapsToLeave)
-        {
-            idle = -SecondsToThink;
-            FadeOutTutorial();
-        }
+        else if (++tapsBeside >= TapsToLeave) LetGo();
+    }
+
+    private void CountPresses()
+    {
+        if (Stage.Pointer.WasPressed() && TutorialBlocker.blockersAreUp && isCurrentPhaseEnd && current is { Type: not TutorialType.Wait } && ++presses >= PressesToLeave) LetGo();
+    }
+
+    private void LetGo()
+    {
+        idle = -SecondsToThink;
+        FadeOutTutorial();
     }
 
     private void Begin(Explanation explanation)
     {
         current = explanation;
-        tapsBeside = 0;
+        tapsBeside = presses = 0;
         freshUntil = Stage.Clock.RealNow + FreshSeconds;
         TutorialController.SetupTutorialCanvas();
     }

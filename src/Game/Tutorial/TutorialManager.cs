@@ -32,7 +32,7 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     {
         get
         {
-            if (tutorialSkipped || UserManager.leagueLogin) return true;
+            if (tutorialSkipped || IsVisit) return true;
             TutorialManager own = Instance;
             int reached = Math.Max(User.TutorialStatus, own.CurrentStep);
             if (ShipLevel <= LevelOfBasics) return reached >= BasicsOver;
@@ -57,14 +57,17 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     public int LastTutorialStep => FeatureManager.showAITutorial ? OrdersOver : BasicsOver;
 
     /// <summary>The ship can follow orders, and the player hasn't learned yet how to write them.</summary>
-    public bool CanRunAITutorial => CurrentStep is >= BasicsOver and < OrdersOver && Ship.Rooms.Any(static room =>
+    public bool CanRunAITutorial => CurrentStep is >= BasicsOver and < OrdersOver && ShipLevel > LevelOfBasics && Ship.Rooms.Any(static room =>
         room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading, RoomDesign.RootRoomDesignId: Entities.Rooms.Home.RoomMainEntity.CommandCenter });
 
     /// <summary>The scene takes no input: the tutorial shows where to tap.</summary>
     public bool ScreenLock => tutorialing && TutorialBlocker.blockersAreUp && !TutorialCompleted;
 
     /// <summary>Keys would lead away from what the tutorial shows.</summary>
-    public bool ShortcutsDisabled => tutorialing && CurrentStep is < (int)TutorialStep.MidBreak or > (int)TutorialStep.MidBreak and < (int)TutorialStep.ExpGoodLuck;
+    public bool ShortcutsDisabled => ScreenLock && CurrentStep is < (int)TutorialStep.MidBreak or > (int)TutorialStep.MidBreak and < (int)TutorialStep.ExpGoodLuck;
+
+    /// <summary>The league and the fleet's starbase have accounts of their own, and nobody learns to play there.</summary>
+    private static bool IsVisit => UserManager.leagueLogin || UserManager.stationLogin || Configuration.Instance.IsBattleVerificationUser;
 
     private static OvUser User => UserManager.Instance.user;
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
@@ -76,6 +79,7 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
         SetTutorialVisible(false);
         flags.Value = new();
         isStepOver = false;
+        told.Clear();
         CurrentStep = 0;
     }
 

@@ -11,7 +11,11 @@ public sealed partial class BattleSceneController
 
     private const int LastStepWithoutPower = 17;
 
+    /// <summary>In a shorter while the next explanation may come.</summary>
+    private const float Alone = 1.5f;
+
     private bool owesPower;
+    private float sinceExplained;
 
     private bool IsExplained()
     {
@@ -22,8 +26,12 @@ public sealed partial class BattleSceneController
             return false;
         }
         // What the player has just done is seen at once.
-        if (tutorial.HoldsBattle) return !(attackingShipEntity!.manualCommands.LastOrDefault()?.Frame >= Frames.currentFrame);
-        if (owesPower) GivePowerBack();
+        if (tutorial.HoldsBattle)
+        {
+            sinceExplained = 0;
+            return !(attackingShipEntity!.manualCommands.LastOrDefault()?.Frame >= Frames.currentFrame);
+        }
+        if (owesPower && (sinceExplained += Stage.Clock.Delta) > Alone) GivePowerBack();
         return false;
     }
 
