@@ -72,7 +72,7 @@ internal static class SignInAnswers
     [Serves("/UserService/HeartBeat4")]
     private static Reply Beat(Player player, int number = 0)
     {
-        Smalltalk.GoOn(player.World, player.Get<OvUser>().LastHeartBeatDate);
+        Smalltalk.GoOn(player, player.Get<OvUser>().LastHeartBeatDate);
         player.Change(user => user.LastHeartBeatDate = player.Now);
         FleetAnswers.Approve(player);
         // Looking brings what is new on the map, which the game hears of as a message.

@@ -21,11 +21,11 @@ internal static class Smalltalk
     /// <summary>What was said in the last hours, the oldest first.</summary>
     public static IEnumerable<OvMessage> In(World world, string channel) => Since(world, channel, world.CurrentTime - remembered);
 
-    /// <summary>Tells those who listen what was said since then.</summary>
-    public static void GoOn(World world, DateTime since)
+    /// <summary>Tells a player who listens what was said since then. Each hears it with their own heartbeat, and so only once.</summary>
+    public static void GoOn(Player player, DateTime since)
     {
-        foreach (string channel in world.Hub.Channels)
-            foreach (OvMessage line in Since(world, channel, since)) world.Push(channel, line);
+        foreach (string channel in player.World.Hub.ChannelsOf(player.Id))
+            foreach (OvMessage line in Since(player.World, channel, since)) player.World.Push(ChannelNames.OfUser(player.Id), line);
     }
 
     /// <summary>What a friend says to the letters of a player: something else each time.</summary>

@@ -15,8 +15,8 @@ internal sealed class Hub
     private readonly ConcurrentDictionary<Listener, bool> listeners = new();
     private readonly byte[] key = RandomNumberGenerator.GetBytes(32);
 
-    /// <summary>Those on which somebody listens now.</summary>
-    public IEnumerable<string> Channels => listeners.Keys.SelectMany(static listener => listener.Channels).Distinct();
+    /// <summary>Those on which a player listens now.</summary>
+    public IEnumerable<string> ChannelsOf(int playerId) => listeners.Keys.Where(listener => listener.IsOf(playerId)).SelectMany(static listener => listener.Channels).Distinct();
 
     /// <summary>Opens one closed channel to one connection of a player.</summary>
     public string Permit(int playerId, string socketId, string channel)

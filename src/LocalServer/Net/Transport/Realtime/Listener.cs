@@ -24,6 +24,9 @@ internal sealed class Listener
 
     public IEnumerable<string> Channels => channels.Keys;
 
+    /// <summary>Who listens is known by what they were permitted.</summary>
+    public bool IsOf(int playerId) => permitted.Values.Contains(playerId);
+
     public bool Hears(string channel) => channels.ContainsKey(channel);
     public void Join(string channel) => channels[channel] = true;
     public void Leave(string channel) => channels.TryRemove(channel, out _);
