@@ -15,6 +15,7 @@ internal static class Viewer
           --size 1920x1080   another size of the screen
           --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
           --hold PLACE       presses there and holds; the next one drags there
+          --shot FILE        draws what is seen at its place among the clicks, too
           --wheel NOTCHES    turns the wheel in the middle of the screen, at its place among the clicks
           --ship NUMBER      the player has a ship of that level, or from 101 on that one of assets/designs/Ships.xml
           --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
@@ -33,7 +34,7 @@ internal static class Viewer
     public static int Run(string[] arguments)
     {
         List<string> names = [];
-        List<Action<Bench>> clicks = [];
+        List<Action<Bench, Window>> clicks = [];
         int width = 1280, height = 720, ship = 3, days = 0, mission = 1, missionEvent = 0;
         List<int> items = [];
         float seconds = DrawnAfter;
@@ -52,9 +53,10 @@ internal static class Viewer
                 ["--replay", ..] => isReplay = true,
                 ["--fleet", ..] => isAdmiral = true,
                 ["--mission", var numbers, ..] => int.TryParse(numbers.Split(':')[0], CultureInfo.InvariantCulture, out mission) && (!numbers.Contains(':') || int.TryParse(numbers.Split(':')[1], CultureInfo.InvariantCulture, out missionEvent)),
-                ["--click", var item, ..] => Add(clicks, game => Click(game, item, false)),
-                ["--hold", var place, ..] => Add(clicks, game => Click(game, place, true)),
-                ["--wheel", var notches, ..] => float.TryParse(notches, CultureInfo.InvariantCulture, out float turn) && Add(clicks, game => TurnWheel(game, turn)),
+                ["--click", var item, ..] => Add(clicks, (game, _) => Click(game, item, false)),
+                ["--hold", var place, ..] => Add(clicks, (game, _) => Click(game, place, true)),
+                ["--shot", var picture, ..] => Add(clicks, (game, window) => Draw(game, window, picture)),
+                ["--wheel", var notches, ..] => float.TryParse(notches, CultureInfo.InvariantCulture, out float turn) && Add(clicks, (game, _) => TurnWheel(game, turn)),
                 [var name, ..] => !name.StartsWith('-') && Add(names, name),
                 [] => false,
             };
@@ -85,16 +87,21 @@ internal static class Viewer
         }
         for (int i = 0; i < clicks.Count; i++)
         {
-            clicks[i](game);
+            clicks[i](game, window);
             game.Run(i == clicks.Count - 1 ? seconds : DrawnAfter);
         }
         if (clicks.Count == 0 && seconds > DrawnAfter) game.Run(seconds);
-        do window.Show(game.Stage);
-        while (window.IsLoading);
-        Window.SavePicture(file);
+        Draw(game, window, file);
 
         foreach (LogLine line in game.Log) Console.Error.WriteLine(line);
         return game.Log.Exists(line => line.Level == LogLevel.Error) ? 1 : 0;
+    }
+
+    private static void Draw(Bench game, Window window, string file)
+    {
+        do window.Show(game.Stage);
+        while (window.IsLoading);
+        Window.SavePicture(file);
     }
 
     private static void Click(Bench game, string item, bool isHeld)

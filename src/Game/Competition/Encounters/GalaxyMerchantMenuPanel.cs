@@ -22,7 +22,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private Image background = null!, titleImage = null!, npcImage = null!;
     private Text refreshTimerText = null!, expiryTimerText = null!;
-    private SceneObject expiryTimerPanel = null!, purchasePanel = null!, purchaseContainer = null!, playerInventoryPanel = null!, expiredText = null!;
+    private SceneObject refreshTimerPanel = null!, expiryTimerPanel = null!, purchasePanel = null!, purchaseContainer = null!, playerInventoryPanel = null!, expiredText = null!;
     private Template purchaseTemplate = null!, playerInventoryTemplate = null!;
 
     private bool isBuying;
@@ -70,6 +70,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         {
             if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
             refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..." : way.Seconds > 0 ? "Next star in {0}".Translate(SharedManager.Instance.ConvertTimeToString(way.Seconds)) : "";
+            refreshTimerPanel.Active = refreshTimerText.Value != "";
         });
         Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);
     }

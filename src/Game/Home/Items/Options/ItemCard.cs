@@ -32,7 +32,7 @@ public sealed class ItemCard : Component
     public void Show(ItemDesign design)
     {
         shown = design;
-        itemTypeText.Value = $"{ItemManager.Instance.RarityEnumString(design.Rarity, true)} {design.ItemSubType.ToReadableString().Translate()}";
+        itemTypeText.Value = $"{ItemManager.Instance.RarityEnumString(design.Rarity, true)} {KindOf(design).Translate()}";
         bool hasSign = design.LogoSprite != null && design.ImageSpriteId != design.LogoSpriteId;
         profileImage.SetImageSprite(hasSign ? design.LogoSprite : design.ImageSprite, nativeSize: false);
         itemIconPanel.Active = hasSign;
@@ -49,6 +49,9 @@ public sealed class ItemCard : Component
         ShowTraining(design);
         ShowRewards(design);
     }
+
+    /// <summary>Ammunition, crafts and androids have no finer kind.</summary>
+    private static string KindOf(ItemDesign design) => design.ItemSubType == ItemSubType.None ? design.ItemType.ToString() : design.ItemSubType.ToReadableString();
 
     private void ShowBonus(ItemDesign design)
     {
