@@ -1,5 +1,7 @@
 using Microsoft.Data.Sqlite;
 using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
 using Orvane.Model.Records.Items;
 
 namespace Orvane.ServerTests;
@@ -64,7 +66,8 @@ public sealed class DamageTests : IAsyncLifetime
             drop index marked; drop table marks; drop table broken; alter table records drop column mark;
             drop index belongings; create index belongings on records (owner, kind); pragma user_version = 0
             """);
-        Assert.NotNull(await server.Server.Do(world => world.PlayerOf(token)));
+        // Who played it needs no tutorial.
+        Assert.Equal((int)TutorialStep.EndAITutorial, (await server.Server.Do(world => world.PlayerOf(token).Get<OvUser>())).TutorialStatus);
         Assert.True(File.Exists(Path + ".version-0"));
         await server.Stop();
         Run("pragma user_version = 99");

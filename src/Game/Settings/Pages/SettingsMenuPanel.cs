@@ -16,7 +16,7 @@ public sealed class SettingsMenuPanel : TabbedMenuPanel
     /// <summary>For a player without a ship: only the tabs that make sense then.</summary>
     public static void IntroSceneControllerCheck(SettingsMenuPanel panel)
     {
-        if (GameController.CurrentScene != GameSceneName.IntroScene) return;
+        if (GameController.CurrentScene is not (GameSceneName.IntroScene or GameSceneName.CreateRoleScene)) return;
         AlertController.settingsPanel = panel.Object;
         panel.ShowTab(2, true);
         panel.DisableTabsForIntroScene(2, 3);

@@ -32,6 +32,7 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
     {
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.PreCreateRole);
         SoundManager.Instance.PlayMusic("IntroShipSelection");
+        accountRow.Active = !Configuration.isChinaBuild;
         InitShips();
         InitCaptains();
         ActivateCurrentStory();

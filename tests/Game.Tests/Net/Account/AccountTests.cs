@@ -38,6 +38,21 @@ public sealed class AccountTests
     }
 
     [Fact]
+    public void On_a_new_computer_nobody_has_to_take_a_second_ship_first()
+    {
+        Bench other = Player.New().Start();
+        other.Run(16);
+        other.Click("loginButton");
+        other.Run(1);
+        other.Named("emailField").Get<TextField>()!.Value = email;
+        other.Named("passwordField").Get<TextField>()!.Value = Password;
+        other.Click("loginConfirmButton");
+        other.Run(20);
+        Assert.Equal("MainScene", other.Stage.Scenes.Active.Name);
+        other.Game.Do(() => Assert.Equal(player.Id, UserManager.Instance.user.Id));
+    }
+
+    [Fact]
     public void Wrong_passwords_lead_nowhere_and_soon_have_to_wait()
     {
         for (int i = 0; i < 6; i++) Do(user => user.LoginExistingAccount(email, "guess", Hear));
