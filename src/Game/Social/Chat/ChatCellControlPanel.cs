@@ -81,12 +81,7 @@ public sealed class ChatCellControlPanel : Component
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         HideControlPanel();
-        AllianceMenuPanel.Open(new OvAlliance
-        {
-            AllianceId = _currentSelectedOvMessage.AllianceId,
-            AllianceName = _currentSelectedOvMessage.AllianceName,
-            AllianceSpriteId = _currentSelectedOvMessage.AllianceSpriteId,
-        });
+        AllianceMenuPanel.Browse(_currentSelectedOvMessage.AllianceId);
     }
 
     private void UpdatePanelUI()

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -24,6 +25,8 @@ internal static class PrivateTalk
         letter.Sign(sender.Get<OvUser>());
         OvMessage sent = letter.Copy();
         Keep(sender, friendId, letter);
+        // It may have been written for them, as when they accept a request.
+        world.Push(ChannelNames.OfUser(sender.Id), letter);
         if (People.IsNeighbor(world, friendId)) Answer(sender, friendId);
         else if (world.Find<OvUser>(friendId) != null) Deliver(world.Player(friendId), sent);
         return letter;
