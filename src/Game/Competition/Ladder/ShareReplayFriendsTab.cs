@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Social;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Store;
 
 namespace Orvane.Game.Social.Chat.Fleet;
 

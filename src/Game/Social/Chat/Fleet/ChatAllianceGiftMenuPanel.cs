@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Social.Chat.Fleet;

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Items;
-
 namespace Orvane.Game.Social.Chat.Market;
 
 /// <summary>Something that can be looked for on the market. What the player has typed stands out in its name.</summary>

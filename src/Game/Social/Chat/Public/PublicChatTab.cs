@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Settings.Account;
