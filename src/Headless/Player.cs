@@ -36,6 +36,7 @@ using Orvane.Model.Records.Social;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
 using System.Reflection;
@@ -125,6 +126,7 @@ public sealed class Player
             IconSpriteId = world.Get<CharacterDesign>(captain).ProfileSpriteId,
         });
         OvShip ship = Shipyard.HandOver(plan, captain, player);
+        player.Save(new SeasonGift { UserSeasonId = player.Change(static _ => { }).UserSeason?.UserSeasonId ?? 0 });
         if (shipLevel == 1) return player;
         player.Save(new OvResearch { ResearchDesignId = LongLook, ShipId = ship.ShipId, ResearchState = ResearchState.Completed });
         ShipDesign hull = world.Get<ShipDesign>(ship.ShipDesignId);
@@ -222,9 +224,6 @@ public sealed class Player
         bench.Game.Do(() =>
         {
             ShipManager.Instance.playerOvShip?.InitializeShip();
-            // They know the season, and where it is.
-            bench.Stage.Platform.Prefs.Set(BPIntroMenuPanel.LastSeen, SeasonManager.Instance.CurrentActiveSeasonDesign?.SeasonDesignId ?? 0);
-            bench.Stage.Platform.Prefs.Set(BPFirstTimeController.BP_FirstTime_Intro, 0);
             TutorialManager.Instance.InitTutorialStatus();
         });
         return faults.Count == 0 ? bench : throw new InvalidOperationException(string.Join('\n', faults));
@@ -238,6 +237,10 @@ public sealed class Player
             Configuration.Begin(Deployment.At(Address));
             DeviceKeyHelper.SetDeviceKey(deviceKey);
         });
+        if (Id == 0) return bench;
+        // They know the season, and where it is.
+        bench.Stage.Platform.Prefs.Set(BPIntroMenuPanel.LastSeen, See(static own => own.World.Tables.All<SeasonDesign>().Active(own.Now)?.SeasonDesignId ?? 0));
+        bench.Stage.Platform.Prefs.Set(BPFirstTimeController.BP_FirstTime_Intro, 0);
         return bench;
     }
 

@@ -5,8 +5,6 @@ namespace Orvane.Game.Adventure;
 /// <summary>A scene that is one canvas, and its own display.</summary>
 public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControllerInterface, UIManagerInterface where T : CanvasSceneController<T>
 {
-    private const string SeasonProgress = "BPProgressTimelineUpdatePanel";
-
     public SceneObject canvas = null!;
 
     private bool changingScenes;
@@ -35,7 +33,7 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
 
     public void BattlePassProgressUpdate()
     {
-        if (SeasonManager.Instance.HasNewPoints && Stage.Templates.Has(SeasonProgress)) OpenMenuPanel(SeasonProgress);
+        if (SeasonManager.Instance.HasNewPoints) OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
     }
 
     public virtual void HandleEscapeButtonPress() { }

@@ -8,8 +8,6 @@ namespace Orvane.Game.SeasonPass;
 /// <summary>The card of somebody whom the season may bring: who they are, and what they can do now and at their best.</summary>
 public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
 {
-    private const float FigureScale = 3;
-
     /// <summary>What grows with the level.</summary>
     private static readonly (string Icon, CrewStat Stat)[] growing =
     [
@@ -52,7 +50,7 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
     private void UpdateCrewInfoPanel()
     {
         OvCharacter beginner = CrewCards.Beginner(characterDesign);
-        CrewCards.Stand(crewDisplayPanel, beginner).Figure!.Box.Scale = new(FigureScale);
+        CrewCards.Stand(crewDisplayPanel, beginner);
         CrewCards.ShowRarity(rarityIconsPanel, characterBadgeTemplate, characterDesign.Rarity);
         portrait.Active = characterDesign.ProfileSprite != null;
         profileImage.SetImageSprite(characterDesign.ProfileSprite, nativeSize: false);

@@ -39,7 +39,7 @@ public sealed class BPIntroMenuPanel : MenuPanel
         titleText!.Value = season.SeasonName;
         subTitleText.Value = season.SubTitle;
         descriptionText.Value = season.SeasonDescription;
-        dateText.Value = string.Create(CultureInfo.InvariantCulture, $"{season.FromDate:d} - {season.EndDate:d}");
+        dateText.Value = string.Create(CultureInfo.InvariantCulture, $"{season.FromDate:dd/MM/yyyy} - {season.EndDate:dd/MM/yyyy}");
         seasonImage.SetImageSprite(season.SeasonSprite, nativeSize: false);
         Dress(background, season.BackgroundSprite);
         Dress(titlePanel, season.TitleSprite);

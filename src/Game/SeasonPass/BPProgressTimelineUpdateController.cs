@@ -14,7 +14,6 @@ public sealed class BPProgressTimelineUpdateController : MenuPanel
 
     public Action? OnCloseCallback;
 
-    /// <summary>Who had reached nothing yet finds nothing on the track that has changed.</summary>
     public override void ShowMenu()
     {
         base.ShowMenu();
@@ -38,8 +37,8 @@ public sealed class BPProgressTimelineUpdateController : MenuPanel
         yield return Object.Fade(1, CanvasFadeDuration);
         yield return Yielders.Get(BeforeUpdate);
         bpCardScrollViewController.RunTo(curPoint, ProgressUpdateAnimation);
-        yield return Yielders.Get(AnimationDuration);
         SeasonManager.Instance.CacheLatestUserPoint();
+        yield return Yielders.Get(AnimationDuration);
         yield return Object.Fade(0, CanvasFadeDuration);
         CloseMenu();
     }

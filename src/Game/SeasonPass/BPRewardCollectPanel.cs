@@ -7,8 +7,6 @@ namespace Orvane.Game.SeasonPass;
 /// <summary>What the player has just received, large and alone. Crew stand there in person, with their rarity.</summary>
 public sealed class BPRewardCollectPanel : Component
 {
-    private const float FigureScale = 3;
-
     public SceneObject crewInfoPanel = null!, crewRarityContainer = null!;
     public Image itemImage = null!;
     public Text rewardNameText = null!;
@@ -27,7 +25,7 @@ public sealed class BPRewardCollectPanel : Component
             itemImage.SetImageSprite(gain?.GetProfileSpriteForReward() ?? SpriteManager.Instance.GetSpriteById(reward.SpriteId), nativeSize: false);
             return;
         }
-        CrewCards.Stand(crewInfoPanel, CrewCards.Beginner(member)).Figure!.Box.Scale = new(FigureScale);
+        CrewCards.Stand(crewInfoPanel, CrewCards.Beginner(member));
         CrewCards.ShowRarity(crewRarityContainer, characterBadgeTemplate, member.Rarity);
     }
 }

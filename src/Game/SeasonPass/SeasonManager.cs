@@ -68,16 +68,7 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
     }
 
     /// <summary>The points that the player has seen on the track: none of a new season, and none on a new device.</summary>
-    public int GetLastCachedUserPoint()
-    {
-        if (!Stage.Platform.Prefs.Has(USER_BATTLE_PASS_POINT_KEY))
-        {
-            CacheLatestUserPoint();
-            return 0;
-        }
-        int seen = Stage.Platform.Prefs.GetInt(USER_BATTLE_PASS_POINT_KEY);
-        return seen > Points ? 0 : seen;
-    }
+    public int GetLastCachedUserPoint() => Stage.Platform.Prefs.GetInt(USER_BATTLE_PASS_POINT_KEY) is var seen && seen <= Points ? seen : 0;
 
     /// <summary>The player sees the track as it is now.</summary>
     public void CacheLatestUserPoint()

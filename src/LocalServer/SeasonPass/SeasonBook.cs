@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Helper;
 using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
@@ -22,6 +23,19 @@ internal static class SeasonBook
         if (Running(world) is not { } season) return;
         int page = season.FromDate.Year * 100 + season.FromDate.Month;
         if (user.UserSeason?.UserSeasonId != page) user.UserSeason = new() { UserSeasonId = page, SeasonDesignId = season.SeasonDesignId, UserId = user.Id };
+    }
+
+    /// <summary>Who has come far enough to see the season finds its gift among their letters, once.</summary>
+    public static void Greet(Player player)
+    {
+        if (Running(player.World) is not { RewardString.Length: > 0 } season || player.ShipIfAny is not { ShipDesign.ShipLevel: >= Constant.MinShipLevelForSeason }) return;
+        SeasonGift last = player.All<SeasonGift>().FirstOrDefault() ?? new();
+        // Their page is turned at the latest here.
+        int page = player.Change(static _ => { }).UserSeason!.UserSeasonId;
+        if (last.UserSeasonId == page) return;
+        last.UserSeasonId = page;
+        player.Save(last);
+        Inbox.Deliver(player, $"{season.SeasonName}: a small thing to begin the season with. Everybody gets one.", season.RewardString);
     }
 
     /// <summary>The player's page of the season that runs.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Xml.Linq;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
@@ -7,11 +5,14 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 using Orvane.ServerTests.Battle;
+using System.Globalization;
+using System.Xml.Linq;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.SeasonPass;
@@ -139,6 +140,18 @@ public sealed class SeasonTests
         Assert.Equal(3, late.Element("Tasks")!.Elements().Count());
         Assert.Equal(today, Daily());
         Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
+    }
+
+    [Fact]
+    public void Everybody_who_sees_a_new_season_gets_its_gift_once()
+    {
+        player.Play();
+        Assert.Empty(Gifts());
+        player.Clock.Move(TimeSpan.FromDays(92));
+        for (int visits = 0; visits < 2; visits++) player.Play();
+        Assert.Equal(["item:3771"], Gifts());
+
+        string[] Gifts() => [.. player.All<OvMessage>().Where(static letter => letter is { MessageType: MessageType.System, ActivityType: ActivityType.Reward }).Select(static letter => letter.ActivityArgument)];
     }
 
     [Fact]

@@ -6,8 +6,6 @@ namespace Orvane.Game.Adventure.Fights;
 /// <summary>The menus of a fight of crew against crew: who comes along, and what they do when it is their turn.</summary>
 public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSceneUIManager>, UIManagerInterface
 {
-    private const string SeasonProgress = "BPProgressTimelineUpdatePanel";
-
     /// <summary>All of the display; menus open over it.</summary>
     public SceneObject uiLayer = null!;
 
@@ -31,7 +29,7 @@ public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSce
 
     public void BattlePassProgressUpdate()
     {
-        if (SeasonManager.Instance.HasNewPoints && Stage.Templates.Has(SeasonProgress)) OpenMenuPanel(SeasonProgress);
+        if (SeasonManager.Instance.HasNewPoints) OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
     }
 
     private static bool IsOwn(CharacterAdventureEntity member) => member.adventureTeam == CharacterAdventureEntity.PlayersTeam;

@@ -11,6 +11,7 @@ public sealed class BPTaskCard : ListRow<OvTask>
     private Image taskIcon = null!, taskProgressBar = null!, taskRewardIcon = null!;
     private SceneObject taskProgressBarFrame = null!, taskRewardPanel = null!, taskCompletedIcon = null!;
     private Text taskName = null!, taskProgressBarText = null!, taskRewardText = null!, timerText = null!;
+    private Text? taskDescription;
 
     public void CellClicked()
     {
@@ -28,6 +29,7 @@ public sealed class BPTaskCard : ListRow<OvTask>
         if (Record.TaskDesign is not { } design) return;
         int wait = Record.SecondsToStart();
         taskName.Value = design.Name;
+        taskDescription?.Value = design.Description;
         taskIcon.SetImageSprite(design.IconSprite, nativeSize: false);
         Object.Tint = wait > 0 || Record.Collected ? resting : Color.White;
         timerText.Object.Active = wait > 0;

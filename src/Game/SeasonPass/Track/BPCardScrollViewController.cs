@@ -30,7 +30,7 @@ public sealed partial class BPCardScrollViewController : Component
 
     /// <summary>How many points are missing to the card, if it is the next one; 0 for the others, and while the line is under way.</summary>
     public int PointsToNext(BPCardData card) =>
-        SeasonManager.Instance.Points is var points && shownPoints == points && card.Place == Reached(points) ? card.RewardDesign.SeasonPoints - points : 0;
+        !skipUpdateProgress && SeasonManager.Instance.Points is var points && shownPoints == points && card.Place == Reached(points) ? card.RewardDesign.SeasonPoints - points : 0;
 
     /// <summary>Places the line, and brings its end into view.</summary>
     public void JumpTo(int points)

@@ -59,6 +59,7 @@ internal static class SignInAnswers
     private static Reply Admit(Player player, long deviceId, bool isTrusted, DateTime lastLogin, string gift)
     {
         MonthEnd.Settle(player);
+        SeasonBook.Greet(player);
         FleetAnswers.Approve(player);
         OvUser user = player.Get<OvUser>().Copy();
         user.Alliance = FleetAnswers.Of(player.World, user);

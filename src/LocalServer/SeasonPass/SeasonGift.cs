@@ -1,0 +1,10 @@
+namespace Orvane.LocalServer;
+
+/// <summary>The last season whose gift a player has got.</summary>
+public sealed class SeasonGift : OvObject
+{
+    [Wire] public int SeasonGiftId { get; set; }
+
+    /// <summary>That of the player's page in the season.</summary>
+    [Wire] public int UserSeasonId { get; set; }
+}

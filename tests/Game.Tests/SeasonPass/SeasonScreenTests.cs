@@ -1,0 +1,142 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.SeasonPass;
+using Orvane.Game.Tests.Battle.Scene;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.SeasonPass;
+
+/// <summary>The season as players use it, in its second pattern, "Lost Things".</summary>
+public sealed class SeasonScreenTests
+{
+    private const int Minutes = 3851;
+
+    [Fact]
+    public void A_reached_reward_comes_aboard_with_a_click_and_the_button_at_home_counts_one_less()
+    {
+        HomeVisit visit = Visit(20);
+        Assert.Equal("2", visit.Game.TextOf("collectableRewardsIcon"));
+        Open(visit);
+        Press(visit, "cardButton", 0.6f);
+        Assert.Equal("2 Jar of Minutes", visit.Game.TextOf("rewardNameText"));
+        Assert.Equal(2, visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Minutes)?.Quantity));
+        visit.Game.Run(3);
+        Assert.True(visit.Game.IsShown("collectedIcon"));
+        // Now a click tells what it was.
+        Press(visit, "cardButton", 0.6f);
+        Assert.Equal("Jar of Minutes", visit.Game.TextOf("BPItemInfoPanel(Clone)/titleText"));
+        Press(visit, "BPItemInfoPanel(Clone)/closeButton", 1);
+        Press(visit, "BattlePassUI(Clone)/closeButton", 1);
+        Assert.Equal("1", visit.Game.TextOf("collectableRewardsIcon"));
+        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void The_next_tier_is_rushed_by_who_has_bought_the_pass()
+    {
+        HomeVisit visit = Visit(0);
+        Open(visit);
+        Press(visit, "rushTierButton", 0.6f);
+        Press(visit, "premiumButton", 1);
+        Press(visit, "purchaseButton", 1);
+        Press(visit, "AlertPanel(Clone)/button", 1.5f);
+        Assert.Equal("Premium Activated", visit.Game.TextOf("membershipStatusText"));
+        Assert.False(visit.Game.IsShown("BPPremiumRushPanel(Clone)"));
+        int ridudiv = visit.Ask(() => UserManager.Ridudiv);
+        Press(visit, "rushTierButton", 2);
+        Assert.Equal((6, ridudiv - 30), visit.Ask(() => (SeasonManager.Instance.Points, UserManager.Ridudiv)));
+        Assert.True(visit.Game.IsShown("glow"));
+    }
+
+    [Fact]
+    public void A_task_of_the_day_is_exchanged_under_the_players_eyes()
+    {
+        HomeVisit visit = Visit(0);
+        Open(visit);
+        Press(visit, "tasksTab", 0.5f);
+        string before = visit.Game.TextOf("taskName");
+        Press(visit, "taskCard", 0.6f);
+        Press(visit, "refreshButton", 0.6f);
+        Press(visit, "okButton", 1);
+        Assert.NotEqual(before, visit.Game.TextOf("taskName"));
+        Assert.Equal(visit.Game.TextOf("taskName"), visit.Game.TextOf("BPTaskInfoPanel(Clone)/titleText"));
+        Assert.Equal(3, visit.Ask(() => SeasonManager.Instance.DailyTasks.Count()));
+    }
+
+    [Fact]
+    public void A_season_that_ends_while_somebody_looks_gives_nothing_any_more_and_breaks_nothing()
+    {
+        HomeVisit visit = Visit(20);
+        Open(visit);
+        visit.Game.Skip(TimeSpan.FromDays(40));
+        visit.Game.Run(2);
+        Press(visit, "cardButton", 0.6f);
+        Assert.Null(visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Minutes)));
+        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Warning);
+    }
+
+    [Fact]
+    public void New_points_are_shown_once_and_then_the_player_goes_on()
+    {
+        HomeVisit visit = Visit(8);
+        visit.Ask(() => { MainSceneUIManager.Instance!.BattlePassProgressUpdate(); return 0; });
+        visit.Game.Run(1.5f);
+        Assert.True(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
+        visit.Game.Run(5);
+        Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
+        visit.Ask(() => { MainSceneUIManager.Instance!.BattlePassProgressUpdate(); return 0; });
+        visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
+    }
+
+    [Theory]
+    [InlineData(8, true)]
+    [InlineData(3, false)]
+    public void After_a_battle_new_rewards_are_shown_over_its_result_before_the_player_can_leave(int points, bool isNews)
+    {
+        const string Progress = "BPProgressTimelineUpdatePanel(Clone)";
+        FightVisit fight = new();
+        fight.Game.Stage.Platform.Prefs.Set("SeasonProgressUI", 1);
+        fight.FindOpponent(timeLimit: 200);
+        fight.Player.GiveSeason(points);
+        bool wasShown = false;
+        for (int i = 0; i < 60 && !fight.Game.IsShown("homeButton"); i++) Look();
+        for (int i = 0; i < 20; i++) Look();
+        Assert.Equal(isNews, wasShown);
+        Assert.False(fight.Game.IsShown(Progress));
+        fight.GoHome();
+
+        void Look()
+        {
+            fight.Game.Run(0.5f);
+            wasShown |= fight.Game.IsShown(Progress);
+        }
+    }
+
+    [Fact]
+    public void The_button_is_introduced_once_and_works_from_then_on()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Stage.Platform.Prefs.Remove(BPFirstTimeController.BP_FirstTime_Intro);
+        game.Show("MainScene");
+        game.Run(1.5f);
+        Assert.True(game.IsShown("BPFirstTimeEffect(Clone)"));
+        game.Run(4);
+        Assert.False(game.IsShown("BPFirstTimeEffect(Clone)"));
+        game.Click("headquartersButton");
+        game.Run(1);
+        Assert.True(game.IsShown("BattlePassUI(Clone)"));
+    }
+
+    private static HomeVisit Visit(int points) => new(shipLevel: 3, prepare: player => player.GiveSeason(points));
+
+    private static void Open(HomeVisit visit) => Press(visit, "headquartersButton", 2.5f);
+
+    private static void Press(HomeVisit visit, string button, float seconds)
+    {
+        visit.Game.Click(button);
+        visit.Game.Run(seconds);
+    }
+}
