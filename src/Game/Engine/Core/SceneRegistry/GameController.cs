@@ -1,6 +1,5 @@
 using System.Collections.Frozen;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Events;
 using Orvane.Game.Regional.Novice;
 using Orvane.Game.Settings.Diagnostics;
 using Orvane.Game.Social;
@@ -52,7 +51,6 @@ public static class GameController
         if (CurrentSceneController is { } controller) controller.LoadNextScene(nameof(GameSceneName.LoadingScene), "");
         else SharedManager.Instance.GoToSceneAsync(nameof(GameSceneName.LoadingScene));
         TwDebugMethodCall.Clear();
-        ChinaGuideManager.Instance.SkipGuide();
         ChinaBroadcastManager.Instance.CloseMessage();
     }
 

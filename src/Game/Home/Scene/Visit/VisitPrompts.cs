@@ -3,7 +3,6 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.Events;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.News;
@@ -49,7 +48,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 
     public void GuideIdlePlayer() => Run(GuideRoutine());
 
-    /// <summary>A link that led here comes first, then a guide that is running, then the news.</summary>
+    /// <summary>A link that led here comes first, then the news.</summary>
     public void BeginVisit()
     {
         Till.Resume();
@@ -58,7 +57,6 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             DeepLinkManager.Instance.checkDeepLink = false;
             CheckDeepLink();
         }
-        else if (ChinaGuideManager.Instance.isGuideing) ChinaGuideManager.Instance.ExecuteGuide();
         else Run(SharedManager.Instance.DelayActionRoutine(ShowAnnouncementsMenuPanel, 0.5f));
     }
 
@@ -87,7 +85,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 
     private void ShowAnnouncementsMenuPanel()
     {
-        if (TutorialManager.tutorialing || ChinaGuideManager.Instance.isGuideing) return;
+        if (TutorialManager.tutorialing) return;
         RemindOfRewards();
         if (!newsAlreadyShown) CheckNews();
         VisitOffers.Instance?.ShowOffers();
