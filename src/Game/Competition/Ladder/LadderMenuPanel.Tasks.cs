@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Store.Tasks;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -29,6 +30,13 @@ public sealed partial class LadderMenuPanel
     }
 
     protected override void OnDestroy() => PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);
+
+    /// <summary>Whoever was led here and leaves without a hint has seen where they are.</summary>
+    public override void CloseMenu()
+    {
+        base.CloseMenu();
+        if (GuideController.Instance.GetCurrentGuideType() == GuideType.StartGuide) GuideController.Instance.EndGuide();
+    }
 
     private void ShowAchievements()
     {
