@@ -149,10 +149,11 @@ public sealed class Player
         return Id > 0 ? bench : throw new InvalidOperationException($"The player could not sign in. {outcome}");
     }
 
-    /// <summary>The game as it starts by itself, from its loading scene to the first one that the player sees.</summary>
+    /// <summary>The game as it starts by itself, from its loading scene to the first one that the player sees. They have read the news.</summary>
     public Bench Start()
     {
         Bench bench = SwitchOn();
+        bench.Game.Do(static () => VisitPrompts.newsAlreadyShown = true);
         bench.Stage.Scenes.Load("LoadingScene");
         for (float left = LongestStart; left > 0 && bench.Stage.Scenes.Active.Name is "" or "LoadingScene"; left -= 0.1f) bench.Run(0.1f);
         bench.Game.Do(() => { Id = UserManager.Instance.userLogin.UserId; Token = UserManager.Instance.userLogin.accessToken; });

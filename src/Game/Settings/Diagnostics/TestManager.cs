@@ -1,7 +1,4 @@
 using System.Collections;
-using Orvane.Game.Net.Transport;
-using Orvane.Game.Store;
-using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Settings.Diagnostics;
 
@@ -13,22 +10,10 @@ public sealed class TestManager : SingletonManager<TestManager>
     private readonly Dictionary<string, Routine> testRequestDictionary = [];
 
     public Text? debugText;
-    public IAPPurchaseInterface? purchaseCallback;
 
     public void UpdateDebugText(string eventMessage)
     {
         if (debugText.Exists()) debugText.Value = eventMessage;
-    }
-
-    /// <summary>Buys a product without a store. The server must allow it.</summary>
-    public void InitiateTestPurchase(string productId, int promotionDesignId)
-    {
-        OvPromotionDesign? offer = PromotionManager.Instance.GetPromotionDesignByID(promotionDesignId);
-        Till.Order(productId, offer, ended =>
-        {
-            if (ended.Error is { } error) purchaseCallback?.PurchaseFailed(error);
-            else purchaseCallback?.TestPurchaseCompleted(productId, PaymentHelper.Instance.GetRidudivAmountForStoreProduct(productId).ToRidudivObject(), offer);
-        });
     }
 
     /// <summary>Of three requests at once, two are denied.</summary>

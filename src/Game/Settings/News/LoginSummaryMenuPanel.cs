@@ -1,17 +1,13 @@
-using Orvane.Game.Battle.Service;
-using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Players;
-using Orvane.Game.Social;
 
 namespace Orvane.Game.Settings.News;
 
 /// <summary>Welcomes a player back and tells what happened while they were away.</summary>
 public sealed class LoginSummaryMenuPanel : MenuPanel
 {
-    private static readonly PerRun<Summary> summary = new(static () => new());
+    private static readonly PerRun<bool> isSeen = new();
 
     private SceneObject awayEarningsPanel = null!, awayEarningsMineralsPanel = null!, awayEarningsGasPanel = null!, defenseBattlesSummaryPanel = null!,
         trainingSummaryPanel = null!, marketSaleSummaryPanel = null!, miningDronesSummaryPanel = null!;
@@ -21,31 +17,9 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
 
     private Image profileImage = null!;
 
-    public static bool alreadySeenThisSession { get => summary.Value.IsSeen; private set => summary.Value.IsSeen = value; }
-    public static int defenseBattlesCount => summary.Value.Battles;
+    public static bool alreadySeenThisSession { get => isSeen.Value; private set => isSeen.Value = value; }
 
     private static OvUser User => UserManager.Instance.user;
-
-    /// <summary>Counts what happened since the last login; the galaxy's part only once its map is there.</summary>
-    public static void CalculateSummaries()
-    {
-        DateTime now = SharedManager.Instance.CurrentTime(), lastLogin = User.PreviousLastLoginDate;
-        List<OvBattle> battles = BattleManager.Instance.GetUnseenStarlogBattles().FindAll(battle => battle.BattleDate > lastLogin);
-        summary.Value = new()
-        {
-            IsSeen = alreadySeenThisSession,
-            Battles = battles.Count,
-            Minerals = battles.Sum(static battle => battle.DefenderWinMineralsResult),
-            Gas = battles.Sum(static battle => battle.DefenderWinGasResult),
-            Trained = ShipManager.Instance.playerOvShip?.OvMainCharacters.Count(member => member.TrainingDesignId != 0 && member.TrainingEndDate < now) ?? 0,
-            Sold = MessageManager.Instance.marketMessageDict.Values.Count(message =>
-                message.ActivityType == ActivityType.MarketSold && message.MessageDate > lastLogin && message.ToUserId == User.Id),
-            Mined = GalaxyManager.Instance.galaxyMap?.GetAllSystemMarkers().Count(marker =>
-                marker.MarkerType == MarkerType.Mining && marker.CompletionDate > lastLogin && marker.CompletionDate < now) ?? 0,
-        };
-    }
-
-    public static bool HasSummaries() => summary.Value is { Battles: > 0 } or { Sold: > 0 } or { Mined: > 0 } or { Trained: > 0 };
 
     public override void ShowMenu()
     {
@@ -57,7 +31,7 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
 
     public void UpdateSummaries()
     {
-        Summary all = summary.Value;
+        LoginSummary all = LoginSummary.Current;
         bool hasNews = Tell(defenseBattlesSummaryPanel, defenseBattlesSummaryText, "You've been attacked {0} times since last login.", all.Battles);
         awayEarningsPanel.Active = all.Battles > 0 && (all.Minerals > 0 || all.Gas > 0);
         Earned(awayEarningsMineralsPanel, awayEarningsMineralsText, all.Minerals);
@@ -80,11 +54,5 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
     {
         line.Active = amount > 0;
         text.Value = amount.ToFormattedString();
-    }
-
-    private sealed class Summary
-    {
-        public bool IsSeen;
-        public int Battles, Minerals, Gas, Trained, Sold, Mined;
     }
 }

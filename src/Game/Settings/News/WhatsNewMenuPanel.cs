@@ -6,7 +6,7 @@ namespace Orvane.Game.Settings.News;
 /// <summary>The news, a page each, with a dot for every page.</summary>
 public sealed class WhatsNewMenuPanel : PagedMenuPanel
 {
-    private const string SeenKey = "LastSeenNewsIndex";
+    public const string SeenKey = "LastSeenNewsIndex";
     private const float TurnSeconds = 0.15f;
 
     private static readonly PerRun<bool> reset = new();

@@ -3,7 +3,7 @@ using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass;
-using Orvane.Game.Store.Offers;
+using Orvane.Game.Settings.News;
 
 namespace Orvane.Game.Social.News;
 
@@ -43,9 +43,9 @@ public sealed class AnnouncementsMenuNewsLog : Component
     }
 
     public void ShowNewPlayers() => Tell("newMenuCharacterButtonIcon", "{0} new rookies have joined the galaxy today.", SettingsManager.Instance.settings.NewUserCount);
-    public void ShowTrainingLogs() => Tell("SummaryIcon_Training", "{0} crews have finished training.", AnnouncementsMenuPanel.totalTrainingCompletedCrews);
-    public void ShowMarketLogs() => Tell("SummaryIcon_Market", "{0} items successfully sold on the market.", AnnouncementsMenuPanel.totalSoldItems);
-    public void ShowMiningLogs() => Tell("SummaryIcon_Mine", "{0} Mining Drone ready for collection.", AnnouncementsMenuPanel.totalMiningDronesCompleted);
+    public void ShowTrainingLogs() => Tell("SummaryIcon_Training", "{0} crews have finished training.", LoginSummary.Current.Trained);
+    public void ShowMarketLogs() => Tell("SummaryIcon_Market", "{0} items successfully sold on the market.", LoginSummary.Current.Sold);
+    public void ShowMiningLogs() => Tell("SummaryIcon_Mine", "{0} Mining Drone ready for collection.", LoginSummary.Current.Mined);
 
     public void ShowRankings()
     {

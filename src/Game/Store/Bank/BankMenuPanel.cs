@@ -1,8 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
@@ -19,13 +17,12 @@ public sealed class BankMenuPanel : MenuPanel
     private static readonly (string Heading, PromotionType Type)[] shelves =
         [("Daily Deals", PromotionType.DailyDealOffer), ("Value Offers", PromotionType.ValueOffer), ("Special Offers", PromotionType.Offer)];
 
-    private Text bankMenuBalanceText = null!, rewardStoreButtonText = null!, vipNameText = null!, saleText = null!, memberText = null!;
+    private Text bankMenuBalanceText = null!, rewardStoreButtonText = null!, vipNameText = null!, memberText = null!;
     private Image bankMenuBalanceIcon = null!, vipIcon = null!;
-    private SceneObject rewardStoreButton = null!, vipButton = null!, memberButton = null!, bankMenuSalePanel = null!, freePanel = null!;
+    private SceneObject rewardStoreButton = null!, vipButton = null!, memberButton = null!, freePanel = null!;
     private ScrollList offerList = null!;
 
     private static OvUser User => UserManager.Instance.user;
-    private static LiveOps Sale => SettingsManager.Instance.liveOps;
 
     public override void ShowMenu()
     {
@@ -55,11 +52,6 @@ public sealed class BankMenuPanel : MenuPanel
             vipNameText.Value = level?.Title ?? "";
         }, 1);
         Follow(static () => User.IsVIP, isMember => memberText.Value = (isMember ? "Subscribed" : "Membership").Translate());
-        Follow(static () => Configuration.ShouldShowRidudivSale() ? RidudivSale.Describe() : "", sale =>
-        {
-            bankMenuSalePanel.Active = sale.Length > 0;
-            saleText.Value = sale.Trim();
-        }, 1);
         memberButton.Active = !UserManager.stationLogin;
         freePanel.Active = Till.IsFree;
         // An offer may end or come back, and what somebody has bought may be gone.

@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
@@ -14,21 +13,12 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
 {
     private const int LongestCountdown = 31 * 24 * 60 * 60, PointsShare = 10000;
 
-    private static readonly FrozenDictionary<string, string> names = new Dictionary<string, string>
-    {
-        ["500ridudiv"] = "Clip of Ridudiv",
-        ["1200ridudiv"] = "Roll of Ridudiv",
-        ["2500ridudiv"] = "Stash of Ridudiv",
-        ["6500ridudiv"] = "Case of Ridudiv",
-        ["14000ridudiv"] = "Vault of Ridudiv",
-    }.ToFrozenDictionary();
-
     /// <summary>The player picks one for a purchase that they have made: this takes it, and nothing is sold.</summary>
     public Action? Chosen { get; init; }
 
     public int Ridudiv => RidudivPacks.AmountOf(ProductId);
     public int Bonus => Purchases.Bonus(ProductId, User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, Now);
-    public string Title => Ridudiv > 0 ? names[ProductId].Translate() : Promotion?.Title ?? ProductId;
+    public string Title => Ridudiv > 0 ? ProductNames.Of(ProductId) : Promotion?.Title ?? ProductId;
     public string PriceText => Chosen != null ? "Select".Translate() : Till.PriceOf(ProductId);
     public bool HasSale => Sale.Covers(ProductId, Now);
 

@@ -23,10 +23,10 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
         frame.SetImageSprite(SpriteManager.GetSpriteByKey(frames.Card), nativeSize: false, imageType: ImageMode.Sliced);
         purchaseButton.Object.SetImageSprite(SpriteManager.GetSpriteByKey(frames.Button), nativeSize: false, imageType: ImageMode.Sliced);
         titleText!.Value = Subject.Title;
-        subtitleText.Value = Subject.Promotion?.SubTitle ?? "";
-        descriptionText.Value = Subject.Promotion?.Description ?? "";
         purchaseButtonText.Value = Subject.PriceText;
         LiveOps sale = SettingsManager.Instance.liveOps;
+        subtitleText.Value = Subject.Promotion?.SubTitle ?? sale.SaleTitle;
+        descriptionText.Value = Subject.Promotion?.Description ?? "More comes with this pack than usual. On Monday it is as it always was.".Translate();
         OvResourceGroup? gift = Subject.HasSale && sale.SaleType == SaleType.FleetGift ? sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(Subject.ProductId)) : null;
         fleetGiftInfoText.Object.Active = gift != null;
         rewardsPanel.Show([.. Subject.Contents.Select(static reward => new BankReward(reward)), .. gift == null ? [] : (BankReward[])[new(gift, true)]]);

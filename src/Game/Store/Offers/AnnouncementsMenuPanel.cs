@@ -1,25 +1,94 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.SeasonPass;
+using Orvane.Game.Settings.News;
+using Orvane.Game.Social.News;
+using Orvane.Game.Startup;
+
 namespace Orvane.Game.Store.Offers;
 
 /// <summary>What is new in the game, and what has happened since the player was here.</summary>
 public sealed class AnnouncementsMenuPanel : MenuPanel
 {
-    private static readonly PerRun<Summary> summary = new(() => new());
+    private const int Closed = 20, MostBattles = 25, DaysAhead = 7;
+
+    private static readonly PerRun<bool> isSeen = new();
+
+    private SceneObject newsPrimaryPanel = null!, newsExtrasPanel = null!, noticePanel = null!, starlogList = null!, whatsNewButton = null!, unreadBadge = null!;
+    private Image newsShotImage = null!;
+    private Text newsText = null!;
+    private SalePanel salePanel = null!;
+    private Template newsLogTemplate = null!, starlogTemplate = null!;
 
     /// <summary>Since the game was started.</summary>
-    public static bool alreadySeenThisSession { get => summary.Value.IsSeen; set => summary.Value.IsSeen = value; }
+    public static bool alreadySeenThisSession { get => isSeen.Value; private set => isSeen.Value = value; }
 
-    public static int totalTrainingCompletedCrews { get => summary.Value.Trained; set => summary.Value.Trained = value; }
-    public static int totalSoldItems { get => summary.Value.Sold; set => summary.Value.Sold = value; }
-    public static int totalMiningDronesCompleted { get => summary.Value.Mined; set => summary.Value.Mined = value; }
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+    private static LiveOps Today => SettingsManager.Instance.liveOps;
 
-    /// <summary>Counts what has happened since the player's last visit.</summary>
-    public static void CalculateSummaries() => Pending.Note();
-
-    public static bool HasSummaries() => totalSoldItems > 0 || totalMiningDronesCompleted > 0 || totalTrainingCompletedCrews > 0;
-
-    private sealed class Summary
+    public override void ShowMenu()
     {
-        public bool IsSeen;
-        public int Trained, Sold, Mined;
+        base.ShowMenu();
+        newsPrimaryPanel.Active = Today.News.Length > 0;
+        newsText.Value = WhatsNewCell.FormatDescriptionString(Today.News);
+        newsShotImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(Today.NewsSpriteId), nativeSize: false);
+        InitializeNewsContent();
+        UpdateStarlog();
+        Follow(static () => SaleNotice.Today is { } notice ? notice.Title + notice.Goods : "", _ => salePanel.Show(SaleNotice.Today), 1);
+        WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();
+        whatsNewButton.Active = PagedMenuPanel.infoItemsDictionary.Count > 0;
+        Follow(() => SettingsManager.Instance.GetNewsLastIndex() > Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1), hasMore => unreadBadge.Active = hasMore, 1);
+        alreadySeenThisSession = true;
+    }
+
+    public override void HandleClose()
+    {
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(Closed);
+        base.HandleClose();
+    }
+
+    public void WhatsNewButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        WhatsNewMenuPanel.resetIndex = true;
+        WhatsNewMenuPanel.Open();
+    }
+
+    private void InitializeNewsContent()
+    {
+        if (TournamentManager.Instance.TournamentStartDate <= Now.AddDays(DaysAhead)) Add().ShowTournamentCalender();
+        SeasonManager seasons = SeasonManager.Instance;
+        if (seasons.CurrentActiveSeasonDesign?.FromDate.Date == Now.Date || seasons.NextSeasonDesign is { } next && next.FromDate > Now && next.FromDate <= Now.AddDays(DaysAhead)) Add().ShowBattlePassCalender();
+        foreach (Situation situation in SituationManager.Instance.GetActiveSituations().TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge))
+            if (situation is { SituationCategory: 0, SituationDesign: { } design }) Add().ShowGlobalSituation(design);
+        Add().ShowRankings();
+        if (FeatureManager.showNewPlayers && SettingsManager.Instance.settings.NewUserCount > 0) Add().ShowNewPlayers();
+        LoginSummary summary = LoginSummary.Current;
+        if (summary.Trained > 0) Add().ShowTrainingLogs();
+        if (summary.Sold > 0) Add().ShowMarketLogs();
+        if (summary.Mined > 0) Add().ShowMiningLogs();
+
+        AnnouncementsMenuNewsLog Add() => newsLogTemplate.Create<AnnouncementsMenuNewsLog>(newsExtrasPanel);
+    }
+
+    /// <summary>Who came by with guns while the player was away.</summary>
+    private void UpdateStarlog()
+    {
+        OvBattle[] battles = [.. BattleManager.Instance.GetPvPBattlesFromDate(UserManager.Instance.user.PreviousLastLoginDate, true, MostBattles)
+            .Where(static battle => battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing))];
+        noticePanel.Active = battles.Length > 0;
+        foreach (OvBattle battle in battles)
+        {
+            bool isLegendary = battle.LeagueType == LeagueType.Legendary;
+            StarlogMenuItem line = starlogTemplate.Create<StarlogMenuItem>(starlogList);
+            line.SetBattleLog(battle, true, true, isLegendary, isLegendary);
+            // Sharing needs the ladder's list of friends.
+            line.shareButton.Object.Active = false;
+        }
     }
 }

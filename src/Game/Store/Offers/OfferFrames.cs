@@ -4,15 +4,16 @@ namespace Orvane.Game.Store.Offers;
 public sealed record OfferFrames(string Card, string Button, string Cell)
 {
     private static readonly OfferFrames pack = new("NewBankWindow1", "RidudivBuyButton", "BankPromoItemBox"),
-        daily = new("NewBankWindow_Sale", "SpecialMissionDialogBox", "BankItemFrame_Daily"),
         value = new("BankFrame_Offer2", "OfferBuyButton", "BankItemFrame_Offer"),
         special = new("BankFrame_Pack2", "SpecialBuyButton", "2019SummerBankPromo_ItemBox");
+
+    public static OfferFrames Daily { get; } = new("NewBankWindow_Sale", "SpecialMissionDialogBox", "BankItemFrame_Daily");
 
     /// <summary>Without an offer that of the packs.</summary>
     public static OfferFrames Of(OvPromotionDesign? offer) => offer?.PromotionType switch
     {
         null => pack,
-        PromotionType.DailyDealOffer => daily,
+        PromotionType.DailyDealOffer => Daily,
         PromotionType.ValueOffer => value,
         _ => special,
     };

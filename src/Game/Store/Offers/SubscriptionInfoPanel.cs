@@ -8,7 +8,7 @@ namespace Orvane.Game.Store.Offers;
 /// <summary>What members get, and how to become one.</summary>
 public sealed class SubscriptionInfoPanel : MenuPanel
 {
-    private const string Membership = "monthlymembership", Folder = "/orvanecraftrate/";
+    private const string Folder = "/orvanecraftrate/";
 
     private ScrollList rewardsPanel = null!;
     private Text descriptionText = null!, priceText = null!;
@@ -24,7 +24,7 @@ public sealed class SubscriptionInfoPanel : MenuPanel
     public void Join()
     {
         isJoining = true;
-        Till.Buy(Membership, ended: this.WhileHere(ended =>
+        Till.Buy(ProductNames.Membership, ended: this.WhileHere(ended =>
         {
             isJoining = false;
             if (ended.Succeeded) CloseMenu();
@@ -41,7 +41,7 @@ public sealed class SubscriptionInfoPanel : MenuPanel
         Follow(() => (UserManager.Instance.user.IsVIP, isJoining), now =>
         {
             joinButton.Interactable = !now.IsVIP && !now.isJoining;
-            priceText.Value = now.IsVIP ? "Subscribed".Translate() : Till.PriceOf(Membership);
+            priceText.Value = now.IsVIP ? "Subscribed".Translate() : Till.PriceOf(ProductNames.Membership);
             costCrossoutLine.Active = FeatureManager.showSubscriptionCrossout && !now.IsVIP && UserManager.Instance.user.VipExpiryDate.Year < 2001;
         });
     }

@@ -14,7 +14,7 @@ namespace Orvane.Game.Store.Payments;
 /// </summary>
 public static class Till
 {
-    private const string NoteKey = "OpenPurchase", Membership = "monthlymembership", SeasonPass = "seasonpass";
+    private const string NoteKey = "OpenPurchase";
 
     /// <summary>The server gives the goods for the asking, and nobody takes money.</summary>
     public static bool IsFree => SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.AllowTestPaymentInDevelopment);
@@ -82,14 +82,14 @@ public static class Till
     {
         BaseChannelSDK channel = BaseChannelSDK.Instance;
         string promotion = Text(offer?.PromotionDesignId ?? 0), product = Text(ProductManager.Instance.GetProductDesignByKEY(productId)?.ProductDesignId ?? 0);
-        channel.Purchase(promotion, product, PriceInHundredths(productId), productId, $"{channel.GetUserID()}|{promotion}|{product}", offer?.Name ?? productId,
+        channel.Purchase(promotion, product, PriceInHundredths(productId), productId, $"{channel.GetUserID()}|{promotion}|{product}", offer?.Title ?? ProductNames.Of(productId),
             isPaid => ended?.Invoke(isPaid ? default(Outcome) : new OvServerMessage("The purchase was called off.".Translate())));
     }
 
     private static void Thank(string productId, OvPromotionDesign? offer, RidudivPurchase bought)
     {
-        string message = productId == Membership ? "You have successfully subscribed to Monthly Membership!".Translate()
-            : productId == SeasonPass ? "You have successfully purchased a Premium Pass!".Translate()
+        string message = productId == ProductNames.Membership ? "You have successfully subscribed to Monthly Membership!".Translate()
+            : productId == ProductNames.SeasonPass ? "You have successfully purchased a Premium Pass!".Translate()
             : offer != null ? "You have successfully purchased {0} pack.".Translate($"<color=yellow>{offer.Title}</color>")
             : "{0} have been added to your account.".Translate($"<color=yellow>{bought.Ridudiv} {"Ridudiv".Translate()}</color>");
         AlertController.ShowAlert("Purchase Successful".Translate(), message, closeAction: bought.Ridudiv > 0 ? () => LetFly(productId) : null, canClickExterior: true);

@@ -29,7 +29,7 @@ internal static class RidudivSale
         };
     }
 
-    private static string Free(string? thing) => "On Sale:".Translate() + "Free {0} on purchase".Translate(thing);
+    private static string Free(string? thing) => "On Sale:".Translate() + " " + "Free {0} on purchase".Translate(thing);
 
     private static string DescribeGift(LiveOps offer)
     {

@@ -101,8 +101,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     private static void WelcomeBack()
     {
         if (UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
-        LoginSummaryMenuPanel.CalculateSummaries();
-        if (LoginSummaryMenuPanel.HasSummaries()) LoginSummaryMenuPanel.Open();
+        if (LoginSummary.Count() is { HasWork: true } or { Battles: > 0 }) LoginSummaryMenuPanel.Open();
     }
 
     private void RemindOfRewards()
@@ -138,8 +137,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         OvsDownloadCompletionHandler read = new(Object, (_, _, _, _) =>
         {
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
-            AnnouncementsMenuPanel.CalculateSummaries();
-            if (!AnnouncementsMenuPanel.alreadySeenThisSession && AnnouncementsMenuPanel.HasSummaries()) Prompt("AnnouncementsMenuPanel");
+            if (!AnnouncementsMenuPanel.alreadySeenThisSession && LoginSummary.Count().HasWork) Prompt("AnnouncementsMenuPanel");
         });
         MessageManager messages = MessageManager.Instance;
         if (!messages.shouldLoadMessagesForChatChannel(ChatChannel.Market)) read.Invoke("", true);

@@ -1,0 +1,48 @@
+namespace Orvane.Game.Store.Offers;
+
+/// <summary>Shows in the news what the bank has today, and leads there.</summary>
+public sealed class SalePanel : Component
+{
+    private const int CellSize = 30;
+
+    private Text saleHeaderTitleText = null!, saleTitleText = null!, saleTimeText = null!, goodsText = null!;
+    private Image goodsImage = null!;
+    private SceneObject promotionRewardPanel = null!, bankButton = null!;
+    private Template promoCellTemplate = null!;
+    private SaleNotice? shown;
+
+    public void Show(SaleNotice? notice)
+    {
+        shown = notice;
+        Object.Active = notice != null;
+        if (notice == null) return;
+        Object.SetImageSprite(SpriteManager.GetSpriteByKey(notice.Frames.Card), nativeSize: false, imageType: ImageMode.Sliced);
+        bankButton.SetImageSprite(SpriteManager.GetSpriteByKey(notice.Frames.Button), nativeSize: false, imageType: ImageMode.Sliced);
+        saleHeaderTitleText.Value = notice.Header.Translate();
+        saleTitleText.Value = notice.Title;
+        goodsImage.SetImageSprite(notice.Picture, nativeSize: false);
+        goodsText.Value = notice.Goods;
+        goodsText.Color = notice.Colour;
+        double left = (notice.End - SharedManager.Instance.CurrentTime()).TotalDays;
+        saleTimeText.Value = left < 31 ? "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString((int)TimeSpan.FromDays(left).TotalSeconds, showSeconds: false)) : "";
+        SharedManager.Instance.DestroyAllChildObjects(promotionRewardPanel);
+        foreach (OvResourceGroup reward in notice.Rewards)
+        {
+            PromoBonusCell cell = promoCellTemplate.Create<PromoBonusCell>(promotionRewardPanel);
+            cell.SetSize(CellSize);
+            cell.UpdateResourceGroup(reward);
+        }
+    }
+
+    public void ShowSaleItemInfo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        shown?.Explain();
+    }
+
+    public void OnButtonClick()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        GameController.CurrentUIManager?.OpenMenuPanel("BankMenuPanel");
+    }
+}
