@@ -74,6 +74,11 @@ public sealed record Deployment
 
     public string ServiceInvitation { get; init; } = "";
 
+    /// <summary>The program in which those are who make something for the game, and the secret that it is asked with. Where there is none, the game's own server knows them.</summary>
+    public string CreatorProgram { get; init; } = "";
+
+    public string CreatorProgramKey { get; init; } = "";
+
     /// <summary>Its servers write mails, so that accounts can be checked. Where nobody writes any, all accounts count as checked.</summary>
     public bool VerifiesAccounts { get; init; }
 

@@ -1,10 +1,121 @@
+using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Offers;
+
 namespace Orvane.Game.Store.Ads;
 
 /// <summary>Mines faster for a while, for a video or with a membership.</summary>
+[Template("BoostAdPanel")]
 public sealed class BoostAdMenuPanel : MenuPanel
 {
+    private const int FullFrom = 60, ConsentSeconds = 3;
+    private const float GrowingSeconds = 1;
+
     private static readonly PerRun<bool> updated = new();
+
+    private Text timerText = null!, bonusText = null!, videoButtonText = null!, infoText = null!;
+    private Image currentBar = null!, incrementBar = null!;
+    private Button videoButton = null!;
+    private SceneObject subscriptionPanel = null!;
+    private bool isAsking, isGrowing;
 
     /// <summary>The server has already told how long the boost lasts.</summary>
     public static bool boostServerUpdated { get => updated.Value; set => updated.Value = value; }
+
+    private static OvUser User => UserManager.Instance.user;
+    private static Setting Setting => SettingsManager.Instance.settings;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+
+    /// <summary>In seconds.</summary>
+    private static int Left => Math.Max(0, (int)(User.BoostEndDate - Now).TotalSeconds);
+
+    public void WatchBoostAdVideo()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        boostServerUpdated = false;
+        if (User.IsVIP) BoostAdSuccessful(0);
+        else if (Stage.Platform.Prefs.GetInt("ConsentAcquired") == 1) Watch(true);
+        else AlertController.ShowConsentDialogPanel(Watch, ConsentSeconds);
+    }
+
+    public void OpenSubscriptionInfoPanel()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        SubscriptionInfoPanel.Open();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        AdManager.Instance.SetOnRewardVideoCompleteEvent(BoostAdSuccessful);
+    }
+
+    protected override void OnDisable()
+    {
+        AdManager.Instance.RemoveOnRewardVideoCompleteEvent(BoostAdSuccessful);
+        base.OnDisable();
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        bonusText.Value = $"x{Setting.BoostMultiplier}";
+        Follow(static () => User.IsVIP, isMember =>
+        {
+            string boost = "{0} Mining Boost".Translate(SharedManager.Instance.ConvertTimeToString(isMember ? Setting.MaxBoostDuration : Setting.BoostDuration));
+            titleText!.Value = isMember ? boost : "Watch a video to get a {0}!".Translate(boost);
+            videoButtonText.Value = (isMember ? "Boost" : "Watch ad").Translate();
+            infoText.Value = (isMember ? "You are a subscriber. You may boost without watching ads!" : "to boost without watching ads!").Translate();
+            subscriptionPanel.Active = !isMember;
+        });
+        Follow(static () => Left, left =>
+        {
+            timerText.Value = left > 0 ? SharedManager.Instance.ConvertTimeToString(left) : $"<color=red>{"Mining boost inactive".Translate()}</color>";
+            if (!isGrowing) Fill((float)left / Setting.MaxBoostDuration);
+        });
+        Follow(() => !isAsking && (User.IsVIP || AdManager.Instance.AdReady) && Left < Setting.MaxBoostDuration - FullFrom, canBoost => videoButton.Interactable = canBoost);
+    }
+
+    private void Watch(bool isAgreed)
+    {
+        isAsking = isAgreed;
+        if (isAgreed) AdManager.Instance.ShowVideoAd(RewardVideoIntention.MiningBoost, 0);
+    }
+
+    /// <summary>What was mined until now was mined without the boost, so it is collected before.</summary>
+    private void BoostAdSuccessful(double amount)
+    {
+        isAsking = false;
+        float before = (float)Left / Setting.MaxBoostDuration;
+        if (Left == 0) ResourceCollection.Instance?.CollectAllResources(null, animate: false, serverCall: false);
+        DateTime limit = Now.AddSeconds(Setting.MaxBoostDuration);
+        if (User.IsVIP)
+        {
+            User.BoostEndDate = limit;
+            UserManager.Instance.VIPBoost(static ended =>
+            {
+                if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => AlertController.ForceDisconnect());
+            });
+        }
+        else if (!boostServerUpdated)
+        {
+            DateTime end = Now.AddSeconds(Left + Setting.BoostDuration);
+            User.BoostEndDate = end < limit ? end : limit;
+        }
+        Grow(before, (float)Left / Setting.MaxBoostDuration);
+    }
+
+    private void Grow(float from, float to)
+    {
+        isGrowing = true;
+        Stage.Tweens.Change(Object, GrowingSeconds, share => Fill(from + (to - from) * share)).Then(() => isGrowing = false);
+    }
+
+    /// <summary>The second bar shows how far one more would lead.</summary>
+    private void Fill(float share)
+    {
+        currentBar.FillAmount = share;
+        incrementBar.FillAmount = Math.Min(1, share + (float)Setting.BoostDuration / Setting.MaxBoostDuration);
+    }
 }

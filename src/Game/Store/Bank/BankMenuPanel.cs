@@ -35,6 +35,7 @@ public sealed class BankMenuPanel : MenuPanel
     public void ShowRewardStore() => TournamentRewardShopMenuPanel.Open();
     public void VipButtonClicked() => VipInfoPopupPanel.Open();
     public void ShowSubscriptionInfoPanel() => SubscriptionInfoPanel.Open();
+    public void SupportCreator() => CreatorSupportPanel.Open();
 
     protected override void Start()
     {

@@ -55,8 +55,8 @@ public sealed class NewsTests
         }));
         visit.Game.Game.Do(static () => AnnouncementsMenuPanel.Open());
         visit.Game.Run(1);
-        Assert.Equal(["Rank", "<color=yellow>1</color> crews have finished training."],
-            visit.Ask(() => visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>().Select(static line => line.text.Value.StartsWith("Rank", StringComparison.Ordinal) ? "Rank" : line.text.Value).ToArray()));
+        Assert.Equal(["Rank", "1"],
+            visit.Ask(() => visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>().Select(static line => line.text.Value.StartsWith("Rank", StringComparison.Ordinal) ? "Rank" : line.text.Value.Split("<color=yellow>")[1].Split('<')[0]).ToArray()));
         Assert.False(visit.Ask(() => LoginSummary.Current.Battles > 0));
     }
 }

@@ -1,0 +1,15 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Store.Ads;
+
+/// <summary>Leads to the mining boost, and glows while one runs.</summary>
+public sealed class BoostAdsButton : Component
+{
+    private SceneObject effect = null!;
+
+    protected override void Start() => Follow(static () => UserManager.Instance.user.BoostEndDate > SharedManager.Instance.CurrentTime(), isBoosting =>
+    {
+        effect.Active = isBoosting;
+        if (isBoosting) Object.SetImageSprite(SpriteManager.GetSpriteByKey("BoostingButton"), nativeSize: false, imageType: ImageMode.Sliced);
+    });
+}

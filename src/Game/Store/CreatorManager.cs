@@ -1,0 +1,36 @@
+using System.Collections;
+using Orvane.Game.Net.Transport.Requests;
+
+namespace Orvane.Game.Store;
+
+/// <summary>Asks the program of those who make something for the game whether a code is one of theirs.</summary>
+public sealed class CreatorManager : SingletonManager<CreatorManager>
+{
+    private const int Seconds = 20;
+
+    private static Deployment Deployment => Configuration.Deployment;
+
+    /// <summary>No answer counts as no. Without a program the game's server decides alone, when it is told the code.</summary>
+    public void GetCreatorByCreatorCode(string creatorCode, Action<bool> endAction)
+    {
+        // Dots alone would lead up the program's folders.
+        if (string.IsNullOrWhiteSpace(creatorCode) || creatorCode is "." or "..") endAction(false);
+        else if (Deployment.CreatorProgram.Length == 0) endAction(true);
+        else StartRoutine(Ask(creatorCode, endAction));
+    }
+
+    private static IEnumerator Ask(string code, Action<bool> endAction)
+    {
+        HttpRequestMessage message = new(HttpMethod.Get, $"{Deployment.CreatorProgram}/v1/manage/members/{Uri.EscapeDataString(code)}");
+        message.Headers.Add("accept", "application/json");
+        message.Headers.Add("x-shared-secret", Deployment.CreatorProgramKey);
+        using WebExchange exchange = new(message, Seconds);
+        while (!exchange.IsOver()) yield return null;
+        bool isKnown = exchange.IsSuccess && exchange.Text.Length > 0 && OvJsonObject.Create<Member>(exchange.Text) != null;
+        if (!isKnown) OvsDebug.Log($"The creator program knows no such code. ({exchange.Status})");
+        endAction(isKnown);
+    }
+
+    /// <summary>Who it is makes no difference.</summary>
+    private sealed class Member : OvJsonObject;
+}
