@@ -2,7 +2,9 @@ using System.Globalization;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop;
@@ -19,6 +21,7 @@ internal static class Viewer
           --wheel NOTCHES    turns the wheel in the middle of the screen, at its place among the clicks
           --ship NUMBER      the player has a ship of that level, or from 101 on that one of assets/designs/Ships.xml
           --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
+          --research NUMBER  the player has finished that research of assets/designs/ResearchDesigns.xml; can stand several times
           --days NUMBER      so many days later
           --fleet            the player leads a fleet, to which others come within the next days
           --season 120       the player has so many points of the season; with 120+ also its premium pass
@@ -36,7 +39,7 @@ internal static class Viewer
         List<string> names = [];
         List<Action<Bench, Window>> clicks = [];
         int width = 1280, height = 720, ship = 3, days = 0, mission = 1, missionEvent = 0;
-        List<int> items = [];
+        List<int> items = [], researches = [];
         float seconds = DrawnAfter;
         bool isReplay = false, isAdmiral = false;
         string season = "0";
@@ -48,6 +51,7 @@ internal static class Viewer
                 ["--after", var time, ..] => float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out seconds),
                 ["--ship", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out ship),
                 ["--item", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out int design) && Add(items, design),
+                ["--research", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out int known) && Add(researches, known),
                 ["--days", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out days),
                 ["--season", var points, ..] => int.TryParse((season = points).TrimEnd('+'), CultureInfo.InvariantCulture, out _),
                 ["--replay", ..] => isReplay = true,
@@ -72,6 +76,7 @@ internal static class Viewer
         if (isAdmiral) player.GetAwaiter().GetResult().Found("The Wet Paint");
         player.GetAwaiter().GetResult().Clock.Move(TimeSpan.FromDays(days));
         foreach (int design in items) player.Result.Save(new OvMainItem { ItemDesignId = design, Quantity = SomeItems, ShipId = player.Result.Get<OvShip>().ShipId });
+        foreach (int design in researches) player.Result.Save(new OvResearch { ResearchDesignId = design, ShipId = player.Result.Get<OvShip>().ShipId, ResearchState = ResearchState.Completed });
         if (season != "0") player.Result.GiveSeason(int.Parse(season.TrimEnd('+'), CultureInfo.InvariantCulture), season.EndsWith('+'));
         Bench game = player.Result.ReadyFor(mission).PlayAboard();
         game.Stage.Screen = new(width, height);
