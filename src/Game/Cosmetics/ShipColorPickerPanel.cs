@@ -1,4 +1,130 @@
+using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
+
 namespace Orvane.Game.Cosmetics;
 
-/// <summary>Paints the player's ship, and puts skins and stickers on it.</summary>
-public sealed partial class ShipColorPickerPanel : MenuPanel;
+/// <summary>Paints the player's ship, and puts skins and stickers on it. All that shows at once; what isn't saved is gone when the menu closes.</summary>
+public sealed partial class ShipColorPickerPanel : MenuPanel
+{
+    private const int PaintResearch = 47, StickerResearch = 108;
+    private const float ArrivalSeconds = 0.2f, LeavingSeconds = 0.5f;
+
+    public Button saveButton = null!;
+    public SceneObject paintDisablePanel = null!, stickerDisablePanel = null!;
+    public Text paintDisableText = null!, stickerDisableText = null!;
+
+    private bool isSaving;
+
+    private static MainSceneController Home => MainSceneController.Instance!;
+    private static ShipHomeFigure Figure => Home.playerShipEntity!.HomeFigure!;
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private static bool CanPaint => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.Paint) != null;
+    private static OvResearch? Album => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.StickerCapacity);
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        MainSceneUIManager.Instance!.SetNonMenuPanelUIState(false);
+        Home.EnvelopCanvasOverShip(Home.zoomExteriorDisplayThresholdMax, ArrivalSeconds, Box.Size.Y * Home.foreCanvas.Scale);
+        Figure.SetInnerLayerState(false);
+        ShowHull(true);
+        Lock(paintDisablePanel, paintDisableText, CanPaint, PaintResearch);
+        Lock(stickerDisablePanel, stickerDisableText, Album != null, StickerResearch);
+        saveButton.Interactable = CanPaint || Album != null;
+        ShowOwnLook();
+        TakeStickers();
+    }
+
+    public void CancelButtonPress() => HandleClose();
+
+    /// <summary>One request after the other: a ship that can't be painted keeps its stickers, too.</summary>
+    public void SaveButtonPress()
+    {
+        if (isSaving) return;
+        isSaving = true;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        if (CanPaint) SavePaint();
+        else SaveStickers();
+    }
+
+    public override void CloseMenu(Action? endAction)
+    {
+        if (isShown) GiveBackShip();
+        base.CloseMenu(endAction);
+    }
+
+    private static void Lock(SceneObject cover, Text reason, bool isOpen, int research)
+    {
+        cover.Active = !isOpen;
+        reason.Value = "{0} Research is required".Translate($"<color=yellow>{ResearchManager.Instance.GetResearchDesignById(research)?.ResearchName}</color>");
+    }
+
+    /// <summary>The ship looks as its record says, which knows what has been saved.</summary>
+    private void GiveBackShip()
+    {
+        ClearStickers();
+        Figure.Paint.Apply(Ship);
+        Figure.SyncCustomMaterialSetting();
+        Wear(Ship.SkinItemDesignId == 0 ? null : Ship.SkinItemDesign);
+        Figure.CreateStickerEntities();
+        ShowHull(true);
+        MainSceneUIManager.Instance!.SetNonMenuPanelUIState(true);
+        Home.playerShipEntity!.ToggleShipUpgradeTimer(Ship.UpgradeShipDesignId != 0);
+        Home.EnvelopCanvasOverShip(Home.zoomDefault, LeavingSeconds);
+    }
+
+    private void SavePaint()
+    {
+        float hue = hueSlider.Value, saturation = saturationSlider.Value, brightness = brightnessSlider.Value, opacity = skinOpacitySlider.Value;
+        ShipManager.Instance.UpdateShipPaint(Ship.ShipId, brightness, saturation, hue, opacity, saved => GoOn(saved, () =>
+        {
+            Ship.HueValue = hue;
+            Ship.SaturationValue = saturation;
+            Ship.BrightnessValue = brightness;
+            Ship.SkinOpacityValue = opacity;
+            SaveSkin();
+        }));
+    }
+
+    private void SaveSkin()
+    {
+        int skin = Skin?.ItemDesignId ?? 0;
+        ShipManager.Instance.UpdateShipSkin(Ship.ShipId, skin, saved => GoOn(saved, () =>
+        {
+            Ship.SkinItemDesignId = skin;
+            if (Album != null) SaveStickers();
+            else Finish();
+        }));
+    }
+
+    private void SaveStickers()
+    {
+        List<OvSticker> placed = [.. stickers.Select(static sticker => sticker.Record)];
+        ShipManager.Instance.UpdateShipStickers(Ship.ShipId, OvSticker.Format(placed), saved => GoOn(saved, () =>
+        {
+            Ship.UsedStickers = placed;
+            Finish();
+        }));
+    }
+
+    private void GoOn(Outcome saved, Action next)
+    {
+        if (saved.Succeeded)
+        {
+            next();
+            return;
+        }
+        isSaving = false;
+        AlertController.HideWaitPanel();
+        AlertController.ShowAlert("Oops".Translate(), saved.Message, true);
+    }
+
+    private void Finish()
+    {
+        AlertController.HideWaitPanel();
+        if (this.Exists()) CloseMenu();
+    }
+}

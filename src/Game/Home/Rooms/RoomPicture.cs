@@ -101,7 +101,9 @@ internal static class RoomPicture
         RoomExterior parts = exterior.Object.Add<RoomExterior>();
         parts.skinMask = exterior.Object.AddPart("SkinMask", exterior.Box.Size);
         parts.skinMask.Add<Mask>().Shape = exterior.Sprite;
-        parts.skin = parts.skinMask.AddPicture("Skin", null, "Exterior", 2).Object;
+        Image skin = parts.skinMask.AddPicture("Skin", null, "Exterior", 2);
+        skin.Material = look.Paint?.Skin;
+        parts.skin = skin.Object;
         look.exterior = exterior.Object;
         AnimationObjectNew player = exterior.Object.Add<AnimationObjectNew>();
         player.anim = look.exteriorAnim;

@@ -1,4 +1,5 @@
 using Orvane.Game.Cosmetics;
+using Orvane.Game.Entities;
 
 namespace Orvane.Game.Home.Scene;
 
@@ -7,6 +8,8 @@ public partial class MainSceneController
 {
     /// <summary>What the camera was led to last. The player can drag it only so far from there.</summary>
     protected SceneObject? focusTarget;
+
+    private SceneObject? beneathShip;
 
     public void PanCameraToTarget(SceneObject obj) => SetFocusTarget(obj, true, 0.5f, refocusOnShip: true);
 
@@ -42,11 +45,13 @@ public partial class MainSceneController
         }).After(delay).With(Ease.InOut).Then(() => ViewChangeDone(refocusOnShip));
     }
 
-    /// <summary>Centres the camera on the ship and changes the scale over a time.</summary>
-    public void EnvelopCanvasOverShip(float scaleMod, float time)
+    /// <summary>Centres the camera on the ship and changes the scale over a time. Above a menu at the foot of the screen the ship has less room: so many pixels are covered.</summary>
+    public void EnvelopCanvasOverShip(float scaleMod, float time, float covered = 0)
     {
         if (playerShipEntity?.Object is not { } ship) return;
-        SetFocusTarget(ship, true, time);
+        if (!beneathShip.Exists()) beneathShip = ship.Parent!.AddPart("BeneathShip", default);
+        beneathShip.Box.Position = ship.Box.Position - new Vector2(0, covered / 2 / PixelsAt(scaleMod));
+        SetFocusTarget(covered == 0 ? ship : beneathShip, true, time, refocusOnShip: covered != 0);
         Stage.Tweens.Value(Object, currentScale, scaleMod, time, SetCurrentScale);
     }
 

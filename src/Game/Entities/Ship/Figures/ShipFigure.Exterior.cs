@@ -46,19 +46,29 @@ public partial class ShipFigure
     /// <summary>Puts the record's stickers onto the hull. Those of unknown designs are left out.</summary>
     public void CreateStickerEntities()
     {
-        stickerEntities.Clear();
-        if (!stickerLayer.Exists()) return;
+        ClearStickers();
         foreach (OvSticker sticker in Record?.UsedStickers ?? [])
-        {
-            if (sticker.ItemDesign is not { } design) continue;
-            Image picture = stickerLayer.AddPicture(design.ItemDesignName, design.LogoSprite, "Exterior", StickerOrder);
-            picture.Box.Scale = new(sticker.Scale);
-            picture.Box.Offset = new(sticker.xPos, sticker.yPos);
-            picture.Material = design.Metadata is { StickerShine: true } && Stage.Templates.FindMaterial("ShineOnly") is { } shine ? shine.Copy() : Paint.Hull;
-            StickerEntity entity = picture.Object.Add<StickerEntity>();
-            entity.OvSticker = sticker;
-            stickerEntities.Add(entity);
-        }
+            if (AddSticker(sticker) is { } entity) stickerEntities.Add(entity);
+    }
+
+    public void ClearStickers()
+    {
+        stickerEntities.ForEach(static sticker => sticker.DestroySticker());
+        stickerEntities.Clear();
+    }
+
+    /// <summary>Over those that are there already.</summary>
+    public StickerEntity? AddSticker(OvSticker sticker)
+    {
+        if (!stickerLayer.Exists() || sticker.ItemDesign is not { } design) return null;
+        Image picture = stickerLayer.AddPicture(design.ItemDesignName, design.LogoSprite, "Exterior", StickerOrder);
+        picture.Box.Scale = new(sticker.Scale);
+        picture.Box.Offset = new(sticker.xPos, sticker.yPos);
+        // Without paint: a sticker keeps its own colors.
+        if (design.Metadata is { StickerShine: true }) picture.Material = Stage.Templates.FindMaterial("ShineOnly")?.Copy();
+        StickerEntity entity = picture.Object.Add<StickerEntity>();
+        entity.OvSticker = sticker;
+        return entity;
     }
 
     /// <summary>Shows the fleet's sign; a ship without a fleet has none.</summary>

@@ -83,13 +83,8 @@ public partial class MainSceneUIManager
     /// <summary>Shows or hides all that isn't a menu.</summary>
     public void SetNonMenuPanelUIState(bool show)
     {
-        resourcePanel.SetFrameUIState(show);
-        InventoryBar.Instance?.SetInventoryEnable(show);
-        foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[statsPanel, topRightUIFrame, InventoryBar.Instance!.Object])
-        {
-            if (part != InventoryBar.Instance!.Object) part.Interactable = part.AcceptsPointer = show;
-            SharedManager.Instance.DoFadePanel(part, show ? 1 : 0, 0.5f);
-        }
+        uiLayer.Interactable = uiLayer.AcceptsPointer = show;
+        SharedManager.Instance.DoFadePanel(uiLayer, show ? 1 : 0, 0.5f, zeroHide: false);
     }
 
     /// <summary>Closes what lies over the scene: the resource menu, popups and panels.</summary>

@@ -90,12 +90,6 @@ public sealed partial class ResourcePanel : Component
 
     public void SetFrameSprite(SpriteDesign? sprite) => frame.SetImageSprite(sprite, nativeSize: false, ImageMode.Sliced);
 
-    public void SetFrameUIState(bool show)
-    {
-        frame.Interactable = frame.AcceptsPointer = show;
-        if (Object.IsShown) SharedManager.Instance.DoFadePanel(frame, show ? 1 : 0, 0.5f);
-    }
-
     protected override void Start()
     {
         ridudivIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash"));

@@ -1,0 +1,73 @@
+namespace Orvane.Game.Cosmetics;
+
+/// <summary>The color of the hull, and the skin over it.</summary>
+public sealed partial class ShipColorPickerPanel
+{
+    private const float HullSeconds = 0.5f;
+
+    public Slider hueSlider = null!, saturationSlider = null!, brightnessSlider = null!, skinOpacitySlider = null!;
+    public SceneObject skinOpacitySettings = null!;
+    public Image selectedSkinIcon = null!;
+    public Text skinNameText = null!;
+
+    private List<OvItem> availableSkins = [];
+
+    /// <summary>None is -1.</summary>
+    private int currentSkinIndex = -1;
+
+    private bool showExterior = true;
+
+    private ItemDesign? Skin => currentSkinIndex < 0 ? null : availableSkins[currentSkinIndex].ItemDesign;
+
+    /// <summary>The two arrows: 1 and -1. Between the last skin and the first one there is none.</summary>
+    public void SwitchSkinIcon(int mod)
+    {
+        int choices = availableSkins.Count + 1;
+        currentSkinIndex = (currentSkinIndex + 1 + mod + choices) % choices - 1;
+        ShowSkin();
+        Wear(Skin);
+    }
+
+    public void ToggleShipExterior() => ShowHull(!showExterior);
+
+    private static void Wear(ItemDesign? skin)
+    {
+        SpriteDesign? picture = skin?.LogoSprite ?? SpriteManager.GetSpriteByKey("blankPixel");
+        Figure.UpdateSkin(picture, skin);
+        Figure.ActivateSkinParticle(skin);
+        Figure.UpdateAllRoomExteriorSkins(picture);
+    }
+
+    private void ShowOwnLook()
+    {
+        hueSlider.Show(Ship.HueValue);
+        saturationSlider.Show(Ship.SaturationValue);
+        brightnessSlider.Show(Ship.BrightnessValue);
+        skinOpacitySlider.Show(Ship.SkinOpacityValue);
+        availableSkins = Ship.GetAllExistingItemsBySubType(ItemSubType.ShipSkin);
+        currentSkinIndex = availableSkins.FindIndex(static skin => skin.ItemDesignId == Ship.SkinItemDesignId);
+        ShowSkin();
+    }
+
+    private void ShowSkin()
+    {
+        selectedSkinIcon.SetImageSprite(Skin?.ImageSprite ?? SpriteManager.GetSpriteByKey("blankPixel"), nativeSize: false);
+        skinNameText.Value = Skin?.ItemDesignName ?? "Bare hull".Translate();
+        skinOpacitySettings.Active = Skin != null;
+    }
+
+    private void ColorChanged()
+    {
+        Figure.Paint.Apply(hueSlider.Value, saturationSlider.Value, brightnessSlider.Value, skinOpacitySlider.Value);
+        Figure.SyncCustomMaterialSetting(hueSlider.Value, saturationSlider.Value, brightnessSlider.Value, skinOpacitySlider.Value);
+    }
+
+    /// <summary>Or what is behind it.</summary>
+    private void ShowHull(bool isClosed)
+    {
+        showExterior = isClosed;
+        foreach (SceneObject? layer in (ReadOnlySpan<SceneObject?>)[Figure.shipExterior, Figure.exteriorWeaponsLayer])
+            if (layer.Exists()) layer.Fade(isClosed ? 1 : 0, HullSeconds);
+        stickerControls.Active = isClosed;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Orvane.Game.Cosmetics;
+
+/// <summary>Stickers that can be put on the hull; red when all of them are there.</summary>
+public sealed class StickerDesignSelection : ListRow<StickerStack>
+{
+    private static readonly Color allUsed = new(1, 0, 0);
+
+    public Image picture = null!;
+    public Text quantityText = null!;
+
+    protected override void Fill(StickerStack record)
+    {
+        picture.SetImageSprite(record.Item.ItemDesign?.ImageSprite, nativeSize: false);
+        quantityText.Value = $"{record.Left}/{record.Quantity}";
+        picture.Color = quantityText.Color = record.Left > 0 ? Color.White : allUsed;
+    }
+}

@@ -1,0 +1,91 @@
+using Orvane.Game.Cosmetics;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Cosmetics;
+
+public sealed class ShipPaintTests
+{
+    private const int PaintShop = 47, StickerAlbum = 108, Cat = 3743, PicnicCloth = 3751;
+
+    [Fact]
+    public void What_is_saved_stays_on_the_hull()
+    {
+        HomeVisit visit = OpenPaint(PaintShop, StickerAlbum);
+        Dress(visit.Game);
+        visit.Game.Click("saveButton");
+        visit.Game.Run(1);
+
+        OvShip ship = visit.Player.Get<OvShip>();
+        Assert.Equal((0.5f, PicnicCloth, Cat), (ship.HueValue, ship.SkinItemDesignId, Assert.Single(ship.UsedStickers).itemDesignId));
+        Assert.Null(visit.Ask(() => ShipColorPickerPanel.Shown));
+        Assert.Equal(ship.StickerString, visit.Ask(() => ShipManager.Instance.PlayerShip.StickerString));
+    }
+
+    [Fact]
+    public void What_is_cancelled_is_gone_and_the_display_is_back()
+    {
+        HomeVisit visit = OpenPaint(PaintShop, StickerAlbum);
+        Dress(visit.Game);
+        visit.Game.Click("cancelButton");
+        visit.Game.Run(1);
+
+        OvShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
+        Assert.Equal((0f, 0, ""), (ship.HueValue, ship.SkinItemDesignId, ship.StickerString));
+        Assert.Empty(visit.Home.playerShipEntity!.Figure!.stickerLayer!.Children);
+        visit.Game.Click("shopButton");
+    }
+
+    /// <summary>The server would refuse the paint, so it isn't asked.</summary>
+    [Fact]
+    public void Stickers_need_no_paint_shop()
+    {
+        HomeVisit visit = OpenPaint(StickerAlbum);
+        visit.Game.Click("stickerButton");
+        visit.Game.Click("saveButton");
+        visit.Game.Run(1);
+
+        Assert.Single(visit.Player.Get<OvShip>().UsedStickers);
+    }
+
+    [Fact]
+    public void A_sticker_is_stuck_where_it_is_dragged()
+    {
+        HomeVisit visit = OpenPaint(StickerAlbum);
+        visit.Game.Click("stickerButton");
+        visit.Game.Drag("dragIcon", new(-60, 0));
+        visit.Game.Click("saveButton");
+        visit.Game.Run(1);
+
+        OvSticker sticker = Assert.Single(visit.Player.Get<OvShip>().UsedStickers);
+        Assert.InRange(sticker.xPos, -200, -20);
+        Assert.InRange(sticker.yPos, -3, 3);
+    }
+
+    private static void Dress(Bench game)
+    {
+        game.Click("hueSlider");
+        game.Click("nextSkinButton");
+        game.Click("stickerButton");
+    }
+
+    private static HomeVisit OpenPaint(params int[] researches)
+    {
+        HomeVisit visit = new(prepare: player =>
+        {
+            int ship = player.Get<OvShip>().ShipId;
+            foreach (int design in researches) player.Save(new OvResearch { ResearchDesignId = design, ShipId = ship, ResearchState = ResearchState.Completed });
+            foreach (int design in (int[])[Cat, PicnicCloth]) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = ship });
+        });
+        visit.Game.Game.Do(() => HomeMenus.Instance!.OpenShipColorPickerMenu());
+        visit.Game.Run(1);
+        return visit;
+    }
+}
