@@ -18,7 +18,7 @@ public sealed partial class BPPanelController : MenuPanel
     public Action? closeAction;
 
     /// <summary>The tab that is shown first.</summary>
-    public SubPanelEnum defaultOpenPanel;
+    public SubPanelEnum defaultOpenPanel { get; set => tabs.Open((int)(field = value)); }
 
     public override void ShowMenu()
     {
@@ -72,7 +72,6 @@ public sealed partial class BPPanelController : MenuPanel
 
     protected override void Start()
     {
-        tabs.Open((int)defaultOpenPanel);
         SoundManager.Instance.PlayMusic("BattlePass");
         SeasonManager.Instance.CacheLatestUserPoint();
     }

@@ -2,9 +2,12 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
+using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tests.Battle.Scene;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.SeasonPass;
 
@@ -75,6 +78,30 @@ public sealed class SeasonScreenTests
         Press(visit, "cardButton", 0.6f);
         Assert.Null(visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Minutes)));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Warning);
+    }
+
+    [Fact]
+    public void Whoever_has_done_a_task_is_told_once_and_finds_it_with_a_click()
+    {
+        HomeVisit visit = Visit(0);
+        visit.Player.See(static own =>
+        {
+            using LocalServer.Player.Scope rules = own.Rules();
+            foreach (OvTask task in own.All<OvTask>().Where(static task => task.TaskDesign?.TaskCategory == TaskCategory.BattlePassDaily).Take(1))
+            {
+                task.ProgressValue = task.TaskDesign!.ObjectiveAmount;
+                task.Collected = true;
+                own.Save(task);
+            }
+            return 0;
+        });
+        visit.Ask(static () => { TaskManager.Instance.DownloadTasks(null); return 0; });
+        visit.Game.Run(2.5f);
+        Assert.Equal("<color=orange>Have You Seen This Ship (2/2)</color> successfully completed!", visit.Game.TextOf("FlashPanel(Clone)"));
+        Press(visit, "FlashPanel(Clone)", 1);
+        Assert.True(visit.Game.IsShown("dailyList"));
+        Press(visit, "BattlePassUI(Clone)/closeButton", 6);
+        Assert.False(visit.Game.IsShown("FlashPanel(Clone)"));
     }
 
     [Fact]

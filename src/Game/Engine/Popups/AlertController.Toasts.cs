@@ -32,7 +32,7 @@ public static partial class AlertController
     public static void ShowNotification(TaskProgress taskProgress)
     {
         TaskProgressionDisplay choice = Configuration.Instance.TaskProgressionDisplay;
-        if (choice != TaskProgressionDisplay.Always && !(choice == TaskProgressionDisplay.Completion && taskProgress.task.IsCollectable)) return;
+        if (choice != TaskProgressionDisplay.Always && !(choice == TaskProgressionDisplay.Completion && (taskProgress.task.IsCollectable || taskProgress.task.Collected))) return;
         AlertNotification toast = CreateNotification("TaskProgressNotification", AlertType.Task);
         toast.sceneObject.Get<TaskProgressNotification>()!.SetTaskProgress(taskProgress);
         Announce(toast);

@@ -1,11 +1,58 @@
+using System.Collections;
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Engine.Menus.Parts;
+using Orvane.Game.SeasonPass;
+using Orvane.Game.Tutorial;
+
 namespace Orvane.Game.Store.Tasks;
 
-/// <summary>Tells the player of finished tasks, in a banner that goes by itself.</summary>
+/// <summary>Tells the player of finished tasks, in a banner that goes by itself. A click on it leads to them.</summary>
 public sealed class FlashPanelController : Component
 {
+    private const float LOOP_TIME = 2;
+
+    public Template flashPanelTemplate = null!;
+
     /// <summary>The layer on which the banners are shown.</summary>
     public SceneObject? container;
 
-    /// <summary>Leads to the task.</summary>
-    public void OnFlashPanelClicked() => Pending.Note();
+    private static bool IsQuiet => TutorialManager.TutorialCompleted && !AlertController.IsAnyAlertOpen && !MenuPanelController.IsMenuPanelOpen;
+
+    protected override void Start() => Run(Watch());
+
+    private IEnumerator Watch()
+    {
+        while (true)
+        {
+            yield return Yielders.Get(LOOP_TIME);
+            if (IsQuiet && container is not { Children.Count: > 0 } && TaskManager.Instance.GetTotalAvailableCompleteTask(out TaskContextEnum context) is > 0 and int total) Announce(context, total);
+        }
+    }
+
+    private void Announce(TaskContextEnum context, int total)
+    {
+        string message;
+        if (total > 1)
+        {
+            string label = (context == TaskContextEnum.Season ? "Season Tasks" : "Objectives").Translate();
+            message = $"<color=orange>{total} {label}</color> <color=white>{"Completed".Translate()}!</color>";
+            TaskManager.Instance.ClearTasksComplete(context);
+        }
+        else
+        {
+            // Somebody may have collected it meanwhile.
+            if (TaskManager.Instance.GetAvaiableCompleteTask(context) is not { TaskDesign: { } design } task || context == TaskContextEnum.Objective && !task.IsCollectable) return;
+            message = "{0} successfully completed!".Translate($"<color=orange>{design.Name.Translate()} ({design.ObjectiveAmount}/{design.ObjectiveAmount})</color>");
+        }
+        FlashPanelBehaviour banner = flashPanelTemplate.Create<FlashPanelBehaviour>(container ?? Object.Parent);
+        banner.SetFlashMessage(message);
+        banner.onClickDelegate = () => ShowTasks(context, banner);
+    }
+
+    private static void ShowTasks(TaskContextEnum context, FlashPanelBehaviour banner)
+    {
+        if (context == TaskContextEnum.Season) BPPanelController.Open()?.defaultOpenPanel = SubPanelEnum.TaskPanel;
+        else LadderMenuPanel.Open(LadderMenuTab.Tasks);
+        banner.Object.Destroy();
+    }
 }

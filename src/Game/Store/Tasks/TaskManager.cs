@@ -64,7 +64,10 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     {
         if (task.TaskDesign is not { } design) return;
         OvTask? known = tasks.GetValueOrDefault(task.TaskId);
-        int last = known?.ProgressValue ?? 0;
+        // Another one may have taken its place.
+        bool isSame = known?.TaskDesignId == task.TaskDesignId;
+        int last = isSame ? known!.ProgressValue : 0;
+        NoteIfCompleted(task, design, isSame && task.Collected && !known!.Collected);
         if (known != null) known.MapFrom(task);
         else tasks[task.TaskId] = task;
         bool isNews = CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false } && last < task.ProgressValue;

@@ -1,0 +1,8 @@
+namespace Orvane.Game.Store.Tasks;
+
+/// <summary>Where a finished task is listed.</summary>
+public enum TaskContextEnum
+{
+    Objective = 0,
+    Season = 1,
+}

@@ -1,0 +1,30 @@
+namespace Orvane.Game.Store.Tasks;
+
+/// <summary>Finished tasks that the player is still to hear of.</summary>
+public sealed partial class TaskManager
+{
+    /// <summary>By <see cref="TaskContextEnum"/>.</summary>
+    private readonly Stack<OvTask>[] completed = [new(), new()];
+
+    /// <summary>Each task is announced once, however often it comes; the next day's has its own turn.</summary>
+    private readonly HashSet<(int, DateTime)> announced = [];
+
+    /// <summary>How many there are, the season's first.</summary>
+    public int GetTotalAvailableCompleteTask(out TaskContextEnum taskContext)
+    {
+        taskContext = completed[(int)TaskContextEnum.Season].Count > 0 ? TaskContextEnum.Season : TaskContextEnum.Objective;
+        return completed[(int)taskContext].Count;
+    }
+
+    /// <summary>Takes the newest one.</summary>
+    public OvTask? GetAvaiableCompleteTask(TaskContextEnum taskContext) => completed[(int)taskContext].TryPop(out OvTask? task) ? task : null;
+
+    public void ClearTasksComplete(TaskContextEnum taskContext) => completed[(int)taskContext].Clear();
+
+    /// <summary>The season's points come by themselves, so its tasks are collected at once.</summary>
+    private void NoteIfCompleted(OvTask task, TaskDesign design, bool hasJustBeenCollected)
+    {
+        if (task.HasExpired || design.IsTemplate || design.IsThemeType || !task.IsCollectable && !(design.IsBattlePassTask && hasJustBeenCollected)) return;
+        if (announced.Add((design.TaskDesignId, design.AvailableFrom))) completed[(int)(design.IsBattlePassTask ? TaskContextEnum.Season : TaskContextEnum.Objective)].Push(task);
+    }
+}
