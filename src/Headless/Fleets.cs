@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 
 namespace Orvane.Headless;

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene;
-using Orvane.Game.SeasonPass.Track;
 
 namespace Orvane.Game.SeasonPass;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Tutorial;
 
 /// <summary>A step begins when something asks for it whose turn it is, says its texts one after the other, and ends when the game reports it.</summary>

@@ -8,7 +8,6 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 using Player = Orvane.Headless.Player;

@@ -4,7 +4,6 @@ using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 

@@ -4,7 +4,6 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.Competition.Tournaments;
 
 /// <summary>The prizes for a few places of a division that are all the same.</summary>

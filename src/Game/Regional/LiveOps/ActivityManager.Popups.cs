@@ -1,6 +1,7 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.LiveOps;
 
@@ -9,6 +10,9 @@ public sealed partial class ActivityManager
 {
     /// <summary>The keys of offers that each player sees once.</summary>
     public const string monthCardLevelReachedKey = "monthCardLevelReached", firstBattleFailureKey = "firstBattleFailure";
+
+    /// <summary>The panel has no room for more.</summary>
+    private const int MostGroups = 3;
 
     public GiftPopUpConfigData? giftPopUpConfigData { get; private set; }
     public GiftPopupInfo? giftPopupInfo { get; private set; }
@@ -45,7 +49,8 @@ public sealed partial class ActivityManager
     public bool isHaveGiftPopupKey(string key) => giftPopupInfo?.PopupKeys?.Split(',').Contains(key) == true;
 
     /// <summary>One of the offers that belong together can be bought now.</summary>
-    public bool IsHaveGiftPackageCombination(GiftPromotionDesign[] giftPromotionDesignList) => Pending.Noted(false);
+    public bool IsHaveGiftPackageCombination(GiftPromotionDesign[] giftPromotionDesignList) =>
+        giftPromotionDesignList.Take(MostGroups).Any(static group => group.idList.Any(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null));
 
     private void TakePopupInfo(Outcome<string> reply, Action<bool>? del, bool tellsOfErrors)
     {

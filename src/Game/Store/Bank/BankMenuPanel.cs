@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
@@ -29,7 +30,9 @@ public sealed class BankMenuPanel : MenuPanel
         base.ShowMenu();
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(Visit);
         GiftRules.GreetAtBank();
-        WarnOfProblem();
+        if (SettingsManager.Instance.settings.IsDebug) AlertController.ShowAlert($"<color=red>{"WARNING!".Translate()}</color>",
+            "You are currently on a pre-release environment. Making purchases here will not be transferred to your live account!".Translate(), closeAction: WarnOfProblem);
+        else WarnOfProblem();
     }
 
     public void ShowRewardStore() => TournamentRewardShopMenuPanel.Open();
@@ -54,7 +57,7 @@ public sealed class BankMenuPanel : MenuPanel
         }, 1);
         Follow(static () => User.IsVIP, isMember => memberText.Value = (isMember ? "Subscribed" : "Membership").Translate());
         memberButton.Active = !UserManager.stationLogin;
-        freePanel.Active = Till.IsFree;
+        freePanel.Active = !Till.TakesMoney;
         // An offer may end or come back, and what somebody has bought may be gone.
         Follow(static () => string.Join(' ', Shelves.SelectMany(static shelf => shelf.Records).Select(static offer => $"{offer.ProductId}:{offer.Promotion?.PromotionDesignId}")),
             _ => offerList.Show(Shelves), 1);

@@ -19,6 +19,9 @@ public static class Till
     /// <summary>The server gives the goods for the asking, and nobody takes money.</summary>
     public static bool IsFree => SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.AllowTestPaymentInDevelopment);
 
+    /// <summary>Without a channel that could, nobody does, whatever the price says.</summary>
+    public static bool TakesMoney => !IsFree && BaseChannelSDK.Instance is not NoChannelSDK;
+
     private static Prefs Prefs => GameRun.Current.Stage.Platform.Prefs;
 
     /// <summary>Each account has its own.</summary>

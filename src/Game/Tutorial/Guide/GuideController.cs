@@ -1,6 +1,5 @@
 using System.Collections.Frozen;
 using System.Diagnostics.CodeAnalysis;
-using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 

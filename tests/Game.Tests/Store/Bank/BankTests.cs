@@ -63,6 +63,20 @@ public sealed class BankTests
     }
 
     [Fact]
+    public void Where_there_are_prices_but_no_channel_the_player_hears_that_no_money_is_taken()
+    {
+        using RestartingServer regional = new(isRegional: true);
+        HomeVisit far = new(server: regional);
+        int before = far.Player.Get<OvUser>().Credits;
+        far.Game.Game.Do(static () => Till.Buy(Clip));
+        far.Game.Run(1);
+        Assert.Contains("no money is taken", far.Game.TextOf("content"));
+        far.Game.Click("okButton");
+        far.Game.Settle();
+        Assert.Equal(before + 500, far.Player.Get<OvUser>().Credits);
+    }
+
+    [Fact]
     public void Offers_keep_to_their_days_and_to_what_the_player_has_had()
     {
         Buy("sale0", Soup);

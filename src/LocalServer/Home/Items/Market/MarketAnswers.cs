@@ -28,8 +28,9 @@ internal static class MarketAnswers
         if (currencyValue > highest) throw new Refusal($"Nobody may ask for more than {highest}.");
         Market market = new(player.World);
         market.Settle(player);
-        int places = player.Get<OvUser>().SaleCapacity;
-        if (places == 0) throw new Refusal("You need a trade permit first. Your laboratory can get one.");
+        OvUser seller = player.Get<OvUser>();
+        if (seller.SaleCapacity == 0) throw new Refusal("You need a trade permit first. Your laboratory can get one.");
+        int places = seller.SaleCapacity + (seller.IsVIP ? 1 : 0);
         if (player.All<OvSale>().Count(static sale => sale.SaleStatus == SaleStatus.Listed) >= places) throw new Refusal($"Your stall has room for {places} offers. Please wait until something is sold.");
         Stock.Take(player, stack, quantity);
         market.Open(player, new()

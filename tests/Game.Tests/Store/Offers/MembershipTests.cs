@@ -1,0 +1,28 @@
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Store.Offers;
+
+public sealed class MembershipTests
+{
+    private const int IronOre = 5, TradePermit = 80, MembersRock = 10;
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Members_have_one_more_stall_and_a_rock_of_their_own(bool isMember, int more)
+    {
+        Player player = Player.AtHome(3);
+        player.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed });
+        OvMainItem ore = player.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 20, ShipId = player.See(static own => own.Ship.ShipId) });
+        if (isMember) player.Ask("/UserService/PurchaseRidudiv4", ("productId", "monthlymembership"), ("transactionKey", Guid.NewGuid()));
+        int places = player.See(static own => own.Get<OvUser>().SaleCapacity);
+        for (int i = 0; i < places + 2; i++) player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 1), ("currencyType", "Ridudiv"), ("currencyValue", 500));
+        Assert.Equal(places + more, player.All<OvSale>().Count);
+        Assert.Equal(more, player.All<OvSystemMarker>().Count(static marker => marker.MarkerDesignId == MembersRock));
+    }
+}
