@@ -12,10 +12,13 @@ public sealed partial class BattleSceneController
     private const int LastStepWithoutPower = 17;
 
     /// <summary>In a shorter while the next explanation may come.</summary>
-    private const float Alone = 1.5f;
+    private const float Alone = 3;
+
+    /// <summary>The first one waits until the display stands.</summary>
+    private const float LongestSilence = 6;
 
     private bool owesPower;
-    private float sinceExplained;
+    private float sinceExplained, untilExplained;
 
     private bool IsExplained()
     {
@@ -26,7 +29,8 @@ public sealed partial class BattleSceneController
             return false;
         }
         // What the player has just done is seen at once.
-        if (tutorial.HoldsBattle)
+        bool isToCome = TutorialManager.tutorialing && tutorial.CurrentStep is (int)TutorialStep.FirstBattleStart or (int)TutorialStep.MidBreak && (untilExplained += Stage.Clock.Delta) < LongestSilence;
+        if (isToCome || tutorial.HoldsBattle)
         {
             sinceExplained = 0;
             return !(attackingShipEntity!.manualCommands.LastOrDefault()?.Frame >= Frames.currentFrame);
@@ -39,7 +43,14 @@ public sealed partial class BattleSceneController
     private void GivePowerBack()
     {
         owesPower = false;
-        foreach (RoomBattleEntity room in attackingShipEntity!.battleRooms)
-            if (room.AssignedPower == 0) Frames!.AddCommand(room, room, BattleCommandType.SetPower, room.AvailableSystemPower, manual: true, updateServer: true);
+        int left = attackingShipEntity!.TotalPowerAvailable;
+        // There isn't enough for all, and who can't shoot can't win.
+        foreach (RoomBattleEntity room in attackingShipEntity.battleRooms.OrderByDescending(static room => room is WeaponRoomEntity))
+        {
+            int share = Math.Min(left, room.AvailableSystemPower - room.AssignedPower);
+            if (share <= 0) continue;
+            left -= share;
+            Frames!.AddCommand(room, room, BattleCommandType.SetPower, room.AssignedPower + share, manual: true, updateServer: true);
+        }
     }
 }

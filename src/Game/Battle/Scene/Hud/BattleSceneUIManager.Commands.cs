@@ -22,12 +22,13 @@ public sealed partial class BattleSceneUIManager
         if (!Frames.battleRunning || IsPowerLocked || !room.IsAlive || room.PauseCount >= 1 || !room.CanSetPower) return;
         int wanted = Math.Clamp(room.AssignedPower + delta, 0, (int)room.VisualHp);
         Command(room, room, BattleCommandType.SetPower, wanted);
-        if (wanted > room.AssignedPower)
+        // A room that is full already has been taught as well.
+        if (delta > 0)
         {
             TutorialManager.Instance.StepComplete(TutorialStep.PowerUp);
             TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleIncreaseLaserPower);
         }
-        else if (wanted == 0 || wanted < room.AssignedPower) TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleReduceEngine);
+        else TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleReduceEngine);
     }
 
     /// <summary>The weapon chooses by itself again.</summary>
