@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
@@ -53,8 +54,15 @@ public sealed partial class UserManager
     public void RequestStarrySkyTreasureLotteryTemporaryWarehouseData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
     public void RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
 
-    /// <summary>Here the address is a whole one.</summary>
-    public void RequestChinaLeagueData(string url, string argument, ChinaLeagueDataType describe, Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    /// <summary>What changes something also tells the player's platform.</summary>
+    public void RequestChinaLeagueData(string path, string argument, ChinaLeagueDataType describe, Action<Outcome<string>>? handler)
+    {
+        Request request = Request.Json(path).With("argument", argument).Signed();
+        bool isChange = describe is ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame or ChinaLeagueDataType.RequestChinaLeagueBattleAchievementReward
+            or ChinaLeagueDataType.RequestChinaLeagueWinAchievementReward or ChinaLeagueDataType.RequestChinaLeagueShopBuy or ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint
+            or ChinaLeagueDataType.RequestChinaLeagueBuyElectricArc or ChinaLeagueDataType.RequestChinaLeagueInRankTimeReward;
+        Send(isChange ? request.With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()) : request, handler, TextOf, $"{describe}");
+    }
 
     /// <summary>Merges a crew member into a new one.</summary>
     public void RequestChinaCharacterCompositeData(int argument, int characterCompositeDesignId, string phpUrl, Action<Outcome<string>>? handler) =>

@@ -1,20 +1,28 @@
-using Orvane.Game.Regional.League.Ships;
+using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Regional.League;
 
-/// <summary>The ships that the player has put together for the league, and what arrives for them each day.</summary>
+/// <summary>The ships that the player has put together for the league. Another one is put to use by the <c>ShipManager</c>.</summary>
 public sealed partial class ChinaLeagueManager
 {
-    private readonly List<DailySuppliesSetting> dailySuppliesData = [];
     private LeagueShipList? leagueShipList;
 
-    public void DownloadShipList(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId, bool isTestBattleShip, bool isLeagueLogin) =>
-        Pending.Fail(del);
+    /// <param name="isTestBattleShip">Changes nothing, like the next one.</param>
+    public void DownloadShipList(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId, bool isTestBattleShip = false, bool isLeagueLogin = false) =>
+        Send(AboutShips("GetShipList", userId), del, Hold);
+
+    /// <summary>Others meet this ship from now on. The held list is the caller's to change.</summary>
+    public void SetDefendSaveIndex(OvsDownloadObjectCompletionHandler<bool>? del, int userId, int saveIndex) =>
+        Send(AboutShips("SetDefendSaveIndex", userId).With("SaveIndex", saveIndex), del, static _ => true);
+
+    public void CopyShipFromSaveIndex(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId, int fromSaveIndex, int toSaveIndex) =>
+        Send(AboutShips("CopyShipFromSaveIndex", userId).With("fromSaveIndex", fromSaveIndex).With("toSaveIndex", toSaveIndex), del, Hold);
 
     /// <summary>None until it was fetched.</summary>
     public LeagueShipList? GetShipList() => leagueShipList;
 
     public void UpdateShipList(LeagueShipList? shipList) => leagueShipList = shipList;
+    public void ClearShipList() => leagueShipList = null;
 
     /// <summary>The ship that the player changes now; 0 before the list was fetched.</summary>
     public int GetCurUseShipLayoutIndex() => leagueShipList?.UseSaveIndex?.CurSaveIndex ?? 0;
@@ -22,7 +30,8 @@ public sealed partial class ChinaLeagueManager
     /// <summary>The ship that others attack.</summary>
     public int GetDefendShipLayoutIndex() => leagueShipList?.DefendLayoutSaveIndex?.CurDefendSaveIndex ?? 0;
 
-    public void GetDailySuppliesSetting(OvsDownloadCompletionHandler? endAction) => Pending.Fail(endAction);
-    public List<DailySuppliesSetting> GetDailySuppliesSettings() => dailySuppliesData;
-    public DailySuppliesSetting? GetDailySuppliesSettingByDayIndex(int dayindex) => Pending.Noted<DailySuppliesSetting?>(null);
+    private Request AboutShips(string what, int userId) =>
+        Request.Get($"/ShipService/{what}").With("userId", userId).Authorised().Timed().InLeague(currChinaLeagueGameType);
+
+    private LeagueShipList? Hold(Reply reply) => reply.Find<LeagueShipList>() is { } list ? leagueShipList = list : null;
 }

@@ -102,9 +102,9 @@ public static class RewardHelper
     }
 
     /// <summary>All that a reply brings aboard.</summary>
-    internal static void TakeFrom(Reply reply)
+    internal static void TakeFrom(Reply reply, bool realAdd = false)
     {
-        ProcessRewards(reply.All<OvMainItem>());
+        ProcessRewards(reply.All<OvMainItem>(), realAdd);
         ProcessRewards(reply.All<OvMainRoom>());
         List<OvMainCharacter> crew = reply.All<OvMainCharacter>();
         foreach (OvMainCharacter member in crew) CharacterManager.Instance.AddCharacter(member);

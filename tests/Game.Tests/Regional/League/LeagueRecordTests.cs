@@ -1,4 +1,3 @@
-using Orvane.Game.Regional.League.Ships;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Regional.League;

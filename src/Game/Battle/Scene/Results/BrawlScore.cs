@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Regional.League.Data;
 
 namespace Orvane.Game.Battle.Scene.Results;
 

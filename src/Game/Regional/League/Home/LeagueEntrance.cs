@@ -6,7 +6,6 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Panels;
-using Orvane.Game.Regional.League.Ships;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Regional.League.Home;
@@ -112,21 +111,10 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + fault.Message, true, static () => GameController.ReloadGame(false));
             return;
         }
-        if (files.Count == 0)
+        League.DownloadAssetFiles(files, () =>
         {
-            EnterLeague();
-            return;
-        }
-        FailedFiles failed = new();
-        AssetFileManager.DownloadPayload? download = null;
-        download = AlertController.StartAssetDownload(files, downloadDel: new(Object, failed.Hear), endAction: succeeded =>
-        {
-            int fails = download?.DownloadFails ?? 0;
-            if (!succeeded) StoredData.ClearPlayerPrefVersionNumbers();
-            bool isTooMany = !succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS;
-            if (isTooMany || succeeded && fails > 0) AlertController.ShowAlert(Trouble.Translate(), failed.Message, true, static () => GameController.ReloadGame(false));
-            if (!isTooMany) EnterLeague();
-        }, showBlackOverlay: false);
+            if (this.Exists()) EnterLeague();
+        });
     }
 
     /// <summary>All that the league's scene draws.</summary>

@@ -1,4 +1,3 @@
-using Orvane.Game.Regional.League.Ships;
 
 namespace Orvane.Game.Regional.League.Panels;
 

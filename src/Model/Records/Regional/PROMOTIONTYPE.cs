@@ -1,4 +1,4 @@
-namespace Orvane.Game.Regional.LiveOps;
+namespace Orvane.Model.Records.Regional;
 
 /// <summary>The colours of the frames in which the activities sell things.</summary>
 public enum PROMOTIONTYPE

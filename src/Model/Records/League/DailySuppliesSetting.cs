@@ -1,9 +1,11 @@
-using Orvane.Model.Shared.Wire;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 
-namespace Orvane.Game.Regional.League.Ships;
+namespace Orvane.Model.Records.League;
 
 /// <summary>What a day of the league brings for the player's ship.</summary>
-public sealed partial class DailySuppliesSetting : OvObject
+public sealed class DailySuppliesSetting : OvObject
 {
     [Wire(Element = true)] public string DailySuppliesSettingId { get; set; } = "";
 
@@ -15,6 +17,9 @@ public sealed partial class DailySuppliesSetting : OvObject
 
     /// <summary>2 when the player has them, 3 when they were missed.</summary>
     [Wire(Element = true)] public int State { get; set; }
+
+    /// <summary>The day of the league on which they come, from 1. It follows from the league's settings.</summary>
+    public int DayIndex { get; set; }
 
     [WireList("Characters", "Character")] public List<OvMainCharacter> TheCharacters { get; } = [];
     [WireList("Rooms", "Room")] public List<OvMainRoom> TheRooms { get; } = [];

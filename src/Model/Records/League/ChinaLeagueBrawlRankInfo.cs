@@ -1,6 +1,6 @@
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Model.Records.Regional;
 
-namespace Orvane.Game.Regional.League.Data;
+namespace Orvane.Model.Records.League;
 
 /// <summary>The ranks of the game for points, and what they bring at its end.</summary>
 public sealed class ChinaLeagueBrawlRankInfo : RegionalReply

@@ -1,7 +1,8 @@
 using System.Text.Json.Serialization;
-using Orvane.Model.Shared.Wire;
+using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Records.Rewards;
 
-namespace Orvane.Game.Regional.LiveOps;
+namespace Orvane.Model.Records.Regional;
 
 /// <summary>A record of the regional services that gives the player something.</summary>
 public abstract class RewardRecord : OvJsonObject

@@ -1,6 +1,6 @@
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Model.Records.Regional;
 
-namespace Orvane.Game.Regional.League.Data;
+namespace Orvane.Model.Records.League;
 
 /// <summary>The two games of the league, and the player's means for them.</summary>
 public sealed class ChinaLeagueMainData : RegionalReply

@@ -1,6 +1,6 @@
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Model.Records.Regional;
 
-namespace Orvane.Game.Regional.League.Data;
+namespace Orvane.Model.Records.League;
 
 /// <summary>How a player stands in the game for a place in the ranks.</summary>
 public sealed class ChinaLeagueMainInfo : RegionalReply

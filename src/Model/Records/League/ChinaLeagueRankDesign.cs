@@ -1,9 +1,9 @@
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Model.Records.Regional;
 
-namespace Orvane.Game.Regional.League;
+namespace Orvane.Model.Records.League;
 
 /// <summary>A place in the league's ranks with its holder.</summary>
-public sealed partial class ChinaLeagueRankDesign : RewardRecord
+public sealed class ChinaLeagueRankDesign : RewardRecord
 {
     public int UserId { get; set; }
     public int Ranking { get; set; }

@@ -1,6 +1,6 @@
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Model.Records.Regional;
 
-namespace Orvane.Game.Regional.League.Data;
+namespace Orvane.Model.Records.League;
 
 /// <summary>How the player stands in the game for points.</summary>
 public sealed class ChinaLeagueBrawlUserInfo : RegionalReply

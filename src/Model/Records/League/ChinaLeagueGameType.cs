@@ -1,4 +1,4 @@
-namespace Orvane.Game.Regional.League;
+namespace Orvane.Model.Records.League;
 
 /// <summary>The two games of the league.</summary>
 public enum ChinaLeagueGameType

@@ -1,6 +1,4 @@
-using Orvane.Model.Shared.Wire;
-
-namespace Orvane.Game.Regional.League.Ships;
+namespace Orvane.Model.Records.League;
 
 /// <summary>The ships that a player has put together for the league.</summary>
 [Wire("ShipService")]

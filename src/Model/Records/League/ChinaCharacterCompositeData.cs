@@ -1,4 +1,6 @@
-namespace Orvane.Game.Regional.League.Crew;
+using Orvane.Model.Designs.Metadata;
+
+namespace Orvane.Model.Records.League;
 
 /// <summary>Which crew member becomes which with how many fragments.</summary>
 public sealed class ChinaCharacterCompositeData : OvJsonObject

@@ -1,0 +1,49 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Regional.League;
+
+/// <summary>What arrives for the player's ship on each day of the league.</summary>
+public sealed partial class ChinaLeagueManager
+{
+    private readonly List<DailySuppliesSetting> dailySuppliesData = [];
+
+    public void GetDailySuppliesSetting(OvsDownloadCompletionHandler? endAction) =>
+        Send(Request.Post("/LeagueService/GetDailySuppliesSetting").With("argument", 0).Signed().InLeague(currChinaLeagueGameType), endAction, reply =>
+        {
+            List<DailySuppliesSetting> days = reply.All<DailySuppliesSetting>();
+            foreach (DailySuppliesSetting day in days) day.DayIndex = IntervalLeagueDay(day.StartTimeDate);
+            dailySuppliesData.Clear();
+            dailySuppliesData.AddRange(days.OrderByDescending(static day => day.DayIndex));
+        });
+
+    /// <summary>Has a missed day's supplies sent again, by the id of its setting. The caller marks them as received, and takes the fee off what is shown.</summary>
+    public void ReplacementDailySupplies(string argument, OvsDownloadCompletionHandler? endAction) =>
+        Send(Request.Post("/LeagueService/SupplementalCollectDailySupplies").With("argument", argument).With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
+            .Signed().InLeague(currChinaLeagueGameType), endAction, static reply =>
+        {
+            RewardHelper.TakeFrom(reply, true);
+            OvUser user = UserManager.Instance.user;
+            reply.Each<OvUser>(changed =>
+            {
+                user.UpdateDate = changed.UpdateDate;
+                user.Credits = changed.Credits;
+                user.PurchaseRewardPoints = changed.PurchaseRewardPoints;
+                user.UsedRewardPoints = changed.UsedRewardPoints;
+                user.TournamentRewardPoints = changed.TournamentRewardPoints;
+                user.TotalRewardPoints = changed.TotalRewardPoints;
+            });
+        });
+
+    /// <summary>The last day first.</summary>
+    public List<DailySuppliesSetting> GetDailySuppliesSettings() => dailySuppliesData;
+
+    public DailySuppliesSetting? GetDailySuppliesSettingByDayIndex(int dayindex) => dailySuppliesData.Find(day => day.DayIndex == dayindex);
+
+    public void UpdateDailySuppliesSetting(DailySuppliesSetting dss)
+    {
+        if (dailySuppliesData.FindIndex(day => day.DailySuppliesSettingId == dss.DailySuppliesSettingId) is >= 0 and var place) dailySuppliesData[place] = dss;
+    }
+}

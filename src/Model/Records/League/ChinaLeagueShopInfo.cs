@@ -1,0 +1,63 @@
+using Orvane.Model.Records.Regional;
+using Orvane.Model.Records.Rewards;
+
+namespace Orvane.Model.Records.League;
+
+/// <summary>The league's shop, and what the player has to pay with.</summary>
+public sealed class ChinaLeagueShopInfo : RegionalReply
+{
+    public ChinaLeagueShopInfoDesign[] StoreItemList { get; set; } = [];
+    public ChinaLeagueShopCurrencyItemDesign[] CurrencyItemList { get; set; } = [];
+}
+
+[Wire("StoreItem")]
+public sealed class ChinaLeagueShopInfoDesign : OvObject
+{
+    private Parsed<OvResourceGroup[]> rewards = new("");
+    private Parsed<List<OvRequirementSet>> requirements = new("");
+
+    [Wire] public int StoreItemId { get; set; }
+
+    /// <summary>How many are left for the player.</summary>
+    [Wire] public int Stock { get; set; }
+
+    [Wire] public int TabType { get; set; }
+    [Wire] public int Price { get; set; }
+
+    /// <summary>Before a discount; 0 without one.</summary>
+    [Wire] public int OriginalPrice { get; set; }
+
+    [Wire] public int SortIndex { get; set; }
+
+    /// <summary>The item that pays for it.</summary>
+    [Wire] public int CurrentyItemDesignId { get; set; }
+
+    [Wire] public int ImageSpriteId { get; set; }
+    [Wire] public int LogoSpriteId { get; set; }
+    [Wire] public string? Name { get; set; }
+    [Wire] public string? RequirementString { get => requirements.Text; set => requirements.Text = value; }
+
+    /// <summary>The colour of its frame.</summary>
+    [Wire] public string? PromotionType { get; set; }
+
+    [Wire] public string? RewardString { get => rewards.Text; set => rewards.Text = value; }
+
+    public PROMOTIONTYPE promotionType => Enum.TryParse(PromotionType, out PROMOTIONTYPE type) ? type : PROMOTIONTYPE.None;
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
+    public OvResourceGroup[] Rewards => rewards.Get(text => OvResourceGroup.ParseRewardStrings(text));
+}
+
+public sealed class ChinaLeagueShopCurrencyItemDesign
+{
+    public int ItemDesignId { get; set; }
+    public int Quantity { get; set; }
+}
+
+/// <summary>What is left after a purchase: of the currency, and of the good.</summary>
+public sealed class ChinaLeagueShopBuyResult : RegionalReply
+{
+    public int ElectricArc { get; set; }
+    public int CurrencyItemDesignId { get; set; }
+    public int CurrencyQuantity { get; set; }
+    public ChinaLeagueShopInfoDesign? StoreItemInfo { get; set; }
+}
