@@ -61,7 +61,8 @@ public sealed partial class DownloadSceneController
             ChinaWebSocketManager.Instance.Init();
             ChinaWebSocketManager.Instance.Connect();
         }
-        ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint, static _ => { }, "0", true);
+        // Other editions have no league.
+        if (Configuration.isChinaBuild) ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint, static _ => { }, "0", true);
         UserManager.Instance.RequestLoginCheck(null);
     }
 

@@ -28,6 +28,7 @@ internal static class Booking
         battle.BattleEndDate = player.Now;
         player.Save(battle);
         if (battle.ChallengeDesignId != 0) ChallengeAnswers.Count(player, verdict.Outcome);
+        if (battle.BattleType >= BattleType.NewLeague) LeagueBooking.End(player, battle);
         if (battle.IsForSport()) return;
 
         BattleWear.Book(player, verdict);

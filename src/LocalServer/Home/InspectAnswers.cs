@@ -20,8 +20,11 @@ internal static class InspectAnswers
     /// what it knew of it.
     /// </summary>
     [Serves("/ShipService/GetShipByUserId", League = true)]
-    private static Reply GetShip(Player player, int userId) =>
-        new Reply(userId == player.Id && player.All<OvShip>().Count == 0 ? new OvMainShip() : ShipOf(player, userId)).With("Researches", player.All<OvResearch>());
+    private static Reply GetShip(Player player, int userId)
+    {
+        SupplyAnswers.Arrive(player);
+        return new Reply(userId == player.Id && player.All<OvShip>().Count == 0 ? new OvMainShip() : ShipOf(player, userId)).With("Researches", player.All<OvResearch>());
+    }
 
     [Serves("/ShipService/InspectShip2")]
     private static Reply Inspect(Player player, int userId) => Look(player, userId);
@@ -72,7 +75,7 @@ internal static class InspectAnswers
     };
 
     /// <summary>The one that they fly in the asker's game.</summary>
-    public static OvMainShip ShipOf(Player asker, int userId) => asker.World.Tables.Find<Captain>(userId) is { } captain
+    public static OvMainShip ShipOf(Player asker, int userId) => userId == asker.Id ? asker.Ship : asker.World.Tables.Find<Captain>(userId) is { } captain
         ? ShipOf(asker.World, userId, captain.ShipId, captain.CharacterDesignId) : asker.World.Player(userId).SeenIn(asker.League).Ship;
 
     /// <summary>Its printers never stand still.</summary>

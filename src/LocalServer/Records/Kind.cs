@@ -6,6 +6,7 @@ using Orvane.Model.Designs;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.League;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Records;
@@ -19,7 +20,11 @@ internal sealed class Kind
     private static readonly FrozenSet<string> tables = DesignTableCatalog.Tables.Select(table => table.Table).ToFrozenSet();
 
     /// <summary>Tables that the server hands out to nobody. A new one stands here, so that it isn't looked for among what players own.</summary>
-    private static readonly Type[] ownTables = [typeof(Captain), typeof(ChatLine), typeof(Fleet), typeof(LimitedOffer), typeof(OwnSetting), typeof(ReadyShip), typeof(Setting), typeof(StoreSale)];
+    private static readonly Type[] ownTables =
+    [
+        typeof(Arena), typeof(Captain), typeof(ChatLine), typeof(ChinaLeagueBrawlData), typeof(ChinaLeagueData), typeof(ChinaLeagueShopInfoDesign), typeof(Fleet), typeof(LeagueGrade),
+        typeof(LeagueStage), typeof(LimitedOffer), typeof(OwnSetting), typeof(ReadyShip), typeof(Setting), typeof(StoreSale), typeof(SupplyDay),
+    ];
 
     /// <summary>Of these there are several forms, and the server holds the one that a player's own ship is made of.</summary>
     private static readonly Type[] own = [typeof(OvMainRoom), typeof(OvMainCharacter), typeof(OvMainItem)];
@@ -31,6 +36,8 @@ internal sealed class Kind
     private static readonly Dictionary<Type, string> marked = new()
     {
         [typeof(AllianceTask)] = nameof(AllianceTask.AllianceId),
+        [typeof(ArenaStay)] = nameof(ArenaStay.Season),
+        [typeof(Campaign)] = nameof(Campaign.Season),
         [typeof(OvAlliance)] = nameof(OvAlliance.AllianceShipUserId),
         [typeof(OvMessage)] = nameof(OvMessage.ChannelId),
     };

@@ -27,16 +27,18 @@ public sealed partial class Player
         return LayoutIn(gameType) is { } used ? World.InLayout(used) : WithLayout(gameType, 1);
     }
 
-    /// <summary>As others see them there: those who have never played in it show their ship at home.</summary>
-    internal Player SeenIn(int gameType) => gameType > 0 && LayoutIn(gameType) is { } used ? World.InLayout(used) : this;
+    /// <summary>As others see them there, in the ship that is to defend them: those who have never played in it show their ship at home.</summary>
+    internal Player SeenIn(int gameType) => gameType > 0 && (LayoutsIn(gameType).Find(static layout => layout.IsDefence) ?? LayoutIn(gameType)) is { } defence ? World.InLayout(defence) : this;
+
+    internal List<Layout> LayoutsIn(int gameType) => All<Layout>().FindAll(layout => layout.GameType == gameType);
 
     /// <summary>Takes a layout in use. A new one begins as a copy of the ship at home.</summary>
     internal Player WithLayout(int gameType, int saveIndex)
     {
-        List<Layout> layouts = All<Layout>().FindAll(layout => layout.GameType == gameType);
+        List<Layout> layouts = LayoutsIn(gameType);
         Layout? chosen = layouts.Find(layout => layout.SaveIndex == saveIndex);
         bool isNew = chosen == null;
-        layouts.Add(chosen ??= new() { GameType = gameType, SaveIndex = saveIndex });
+        layouts.Add(chosen ??= new() { GameType = gameType, SaveIndex = saveIndex, SaveDate = Now });
         foreach (Layout other in layouts)
         {
             other.IsInUse = other == chosen;
@@ -47,7 +49,26 @@ public sealed partial class Player
         return player;
     }
 
-    private Layout? LayoutIn(int gameType) => All<Layout>().Find(layout => layout.GameType == gameType && layout.IsInUse);
+    /// <summary>Puts a copy of one layout in the place of another, with what that one was used for.</summary>
+    internal void CopyLayout(int gameType, int from, int to)
+    {
+        Layout source = LayoutsIn(gameType).Find(layout => layout.SaveIndex == from) ?? throw new Refusal("There is no such layout.");
+        Layout? former = DropLayout(gameType, to);
+        Layout copy = Save(new Layout { GameType = gameType, SaveIndex = to, IsInUse = former?.IsInUse == true, IsDefence = former?.IsDefence == true, SaveDate = Now });
+        Shipyard.Copy(World.InLayout(source), World.InLayout(copy));
+    }
+
+    /// <summary>With all that was aboard. Gives back what it was.</summary>
+    internal Layout? DropLayout(int gameType, int saveIndex)
+    {
+        Layout? former = LayoutsIn(gameType).Find(layout => layout.SaveIndex == saveIndex);
+        if (former == null) return null;
+        World.Forget(former);
+        Delete(former);
+        return former;
+    }
+
+    private Layout? LayoutIn(int gameType) => LayoutsIn(gameType).Find(static layout => layout.IsInUse);
 
     /// <summary>To whose id records of that kind are filed.</summary>
     internal int OwnerOf(Type kind) => layout != null && Kind.Of(kind).IsAboard ? layout.LayoutId : Id;

@@ -100,9 +100,13 @@ public sealed partial class World : Lookups
     }
 
     /// <summary>The player is gone, with everything that was theirs.</summary>
-    public void Forget(Player player)
+    public void Forget(Player player) => Forget([player.Id, .. player.All<Layout>().Select(layout => layout.LayoutId)]);
+
+    /// <summary>Only what is aboard of the layout's ship.</summary>
+    internal void Forget(Layout layout) => Forget([layout.LayoutId]);
+
+    private void Forget(HashSet<int> owners)
     {
-        HashSet<int> owners = [player.Id, .. player.All<Layout>().Select(layout => layout.LayoutId)];
         foreach (int owner in owners) changed.UnionWith(Store.DeleteOf(owner));
         foreach (((string Kind, long Id) key, (OvObject record, int owner)) in known.ToArray())
         {

@@ -106,8 +106,9 @@ public sealed class BattleTests
         using RestartingServer server = new(isRegional: true);
         Player captain = Player.AtHome(3, server);
         double hull = captain.Get<OvShip>().Hp;
-        OvBattle battle = captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 30)).Battle();
-        Assert.Equal((OutcomeType.Playing, "30"), (battle.OutcomeType, battle.AdventureXml));
+        captain.AskRegion("/WebApi/MatchBaseService/JoinGame", 2);
+        OvBattle battle = captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 300)).Battle();
+        Assert.Equal((OutcomeType.Playing, "300"), (battle.OutcomeType, battle.AdventureXml));
         XElement end = captain.Finalise(battle, OutcomeType.DefenderWon, hp: 0, path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
         Assert.Equal((null, battle.AttackingShipId), (end.Refusal(), (int)end.Element("Ship")!.Attribute("ShipId")!));
         Assert.Equal((hull, true), (captain.Get<OvShip>().Hp, captain.Get<OvShip>().ShipId != battle.AttackingShipId));

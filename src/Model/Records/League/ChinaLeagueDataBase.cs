@@ -7,7 +7,9 @@ namespace Orvane.Model.Records.League;
 public abstract class ChinaLeagueDataBase : OvObject
 {
     /// <summary>Whoever reads the settings knows of which game they are.</summary>
-    [Wire("LeagueGameId"), JsonIgnore] public ChinaLeagueGameType GameType { get; set; }
+    [Wire, JsonIgnore] public int LeagueGameId { get; set; }
+
+    public ChinaLeagueGameType GameType { get => (ChinaLeagueGameType)LeagueGameId; set => LeagueGameId = (int)value; }
 
     [Wire] public int IsOpen { get; set; }
     [Wire] public int Season { get; set; }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Orvane.Model.Records.Regional;
 using Orvane.Model.Records.Rewards;
 
@@ -42,7 +43,7 @@ public sealed class ChinaLeagueShopInfoDesign : OvObject
 
     [Wire] public string? RewardString { get => rewards.Text; set => rewards.Text = value; }
 
-    public PROMOTIONTYPE promotionType => Enum.TryParse(PromotionType, out PROMOTIONTYPE type) ? type : PROMOTIONTYPE.None;
+    [JsonIgnore] public PROMOTIONTYPE promotionType => Enum.TryParse(PromotionType, out PROMOTIONTYPE type) ? type : PROMOTIONTYPE.None;
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
     public OvResourceGroup[] Rewards => rewards.Get(text => OvResourceGroup.ParseRewardStrings(text));
 }

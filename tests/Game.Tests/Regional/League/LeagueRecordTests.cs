@@ -1,3 +1,4 @@
+using Orvane.Model.Records.League;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Regional.League;

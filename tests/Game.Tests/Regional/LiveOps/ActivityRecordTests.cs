@@ -1,6 +1,7 @@
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Records.Regional;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Tests.Regional.LiveOps;

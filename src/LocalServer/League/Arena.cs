@@ -1,0 +1,22 @@
+namespace Orvane.LocalServer;
+
+/// <summary>A place of the league's ladder, and what it brings.</summary>
+public sealed class Arena : OvObject
+{
+    /// <summary>1 is the highest.</summary>
+    [Wire] public int ArenaId { get; set; }
+
+    /// <summary>What a challenge costs.</summary>
+    [Wire] public int ElectricArcs { get; set; }
+
+    /// <summary>For each hour in which somebody holds it.</summary>
+    [Wire] public int Honor { get; set; }
+
+    /// <summary>For whoever has the most honour there when the season ends.</summary>
+    [Wire] public string RewardString { get; set; } = "";
+
+    [Wire] public string FirstWinRewardString { get; set; } = "";
+
+    /// <summary>For the same place among those who fight for points.</summary>
+    [Wire] public string BrawlRewardString { get; set; } = "";
+}

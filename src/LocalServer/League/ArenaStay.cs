@@ -1,0 +1,19 @@
+namespace Orvane.LocalServer;
+
+/// <summary>The time for which a player has held an arena. Those of made-up captains follow from the date.</summary>
+public sealed class ArenaStay : OvObject
+{
+    [Wire] public int ArenaStayId { get; set; }
+    [Wire] public int Season { get; set; }
+    [Wire] public int ArenaId { get; set; }
+    [Wire] public int UserId { get; set; }
+    [Wire] public DateTime Begin { get; set; }
+
+    /// <summary>Years from now while they still hold it.</summary>
+    [Wire] public DateTime End { get; set; } = DateTime.MaxValue.Date;
+
+    /// <summary>Afterwards the arena has some minutes of rest.</summary>
+    [Wire] public DateTime LastDefence { get; set; }
+
+    public bool Covers(DateTime moment) => Begin <= moment && moment < End;
+}

@@ -1,0 +1,98 @@
+using System.Globalization;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.League;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The league's game for points.</summary>
+internal static class BrawlAnswers
+{
+    private const string Services = "/WebApi/BrawlService/";
+
+    public static ChinaLeagueBrawlUserInfo Show(Player player)
+    {
+        int season = LeagueSeason.Now(player.World);
+        return new()
+        {
+            UserInfo = BrawlRanks.Show(player.World, player.Id, Campaigns.Of(player.World, player.Id, ChinaLeagueGameType.BrawlGame, season)),
+            ElectricArc = LeaguePurse.Arcs(player),
+            StarDiamond = LeaguePurse.Diamonds(player),
+            Ranking = BrawlRanks.PlaceOf(player, season),
+        };
+    }
+
+    /// <summary>What a battle was about, for its attacker and its defender. Who defends risks nothing.</summary>
+    public static (int Attacker, int Defender) ScoresOf(OvBattle battle) =>
+        !int.TryParse(battle.AdventureXml, CultureInfo.InvariantCulture, out int stake) ? (0, 0) : battle.OutcomeType switch
+        {
+            OutcomeType.AttackerWon => (stake, 0),
+            OutcomeType.Draw => (0, 0),
+            _ => (-stake, stake),
+        };
+
+    [Serves(Services + "GetUserInfo")]
+    private static ChinaLeagueBrawlUserInfo GetUser(Player player) => Show(player);
+
+    /// <summary>Only so many are shown as get something in the end.</summary>
+    [Serves(Services + "GetRank")]
+    private static ChinaLeagueBrawlRankInfo GetRanks(Player player, int argument)
+    {
+        World world = player.World;
+        int season = LeagueSeason.Named(world, argument);
+        List<BrawlRanks.Fighting> ranks = BrawlRanks.Of(world, season);
+        Arena[] places = [.. world.Tables.All<Arena>()];
+        return new()
+        {
+            UserList = [.. ranks.Take(places.Length).Select(one => BrawlRanks.Show(world, one))],
+            RewardConfigList = [.. places.Select(place => new ChinaLeagueBrawlRankEndRewardConfig { Season = season % 100, Ranking = place.ArenaId, RewardString = place.BrawlRewardString })],
+            MyRanking = ranks.FindIndex(one => one.UserId == player.Id) + 1,
+            MyBrawlScore = Campaigns.Find(player, ChinaLeagueGameType.BrawlGame, season)?.Score ?? 0,
+        };
+    }
+
+    /// <summary>Whoever has lost all points can buy some again.</summary>
+    [Serves(Services + "Reborn")]
+    private static ChinaLeagueBrawlUserInfo Revive(Player player)
+    {
+        Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.BrawlGame);
+        ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(player.World);
+        if (campaign.Score > 0) throw new Refusal("You still have points.");
+        if (campaign.RebornTimes >= brawl.MaxRebornTimes) throw new Refusal("You have come back often enough this season.");
+        LeaguePurse.PayDiamonds(player, brawl.RebornStarDiamond);
+        campaign.RebornTimes++;
+        campaign.Score = brawl.RebornAddBrawlScore;
+        player.Save(campaign);
+        return Show(player);
+    }
+
+    /// <summary>Those of the battles that can still be watched. Today has a sum in any case.</summary>
+    [Serves(Services + "GetScoreChangeRecord")]
+    private static ChinaLeagueBrawlPointChangeRecordInfo GetLog(Player player)
+    {
+        OvBattle[] battles = [.. Battles.LogOf(player).Where(static battle => battle.BattleType == BattleType.NewLeagueBrawl)];
+        return new()
+        {
+            Records = [.. battles.Select(Show)],
+            DaylyScoreRecords = [.. battles.Select(static battle => battle.BattleEndDate.Date).Append(player.Now.Date).Distinct().Select(day => new ChinaLeagueBrawlRebornRecordDesign
+            {
+                Time = LeagueSeason.Text(day),
+                Score = battles.Where(battle => battle.BattleEndDate.Date == day).Sum(battle => battle.AttackingUserId == player.Id ? ScoresOf(battle).Attacker : ScoresOf(battle).Defender),
+            })],
+        };
+    }
+
+    private static ChinaLeagueBrawlPointChangeRecordDesign Show(OvBattle battle) => new()
+    {
+        BattleId = battle.BattleId,
+        AttackUserId = battle.AttackingUserId,
+        DefendUserId = battle.DefendingUserId,
+        AttackUserName = battle.AttackingOvUser?.Name,
+        DefendUserName = battle.DefendingOvUser?.Name,
+        AttackerScoreChange = ScoresOf(battle).Attacker,
+        DefenderScoreChange = ScoresOf(battle).Defender,
+        AttackUserAllianceName = battle.AttackingAllianceName,
+        DefendUserAllianceName = battle.DefendingAllianceName,
+        EndDate = LeagueSeason.Text(battle.BattleEndDate),
+    };
+}

@@ -1,0 +1,63 @@
+using Orvane.Model.Records.League;
+
+namespace Orvane.LocalServer;
+
+/// <summary>How everybody stands who fights for points. Made-up captains fight a few times a day; what it brings follows from the date.</summary>
+internal static class BrawlRanks
+{
+    private const int FightsADay = 3, HoursBetween = 24 / FightsADay, EvenChance = 50, MoreForTheBest = 15;
+
+    /// <summary>The best first.</summary>
+    public static List<Fighting> Of(World world, int season)
+    {
+        int fewest = LeagueSeason.Brawl(world).MinInRankAttackTimes;
+        IEnumerable<Fighting> players = world.All<Campaign>(season).Where(campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame && campaign.AttackCount >= fewest)
+            .Select(campaign => new Fighting(world.OwnerOf(campaign).Id, campaign));
+        return [.. players.Concat(Neighbors(world, season)).OrderByDescending(static one => one.Campaign.Score).ThenBy(static one => one.UserId)];
+    }
+
+    /// <summary>From 1; 0 outside the ranks.</summary>
+    public static int PlaceOf(Player player, int season) => Of(player.World, season).FindIndex(one => one.UserId == player.Id) + 1;
+
+    public static ChinaLeagueBrawlUserInfoDesign Show(World world, Fighting fighting) => Show(world, fighting.UserId, fighting.Campaign);
+
+    public static ChinaLeagueBrawlUserInfoDesign Show(World world, int userId, Campaign campaign) => new()
+    {
+        UserId = userId,
+        UserName = People.Find(world, userId)?.Name,
+        Season = campaign.Season % 100,
+        AttackCount = campaign.AttackCount,
+        AttackWinCount = campaign.AttackWinCount,
+        AttackDrawCount = campaign.AttackDrawCount,
+        DefendCount = campaign.DefendCount,
+        DefendWinCount = campaign.DefendWinCount,
+        DefendDrawCount = campaign.DefendDrawCount,
+        WinRate = campaign.WinRate,
+        Registered = campaign.JoinDate == default ? 0 : 1,
+        CreateTime = LeagueSeason.Text(campaign.JoinDate),
+        BrawlScore = campaign.Score,
+        RebornTimes = campaign.RebornTimes,
+    };
+
+    private static IEnumerable<Fighting> Neighbors(World world, int season)
+    {
+        ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(world);
+        List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
+        int captains = world.Tables.All<Captain>().Count, fights = (int)((Campaigns.Until(world, season) - LeagueSeason.BeginOf(season)).TotalHours / HoursBetween);
+        foreach (Captain captain in world.Tables.All<Captain>())
+        {
+            Campaign campaign = Campaigns.Of(world, captain.CaptainId, ChinaLeagueGameType.BrawlGame, season);
+            campaign.Score = brawl.StartBrawlScore;
+            int chance = EvenChance + (captain.CaptainId * MoreForTheBest / captains);
+            for (int fight = FightsADay; fight < fights; fight++)
+            {
+                int stake = stakes[Almanac.Draw(stakes.Count, captain.CaptainId, season, fight)].score;
+                bool isWon = Almanac.Draw(100, fight, captain.CaptainId, season) < chance;
+                campaign.Score = Math.Max(brawl.StartBrawlScore / 2, campaign.Score + (isWon ? stake : -stake));
+            }
+            yield return new(captain.CaptainId, campaign);
+        }
+    }
+
+    public readonly record struct Fighting(int UserId, Campaign Campaign);
+}

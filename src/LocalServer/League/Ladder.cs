@@ -1,0 +1,111 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.League;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// Who holds which arena. Where no player does, made-up captains take turns; who, and for how long, follows from the date, so that everybody
+/// sees the same ladder move. Each of them is at home in one arena: the better the captain, the higher.
+/// </summary>
+internal static class Ladder
+{
+    private const int HoursOfTurn = 5, MinutesAnHour = 60;
+
+    public static Holder HolderOf(World world, int arena) => HolderOf(world, arena, world.CurrentTime, StaysIn(world, LeagueSeason.Now(world)));
+
+    /// <summary>The arena that somebody holds now; one below the last for everybody else.</summary>
+    public static int PlaceOf(World world, int userId)
+    {
+        List<ArenaStay> stays = StaysIn(world, LeagueSeason.Now(world));
+        return world.Tables.All<Arena>().FirstOrDefault(arena => HolderOf(world, arena.ArenaId, world.CurrentTime, stays).UserId == userId)?.ArenaId ?? world.Tables.All<Arena>().Count + 1;
+    }
+
+    /// <summary>Whoever wins against somebody above changes places with them. Made-up captains who lose go home.</summary>
+    public static void Take(Player winner, int arena)
+    {
+        World world = winner.World;
+        int former = PlaceOf(world, winner.Id);
+        if (former <= arena) return;
+        Player loser = world.Player(HolderOf(world, arena).UserId);
+        Leave(winner);
+        Leave(loser);
+        Enter(winner, arena);
+        if (!People.IsNeighbor(world, loser.Id) && former <= world.Tables.All<Arena>().Count) Enter(loser, former);
+    }
+
+    public static void Leave(Player player)
+    {
+        foreach (ArenaStay stay in player.All<ArenaStay>().Where(stay => stay.Covers(player.Now)))
+        {
+            stay.End = player.Now;
+            player.Save(stay);
+        }
+    }
+
+    /// <summary>The arena has its rest now.</summary>
+    public static void Defended(Player holder)
+    {
+        foreach (ArenaStay stay in holder.All<ArenaStay>().Where(stay => stay.Covers(holder.Now)))
+        {
+            stay.LastDefence = holder.Now;
+            holder.Save(stay);
+        }
+    }
+
+    /// <summary>All who have won honour in an arena in that season, the best first: some for each full hour but those of the daily rest.</summary>
+    public static ILookup<int, Honored> Honors(World world, int season)
+    {
+        ChinaLeagueData ladder = LeagueSeason.Ladder(world);
+        bool[] counts = [.. Enumerable.Range(0, 24).Select(hour => ladder.IsTimeToGetHonor(new DateTime().AddHours(hour)))];
+        List<ArenaStay> stays = StaysIn(world, season);
+        DateTime end = Campaigns.Until(world, season);
+        Dictionary<(int Arena, int UserId), int> honors = [];
+        foreach (Arena arena in world.Tables.All<Arena>())
+            for (DateTime hour = LeagueSeason.BeginOf(season).AddHours(1); hour <= end; hour = hour.AddHours(1))
+            {
+                if (!counts[hour.Hour]) continue;
+                (int, int) key = (arena.ArenaId, HolderOf(world, arena.ArenaId, hour, stays).UserId);
+                honors[key] = honors.GetValueOrDefault(key) + arena.Honor;
+            }
+        return honors.OrderByDescending(static entry => entry.Value).ThenBy(static entry => entry.Key.UserId)
+            .ToLookup(static entry => entry.Key.Arena, static entry => new Honored(entry.Key.UserId, entry.Value));
+    }
+
+    /// <summary>When a holder gets honour next.</summary>
+    public static DateTime NextHonor(World world)
+    {
+        ChinaLeagueData ladder = LeagueSeason.Ladder(world);
+        DateTime hour = world.CurrentTime.Date.AddHours(world.CurrentTime.Hour + 1);
+        while (!ladder.IsTimeToGetHonor(hour)) hour = hour.AddHours(1);
+        return hour;
+    }
+
+    private static void Enter(Player player, int arena) =>
+        player.Save(new ArenaStay { Season = LeagueSeason.Now(player.World), ArenaId = arena, UserId = player.Id, Begin = player.Now });
+
+    private static List<ArenaStay> StaysIn(World world, int season) => world.All<ArenaStay>(season);
+
+    private static Holder HolderOf(World world, int arena, DateTime moment, List<ArenaStay> stays)
+    {
+        if (stays.Find(stay => stay.ArenaId == arena && stay.Covers(moment)) is { } stay) return new(stay.UserId, stay.Begin, stay.LastDefence);
+        int hour = (int)(moment - Turn.Origin).TotalHours, turn = (hour + arena) / HoursOfTurn;
+        int captain = CaptainAt(world, arena, turn), first = turn;
+        while (CaptainAt(world, arena, first - 1) == captain) first--;
+        return new(captain, Turn.Origin.AddHours((first * HoursOfTurn) - arena), DefenceIn(hour) is var last && last <= moment ? last : DefenceIn(hour - 1));
+
+        // Somebody comes by each hour.
+        DateTime DefenceIn(int hour) => Turn.Origin.AddHours(hour).AddMinutes(Almanac.Draw(MinutesAnHour, arena, hour));
+    }
+
+    private static int CaptainAt(World world, int arena, int turn)
+    {
+        int arenas = world.Tables.All<Arena>().Count, captains = world.Tables.All<Captain>().Count, atHome = captains / arenas;
+        // In the table they stand from the weakest to the best.
+        return captains - ((arena - 1) * atHome) - Almanac.Draw(atHome, arena, turn);
+    }
+
+    /// <param name="LastDefence">Long ago for somebody who has just come.</param>
+    public readonly record struct Holder(int UserId, DateTime Since, DateTime LastDefence);
+
+    public readonly record struct Honored(int UserId, int Honor);
+}

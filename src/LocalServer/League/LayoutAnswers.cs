@@ -1,0 +1,69 @@
+using Orvane.Model.Records.League;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The saved ships of the regional league. Where nothing else is said, the reply is the ship in use afterwards.</summary>
+internal static class LayoutAnswers
+{
+    private const int Most = 10;
+
+    /// <summary>Stands for the ship as it is at home.</summary>
+    private const int Recommended = 101;
+
+    [Serves("/ShipService/GetShipList", League = true, Root = "ShipService")]
+    private static Reply List(Player player)
+    {
+        if (player.League == 0) throw new Refusal("There is only one ship at home.");
+        List<Layout> layouts = player.LayoutsIn(player.League);
+        int used = layouts.Find(static layout => layout.IsInUse)?.SaveIndex ?? 0, defence = layouts.Find(static layout => layout.IsDefence)?.SaveIndex ?? used;
+        int attacks = Campaigns.Find(player, (ChinaLeagueGameType)player.League, LeagueSeason.Now(player.World))?.AttackCount ?? 0;
+        return new Reply(new UseSaveIndex { CurSaveIndex = used }, new DefendSaveIndex { CurDefendSaveIndex = defence })
+            .With("LayoutShips", layouts.Select(layout => new LayoutShip { SaveIndex = layout.SaveIndex, updateDate = layout.SaveDate, AttackCount = layout.IsInUse ? attacks : 0 }));
+    }
+
+    [Serves("/ShipService/UseSaveIndex", League = true)]
+    private static Reply Use(Player player, int saveIndex)
+    {
+        if (saveIndex != Recommended) return Show(Chosen(player, saveIndex));
+        player.DropLayout(player.League, Recommended);
+        return Show(player.WithLayout(player.League, Recommended));
+    }
+
+    [Serves("/ShipService/SetDefendSaveIndex", League = true)]
+    private static Reply Defend(Player player, int saveIndex)
+    {
+        List<Layout> layouts = player.LayoutsIn(player.League);
+        if (!layouts.Exists(layout => layout.SaveIndex == saveIndex)) throw new Refusal("There is no ship in this place yet.");
+        foreach (Layout layout in layouts)
+        {
+            layout.IsDefence = layout.SaveIndex == saveIndex;
+            player.Save(layout);
+        }
+        return new();
+    }
+
+    [Serves("/ShipService/CopyShipFromSaveIndex", League = true, Root = "ShipService")]
+    private static Reply Copy(Player player, int fromSaveIndex, int toSaveIndex)
+    {
+        if (toSaveIndex is < 1 or > Most || fromSaveIndex == toSaveIndex) throw new Refusal("There is no such layout.");
+        player.CopyLayout(player.League, fromSaveIndex, toSaveIndex);
+        return List(player);
+    }
+
+    /// <summary>All rooms go into the store, and the crew into the lounge.</summary>
+    [Serves("/ShipService/ClearShip", League = true)]
+    private static Reply Clear(Player player, int saveIndex)
+    {
+        Player owner = Chosen(player, saveIndex);
+        foreach (OvMainRoom room in owner.All<OvMainRoom>().Where(room => room.ServerRoomStatus != RoomStatus.Inventory)) Works.Store(owner, room);
+        return Show(owner);
+    }
+
+    private static Player Chosen(Player player, int saveIndex) => player.League > 0 && saveIndex is > 0 and <= Most or Recommended
+        ? player.WithLayout(player.League, saveIndex) : throw new Refusal("There is no such layout.");
+
+    private static Reply Show(Player player) => new Reply(player.Ship).With("Researches", player.All<OvResearch>());
+}

@@ -1,0 +1,153 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.League;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The league's ladder: who stands where, and what it brings.</summary>
+internal static class LeagueAnswers
+{
+    private const string Services = "/WebApi/LeagueService/";
+
+    /// <summary>How somebody has done in a season. Their place is the one that they have now.</summary>
+    public static ChinaLeagueMainInfo Show(World world, int userId, int season)
+    {
+        Campaign campaign = Campaigns.Of(world, userId, ChinaLeagueGameType.LeagueGame, season);
+        OvUser? user = People.Find(world, userId);
+        LeagueGrade[] grades = [.. world.Tables.All<LeagueGrade>()];
+        LeagueGrade grade = grades.Last(grade => grade.Arcs <= campaign.Arcs);
+        LeagueGrade next = grades.FirstOrDefault(grade => grade.Arcs > campaign.Arcs) ?? grade;
+        int place = Ladder.PlaceOf(world, userId);
+        return new()
+        {
+            NewRanking = place,
+            UserInfo = new()
+            {
+                UserId = userId,
+                UserName = user?.Name,
+                Ranking = place,
+                TopRanking = campaign.TopRanking,
+                AttackCount = campaign.AttackCount,
+                AttackWinCount = campaign.AttackWinCount,
+                AttackDrawCount = campaign.AttackDrawCount,
+                DefendCount = campaign.DefendCount,
+                DefendWinCount = campaign.DefendWinCount,
+                DefendDrawCount = campaign.DefendDrawCount,
+                WinRate = campaign.WinRate,
+                Registered = campaign.JoinDate == default ? 0 : 1,
+            },
+            Grade = new() { ConsumeAchievementId = grade.LeagueGradeId, IconId = grade.LeagueGradeId, GradeName = grade.GradeName, ChallengePointCount = grade.Arcs },
+            // Whoever is at the top has a full bar.
+            CurrentGradePoint = next == grade ? grade.Arcs : campaign.Arcs - grade.Arcs,
+            NextGradeNeedPoint = next == grade ? grade.Arcs : next.Arcs - grade.Arcs,
+            LeaguePointSettings = [.. world.Tables.All<Arena>().Select(arena => new ChinaLeaguePointSettingsDesign
+            {
+                Id = arena.ArenaId,
+                Ranking = arena.ArenaId,
+                HonorPoint = arena.Honor,
+                Season = season % 100,
+                RewardString = arena.RewardString,
+            })],
+            FirstWinCount = campaign.WonArenaIds.Count,
+            CaptainCharacterDesignId = user?.CaptainCharacterDesignId ?? 0,
+        };
+    }
+
+    [Serves(Services + "GetUserInfo")]
+    private static ChinaLeagueMainInfo GetUser(Player player)
+    {
+        ChinaLeagueMainInfo info = Show(player.World, player.Id, LeagueSeason.Now(player.World));
+        info.ElectricArc = LeaguePurse.Arcs(player);
+        info.StarDiamond = LeaguePurse.Diamonds(player);
+        return info;
+    }
+
+    [Serves(Services + "GetUserInfoByUserId")]
+    private static ChinaLeagueMainInfo GetOther(Player player, int argument) => People.Find(player.World, argument) == null
+        ? throw new Refusal("This captain has left.") : Show(player.World, argument, LeagueSeason.Now(player.World));
+
+    [Serves(Services + "GetUserLeagueInfo")]
+    private static ChinaLeagueUserInfo GetSeason(Player player, int argument)
+    {
+        int season = LeagueSeason.Named(player.World, argument);
+        return new()
+        {
+            leagueAllInfo = Show(player.World, player.Id, season),
+            winAchievementInfo = LeagueRewardAnswers.Wins(player, season),
+            battleAchievementInfo = LeagueRewardAnswers.Stages(player, season),
+            LuckyRewardString = LeagueSeason.Ladder(player.World).RewardString1,
+        };
+    }
+
+    [Serves(Services + "GetBattleArea")]
+    private static ChinaLeagueRankInfo GetArenas(Player player)
+    {
+        World world = player.World;
+        ILookup<int, Ladder.Honored> honors = Ladder.Honors(world, LeagueSeason.Now(world));
+        Arena? own = world.Tables.Find<Arena>(Ladder.PlaceOf(world, player.Id));
+        return new()
+        {
+            RankList = [.. world.Tables.All<Arena>().Select(arena => Show(world, arena, honors[arena.ArenaId]))],
+            AreaHonorInfos = [.. honors.SelectMany(arena => arena.Select((honored, place) => new ChinaAreaHonorInfoDesign
+            {
+                UserId = honored.UserId,
+                Area = arena.Key,
+                AreaRanking = place + 1,
+                UserName = People.Find(world, honored.UserId)?.Name,
+                HonorPoint = honored.Honor,
+            }))],
+            SelfHonorPointList = OwnHonors(player, honors),
+            HonorInrankTimeRecord = own == null ? null : new()
+            {
+                UserId = player.Id,
+                Ranking = own.ArenaId,
+                AddQuantity = own.Honor,
+                GotTime = LeagueSeason.Text(Ladder.NextHonor(world)),
+            },
+        };
+    }
+
+    [Serves(Services + "GetRank")]
+    private static ChinaLeagueHonorRankInfo GetHonors(Player player, int argument)
+    {
+        World world = player.World;
+        ILookup<int, Ladder.Honored> honors = Ladder.Honors(world, LeagueSeason.Named(world, argument));
+        return new()
+        {
+            RankList = [.. world.Tables.All<Arena>().SelectMany(arena => honors[arena.ArenaId].Take(1).Select(best => new ChinaLeagueHonorRankDesign
+            {
+                UserId = best.UserId,
+                Area = arena.ArenaId,
+                AreaRanking = 1,
+                UserName = People.Find(world, best.UserId)?.Name,
+                HonorPoint = best.Honor,
+                RewardString = arena.RewardString,
+            }))],
+            SelfHonorPointList = OwnHonors(player, honors),
+        };
+    }
+
+    private static ChinaLeagueRankDesign Show(World world, Arena arena, IEnumerable<Ladder.Honored> honors)
+    {
+        Ladder.Holder holder = Ladder.HolderOf(world, arena.ArenaId);
+        Campaign campaign = Campaigns.Of(world, holder.UserId, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(world));
+        return new()
+        {
+            UserId = holder.UserId,
+            Ranking = arena.ArenaId,
+            UserName = People.Find(world, holder.UserId)?.Name,
+            LastDefendTime = LeagueSeason.Text(holder.LastDefence),
+            InRankTime = LeagueSeason.Text(holder.Since),
+            HonorPoint = honors.FirstOrDefault(honored => honored.UserId == holder.UserId).Honor,
+            RewardString = arena.RewardString,
+            NeedElectricArcCount = arena.ElectricArcs,
+            WinRate = campaign.WinRate,
+            AttackCount = campaign.AttackCount,
+            DefendCount = campaign.DefendCount,
+            AttackDrawCount = campaign.AttackDrawCount,
+            DefendDrawCount = campaign.DefendDrawCount,
+        };
+    }
+
+    private static int[] OwnHonors(Player player, ILookup<int, Ladder.Honored> honors) =>
+        [.. player.World.Tables.All<Arena>().Select(arena => honors[arena.ArenaId].FirstOrDefault(honored => honored.UserId == player.Id).Honor)];
+}

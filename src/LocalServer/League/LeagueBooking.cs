@@ -1,0 +1,55 @@
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.League;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What a battle of the league changes: places, points, and how both captains stand.</summary>
+internal static class LeagueBooking
+{
+    public static void End(Player player, OvBattle battle)
+    {
+        ChinaLeagueGameType game = battle.BattleType == BattleType.NewLeague ? ChinaLeagueGameType.LeagueGame : ChinaLeagueGameType.BrawlGame;
+        Player defender = player.World.Player(battle.DefendingUserId);
+        bool isNeighbor = People.IsNeighbor(player.World, defender.Id);
+        if (!isNeighbor) Booking.Defend(defender, battle, false);
+        (int attackers, int defenders) = game == ChinaLeagueGameType.BrawlGame ? BrawlAnswers.ScoresOf(battle) : default;
+        Count(player, game, campaign =>
+        {
+            campaign.AttackCount++;
+            if (battle.OutcomeType == OutcomeType.AttackerWon) campaign.AttackWinCount++;
+            if (battle.OutcomeType == OutcomeType.Draw) campaign.AttackDrawCount++;
+            campaign.Score = Math.Max(0, campaign.Score + attackers);
+        });
+        if (!isNeighbor) Count(defender, game, campaign =>
+        {
+            campaign.DefendCount++;
+            if (battle.OutcomeType is OutcomeType.DefenderWon or OutcomeType.AttackerRetreated) campaign.DefendWinCount++;
+            if (battle.OutcomeType == OutcomeType.Draw) campaign.DefendDrawCount++;
+            campaign.Score += defenders;
+        });
+        if (game == ChinaLeagueGameType.LeagueGame) EndChallenge(player, defender, battle);
+    }
+
+    private static void EndChallenge(Player player, Player defender, OvBattle battle)
+    {
+        int arena = Ladder.PlaceOf(player.World, defender.Id);
+        Ladder.Defended(defender);
+        if (battle.OutcomeType != OutcomeType.AttackerWon || player.World.Tables.Find<Arena>(arena) == null) return;
+        Ladder.Take(player, arena);
+        Count(player, ChinaLeagueGameType.LeagueGame, campaign =>
+        {
+            if (!campaign.WonArenaIds.Contains(arena)) campaign.WonArenaIds.Add(arena);
+            int place = Ladder.PlaceOf(player.World, player.Id);
+            campaign.TopRanking = campaign.TopRanking == 0 ? place : Math.Min(campaign.TopRanking, place);
+        });
+    }
+
+    /// <summary>A season may have ended while they fought; then nothing counts any more.</summary>
+    private static void Count(Player player, ChinaLeagueGameType game, Action<Campaign> count)
+    {
+        if (Campaigns.Find(player, game, LeagueSeason.Now(player.World)) is not { } campaign) return;
+        count(campaign);
+        player.Save(campaign);
+    }
+}

@@ -1,0 +1,53 @@
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.League;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Battles of the regional league. They begin at once, and nobody's home ship is harmed.</summary>
+internal static class LeagueOfferAnswers
+{
+    private const string Time = "clientDateTime key";
+
+    /// <summary>For the arena that somebody holds.</summary>
+    [Serves("/WebApi/BattleService/CreateLeagueBattle", Checksum = Time)]
+    private static Reply Begin(Player player, int targetUserId)
+    {
+        World world = player.World;
+        CheckTime(world, LeagueSeason.Ladder(world));
+        Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
+        int own = Ladder.PlaceOf(world, player.Id), place = Ladder.PlaceOf(world, targetUserId);
+        Arena arena = world.Tables.Find<Arena>(place) ?? throw new Refusal("This captain doesn't hold the arena any more.");
+        TimeSpan rest = Ladder.HolderOf(world, place).LastDefence.AddSeconds(LeagueSeason.Ladder(world).ChallengeCdSeconds) - world.CurrentTime;
+        if (rest > TimeSpan.Zero) throw new Refusal($"Somebody has just fought here. The arena has {Math.Ceiling(rest.TotalMinutes)} more minutes of rest.");
+        LeaguePurse.PayArcs(player, arena.ElectricArcs);
+        campaign.Arcs += arena.ElectricArcs;
+        player.Save(campaign);
+        // Replays read here who stands where after a win.
+        return Begin(player.In((int)ChinaLeagueGameType.LeagueGame), BattleType.NewLeague, targetUserId, $"{arena.ElectricArcs},{Math.Min(own, place)},{place},{Math.Max(own, place)}");
+    }
+
+    /// <summary>For points that the player has put up.</summary>
+    [Serves("/WebApi/BattleService/CreateBrawlBattle", Checksum = Time)]
+    private static Reply BeginBrawl(Player player, int useScore)
+    {
+        ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(player.World);
+        CheckTime(player.World, brawl);
+        if (Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score < 1) throw new Refusal("You have no points left. Come back to life first.");
+        if (brawl.GetBrawlScoreItemList().Find(stake => stake.score == useScore) is not { score: > 0 } stake) throw new Refusal("Nobody fights for that.");
+        LeaguePurse.PayArcs(player, stake.electricArc);
+        Player captain = player.In((int)ChinaLeagueGameType.BrawlGame);
+        return Begin(captain, BattleType.NewLeagueBrawl, Matchmaking.Find(captain), $"{useScore}");
+    }
+
+    private static void CheckTime(World world, ChinaLeagueDataBase game)
+    {
+        if (world.CurrentTime < game.StartTimeDate) throw new Refusal("This season hasn't begun yet.");
+    }
+
+    private static Reply Begin(Player player, BattleType type, int userId, string stakes)
+    {
+        OvBattle battle = Battles.Offer(player, type, Fighter.Of(player, true), Fighter.AtHome(player, userId), battle => battle.AdventureXml = stakes);
+        return new(Battles.Whole(player.World, Battles.Accept(player, battle)));
+    }
+}

@@ -1,0 +1,84 @@
+using Orvane.Model.Records.League;
+using Orvane.Model.Records.Rewards;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What players get for their challenges in a season, and for the first win in each arena.</summary>
+internal static class LeagueRewardAnswers
+{
+    private const string Services = "/WebApi/LeagueService/";
+
+    public static ChinaLeagueBattleAchievementInfo Stages(Player player, int season)
+    {
+        Campaign campaign = Campaigns.Of(player.World, player.Id, ChinaLeagueGameType.LeagueGame, season);
+        return new() { InfoList = [.. player.World.Tables.All<LeagueStage>().Select(stage => Show(stage, campaign))] };
+    }
+
+    public static ChinaLeagueWinAchievementInfo Wins(Player player, int season)
+    {
+        Campaign campaign = Campaigns.Of(player.World, player.Id, ChinaLeagueGameType.LeagueGame, season);
+        return new()
+        {
+            InfoList = [.. player.World.Tables.All<Arena>().Select(arena => new ChinaLeagueWinAchievementDesign
+            {
+                WinAchievementId = arena.ArenaId,
+                Ranking = arena.ArenaId,
+                RewardString = arena.FirstWinRewardString,
+                State = StateOf(campaign.WonArenaIds.Contains(arena.ArenaId), campaign.TakenArenaIds.Contains(arena.ArenaId)),
+            })],
+        };
+    }
+
+    [Serves(Services + "GetBattleAchievementInfo")]
+    private static ChinaLeagueBattleAchievementInfo GetStages(Player player) => Stages(player, LeagueSeason.Now(player.World));
+
+    [Serves(Services + "GetWinAchievementInfo")]
+    private static ChinaLeagueWinAchievementInfo GetWins(Player player) => Wins(player, LeagueSeason.Now(player.World));
+
+    [Serves(Services + "GetBattleAchievementReward")]
+    private static ChinaLeagueBattleAchievementDesign TakeStage(Player player, int argument)
+    {
+        Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
+        LeagueStage stage = player.World.Get<LeagueStage>(argument);
+        if (campaign.AttackCount < stage.Amount) throw new Refusal($"This is for {stage.Amount} challenges.");
+        if (campaign.TakenStageIds.Contains(argument)) throw new Refusal("You have had this already.");
+        campaign.TakenStageIds.Add(argument);
+        player.Save(campaign);
+        Give(player, stage.RewardString);
+        return Show(stage, campaign);
+    }
+
+    /// <summary>One or several at once. What can't be had is told apart, and harms nothing.</summary>
+    [Serves(Services + "GetWinAchievementReward")]
+    private static ChinaLeagueWinAchievementRewardResult TakeWins(Player player, int[] argument)
+    {
+        Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
+        int[] asked = [.. argument.Distinct()], due = [.. asked.Where(id => campaign.WonArenaIds.Contains(id) && !campaign.TakenArenaIds.Contains(id))];
+        ChinaLeagueWinAchievementRewardResult result = new()
+        {
+            successIds = due,
+            alreadyReceivedIds = [.. asked.Where(campaign.TakenArenaIds.Contains)],
+            notReachIds = [.. asked.Where(id => !campaign.WonArenaIds.Contains(id))],
+        };
+        campaign.TakenArenaIds.AddRange(due);
+        player.Save(campaign);
+        foreach (int id in due) Give(player, player.World.Get<Arena>(id).FirstWinRewardString);
+        return result;
+    }
+
+    private static ChinaLeagueBattleAchievementDesign Show(LeagueStage stage, Campaign campaign) => new()
+    {
+        BattleAchievementId = stage.LeagueStageId,
+        Amount = stage.Amount,
+        RewardString = stage.RewardString,
+        State = StateOf(campaign.AttackCount >= stage.Amount, campaign.TakenStageIds.Contains(stage.LeagueStageId)),
+    };
+
+    private static int StateOf(bool isReached, bool isTaken) => isTaken ? LeagueAchievement.Taken : isReached ? LeagueAchievement.Waiting : 0;
+
+    /// <summary>What has been won is never lost for want of room.</summary>
+    private static void Give(Player player, string rewards)
+    {
+        foreach (OvResourceGroup reward in OvResourceGroup.ParseRewardStrings(rewards)) player.Receive(reward, true);
+    }
+}

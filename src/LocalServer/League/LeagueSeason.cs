@@ -1,0 +1,53 @@
+using System.Globalization;
+using Orvane.Model.Records.League;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The league's seasons are calendar months, counted from the first one of the year. Here each has its year, too: 202612.</summary>
+internal static class LeagueSeason
+{
+    /// <summary>Before a month's fights for points begin, everybody can join and get ready.</summary>
+    private const int BrawlSignUpDays = 1;
+
+    private const int ScoresHiddenForDays = 14;
+
+    public static int Now(World world) => (world.CurrentTime.Year * 100) + world.CurrentTime.Month;
+
+    /// <summary>The one that a game asks for; 0 is the one that runs.</summary>
+    public static int Named(World world, int number) => number == 0 ? Now(world)
+        : number > 0 && number <= world.CurrentTime.Month ? (world.CurrentTime.Year * 100) + number : throw new Refusal("There was no such season.");
+
+    public static DateTime BeginOf(int season) => new(season / 100, season % 100, 1);
+
+    /// <summary>Its last second.</summary>
+    public static DateTime EndOf(int season) => BeginOf(season).AddMonths(1).AddSeconds(-1);
+
+    /// <summary>The game for a place on the ladder, in its running season.</summary>
+    public static ChinaLeagueData Ladder(World world)
+    {
+        ChinaLeagueData ladder = Date(world, world.Tables.Find<ChinaLeagueData>((int)ChinaLeagueGameType.LeagueGame)!.Copy(), 0);
+        ladder.RankItemCount = world.Tables.All<Arena>().Count;
+        return ladder;
+    }
+
+    /// <summary>The game for points.</summary>
+    public static ChinaLeagueBrawlData Brawl(World world)
+    {
+        ChinaLeagueBrawlData brawl = Date(world, world.Tables.Find<ChinaLeagueBrawlData>((int)ChinaLeagueGameType.BrawlGame)!.Copy(), BrawlSignUpDays);
+        brawl.StartShowFullScore = Text(brawl.StartTimeDate.AddDays(ScoresHiddenForDays));
+        return brawl;
+    }
+
+    public static string Text(DateTime time) => time.ToString("s", CultureInfo.InvariantCulture);
+
+    private static T Date<T>(World world, T game, int signUpDays) where T : ChinaLeagueDataBase
+    {
+        int season = Now(world);
+        game.IsOpen = 1;
+        game.Season = season % 100;
+        game.StartJoinTime = Text(BeginOf(season));
+        game.StartTime = Text(BeginOf(season).AddDays(signUpDays));
+        game.EndTime = game.EndJoinTime = Text(EndOf(season));
+        return game;
+    }
+}

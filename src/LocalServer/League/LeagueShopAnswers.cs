@@ -1,0 +1,81 @@
+using Orvane.Model.Records.League;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Where players spend what the league's currencies are good for.</summary>
+internal static class LeagueShopAnswers
+{
+    private const string Services = "/WebApi/LeagueService/";
+
+    public const int ArcsForDiamond = 3;
+
+    [Serves(Services + "GetLeagueStoreItems")]
+    private static ChinaLeagueShopInfo GetGoods(Player player)
+    {
+        Campaign season = Campaigns.OfSeason(player);
+        ChinaLeagueShopInfoDesign[] goods = [.. player.World.Tables.All<ChinaLeagueShopInfoDesign>().Select(good => Show(good, season))];
+        return new()
+        {
+            StoreItemList = goods,
+            CurrencyItemList = [.. goods.Select(static good => good.CurrentyItemDesignId).Distinct()
+                .Select(id => new ChinaLeagueShopCurrencyItemDesign { ItemDesignId = id, Quantity = LeaguePurse.Held(player, id) })],
+        };
+    }
+
+    [Serves(Services + "BuyLeagueItem")]
+    private static ChinaLeagueShopBuyResult Buy(Player player, int argument)
+    {
+        Campaign season = Campaigns.OfSeason(player);
+        ChinaLeagueShopInfoDesign good = player.World.Get<ChinaLeagueShopInfoDesign>(argument);
+        if (Show(good, season).Stock < 1) throw new Refusal("This is sold out until the next season.");
+        if (!player.Meets(good.RequirementString ?? "")) throw new Refusal("You don't meet the requirements for this yet.");
+        OvResourceGroup[] goods = [.. OvResourceGroup.ParseRewardStrings(good.RewardString ?? "")];
+        if (!Array.TrueForAll(goods, player.HasPlaceFor)) throw new Refusal("Your ship has no place for this. Please make some first.");
+        player.Pay(LeaguePurse.Some(good.CurrentyItemDesignId, good.Price));
+        season.BoughtStoreItemIds.Add(argument);
+        player.Save(season);
+        foreach (OvResourceGroup entry in goods) player.Receive(entry, true);
+        return new()
+        {
+            ElectricArc = LeaguePurse.Arcs(player),
+            CurrencyItemDesignId = good.CurrentyItemDesignId,
+            CurrencyQuantity = LeaguePurse.Held(player, good.CurrentyItemDesignId),
+            StoreItemInfo = Show(good, season),
+        };
+    }
+
+    /// <param name="argument">So many diamonds.</param>
+    [Serves(Services + "BuyElectricArc")]
+    private static ChinaLeagueBuyElectricArc Exchange(Player player, int argument)
+    {
+        if (argument < 1) throw new Refusal("That buys nothing.");
+        LeaguePurse.PayDiamonds(player, argument);
+        LeaguePurse.ReceiveArcs(player, argument * ArcsForDiamond);
+        return LeaguePurse.Show(player);
+    }
+
+    [Serves(Services + "GetCurrencyInfo")]
+    private static ChinaLeagueBuyElectricArc GetPurse(Player player) => LeaguePurse.Show(player);
+
+    /// <summary>Once a day, for those who play in the league.</summary>
+    [Serves(Services + "LoginGetChallengePoint")]
+    private static ChinaLeagueBuyElectricArc TakeGift(Player player)
+    {
+        if (!player.World.IsRegional || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(player.World)) is not { } campaign) return new();
+        if (campaign.LastGiftDate.Date == player.Now.Date) return LeaguePurse.Show(player);
+        campaign.LastGiftDate = player.Now;
+        player.Save(campaign);
+        LeaguePurse.ReceiveArcs(player, LeagueSeason.Ladder(player.World).StartChallengePoint);
+        return LeaguePurse.Show(player);
+    }
+
+    /// <summary>With what is left for the player this season.</summary>
+    private static ChinaLeagueShopInfoDesign Show(ChinaLeagueShopInfoDesign good, Campaign season)
+    {
+        ChinaLeagueShopInfoDesign shown = good.Copy();
+        shown.Stock = Math.Max(0, good.Stock - season.BoughtStoreItemIds.Count(id => id == good.StoreItemId));
+        return shown;
+    }
+}

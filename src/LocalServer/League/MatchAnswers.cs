@@ -1,0 +1,54 @@
+using Orvane.Model.Records.League;
+using Orvane.Model.Records.Regional;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What games the league has, and the way into them.</summary>
+internal static class MatchAnswers
+{
+    private const string Services = "/WebApi/MatchBaseService/";
+
+    /// <summary>Other editions have no league.</summary>
+    [Serves(Services + "GetMatchInfo")]
+    private static ChinaLeagueMainData GetMatch(Player player)
+    {
+        if (!player.World.IsRegional) return new();
+        SeasonEnd.Settle(player);
+        int season = LeagueSeason.Now(player.World);
+        return new()
+        {
+            IsOpen = 1,
+            LeagueSetting = LeagueSeason.Ladder(player.World),
+            BrawlSetting = LeagueSeason.Brawl(player.World),
+            LeagueGameJoinState = Joined(ChinaLeagueGameType.LeagueGame),
+            BrawGameJoinState = Joined(ChinaLeagueGameType.BrawlGame),
+            ExchangeElectricArcCount = LeagueShopAnswers.ArcsForDiamond,
+            ElectricArc = LeaguePurse.Arcs(player),
+            StarDiamond = LeaguePurse.Diamonds(player),
+        };
+
+        int Joined(ChinaLeagueGameType game) => Campaigns.Find(player, game, season) == null ? 0 : 1;
+    }
+
+    /// <summary>Whoever asks twice has joined once.</summary>
+    [Serves(Services + "JoinGame")]
+    private static RegionalReply Join(Player player, ChinaLeagueGameType argument)
+    {
+        if (argument == ChinaLeagueGameType.None) throw new Refusal("There is no such game.");
+        ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(player.World);
+        ChinaLeagueDataBase game = argument == ChinaLeagueGameType.BrawlGame ? brawl : LeagueSeason.Ladder(player.World);
+        if (Campaigns.Find(player, argument, LeagueSeason.Now(player.World)) is not { } campaign)
+        {
+            if (player.Ship.ShipDesign!.ShipLevel < game.MinLevel) throw new Refusal($"Only ships of level {game.MinLevel} and above can join.");
+            player.Pay(new(CurrencyType.Ridudiv, game.TicketRidudiv));
+            LeaguePurse.ReceiveArcs(player, game.StartElectricArc);
+            campaign = Campaigns.Begin(player, argument);
+            campaign.Score = brawl.StartBrawlScore;
+            player.Save(campaign);
+        }
+        return argument == ChinaLeagueGameType.LeagueGame ? LeaguePurse.Show(player)
+            : new ChinaLeagueBrawlJoinGameRelust { ElectricArc = LeaguePurse.Arcs(player), UserInfo = BrawlAnswers.Show(player) };
+    }
+}

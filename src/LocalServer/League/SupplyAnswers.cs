@@ -1,0 +1,96 @@
+using System.Globalization;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.League;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// What arrives each day for the ships of the league's ladder. Whoever comes by on a day gets its supplies; a missed day's can be sent again
+/// for a fee.
+/// </summary>
+internal static class SupplyAnswers
+{
+    private const string Services = "/WebApi/LeagueService/";
+    private const int Received = 2, Missed = 3, MostThings = 100;
+
+    /// <summary>Brings today's supplies aboard, once. The game asks for its ship before it asks for them.</summary>
+    public static void Arrive(Player player)
+    {
+        if (player.League != (int)ChinaLeagueGameType.LeagueGame || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(player.World)) is not { } campaign) return;
+        if (!campaign.SuppliedDays.Contains(player.Now.Day)) Bring(player, campaign, player.Now.Day);
+    }
+
+    [Serves(Services + "GetDailySuppliesSetting")]
+    private static Reply List(Player player)
+    {
+        ChinaLeagueData ladder = LeagueSeason.Ladder(player.World);
+        Campaign? campaign = Campaigns.Find(player, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(player.World));
+        return new(campaign == null ? [] : Enumerable.Range(1, ladder.EndTimeDate.Day).Select(day => Show(player, ladder, campaign, day)));
+    }
+
+    [Serves(Services + "SupplementalCollectDailySupplies", Root = "CollectTaskCompletion")]
+    private static Reply SendAgain(Player player, int argument)
+    {
+        ChinaLeagueData ladder = LeagueSeason.Ladder(player.World);
+        Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
+        if (StateOf(player, campaign, argument) != Missed) throw new Refusal("You haven't missed anything on this day.");
+        player.Pay(LeaguePurse.Some(ladder.ReissueCurrencyItemDesignId, ladder.ReissueCurrencyItemAmount));
+        (List<OvMainCharacter> crew, List<OvMainRoom> rooms, List<OvMainItem> items) = Bring(player.In((int)ChinaLeagueGameType.LeagueGame), campaign, argument);
+        return new Reply().With("Items", items).With("Rooms", rooms).With("Characters", crew);
+    }
+
+    private static int StateOf(Player player, Campaign campaign, int day) => campaign.SuppliedDays.Contains(day) ? Received
+        : day >= campaign.JoinDate.Day && day < player.Now.Day ? Missed : 0;
+
+    private static DailySuppliesSetting Show(Player player, ChinaLeagueData ladder, Campaign campaign, int day)
+    {
+        SupplyDay supplies = Of(player.World, day);
+        DailySuppliesSetting shown = new()
+        {
+            DailySuppliesSettingId = day.ToString(CultureInfo.InvariantCulture),
+            ReissueCurrencyItemAmount = ladder.ReissueCurrencyItemAmount,
+            StartTimeDate = ladder.StartTimeDate.AddDays(day - 1),
+            EndTimeDate = ladder.StartTimeDate.AddDays(day),
+            State = StateOf(player, campaign, day),
+        };
+        // Numbers that nothing aboard has.
+        int number = -day * MostThings;
+        shown.TheCharacters.AddRange(supplies.CharacterDesignIds.Select(design => new OvMainCharacter { CharacterId = number++, CharacterDesignId = design, Level = 1 }));
+        shown.TheRooms.AddRange(supplies.RoomDesignIds.Select(design => new OvMainRoom { RoomId = number++, RoomDesignId = design }));
+        shown.TheItems.AddRange(Goods(supplies).Select(entry => new OvMainItem { ItemId = number++, ItemDesignId = entry.resourceId, Quantity = entry.quantity }));
+        return shown;
+    }
+
+    /// <summary>To the ship in use. What comes back tells of items only the new ones.</summary>
+    private static (List<OvMainCharacter> Crew, List<OvMainRoom> Rooms, List<OvMainItem> Items) Bring(Player league, Campaign campaign, int day)
+    {
+        SupplyDay supplies = Of(league.World, day);
+        OvShip ship = league.Get<OvShip>();
+        campaign.SuppliedDays.Add(day);
+        league.Save(campaign);
+        return ([.. supplies.CharacterDesignIds.Select(design => Shipyard.Hire(league, ship, design))],
+            [.. supplies.RoomDesignIds.Select(design => league.Save(new OvMainRoom { RoomDesignId = design, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Inventory }))],
+            [.. Goods(supplies).Select(Stow)]);
+
+        OvMainItem Stow(OvResourceGroup entry)
+        {
+            OvMainItem stack = league.All<OvMainItem>().Find(item => item.ItemDesignId == entry.resourceId) ?? new() { ItemDesignId = entry.resourceId, ShipId = ship.ShipId };
+            stack.Quantity += entry.quantity;
+            OvMainItem told = league.Save(stack).Copy();
+            told.Quantity = entry.quantity;
+            return told;
+        }
+    }
+
+    private static IEnumerable<OvResourceGroup> Goods(SupplyDay day) => OvResourceGroup.ParseRewardStrings(day.RewardString).Where(static entry => entry.resourceType == CurrencyType.Item);
+
+    private static SupplyDay Of(World world, int day)
+    {
+        SupplyDay[] all = [.. world.Tables.All<SupplyDay>()];
+        return all[(day - 1) % all.Length];
+    }
+}

@@ -1,0 +1,157 @@
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Regional.League;
+using Orvane.Headless;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.League;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.League;
+
+public sealed class LeagueServiceTests : IDisposable
+{
+    private const int Diamond = 61;
+
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly Player player;
+    private readonly Bench game;
+
+    public LeagueServiceTests()
+    {
+        player = Player.AtHome(4, server);
+        player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = Diamond }, true));
+        game = player.PlayAboard();
+        Assert.True(Request(ChinaLeagueDataType.ChinaLeagueMainData));
+    }
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Everything_that_the_panels_ask_for_is_answered_and_held()
+    {
+        Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, "1"));
+        Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, "2"));
+        Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueBuyElectricArc, "2"));
+        foreach (ChinaLeagueDataType type in (ChinaLeagueDataType[])
+            [
+                ChinaLeagueDataType.RequestChinaLeagueMainInfo, ChinaLeagueDataType.RequestChinaLeagueRankInfo, ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo,
+                ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, ChinaLeagueDataType.RequestChinaLeagueShopInfo, ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo,
+                ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo,
+                ChinaLeagueDataType.RequestChinaLeagueUserInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo,
+            ]) Assert.True(Request(type), $"{type}");
+        Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, "7"));
+        Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueShopBuy, "6"));
+        game.Game.Do(() =>
+        {
+            Assert.Equal([ChinaLeagueGameType.LeagueGame, ChinaLeagueGameType.BrawlGame], League.chinaLeagueDataList.Select(static game => game.GameType));
+            ChinaLeagueMainData data = League.ChinaLeagueMainData!;
+            Assert.Equal((1, 1, 36, 15), (data.LeagueGameJoinState, data.BrawGameJoinState, data.ElectricArc, data.StarDiamond));
+            Assert.Equal(9, League.ChinaLeagueShopInfo!.StoreItemList.Single(static good => good.StoreItemId == 6).Stock);
+            Assert.NotEmpty(League.ChinaLeagueShopInfo.StoreItemList[0].Rewards);
+            Assert.Equal((11, 1000), (League.ChinaLeagueMainInfo!.NewRanking, League.ChinaLeagueBrawlUserInfo!.UserInfo!.BrawlScore));
+            Assert.Equal(10, League.ChinaLeagueRankInfo!.RankList.Length);
+            Assert.Equal(7, League.ChinaLeagueHonorRankUserInfo!.UserInfo!.UserId);
+            Assert.Equal(3, League.CurrentLeagueDay());
+            Assert.False(AlertController.IsAnyAlertOpen);
+            League.ClearCache();
+            Assert.Equal((-1, 0), (League.CurrentLeagueDay(), League.chinaLeagueDataList.Count));
+        });
+    }
+
+    [Fact]
+    public void A_refusal_is_shown_and_what_brings_nothing_calls_nobody_back()
+    {
+        Assert.False(Request(ChinaLeagueDataType.RequestChinaLeagueBrawlRebornInfo));
+        game.Game.Do(() => Assert.True(AlertController.IsAnyAlertOpen));
+        Assert.Null(Request(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint));
+        Assert.Null(Request(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, "0"));
+        Assert.Null(Request((ChinaLeagueDataType)22));
+    }
+
+    [Fact]
+    public void The_ship_in_use_can_be_saved_elsewhere_and_another_one_defends()
+    {
+        LeagueShipList? ships = null;
+        bool isSet = false;
+        Do(() =>
+        {
+            League.currChinaLeagueGameType = ChinaLeagueGameType.LeagueGame;
+            League.DownloadShipList(new(League.Object, (list, _, _, _) => ships = list), player.Id);
+        });
+        Assert.Equal((1, 1, 1), (ships!.Ships.Count, ships.UseSaveIndex!.CurSaveIndex, ships.DefendLayoutSaveIndex!.CurDefendSaveIndex));
+        Do(() => League.CopyShipFromSaveIndex(new(League.Object, (list, _, _, _) => ships = list), player.Id, 1, 3));
+        Assert.Equal([1, 3], ships.Ships.Select(static ship => ship.SaveIndex).Order());
+        Do(() => League.SetDefendSaveIndex(new(League.Object, (succeeded, _, _, _) => isSet = succeeded), player.Id, 3));
+        Do(() => League.DownloadShipList(null, player.Id));
+        game.Game.Do(() => Assert.Equal((true, 1, 3), (isSet, League.GetCurUseShipLayoutIndex(), League.GetDefendShipLayoutIndex())));
+        OvShip? recommended = null;
+        Do(() => ShipManager.Instance.UseSaveIndex(new(League.Object, (ship, _, _, _) => recommended = ship), player.Id, 101));
+        Assert.NotEmpty(recommended!.Rooms);
+    }
+
+    [Fact]
+    public void Supplies_of_a_day_arrive_with_the_ship_and_missed_ones_can_be_sent_again()
+    {
+        Request(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, "1");
+        OvMainShip ship = Enter();
+        Assert.Equal([2], States(3));
+        player.Clock.Move(TimeSpan.FromDays(2));
+        Enter();
+        Assert.Equal([0, 2, 3, 2], States(6, 5, 4, 3));
+        int diamonds = Diamonds();
+        string? fault = null;
+        Do(() => League.ReplacementDailySupplies("4", new((message, succeeded, _, _) => fault = succeeded ? null : message)));
+        Assert.Null(fault);
+        Do(() => League.GetDailySuppliesSetting(null));
+        Assert.Equal((2, diamonds - 2), (States(4).Single(), Diamonds()));
+        Do(() => League.ReplacementDailySupplies("4", new((message, _, _, _) => fault = message)));
+        Assert.Equal("You haven't missed anything on this day.", fault);
+
+        OvMainShip Enter()
+        {
+            OvMainShip? found = null;
+            Do(() =>
+            {
+                League.currChinaLeagueGameType = ChinaLeagueGameType.LeagueGame;
+                ShipManager.Instance.DownloadShip(new(League.Object, (ship, _, _, _) => found = ship as OvMainShip), player.Id, true, 1);
+            });
+            Do(() => League.GetDailySuppliesSetting(null));
+            return found!;
+        }
+
+        int[] States(params int[] days)
+        {
+            int[] states = [];
+            game.Game.Do(() => states = [.. days.Select(static day => League.GetDailySuppliesSettingByDayIndex(day)!.State)]);
+            return states;
+        }
+
+        int Diamonds() => player.See(static owner => owner.All<OvMainItem>().Where(static item => item.ItemDesignId == Diamond).Sum(static item => item.Quantity));
+    }
+
+    [Theory]
+    [InlineData(0, "零")]
+    [InlineData(15, "一十五")]
+    [InlineData(105, "一百零十五")]
+    [InlineData(110, "一百一十")]
+    [InlineData(10000, "一万")]
+    [InlineData(-3, "")]
+    public void Numbers_are_written_digit_by_digit(int number, string words) => game.Game.Do(() => Assert.Equal(words, League.NumberToChinese(number)));
+
+    /// <summary>None when nobody was called back.</summary>
+    private bool? Request(ChinaLeagueDataType type, string argument = "0")
+    {
+        bool? heard = null;
+        Do(() => League.RequestChinaLeagueInfo(type, succeeded => heard = succeeded, argument, true));
+        return heard;
+    }
+
+    private void Do(Action action)
+    {
+        game.Game.Do(action);
+        game.Settle();
+    }
+}

@@ -1,0 +1,126 @@
+using System.Text.Json;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+using Orvane.ServerTests.Battle;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.ServerTests.League;
+
+public sealed class LeagueTests : IDisposable
+{
+    private const string Services = "/WebApi/LeagueService/", Matches = "/WebApi/MatchBaseService/", Brawl = "/WebApi/BrawlService/";
+    private const int Diamond = 61, Ladder = 1, Points = 2;
+
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly Player captain;
+
+    public LeagueTests()
+    {
+        captain = Player.AtHome(4, server);
+        captain.See(static player => player.Receive(new(CurrencyType.Item, 50) { resourceId = Diamond }, true));
+    }
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Whoever_joins_pays_once_and_gets_arcs_which_diamonds_buy_too()
+    {
+        int ridudiv = captain.Get<OvUser>().Credits;
+        Assert.Equal((1, 0, 0), (Number(Ask(Matches + "GetMatchInfo"), "IsOpen"), Number(Ask(Matches + "GetMatchInfo"), "LeagueGameJoinState"), Number(Ask(Matches + "GetMatchInfo"), "ElectricArc")));
+        Assert.Equal(20, Number(Ask(Matches + "JoinGame", Ladder), "ElectricArc"));
+        Assert.Equal(20, Number(Ask(Matches + "JoinGame", Ladder), "ElectricArc"));
+        Assert.Equal((ridudiv - 20, 1), (captain.Get<OvUser>().Credits, Number(Ask(Matches + "GetMatchInfo"), "LeagueGameJoinState")));
+        Assert.Equal((50, 26), (Number(Ask(Services + "BuyElectricArc", 2), "StarDiamond") + 2, Number(Ask(Services + "GetCurrencyInfo"), "ElectricArc")));
+        Assert.Equal("Not enough Star Diamond.", Ask(Services + "BuyElectricArc", 49).GetProperty("errorMessage").GetString());
+        Assert.Equal(31, Number(Ask(Services + "LoginGetChallengePoint"), "ElectricArc"));
+        Assert.Equal(31, Number(Ask(Services + "LoginGetChallengePoint"), "ElectricArc"));
+    }
+
+    [Fact]
+    public void A_win_in_an_arena_takes_it_brings_its_first_reward_and_honor_by_the_hour()
+    {
+        Ask(Matches + "JoinGame", Ladder);
+        JsonElement last = Arenas()[^1];
+        int arena = Number(last, "Ranking");
+        OvBattle battle = Fight(Number(last, "UserId"));
+        Assert.Equal(BattleType.NewLeague, battle.BattleType);
+        captain.Finalise(battle, OutcomeType.AttackerWon, hp: 900, path: "/WebApi/BattleService/FinaliseLeagueBattle?gameTypeInt=1&");
+
+        Assert.Equal((captain.Id, arena), (Number(Arenas()[^1], "UserId"), Number(Ask(Services + "GetUserInfo"), "NewRanking")));
+        Assert.Equal([arena], Ask(Services + "GetWinAchievementReward", $"{arena},1").GetProperty("successIds").EnumerateArray().Select(static id => id.GetInt32()));
+        Assert.Equal(51, captain.All<OvMainItem>().Find(static item => item.ItemDesignId == Diamond)!.Quantity);
+        int honor = Honor();
+        captain.Clock.Move(TimeSpan.FromHours(2));
+        Assert.Equal(honor + 2, Honor());
+        captain.Clock.Move(TimeSpan.FromDays(30));
+        Ask(Matches + "GetMatchInfo");
+        Assert.Contains(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("season is over"));
+        Assert.NotEqual(captain.Id, Number(Arenas()[^1], "UserId"));
+
+        int Honor() => Ask(Services + "GetBattleArea").GetProperty("SelfHonorPointList")[arena - 1].GetInt32();
+    }
+
+    [Fact]
+    public void Points_rise_and_fall_with_the_stake_and_can_be_bought_back()
+    {
+        Assert.Equal("You haven't joined this game of the league yet.", captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 500)).Refusal());
+        Ask(Matches + "JoinGame", Points);
+        Ask(Services + "BuyElectricArc", 5);
+        Assert.Equal("Nobody fights for that.", captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 5000)).Refusal());
+        foreach ((OutcomeType outcome, int score) in ((OutcomeType, int)[])[(OutcomeType.AttackerWon, 1500), (OutcomeType.DefenderWon, 1000), (OutcomeType.DefenderWon, 500), (OutcomeType.DefenderWon, 0)])
+        {
+            OvBattle battle = captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 500)).Battle();
+            captain.Finalise(battle, outcome, hp: 0, path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
+            Assert.Equal(score, Number(Ask(Brawl + "GetUserInfo").GetProperty("UserInfo"), "BrawlScore"));
+        }
+        Assert.Equal((4, -1000), (Ask(Brawl + "GetScoreChangeRecord").GetProperty("Records").GetArrayLength(), Number(Ask(Brawl + "GetScoreChangeRecord").GetProperty("DaylyScoreRecords")[0], "Score")));
+        Assert.Equal(500, Number(Ask(Brawl + "Reborn").GetProperty("UserInfo"), "BrawlScore"));
+        Assert.Equal("You still have points.", Ask(Brawl + "Reborn").GetProperty("errorMessage").GetString());
+    }
+
+    [Fact]
+    public void The_shop_sells_each_player_what_it_has_in_stock()
+    {
+        JsonElement bought = Ask(Services + "BuyLeagueItem", 5);
+        Assert.Equal((38, 2), (Number(bought, "CurrencyQuantity"), Number(bought.GetProperty("StoreItemInfo"), "Stock")));
+        Assert.Equal("Not enough Star Diamond.", Ask(Services + "BuyLeagueItem", 7).GetProperty("errorMessage").GetString());
+        Assert.Equal(2, Number(Ask(Services + "GetLeagueStoreItems").GetProperty("StoreItemList")[4], "Stock"));
+    }
+
+    [Fact]
+    public void Made_up_captains_move_on_the_same_ladder_for_everybody()
+    {
+        Player other = Player.AtHome(3, server);
+        string[] holders = Holders();
+        Assert.Equal(holders, other.AskRegion(Services + "GetBattleArea", 0).GetProperty("RankList").EnumerateArray().Select(static arena => arena.GetProperty("UserName").GetString()));
+        Assert.Equal(holders.Length, holders.Distinct().Count());
+        captain.Clock.Move(TimeSpan.FromHours(12));
+        Assert.NotEqual(holders, Holders());
+
+        string[] Holders() => [.. Arenas().Select(static arena => arena.GetProperty("UserName").GetString()!)];
+    }
+
+    private static int Number(JsonElement reply, string name) => reply.GetProperty(name).GetInt32();
+
+    private JsonElement Ask(string path, object? argument = null) => captain.AskRegion(path, argument ?? 0);
+
+    private JsonElement[] Arenas() => [.. Ask(Services + "GetBattleArea").GetProperty("RankList").EnumerateArray()];
+
+    /// <summary>Once the arena has had its rest.</summary>
+    private OvBattle Fight(int holder)
+    {
+        for (int minute = 0; minute < 12; minute++)
+        {
+            var reply = captain.Ask("/WebApi/BattleService/CreateLeagueBattle", ("targetUserId", holder), ("gameTypeInt", Ladder));
+            if (reply.Refusal() == null) return reply.Battle();
+            Assert.Contains("minutes of rest", reply.Refusal());
+            captain.Clock.Move(TimeSpan.FromMinutes(1));
+        }
+        throw new InvalidOperationException("The arena never rests enough.");
+    }
+}
