@@ -176,6 +176,7 @@ public sealed class Player
                 if (succeeded) StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion);
                 else faults.Add(message);
             }));
+            SettingsManager.Instance.DownloadLiveOps(Heard());
             SpriteManager.Instance.DownloadSprites(Heard());
             AnimationManager.Instance.DownloadAnimations(Heard());
             SceneViewManager.Instance.DownloadBackgrounds(Heard());

@@ -14,7 +14,7 @@ public sealed class BPHeadquartersButton : Component
 
     protected override void Start()
     {
-        Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign, season => icon.SetImageSprite(season?.IconSprite ?? SpriteManager.GetSpriteByKey("BFButtonIcon")));
+        Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign, season => icon.SetImageSprite(season?.IconSprite ?? SpriteManager.GetSpriteByKey("BFButtonIcon")), LookEvery);
         Follow(static () => RewardManager.Instance.GetCurrentCollectableRewardDesignsForActiveSeason().Count, count =>
         {
             collectableRewardsIcon.Active = count > 0;

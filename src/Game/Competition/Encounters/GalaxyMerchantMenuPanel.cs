@@ -17,9 +17,6 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     /// <summary>Nobody waits for a departure that is a month away.</summary>
     private const double LongestNotice = 2_500_000;
 
-    /// <summary>Such a price in ridudiv is asked for twice.</summary>
-    private const int DearPrice = 100;
-
     private Image background = null!, titleImage = null!, npcImage = null!;
     private Text refreshTimerText = null!, expiryTimerText = null!;
     private SceneObject refreshTimerPanel = null!, expiryTimerPanel = null!, purchasePanel = null!, purchaseContainer = null!, playerInventoryPanel = null!, expiredText = null!;
@@ -88,7 +85,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             GalaxyMerchantPurchase offer = purchaseTemplate.Create<GalaxyMerchantPurchase>(purchaseContainer);
             offer.Object.Name = $"offer-{i}";
             offer.InitializePurchase(reward, marker.Costs[i], i, () => PurchaseItem(marker, index), i == marker.Rewards.Length - 1);
-            bool isFull = reward.resourceType == CurrencyType.Item && Room(reward) <= 0;
+            bool isFull = MerchantDeal.RoomFor(reward) <= 0;
             offer.SetPurchaseState(!isFull && !marker.IsMerchantSaleIndexPurchased(1 << i), (isFull ? "Limited" : "Purchased").Translate());
         }
         foreach (OvResourceGroup cost in marker.Costs.Take(count).DistinctBy(static cost => (cost.resourceType, cost.resourceId)))
@@ -98,12 +95,11 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     private void PurchaseItem(OvSystemMarker marker, int index)
     {
         OvResourceGroup reward = marker.Rewards[index], cost = marker.Costs[index];
-        Ask("Purchase Item", cost, reward, () =>
+        MerchantDeal.Ask("Purchase Item", cost, reward.GetRewardName(), () =>
         {
-            if (reward.resourceType == CurrencyType.Item && Room(reward) < reward.quantity)
-                AlertController.ShowAlert("Maximum Limit Reached".Translate(), "You have reached the maximum limit of this item.".Translate());
-            else if (cost.resourceType == CurrencyType.Item && Held(cost) < cost.quantity) OfferMissing(cost, () => ConfirmPurchase(marker, index, true));
-            else if (cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice } && UserManager.Ridudiv >= cost.quantity) Ask("Confirmation", cost, reward, () => ConfirmPurchase(marker, index, false));
+            if (!MerchantDeal.FindsRoom(reward)) return;
+            if (cost.resourceType == CurrencyType.Item && Held(cost) < cost.quantity) OfferMissing(cost, () => ConfirmPurchase(marker, index, true));
+            else if (MerchantDeal.IsDear(cost) && UserManager.Ridudiv >= cost.quantity) MerchantDeal.Ask("Confirmation", cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, false));
             else PaymentHelper.Instance.HandlePayment(cost, cost.resourceId, null, new(Object, result =>
             {
                 if (result?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
@@ -111,9 +107,6 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             }));
         });
     }
-
-    private static void Ask(string title, OvResourceGroup cost, OvResourceGroup reward, Action buy) => AlertController.ShowOptionPanel(title.Translate(),
-        "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward.GetRewardName()}</color>", cost.quantity, $"<color=yellow>{cost.GetRewardName()}</color>"), buy);
 
     private static void OfferMissing(OvResourceGroup cost, Action buy)
     {
@@ -145,10 +138,6 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
                 $"<color=lime>{reward.quantity} {reward.GetRewardName()}</color>", $"<color=yellow>{cost.quantity} {cost.GetRewardName()}</color>"));
         }));
     }
-
-    /// <summary>So many more of an item may be aboard.</summary>
-    private static int Room(OvResourceGroup reward) => ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { MaxCount: > 0 and var most }
-        ? most - (Ship.GetItemByItemDesignId(reward.resourceId)?.Quantity ?? 0) : int.MaxValue;
 
     private static int Held(OvResourceGroup cost) => cost.resourceType switch
     {

@@ -2,7 +2,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
-using Orvane.Game.Store.Visitors;
 
 namespace Orvane.Game.Home.Scene;
 
@@ -27,19 +26,8 @@ public partial class MainSceneController
 
     public void ShowCargoShip() => Show(cargoShip, true);
 
-    /// <summary>Offers the trader's crew anew, after the player's means have changed.</summary>
-    public void UpdateDropshipSale()
-    {
-        if (dropShip is not { Active: true }) return;
-        foreach (CharacterSaleController offer in dropShip.GetAllBelow<CharacterSaleController>()) offer.DetermineStartStats();
-    }
-
-    /// <summary>Lets the visitors hear of the pointer, or not.</summary>
-    public void ToggleDropshipState(bool state)
-    {
-        foreach (SceneObject? visitor in (ReadOnlySpan<SceneObject?>)[dropShip, cargoShip, adShip, ridudivShooter])
-            if (visitor != null) visitor.AcceptsPointer = state;
-    }
+    /// <summary>For what flies beside the ship: a size, 1 for that of the ship's pixels, at which its art has whole ones where the camera usually stands.</summary>
+    internal float SizeOnShip(float size) => EvenSize(size, shipLayer);
 
     private void ShowStarbase(SceneObject station)
     {

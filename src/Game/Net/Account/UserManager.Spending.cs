@@ -43,7 +43,14 @@ public sealed partial class UserManager
             Grants grants = new();
             grants.Take(reply);
             reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
-            reply.Each<OvUser>(collector => { user.ServerDailyRewardStatus = collector.ServerDailyRewardStatus; user.UnlockedCharacterDesignIds = collector.UnlockedCharacterDesignIds; user.UpdateDate = collector.UpdateDate; });
+            reply.Each<OvUser>(collector =>
+            {
+                user.ServerDailyRewardStatus = collector.ServerDailyRewardStatus;
+                user.UnlockedCharacterDesignIds = collector.UnlockedCharacterDesignIds;
+                user.Credits = collector.Credits;
+                user.LastVipClaimDate = collector.LastVipClaimDate;
+                user.UpdateDate = collector.UpdateDate;
+            });
             CollectDailyRewardResponse response = new() { Character = grants.Member };
             response.Items.AddRange(grants.Items);
             return response;

@@ -98,7 +98,6 @@ public static class RewardHelper
             if (Home is { } home)
                 CharacterManager.Instance.CreateNonStandardCrew(home.playerShipEntity, InventoryBar.Instance!.inventoryCharacterList, member, CrewQuarters.Instance!.CrewInputEvent);
         }
-        Home?.UpdateDropshipSale();
     }
 
     /// <summary>All that a reply brings aboard.</summary>

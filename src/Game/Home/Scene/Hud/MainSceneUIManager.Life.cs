@@ -89,7 +89,7 @@ public partial class MainSceneUIManager
         Box frame = resourcePanel.frame.Box, stats = statsPanel.Box, shop = ShopButton.Instance!.Box, tabs = InventoryBar.Instance!.inventoryButtonsFrame.Box;
         return
         [
-            (int)(frame.Offset.X + frame.Size.X) + 25, (int)(Math.Abs(stats.Offset.Y) + stats.Size.Y) + 10,
+            (int)(stats.Offset.X + stats.Size.X) + 25, (int)(Math.Abs(frame.Offset.Y) + frame.Size.Y) + 10,
             (int)(shop.Offset.X + shop.Size.X) + 25, (int)(tabs.Offset.Y + tabs.Size.Y) + 10,
         ];
     }

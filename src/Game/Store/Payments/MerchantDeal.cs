@@ -1,0 +1,28 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Ships;
+
+namespace Orvane.Game.Store.Payments;
+
+/// <summary>What merchants make sure of before they sell something.</summary>
+public static class MerchantDeal
+{
+    /// <summary>Such a price in ridudiv is asked for once more.</summary>
+    private const int DearPrice = 100;
+
+    public static bool IsDear(OvResourceGroup cost) => cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice };
+
+    /// <summary>So many more of an item may be aboard.</summary>
+    public static int RoomFor(OvResourceGroup reward) => reward.resourceType == CurrencyType.Item && ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { MaxCount: > 0 and var most }
+        ? most - (ShipManager.Instance.PlayerShip.GetItemByItemDesignId(reward.resourceId)?.Quantity ?? 0) : int.MaxValue;
+
+    /// <summary>False after the player has read that they can't have more of it.</summary>
+    public static bool FindsRoom(OvResourceGroup reward)
+    {
+        if (RoomFor(reward) >= reward.quantity) return true;
+        AlertController.ShowAlert("Maximum Limit Reached".Translate(), "You have reached the maximum limit of this item.".Translate());
+        return false;
+    }
+
+    public static void Ask(string title, OvResourceGroup cost, string reward, Action buy) => AlertController.ShowOptionPanel(title.Translate(),
+        "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward}</color>", cost.quantity, $"<color=yellow>{cost.GetRewardName()}</color>"), buy);
+}

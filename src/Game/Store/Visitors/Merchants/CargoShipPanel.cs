@@ -1,0 +1,57 @@
+using Orvane.Game.Galaxy.Panels;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Store.Visitors.Merchants;
+
+/// <summary>The cargo ship's hold: a few boxes, each for sale once a day.</summary>
+public sealed class CargoShipPanel : MerchantPanel
+{
+    private static readonly DailyRewardStatus[] boxes = [DailyRewardStatus.Cargo1, DailyRewardStatus.Cargo2, DailyRewardStatus.Cargo3, DailyRewardStatus.Cargo4];
+
+    private SceneObject hold = null!;
+    private Template cargoBoxTemplate = null!;
+
+    public override void ShowMenu()
+    {
+        Setting? look = SettingsManager.Instance.settings;
+        interior.SetImageSprite(look?.MerchantShipInteriorSprite ?? SpriteManager.GetSpriteByKey("Bank-Ship_inside"));
+        exterior.SetImageSprite(look?.MerchantShipExteriorSprite ?? SpriteManager.GetSpriteByKey("Bank-Ship"));
+        base.ShowMenu();
+        foreach ((DailyRewardStatus box, (OvResourceGroup reward, OvResourceGroup cost)) in boxes.Zip(Offers.CargoItems.Zip(Offers.CargoPrices))) Show(box, reward, cost);
+    }
+
+    private void Show(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)
+    {
+        GalaxyMerchantPurchase offer = cargoBoxTemplate.Create<GalaxyMerchantPurchase>(hold);
+        offer.Object.Name = $"{box}";
+        offer.InitializePurchase(reward, cost, 0, () => BuyItem(box, reward, cost), isVIP: false);
+        offer.Follow(() => UserManager.Instance.user.UserHasDailyRewardStatus(box), isSold => offer.SetPurchaseState(!isSold, "Purchased".Translate()));
+        offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ => offer.UpdateUI());
+    }
+
+    private void BuyItem(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)
+    {
+        if (!MerchantDeal.FindsRoom(reward)) return;
+        if (MerchantDeal.IsDear(cost) && UserManager.Ridudiv >= cost.quantity) MerchantDeal.Ask("Confirmation", cost, reward.GetRewardName(), () => ConfirmBuyItem(box, reward));
+        else PaymentHelper.Instance.HandlePayment(cost, cost.resourceId, null, new(Object, result =>
+        {
+            if (result?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            else ConfirmBuyItem(box, reward);
+        }));
+    }
+
+    /// <summary>What was bought and paid comes with the answer.</summary>
+    private static void ConfirmBuyItem(DailyRewardStatus box, OvResourceGroup reward)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        UserManager.Instance.CollectDailyReward(box, reward.resourceId, static ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (ended.Succeeded) SoundManager.Instance.PlaySound("ridudiv.ogg");
+            else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        });
+    }
+}

@@ -1,0 +1,87 @@
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Visuals.Crew;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Store.Visitors.Merchants;
+
+/// <summary>Somebody who came with the drop ship and asks to be taken along: one for minerals, one for ridudiv.</summary>
+public sealed class CharacterSaleController : Component
+{
+    /// <summary>The one whom the player pays in ridudiv.</summary>
+    public bool RidudivSale;
+
+    /// <summary>Shown while they are here, and once they have moved in.</summary>
+    public SceneObject offer = null!, hiredSign = null!;
+
+    public CharacterViewController characterView = null!;
+    public Text nameText = null!, storyText = null!, priceText = null!;
+    public Button purchaseButton = null!;
+
+    /// <summary>One of the two is of a kind that one doesn't meet every day, and could still be hired.</summary>
+    public static bool IsSomebodyRareAboard => IsRare(false) || IsRare(true);
+
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    private DailyRewardStatus Mask => MaskOf(RidudivSale);
+    private CharacterDesign? SaleCharacterDesign => DesignOf(RidudivSale);
+
+    public void PurchaseSale()
+    {
+        if (SaleCharacterDesign is not { } design) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Ship.TotalCrew >= Configuration.Instance.MaxNumberOfCharactersOwned)
+        {
+            AlertController.ShowAlert("Too many crew members!".Translate(), "Please fire some crew before recruiting new ones.".Translate(), true);
+            return;
+        }
+        OvResourceGroup cost = CostOf(design);
+        MerchantDeal.Ask("Crew Hire", cost, design.CharacterDesignName, () => PaymentHelper.Instance.AutoPayment(cost, new(Object, result =>
+        {
+            if (result?.error is { Message.Length: > 0 } error) AlertController.ShowAlert("Error".Translate(), error.Message, true);
+            else Hire(Mask, design);
+        }), shouldMakePayment: false, ignoreServerCall: false));
+    }
+
+    protected override void Start() => Follow(() => (SaleCharacterDesign, Price: SaleCharacterDesign is { } design ? CostOf(design).quantity : 0, IsHired: IsHired(RidudivSale)), now =>
+    {
+        offer.Active = now.SaleCharacterDesign != null && !now.IsHired;
+        hiredSign.Active = now.IsHired;
+        if (!offer.Active) return;
+        characterView.SetDesign(now.SaleCharacterDesign);
+        nameText.Value = now.SaleCharacterDesign!.CharacterDesignName;
+        nameText.Color = now.SaleCharacterDesign.Rarity.RarityColor();
+        storyText.Value = now.SaleCharacterDesign.CharacterDesignDescription;
+        priceText.Value = now.Price.ToFormattedString();
+    }, interval: 0.2f);
+
+    /// <summary>They come aboard even if the player has closed the hold meanwhile.</summary>
+    private static void Hire(DailyRewardStatus mask, CharacterDesign design)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        UserManager.Instance.CollectDailyReward(mask, design.CharacterDesignId, ended =>
+        {
+            AlertController.HideWaitPanel();
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                return;
+            }
+            if (ended.Value.Character is { } newcomer) RewardHelper.ProcessRewards([newcomer]);
+            AlertController.ShowAlert("Purchase Successful".Translate(), "You have successfully recruited {0} to join your crew!".Translate($"<color=lime>{design.CharacterDesignName}</color>"));
+        });
+    }
+
+    private OvResourceGroup CostOf(CharacterDesign design) => RidudivSale
+        ? new(CurrencyType.Ridudiv, CrewPrices.InRidudiv(Ship, design.Rarity)) : new(CurrencyType.Mineral, CrewPrices.InMinerals(Ship, design.Rarity));
+
+    private static DailyRewardStatus MaskOf(bool ridudivSale) => ridudivSale ? DailyRewardStatus.HeroCrew : DailyRewardStatus.CommonCrew;
+    private static bool IsHired(bool ridudivSale) => UserManager.Instance.user.UserHasDailyRewardStatus(MaskOf(ridudivSale));
+    private static bool IsRare(bool ridudivSale) => !IsHired(ridudivSale) && DesignOf(ridudivSale)?.Rarity >= Rarity.Epic;
+
+    private static CharacterDesign? DesignOf(bool ridudivSale) =>
+        CharacterManager.Instance.GetCharacterDesignByID(ridudivSale ? SettingsManager.Instance.liveOps.HeroCrewId : SettingsManager.Instance.liveOps.CommonCrewId);
+}

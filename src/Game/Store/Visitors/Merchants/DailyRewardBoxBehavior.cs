@@ -1,0 +1,88 @@
+using System.Collections;
+using Orvane.Game.Home.Menus;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.Store.Visitors.Merchants;
+
+/// <summary>The box that every captain gets once a day. What is in it jumps out.</summary>
+public sealed class DailyRewardBoxBehavior : Component
+{
+    private const int ScratchCard = 131, MostCards = 30;
+
+    private Image box = null!;
+    private Button boxButton = null!;
+    private SceneObject lid = null!, openHint = null!;
+    private Template rewardTemplate = null!;
+
+    private bool isOpening;
+
+    private static OvUser User => UserManager.Instance.user;
+    private static LiveOps Offers => SettingsManager.Instance.liveOps;
+
+    /// <summary>All that is in it today. Members find a scratch card for each day since the last time.</summary>
+    private static List<OvResourceGroup> Content
+    {
+        get
+        {
+            CurrencyType currency = Offers.DailyRewardType switch { DailyRewardType.Mineral => CurrencyType.Mineral, DailyRewardType.Gas => CurrencyType.Gas, _ => CurrencyType.Ridudiv };
+            int cards = User.IsVIP ? Math.Min((int)(SharedManager.Instance.CurrentTime() - User.LastVipClaimDate).TotalDays, MostCards) : 0;
+            List<OvResourceGroup> content = [new(currency, Offers.DailyRewardArgument)];
+            if (cards > 0) content.Add(new(CurrencyType.Item, cards) { resourceId = ScratchCard });
+            return [.. content, .. OvResourceGroup.ParseRewardStrings(Offers.DailyItemRewards)];
+        }
+    }
+
+    public void BoxClicked()
+    {
+        isOpening = true;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (ShipManager.Instance.PlayerShip.CheckRewardSpace(Offers.DailyItemRewards)) Collect();
+        else AlertController.ShowOptionPanel("Not enough storage".Translate(),
+            $"{"You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. Are you sure you want to continue?".Translate()}\n({"Any Subscription rewards will still be sent to your Inbox".Translate()})",
+            Collect, () => isOpening = false, countdownTime: 3);
+    }
+
+    protected override void Start()
+    {
+        Follow(() => User.UserHasDailyRewardStatus(DailyRewardStatus.Box), isOpen =>
+        {
+            if (isOpen) box.SetImageSprite(SpriteManager.GetSpriteByKey("DropshipBoxOpen"));
+            lid.Active = openHint.Active = !isOpen;
+        });
+        Follow(() => !isOpening && !User.UserHasDailyRewardStatus(DailyRewardStatus.Box), canOpen => boxButton.Interactable = canOpen);
+    }
+
+    private void Collect()
+    {
+        List<OvResourceGroup> content = Content;
+        UserManager.Instance.CollectDailyReward(DailyRewardStatus.Box, Offers.DailyRewardArgument, ended =>
+        {
+            isOpening = false;
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                return;
+            }
+            SoundManager.Instance.PlaySound("ridudiv.ogg");
+            NotificationController.Instance().SendNotification("New Dropships Arrived".Translate(), "New merchant dropships have now arrived for the day!".Translate(),
+                GameRun.Current.Time.GetUtcNow().UtcDateTime.Date.AddDays(1).AddMinutes(1), NotificationType.Dropship, 0);
+            if (this.Exists()) Run(CreateRewards(content));
+        });
+    }
+
+    /// <summary>One after the other, upward and to alternating sides.</summary>
+    private IEnumerator CreateRewards(List<OvResourceGroup> content)
+    {
+        const float Pause = 0.5f, FlightSeconds = 1, ShownSeconds = 5, Height = 22, Aside = 22;
+        for (int i = 0; i < content.Count; i++)
+        {
+            CostButtonUI reward = rewardTemplate.Create<CostButtonUI>(Object);
+            reward.InitializeCost(content[i]);
+            reward.Object.Move(reward.Box.Position + new Vector2(content.Count == 1 ? 0 : i % 2 == 0 ? -Aside : Aside, Height * (1 + i / 2)), FlightSeconds).With(Ease.Out);
+            reward.Object.Fade(0, Pause).After(ShownSeconds).Then(reward.Object.Destroy);
+            yield return Yielders.Get(Pause);
+        }
+    }
+}

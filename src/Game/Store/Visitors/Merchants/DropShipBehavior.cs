@@ -1,0 +1,58 @@
+using Orvane.Game.Visuals.Crew;
+
+namespace Orvane.Game.Store.Visitors.Merchants;
+
+/// <summary>A merchant who flies past the player's ship. Called closer, they open their hold, and fly on when it is closed.</summary>
+public sealed class DropShipBehavior : Visitor
+{
+    private const int SecondsADay = 86_400;
+
+    public NPCShipType shipType;
+
+    /// <summary>Tells from afar that somebody rare is aboard.</summary>
+    public SceneObject? specialEffect;
+
+    private MerchantPanel? hold;
+
+    protected override int Heading => 1;
+    protected override float Speed => 30;
+    protected override (float Distance, int Side) Entry => (5, 1);
+    protected override bool IsWaiting => hold is { isShown: true };
+    protected override bool IsInHurry => hold is { IsDismissed: true };
+
+    /// <summary>Until then, in seconds, the player knows what is there.</summary>
+    private string SeenKey => $"DropShip{Object.Name}Notification";
+
+    public override void Visit()
+    {
+        if (IsWaiting || IsInHurry) return;
+        hold = shipType == NPCShipType.Dropship ? DropShipPanel.Open() : CargoShipPanel.Open();
+        if (hold != null) ToggleHighlight(true);
+    }
+
+    protected override void Leave()
+    {
+        base.Leave();
+        if (shipType == NPCShipType.Dropship) Home.ShowCargoShip();
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        if (!Object.Active) return;
+        SoundManager.Instance.PlaySound("engine.ogg", Box.WorldPosition, isGlobal: false);
+        ToggleHighlight(false);
+        if (specialEffect is { } effect) Follow(static () => CharacterSaleController.IsSomebodyRareAboard, isRare => effect.Active = isRare, interval: 1);
+    }
+
+    private void ToggleHighlight(bool clicked)
+    {
+        int now = (int)(SharedManager.Instance.CurrentTime() - Configuration.Instance.OriginDate).TotalSeconds;
+        bool isKnown = clicked || now < Stage.Platform.Prefs.GetInt(SeenKey);
+        Indicator!.HasHint = !isKnown;
+        Object.Get<SpriteOutline>()?.OutlineColor = isKnown ? Color.Black : Color.White;
+        if (!isKnown) return;
+        Stage.Platform.Prefs.Set(SeenKey, now + SecondsADay);
+        PlayerPrefsHelper.Save();
+    }
+}

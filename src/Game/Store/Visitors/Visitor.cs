@@ -1,0 +1,100 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Store.Visitors;
+
+/// <summary>
+/// Somebody who comes out of a jump, flies slowly past the player's ship and leaves on the other side. An arrow leads to them while they
+/// are out of sight.
+/// </summary>
+public abstract class Visitor : Component
+{
+    private const float WarpSpeed = 1000;
+
+    /// <summary>Whoever still learns the game on a small ship is left alone.</summary>
+    private const int LastTutorialStatus = 59, ShipLevelForAll = 3;
+
+    private Vector2 reach;
+    private bool isWarping;
+
+    public Template indicatorTemplate = null!;
+
+    /// <summary>What the arrow shows, and what it says until the player has followed it.</summary>
+    public string indicatorSprite = "", hint = "";
+
+    /// <summary>Art pixels of the player's ship for one of the visitor's: drawings that are seen from nearby, too, are finer.</summary>
+    public float scale = 1;
+
+    protected DropshipIndicator? Indicator { get; private set; }
+
+    protected static MainSceneController Home => MainSceneController.Instance!;
+    protected static OvUser User => UserManager.Instance.user;
+
+    /// <summary>1 to the right, -1 to the left.</summary>
+    protected abstract int Heading { get; }
+
+    protected abstract float Speed { get; }
+
+    /// <summary>How many times half the width of the view before its middle the visitor appears, and whether above the ship or below it.</summary>
+    protected abstract (float Distance, int Side) Entry { get; }
+
+    /// <summary>Is being looked at and doesn't fly on meanwhile.</summary>
+    protected virtual bool IsWaiting => false;
+
+    /// <summary>Leaves as quickly as it came.</summary>
+    protected virtual bool IsInHurry => false;
+
+    protected virtual bool MayCome => User.TutorialStatus > LastTutorialStatus || ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= ShipLevelForAll;
+
+    private static Box Ship => Home.playerShipEntity!.Object!.Box;
+
+    /// <summary>The player has touched the visitor, or its arrow.</summary>
+    public abstract void Visit();
+
+    /// <summary>The visitor has passed, or was sent away.</summary>
+    protected virtual void Leave() => Object.Destroy();
+
+    protected override void Start()
+    {
+        if (!MayCome)
+        {
+            Object.Active = false;
+            return;
+        }
+        Indicator = indicatorTemplate.Create<DropshipIndicator>(Home.uiManager.uiContainer);
+        Indicator.Object.SendToBack();
+        Indicator.Lead(Object, indicatorSprite, hint.Translate(), Visit);
+        Appear();
+    }
+
+    protected override void OnDestroy() => Indicator?.Object.Destroy();
+
+    /// <summary>Comes out of a jump, far before the player's ship.</summary>
+    protected void Appear()
+    {
+        Box.Scale = new(Home.SizeOnShip(scale));
+        Vector2 own = Box.Size * Box.Scale, ship = Home.playerShipEntity!.Figure!.shipExterior!.Box.Size;
+        reach = ship / 2 + own;
+        (float distance, int side) = Entry;
+        Box.WorldPosition = new(Home.focusCamera.Box.WorldPosition.X - Heading * distance * HalfView, Ship.WorldPosition.Y + side * (ship.Y / 2 + 1.5f * own.Y));
+        isWarping = true;
+        SoundManager.Instance.PlaySound("warp_transition.ogg", Box.WorldPosition, isGlobal: false);
+    }
+
+    protected override void Update()
+    {
+        Object.Alpha = IsWaiting ? 0 : 1;
+        Object.AcceptsPointer = !IsWaiting && !MainSceneUIManager.mouseAttached;
+        if (IsWaiting || !Indicator.Exists()) return;
+        const float BeyondView = 1.25f;
+        Vector2 place = Box.WorldPosition;
+        float past = (place.X - Ship.WorldPosition.X) * Heading, seen = (place.X - Home.focusCamera.Box.WorldPosition.X) * Heading;
+        isWarping &= past < -reach.X;
+        Box.WorldPosition = place with { X = place.X + Heading * (isWarping || IsInHurry ? WarpSpeed : Speed) * Stage.Clock.Delta };
+        if (past > reach.X && seen > BeyondView * HalfView) Leave();
+    }
+
+    private float HalfView => SharedManager.Instance.GetCameraConvertedPosX(Home.focusCamera, 100, Object);
+}

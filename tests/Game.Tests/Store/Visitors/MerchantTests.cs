@@ -1,0 +1,117 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Visitors.Merchants;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Store.Visitors;
+
+public sealed class MerchantTests
+{
+    private const int Minerals = 3, InTheBox = 5;
+
+    private readonly HomeVisit visit = new(minerals: 50_000);
+
+    private Bench Game => visit.Game;
+    private OvUser Account => visit.Player.Get<OvUser>();
+
+    [Fact]
+    public void The_days_box_is_opened_once_and_stays_open()
+    {
+        int before = Account.Credits;
+        CallCloser();
+        Press("boxButton");
+        Assert.Equal(before + InTheBox, Account.Credits);
+        AssertSameBalances();
+        Assert.False(Game.Named("boxButton").Get<Button>()!.IsUsable);
+        Press("closeButton");
+        CallCloser();
+        Assert.False(Game.IsShown("lid"));
+        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_box_that_was_opened_on_another_device_brings_a_sentence_and_nothing_else()
+    {
+        CallCloser();
+        int before = Account.Credits;
+        visit.Player.Save(Changed(Account, static user => user.ServerDailyRewardStatus = (int)DailyRewardStatus.Box));
+        Press("boxButton");
+        Assert.Contains("You have had this today.", Words("AlertPanel(Clone)"));
+        Assert.Equal(before, Account.Credits);
+        AssertSameBalances();
+    }
+
+    [Fact]
+    public void Somebody_who_was_hired_comes_aboard_even_if_the_hold_is_closed_at_once()
+    {
+        int crew = visit.Player.All<OvCharacter>().Count;
+        CallCloser();
+        Press("commonOffer/hireButton");
+        Game.Click("okButton");
+        visit.Ask(() => { Panels<DropShipPanel>().CloseMenu(); return true; });
+        Game.Run(2);
+        Assert.Equal(crew + 1, visit.Player.All<OvCharacter>().Count);
+        Assert.Equal(crew + 1, visit.Ask(() => ShipManager.Instance.PlayerShip.Characters.Length));
+        Assert.True(visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity < 50_000);
+        AssertSameBalances();
+    }
+
+    [Fact]
+    public void The_cargo_ship_follows_the_drop_ship_and_sells_each_box_once()
+    {
+        CallCloser();
+        Press("dismissButton");
+        Game.Run(5);
+        Assert.False(Game.IsShown("dropShip"));
+        Assert.True(Game.IsShown("cargoShip"));
+        Game.Click("indicatorButton");
+        Game.Run(1.5f);
+        int goods = visit.Ask(() => SettingsManager.Instance.liveOps.CargoItems[0].resourceId);
+        Press("Cargo1/buyButton");
+        Assert.Equal((int)DailyRewardStatus.Cargo1, Account.ServerDailyRewardStatus);
+        Assert.Contains(visit.Player.All<OvMainItem>(), item => item.ItemDesignId == goods);
+        Assert.Equal("Purchased", Game.TextOf("Cargo1/disabledText"));
+        AssertSameBalances();
+    }
+
+    [Fact]
+    public void Whoever_still_learns_the_game_on_a_small_ship_is_left_alone()
+    {
+        HomeVisit beginner = new(shipLevel: 1);
+        beginner.Game.Run(3);
+        Assert.False(beginner.Game.IsShown("dropShip"));
+        Assert.False(beginner.Game.IsShown("indicatorButton"));
+    }
+
+    private static T Panels<T>() where T : MerchantPanel => GameRun.Current.Stage.Find<T>()!;
+
+    private static OvUser Changed(OvUser user, Action<OvUser> change)
+    {
+        change(user);
+        return user;
+    }
+
+    private void CallCloser()
+    {
+        Game.Run(3);
+        Press("indicatorButton");
+        Assert.True(Game.IsShown("DropShipPanel(Clone)"));
+    }
+
+    private void Press(string button)
+    {
+        Game.Click(button);
+        Game.Run(1.5f);
+    }
+
+    private string Words(string panel) => string.Join(' ', Game.Named(panel).GetAllBelow<Text>().Select(static text => text.Value));
+
+    private void AssertSameBalances() => Assert.Equal((Account.Credits, visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity),
+        visit.Ask(() => (UserManager.Ridudiv, ShipManager.Instance.PlayerShip.TotalMinerals)));
+}
