@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
@@ -52,6 +53,7 @@ public sealed partial class AllianceManager
     public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) =>
         Send(Request.Post(Service + "InteractWithStarbaseRoom").With("roomId", roomId).Signed("clientDateTime key"), endAction, static reply =>
         {
+            reply.Each<OvMainCharacter>(CharacterManager.Instance.AddCharacter);
             reply.Each<OvMainItem>(Stow);
             reply.Each("UserFleetCollection", UserManager.Instance.ParseUserFleetCollection);
             reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);

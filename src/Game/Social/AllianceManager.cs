@@ -57,8 +57,6 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
         leaveAllianceDelegate?.Invoke();
     }
 
-    public OvAlliance? ParseAlliance(string xml) => OvObject.Deserialize<OvAlliance>(xml);
-
     /// <summary>The player's fleet has another badge or other rules from now on.</summary>
     public void TakeChanges(OvAlliance fleet)
     {
