@@ -47,17 +47,16 @@ internal static class InspectAnswers
 
     private static Reply Look(Player player, int userId) => OwnerOf(player.World, userId) is { } fleet
         ? new Reply(KeeperOf(player.World, fleet), StarbaseOf(player.World, fleet)).With("UserFleetCollections", player.Get<OvUser>().AllianceId == fleet.FleetId ? Prints.Of(player) : [])
-        : new Reply(PersonOf(player, userId), ShipOf(player, userId)).With("UserFleetCollections", IsOwnStarbase(player, userId) ? Prints.Of(player) : []);
+        : userId != 0 && player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId)?.AllianceShipUserId == userId ? LookAtOwnStarbase(player, userId)
+        : new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
 
-    /// <summary>Members see what their starbase has in store.</summary>
-    private static OvUser PersonOf(Player asker, int userId)
+    /// <summary>Members see what it has in store, and what it has printed for them.</summary>
+    private static Reply LookAtOwnStarbase(Player player, int userId)
     {
-        OvUser person = People.Find(asker.World, userId) ?? throw new Refusal("This captain has left.");
-        if (IsOwnStarbase(asker, userId)) person.Credits = asker.World.Get<OvUser>(userId).Credits;
-        return person;
+        OvUser keeper = People.Find(player.World, userId)!;
+        keeper.Credits = player.World.Get<OvUser>(userId).Credits;
+        return new Reply(keeper, Prints.KeepRunning(player.World.Player(userId))).With("UserFleetCollections", Prints.Of(player));
     }
-
-    private static bool IsOwnStarbase(Player asker, int userId) => asker.World.Find<OvAlliance>(asker.Get<OvUser>().AllianceId)?.AllianceShipUserId is { } own && own == userId && own != 0;
 
     /// <summary>The neighbors whose starbase it is; none for a captain's ship.</summary>
     private static Fleet? OwnerOf(World world, int userId) => userId == 0 ? null : world.Tables.All<Fleet>().FirstOrDefault(fleet => fleet.StarbaseId == userId);
@@ -78,17 +77,10 @@ internal static class InspectAnswers
     public static OvMainShip ShipOf(Player asker, int userId) => userId == asker.Id ? asker.Ship : asker.World.Tables.Find<Captain>(userId) is { } captain
         ? ShipOf(asker.World, userId, captain.ShipId, captain.CharacterDesignId) : asker.World.Player(userId).SeenIn(asker.League).Ship;
 
-    /// <summary>Its printers never stand still.</summary>
     public static OvMainShip StarbaseOf(World world, Fleet fleet)
     {
-        Player keeper = world.Player(fleet.StarbaseId);
-        foreach (OvMainRoom printer in ShipOf(world, fleet.StarbaseId, fleet.ShipId, 0).OvMainRooms.Where(static room => room.RoomType == RoomType.Printer).ToArray())
-        {
-            printer.CapacityUsed = 1;
-            printer.ManufactureStartDate = default;
-            keeper.Save(printer);
-        }
-        return keeper.Ship;
+        ShipOf(world, fleet.StarbaseId, fleet.ShipId, 0);
+        return Prints.KeepRunning(world.Player(fleet.StarbaseId));
     }
 
     /// <summary>Neighbors' ships never change, so nobody keeps them.</summary>

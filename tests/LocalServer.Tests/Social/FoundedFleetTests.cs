@@ -91,6 +91,8 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal(Denied, Steer("/AllianceService/LeaveAlliance", helm));
         Assert.Null(Steer("/ShipService/GetCurrentResources", helm));
         Assert.Equal(other.Id, (int?)admiral.Ask("/AllianceService/GetControllingStarbaseUser", ("starbaseUserId", Starbase)).Element("User")?.Attribute("Id"));
+        int id = Starbase, printer = admiral.See(own => own.World.Player(id).Ship.GetRoomsByType(RoomType.Printer)[0].RoomId);
+        Assert.Null(admiral.Ask("/AllianceService/InteractWithStarbaseRoom", ("roomId", printer)).Refusal());
         string next = (string)Board(admiral).Attribute("accessToken")!;
         Assert.Equal("Please sign in again.", Steer("/ShipService/GetCurrentResources", helm));
         Work(next);

@@ -27,6 +27,18 @@ internal static class Prints
 
     public static IEnumerable<UserFleetCollection> Of(Player player) => PrintersOf(player).Select(printer => Of(player, printer));
 
+    /// <summary>Printers never stand still.</summary>
+    public static OvMainShip KeepRunning(Player starbase)
+    {
+        foreach (OvMainRoom printer in starbase.All<OvMainRoom>().Where(static room => room is { RoomType: RoomType.Printer, CapacityUsed: < 1 }))
+        {
+            printer.CapacityUsed = 1;
+            printer.ManufactureStartDate = default;
+            starbase.Save(printer);
+        }
+        return starbase.Ship;
+    }
+
     /// <summary>Who has just joined waits for the first one like all others.</summary>
     private static UserFleetCollection Of(Player player, OvMainRoom printer)
     {
@@ -40,6 +52,6 @@ internal static class Prints
     private static List<OvMainRoom> PrintersOf(Player player) => player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user && StarbaseOf(player.World, user.AllianceId) is { } starbase
         ? [.. starbase.OvMainRooms.Where(static room => room is { RoomType: RoomType.Printer, RoomStatus: not RoomStatus.Inventory })] : [];
 
-    private static OvMainShip? StarbaseOf(World world, int fleet) => world.Find<OvAlliance>(fleet) is { AllianceShipUserId: not 0 } founded ? world.Player(founded.AllianceShipUserId).Ship
+    private static OvMainShip? StarbaseOf(World world, int fleet) => world.Find<OvAlliance>(fleet) is { AllianceShipUserId: not 0 } founded ? KeepRunning(world.Player(founded.AllianceShipUserId))
         : world.Tables.Find<Fleet>(fleet) is { ShipId: not 0 } neighbors ? InspectAnswers.StarbaseOf(world, neighbors) : null;
 }
