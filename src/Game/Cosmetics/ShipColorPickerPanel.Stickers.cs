@@ -1,5 +1,3 @@
-using Orvane.Game.Entities.Ship;
-
 namespace Orvane.Game.Cosmetics;
 
 /// <summary>The stickers on the hull, and those that could be.</summary>

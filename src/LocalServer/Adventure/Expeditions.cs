@@ -60,6 +60,7 @@ internal static class Expeditions
             player.Save(member);
         }
         MissionProgress.Keep(player, battle);
+        TaskBook.Count(player, ObjectiveType.WinDailyMissions);
     }
 
     private static OvBattle Save(Player player, OvBattle battle, string ship)

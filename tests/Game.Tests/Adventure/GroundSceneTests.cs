@@ -1,9 +1,10 @@
 using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Battle.Scene.Results;
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 
@@ -63,6 +64,8 @@ public sealed class GroundSceneTests
         Assert.True(Learned() > before);
         game.Game.Do(() => Assert.Equal(Learned(), ShipManager.Instance.PlayerShip.OvMainCharacters.Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp)));
         Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
+        // The season had asked for it.
+        Assert.Equal(2, veteran.Get<OvUser>().UserSeason!.Points);
 
         int Learned() => veteran.All<OvMainCharacter>().Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp);
     }

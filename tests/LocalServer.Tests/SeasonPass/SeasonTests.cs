@@ -69,7 +69,12 @@ public sealed class SeasonTests
         int ridudiv = player.Get<OvUser>().Credits;
         Assert.Null(player.Ask(Rush).Refusal());
         Assert.Equal((20, ridudiv - 10 * 5), (Page.Points, player.Get<OvUser>().Credits));
+        OvMainItem page = player.Save(new OvMainItem { ItemDesignId = 3971, Quantity = 2, ShipId = player.Get<OvShip>().ShipId });
+        Assert.Null(player.Ask("/ItemService/ActivateItem3", ("itemId", page.ItemId)).Refusal());
+        Assert.Equal((36, 1), (Page.Points, player.Get<OvMainItem>(page.ItemId).Quantity));
         player.GiveSeason(1000);
+        Assert.NotNull(player.Ask("/ItemService/ActivateItem3", ("itemId", page.ItemId)).Refusal());
+        Assert.Equal(1, player.Get<OvMainItem>(page.ItemId).Quantity);
         Assert.Equal("You have reached the end of the track. There is a chair there.", player.Ask(Rush).Refusal());
     }
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Engine.Menus.Parts;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Tutorial;
 
