@@ -75,7 +75,7 @@ internal static class Lessons
         new(TutorialStep.ConfirmAICondition, "confirmButton", TutorialType.Tap, "TAP to confirm it."),
         new(TutorialStep.TapAIAction, "Own Weapon", TutorialType.Tap, "Now the what. Somebody should look after our weapons: TAP them."),
         new(TutorialStep.ConfirmAIAction, "confirmButton", TutorialType.Tap, "TAP to confirm that, too."),
-        new(TutorialStep.ConfirmAICommand, "sendButton", TutorialType.Tap, "Read it once more. They take it literally. Then TAP."),
+        new(TutorialStep.ConfirmAICommand, "sendButton", TutorialType.Tap, "Read it once more. They will do just that. Then TAP."),
         new(TutorialStep.CloseAIMenu, "closeButton", TutorialType.Tap, "Orders are read from top to bottom. TAP to close."),
         new(TutorialStep.EndAITutorial, Shop, TutorialType.Wait, "Now the ship knows what to do while you sleep. So do I: the same."),
     ];

@@ -7,7 +7,7 @@ namespace Orvane.Game.Tutorial;
 /// <summary>Where a player goes on: their ship and their account show what they have done already, in whatever order.</summary>
 public sealed partial class TutorialManager
 {
-    private const int FirstLesson = 0, LaserIsBuilding = 4, LaserStands = 7, HasGunner = 43, WantsLargerShip = 51, ShipIsOrdered = 54, ShipHasGrown = 55;
+    private const int FirstLesson = 0, LaserIsBuilding = 4, LaserStands = 7, BattleIsWon = 19, HasGunner = 43, WantsLargerShip = 51, ShipIsOrdered = 54, ShipHasGrown = 55;
 
     /// <summary>An unfinished step begins again with the first of its stretch.</summary>
     private static readonly int[] checkpoints = [59, 56, 54, 44, 39, 34, 31, 25, 20, 8, 6, 1];
@@ -15,8 +15,9 @@ public sealed partial class TutorialManager
     /// <summary>Who is not beyond the first number and has done it stands at the last one.</summary>
     private static readonly (int UpTo, Func<bool> IsDone, int Then)[] deeds =
     [
-        (19, static () => User.CompletedMissionDesignIds.Count > 0, 19),
+        (BattleIsWon, static () => User.CompletedMissionDesignIds.Count > 0, BattleIsWon),
         (23, static () => Crew.Any(static member => member.Level > 1), 24),
+        (28, static () => Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }), 29),
         (30, static () => Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 }), 30),
         (32, static () => Crew.Any(static member => member.CharacterDesign is { Rarity: not Rarity.Special }), 33),
         (37, static () => AchievementManager.Instance.GetAchievementList().Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), 38),
@@ -70,7 +71,7 @@ public sealed partial class TutorialManager
 
     private void RewindIncompleteTutorials()
     {
-        SwitchOnTutorial();
+        tutorialing = true;
         if (IsEndPhaseSatisfied) return;
         if (CurrentStep >= BasicsOver) CurrentStep = BasicsOver;
         else CurrentStep = Array.Find(checkpoints, first => CurrentStep >= first - 1) is > 0 and var first ? first - 1 : FirstLesson;
@@ -85,11 +86,8 @@ public sealed partial class TutorialManager
             CurrentStep = Math.Max(CurrentStep, BasicsOver);
             return;
         }
-        if (CurrentStep <= 19)
-        {
-            // One that is stored can't be bought again either.
-            CurrentStep = !Lasers.Any() ? FirstLesson : Lasers.All(static room => room.RoomStatus == RoomStatus.Building) ? LaserIsBuilding : LaserStands;
-        }
+        // A laser that is stored can't be bought again either.
+        if (CurrentStep <= BattleIsWon) CurrentStep = !Lasers.Any() ? FirstLesson : Lasers.All(static room => room.RoomStatus == RoomStatus.Building) ? LaserIsBuilding : LaserStands;
         foreach ((int upTo, Func<bool> isDone, int then) in deeds)
             if (CurrentStep <= upTo && isDone()) CurrentStep = then;
         // Without a laser nobody can learn to shoot with one.

@@ -17,21 +17,19 @@ public sealed partial class TutorialManager
         else LeaveTutorial();
     }
 
-    public void SwitchOnTutorial() => tutorialing = true;
-
     public void SwitchOffTutorial()
     {
-        SetTutorialVisible(false);
+        HideTutorialElements();
         tutorialing = isStepOver = false;
     }
 
     /// <summary>The screen is the player's; the tutorial goes on when its next step can.</summary>
     public void FadeOutTutorial() => Overlay?.Leave();
 
-    public void HideTutorialElements() => SetTutorialVisible(false);
+    public void HideTutorialElements() => Overlay?.Hide();
 
     /// <summary>To be called after a change of scenes.</summary>
-    public void SceneChangedResetTutorialState() => SetTutorialVisible(false);
+    public void SceneChangedResetTutorialState() => HideTutorialElements();
 
     /// <summary>Lets the player see through the speech panel.</summary>
     public void SetTutorialPanelAlpha(float alpha)
@@ -43,11 +41,6 @@ public sealed partial class TutorialManager
     {
         tutorialing = true;
         BroadcastDoTutorial();
-    }
-
-    private void SetTutorialVisible(bool isVisible)
-    {
-        if (!isVisible) Overlay?.Hide();
     }
 
     private void LeaveTutorial()

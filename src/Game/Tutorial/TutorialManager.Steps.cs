@@ -108,6 +108,7 @@ public sealed partial class TutorialManager
     {
         current = explanation;
         tapsBeside = presses = 0;
+        waited = 0;
         freshUntil = Stage.Clock.RealNow + FreshSeconds;
         TutorialController.SetupTutorialCanvas();
     }

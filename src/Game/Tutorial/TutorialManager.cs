@@ -75,7 +75,7 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     /// <summary>Forgets everything, for another account.</summary>
     public void ResetStates()
     {
-        SetTutorialVisible(false);
+        HideTutorialElements();
         flags.Value = new();
         isStepOver = false;
         told.Clear();

@@ -25,7 +25,7 @@ public sealed partial class BattleSceneController
         TutorialManager tutorial = TutorialManager.Instance;
         if (Frames!.currentFrame < FirstHeldFrame)
         {
-            owesPower |= TutorialManager.tutorialing && tutorial.CurrentStep <= LastStepWithoutPower;
+            owesPower |= TutorialManager.tutorialing && tutorial.CurrentStep is <= LastStepWithoutPower or (int)TutorialStep.MidBreak;
             return false;
         }
         // What the player has just done is seen at once.
@@ -39,7 +39,10 @@ public sealed partial class BattleSceneController
         return false;
     }
 
-    /// <summary>The first battle begins without power. What the player hasn't been asked to give by then, the rooms take when the battle goes on.</summary>
+    /// <summary>
+    /// The player has learned to move power, and so all of it is theirs to move. When the battle goes on, each room keeps what it has, and the rest is
+    /// shared out.
+    /// </summary>
     private void GivePowerBack()
     {
         owesPower = false;
@@ -47,10 +50,9 @@ public sealed partial class BattleSceneController
         // There isn't enough for all, and who can't shoot can't win.
         foreach (RoomBattleEntity room in attackingShipEntity.battleRooms.OrderByDescending(static room => room is WeaponRoomEntity))
         {
-            int share = Math.Min(left, room.AvailableSystemPower - room.AssignedPower);
-            if (share <= 0) continue;
+            int share = Math.Max(0, Math.Min(left, room.AvailableSystemPower - room.AssignedPower));
             left -= share;
-            Frames!.AddCommand(room, room, BattleCommandType.SetPower, room.AssignedPower + share, manual: true, updateServer: true);
+            if (room.AssignedPower + share > 0) Frames!.AddCommand(room, room, BattleCommandType.SetPower, room.AssignedPower + share, manual: true, updateServer: true);
         }
     }
 }
