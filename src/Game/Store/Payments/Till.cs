@@ -24,8 +24,11 @@ public static class Till
 
     private static Prefs Prefs => GameRun.Current.Stage.Platform.Prefs;
 
-    /// <summary>Each account has its own.</summary>
+    /// <summary>Each account has its own notes.</summary>
     private static string Key => $"{NoteKey}{UserManager.Instance.user.Id}";
+
+    /// <summary>Those without an answer.</summary>
+    private static OpenPurchase[] Open => [.. Prefs.GetText(Key).Split('\n').Select(OpenPurchase.Read).OfType<OpenPurchase>()];
 
     /// <summary>What is on the button.</summary>
     public static string PriceOf(string productId)
@@ -45,8 +48,8 @@ public static class Till
     /// <summary>Asks the server for the goods, and thanks for the purchase.</summary>
     public static void Order(string productId, OvPromotionDesign? offer, Action<Outcome>? ended)
     {
-        OpenPurchase purchase = OpenPurchase.Read(Prefs.GetText(Key)) is { } open && open.ProductId == productId && open.PromotionDesignId == (offer?.PromotionDesignId ?? 0)
-            ? open : new(Guid.NewGuid(), productId, offer?.PromotionDesignId ?? 0);
+        int offerId = offer?.PromotionDesignId ?? 0;
+        OpenPurchase purchase = Array.Find(Open, open => open.ProductId == productId && open.PromotionDesignId == offerId) ?? new(Guid.NewGuid(), productId, offerId);
         AlertController.ShowWaitPanel("Please wait...".Translate());
         Send(purchase, bought =>
         {
@@ -59,24 +62,23 @@ public static class Till
         });
     }
 
-    /// <summary>Sends the purchase again that had no answer when the game ended. What the server has given before is aboard already.</summary>
+    /// <summary>Sends those purchases again that had no answer when the game ended. What the server has given before is aboard already.</summary>
     public static void Resume()
     {
-        if (OpenPurchase.Read(Prefs.GetText(Key)) is not { } purchase) return;
-        Send(purchase, bought =>
-        {
-            if (bought.Succeeded) Thank(purchase.ProductId, PromotionManager.Instance.GetPromotionDesignByID(purchase.PromotionDesignId), bought.Value);
-        });
+        foreach (OpenPurchase purchase in Open)
+            Send(purchase, bought =>
+            {
+                if (bought.Succeeded) Thank(purchase.ProductId, PromotionManager.Instance.GetPromotionDesignByID(purchase.PromotionDesignId), bought.Value);
+            });
     }
 
     private static void Send(OpenPurchase purchase, Action<Outcome<RidudivPurchase>> ended)
     {
-        string key = Key;
-        Keep(key, purchase.ToString());
+        Note([.. Open.Where(other => other != purchase), purchase]);
         UserManager.Instance.PurchaseRidudiv(purchase.ProductId, purchase.PromotionDesignId, $"{purchase.Number}", bought =>
         {
             // Without an answer nobody knows whether it was made.
-            if (bought.Error?.ErrorCode != ErrorCode.CriticalError) Keep(key, "");
+            if (bought.Error?.ErrorCode != ErrorCode.CriticalError) Note(Open.Where(other => other != purchase));
             ended(bought);
         });
     }
@@ -107,9 +109,9 @@ public static class Till
         flights.CreateUINotificationForPurchasingSuccessfully(PaymentHelper.Instance.GetPackIndexForStoreProduct(productId), isSale, home.uiCanvas.Object, home.uiManager.resourcePanel.ridudivIcon, corner.messageIcon);
     }
 
-    private static void Keep(string key, string note)
+    private static void Note(IEnumerable<OpenPurchase> purchases)
     {
-        Prefs.Set(key, note);
+        Prefs.Set(Key, string.Join('\n', purchases));
         PlayerPrefsHelper.Save();
     }
 

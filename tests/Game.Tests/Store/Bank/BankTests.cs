@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
@@ -43,11 +42,15 @@ public sealed class BankTests
     public void A_purchase_without_an_answer_is_made_once_whenever_the_server_is_back()
     {
         using RestartingServer server = new();
-        HomeVisit far = new(server: server);
+        // So regular a guest that no purchase changes the bonus of the next one.
+        HomeVisit far = new(server: server, prepare: static player => player.See(static own => own.Change(static user => user.PurchaseRewardPoints = 9999)));
         int before = far.Player.Get<OvUser>().Credits;
         server.Stop();
-        far.Game.Game.Do(static () => Till.Buy(Clip));
-        far.Game.Await(() => far.Ask(static () => AlertController.IsAnyAlertOpen));
+        foreach (string product in (string[])[Clip, "1200ridudiv", Clip])
+        {
+            far.Game.Game.Do(() => Till.Buy(product));
+            far.Game.Settle();
+        }
         server.Restart();
         Assert.Equal(before, far.Player.Get<OvUser>().Credits);
         string note = far.Game.Stage.Platform.Prefs.GetText(NoteKey + far.Player.Id);
@@ -57,7 +60,7 @@ public sealed class BankTests
             far.Game.Stage.Platform.Prefs.Set(NoteKey + far.Player.Id, note);
             far.Game.Game.Do(static () => Till.Resume());
             far.Game.Settle();
-            Assert.Equal(before + 500, far.Player.Get<OvUser>().Credits);
+            Assert.Equal(before + 550 + 1320, far.Player.Get<OvUser>().Credits);
             Assert.Equal("", far.Game.Stage.Platform.Prefs.GetText(NoteKey + far.Player.Id));
         }
     }
@@ -93,6 +96,21 @@ public sealed class BankTests
         }
 
         bool IsOpen(int offer) => visit.Ask(() => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(offer) != null);
+    }
+
+    [Fact]
+    public void Newcomers_get_more_with_their_first_purchase_and_regular_guests_with_each()
+    {
+        visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));
+        Assert.Equal((550, 510), (Buy(), Buy()));
+
+        int Buy()
+        {
+            int before = Stored.Credits;
+            Home.Game.Do(static () => Till.Buy(Clip));
+            Home.Settle();
+            return Stored.Credits - before;
+        }
     }
 
     /// <summary>On the third day the weekend's sale begins.</summary>
