@@ -25,6 +25,7 @@ internal static class Viewer
           --days NUMBER      so many days later
           --fleet            the player leads a fleet, to which others come within the next days
           --season 120       the player has so many points of the season; with 120+ also its premium pass
+          --regional         of the regional edition; the player has joined its league
           --replay           of the battle scene: a battle that the player watches
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
@@ -41,7 +42,7 @@ internal static class Viewer
         int width = 1280, height = 720, ship = 3, days = 0, mission = 1, missionEvent = 0;
         List<int> items = [], researches = [];
         float seconds = DrawnAfter;
-        bool isReplay = false, isAdmiral = false;
+        bool isReplay = false, isAdmiral = false, isRegional = false;
         string season = "0";
         for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
         {
@@ -56,6 +57,7 @@ internal static class Viewer
                 ["--season", var points, ..] => int.TryParse((season = points).TrimEnd('+'), CultureInfo.InvariantCulture, out _),
                 ["--replay", ..] => isReplay = true,
                 ["--fleet", ..] => isAdmiral = true,
+                ["--regional", ..] => isRegional = true,
                 ["--mission", var numbers, ..] => int.TryParse(numbers.Split(':')[0], CultureInfo.InvariantCulture, out mission) && (!numbers.Contains(':') || int.TryParse(numbers.Split(':')[1], CultureInfo.InvariantCulture, out missionEvent)),
                 ["--click", var item, ..] => Add(clicks, (game, _) => Click(game, item, false)),
                 ["--hold", var place, ..] => Add(clicks, (game, _) => Click(game, place, true)),
@@ -65,13 +67,14 @@ internal static class Viewer
                 [] => false,
             };
             if (!isRead) throw new LaunchException(Usage);
-            left = left[(left[0].StartsWith('-') && left[0] is not ("--replay" or "--fleet") ? 2 : 1)..];
+            left = left[(left[0].StartsWith('-') && left[0] is not ("--replay" or "--fleet" or "--regional") ? 2 : 1)..];
         }
         if (names.Count is not (1 or 2)) throw new LaunchException(Usage);
         string file = names.Count == 2 ? names[1] : $"shots/{names[0]}.png";
 
         // The server makes the player while the window opens.
-        Task<Player> player = Task.Run(() => ship <= HighestLevel ? Player.AtHome(shipLevel: ship) : Player.Aboard(ship));
+        using RestartingServer? region = isRegional ? new(isRegional: true) : null;
+        Task<Player> player = Task.Run(() => ship <= HighestLevel ? Player.AtHome(ship, region) : Player.Aboard(ship));
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         if (isAdmiral) player.GetAwaiter().GetResult().Found("The Wet Paint");
         player.GetAwaiter().GetResult().Clock.Move(TimeSpan.FromDays(days));
@@ -79,6 +82,7 @@ internal static class Viewer
         foreach (int design in researches) player.Result.Save(new OvResearch { ResearchDesignId = design, ShipId = player.Result.Get<OvShip>().ShipId, ResearchState = ResearchState.Completed });
         if (season != "0") player.Result.GiveSeason(int.Parse(season.TrimEnd('+'), CultureInfo.InvariantCulture), season.EndsWith('+'));
         Bench game = player.Result.ReadyFor(mission).PlayAboard();
+        if (isRegional) player.Result.JoinLeague(game);
         game.Stage.Screen = new(width, height);
         if (isReplay) game.GoToReplay();
         else if (names[0] == nameof(GameSceneName.BattleScene)) game.GoToBattle();

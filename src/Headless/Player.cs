@@ -236,7 +236,7 @@ public sealed class Player
         Bench bench = new(new DiskFiles(TestServer.Content), Clock, typeof(SimpleManager).Assembly);
         bench.Game.Do(() =>
         {
-            Configuration.Begin(Deployment.At(Address));
+            Configuration.Begin(Deployment.At(Address, server?.IsRegional == true));
             DeviceKeyHelper.SetDeviceKey(deviceKey);
         });
         if (Id == 0) return bench;

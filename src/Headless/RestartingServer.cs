@@ -19,6 +19,7 @@ public sealed class RestartingServer : IDisposable
     }
 
     public GameServer Running { get; private set; }
+    public bool IsRegional => options.IsRegional;
 
     /// <summary>Nobody answers until it is back.</summary>
     public void Stop()
