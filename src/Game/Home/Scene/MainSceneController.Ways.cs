@@ -55,6 +55,9 @@ public partial class MainSceneController
         galaxyMapContainer.Active = true;
     }
 
+    /// <summary>For whoever had other music in the meantime.</summary>
+    public void PlayMusic() => SoundManager.Instance.PlayMusic(Music);
+
     /// <summary>The galaxy map has handed the scene back.</summary>
     public void TransitionedFromGalaxyScene()
     {
@@ -66,7 +69,7 @@ public partial class MainSceneController
         ReactivateAllSceneObjects();
         if (playerShipEntity?.Object is { } ship) ship.Alpha = 1;
         UpdateShipZoomEffect();
-        SoundManager.Instance.PlayMusic(Music);
+        PlayMusic();
         Departures.Instance!.galaxyButtonDisabled = false;
         ToggleRaycasters(true);
     }

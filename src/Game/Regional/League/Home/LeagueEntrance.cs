@@ -33,7 +33,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             if (!succeeded) return;
             HashSet<int> files = [];
             foreach (OvResourceGroup reward in (League.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).SelectMany(static setting => setting.Rewards)) AssetDownloadHelper.ExtractFileIds(files, reward);
-            League.DownloadAssetFiles(files, () => OpenLeaguePanel(index == 1 ? LeaguePanelEntranceEnum.ButtomRightButton : LeaguePanelEntranceEnum.None));
+            League.DownloadAssetFiles(files, () => ChinaLeagueNewMainPanel.Open(LoadShipList));
         }, "0", true);
     }
 
@@ -49,14 +49,6 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             default: AlertController.HideWaitPanel(); break;
         }
     }
-
-    private void OpenLeaguePanel(LeaguePanelEntranceEnum entrance) => Display.OpenChinaMenuPanel(nameof(ChinaLeagueNewMainPanel), panel =>
-    {
-        AlertController.HideWaitPanel();
-        if (panel?.Get<ChinaLeagueNewMainPanel>() is not { } main) return;
-        main.entranceType = entrance;
-        main.SetGotoLeagueSceneAction(LoadShipList);
-    });
 
     private void LoadLeagueGameBrawlUserInfo() => League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, succeeded =>
     {

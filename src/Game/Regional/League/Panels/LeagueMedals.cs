@@ -1,0 +1,15 @@
+namespace Orvane.Game.Regional.League.Panels;
+
+/// <summary>The first three places have medals, all others a number.</summary>
+public static class LeagueMedals
+{
+    private static readonly string[] medals = ["ui/medal/gold", "ui/medal/silver", "ui/medal/bronze"];
+
+    public static void Show(int place, Image medal, Text number)
+    {
+        bool hasMedal = place is > 0 and <= 3;
+        medal.Object.Active = hasMedal;
+        if (hasMedal) medal.Sprite = medal.Stage.Sprites.Find(medals[place - 1]);
+        number.Value = hasMedal ? "" : $"{place}";
+    }
+}
