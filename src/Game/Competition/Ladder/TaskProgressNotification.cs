@@ -23,7 +23,8 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
         completedIcon.Active = false;
         TaskDesign? design = newTaskProgress.task.TaskDesign;
         icon.SetImageSprite(design?.IconSprite, nativeSize: false);
-        descriptionText.Value = design?.Description ?? "No Task Description".Translate();
+        // What is to be done comes first; there is no room for more.
+        descriptionText.Value = design?.Description.Split(". ")[0] ?? "No Task Description".Translate();
         UpdateProgress(newTaskProgress.lastProgressValue);
     }
 
