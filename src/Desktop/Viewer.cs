@@ -84,16 +84,13 @@ internal static class Viewer
         Bench game = player.Result.ReadyFor(mission).PlayAboard();
         if (isRegional) player.Result.JoinLeague(game);
         game.Stage.Screen = new(width, height);
+        game.FetchTables();
         if (isReplay) game.GoToReplay();
         else if (names[0] == nameof(GameSceneName.BattleScene)) game.GoToBattle();
         else if (names[0] == nameof(GameSceneName.StoryScene)) game.GoToMission(mission);
         else if (names[0] == nameof(GameSceneName.AdventureScene) && missionEvent != 0) game.GoToGroundBattle(mission, missionEvent);
         else if (game.IsPanel(names[0])) game.ShowPanel(names[0]);
-        else
-        {
-            if (names[0] is nameof(GameSceneName.QuizScene) or nameof(GameSceneName.AdventureScene)) game.FetchTables();
-            game.Show(names[0]);
-        }
+        else game.Show(names[0]);
         for (int i = 0; i < clicks.Count; i++)
         {
             clicks[i](game, window);

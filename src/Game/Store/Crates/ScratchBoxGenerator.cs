@@ -31,6 +31,8 @@ public sealed class ScratchBoxGenerator : Component
     {
         itemIcon.SetImageSprite(picture, nativeSize: false);
         itemText.Value = number;
+        // A card that fades in would give away what is below the foil.
+        ShowPrize(false);
     }
 
     /// <summary>A finger is on that pixel of the screen.</summary>
@@ -65,6 +67,8 @@ public sealed class ScratchBoxGenerator : Component
         }
     }
 
+    private void ShowPrize(bool isShown) => itemIcon.Object.Active = itemText.Object.Active = isShown;
+
     private IEnumerator Scribble()
     {
         int width = blocks.GetLength(0), height = blocks.GetLength(1);
@@ -85,6 +89,8 @@ public sealed class ScratchBoxGenerator : Component
     private void Scratch(int atX, int atY)
     {
         int width = blocks.GetLength(0), height = blocks.GetLength(1);
+        if (atX < -Fingertip || atY < -Fingertip || atX >= width + Fingertip || atY >= height + Fingertip) return;
+        ShowPrize(true);
         for (int x = Math.Max(0, atX - Fingertip); x <= Math.Min(width - 1, atX + Fingertip); x++)
         {
             for (int y = Math.Max(0, atY - Fingertip); y <= Math.Min(height - 1, atY + Fingertip); y++)
