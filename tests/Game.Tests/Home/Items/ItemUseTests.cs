@@ -95,12 +95,13 @@ public sealed class ItemUseTests
     [Fact]
     public void What_is_of_no_use_now_is_kept_and_the_game_goes_on()
     {
+        visit.Player.GiveSeason(points: 100_000);
         OvMainItem page = visit.Ask(() => (OvMainItem)ShipManager.Instance.PlayerShip.GetItemByItemDesignId(EarlyPage)!);
         visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)page));
         Game.Run(0.6f);
         Press("useButton");
         Press("OptionPanel(Clone)/okButton");
-        Assert.Contains("no season", Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
+        Assert.Contains("end of the track", Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
         Press("AlertPanel(Clone)/button");
         Assert.Equal((2, 2), (Kept(page), page.Quantity));
         Assert.NotNull(visit.Home.playerShipEntity);
