@@ -66,7 +66,7 @@ public sealed class FoundedFleetTests : IDisposable
         int fleet = Join(other);
         other.Ask("/UserService/HeartBeat4");
         Assert.Null(admiral.Ask("/AllianceService/LeaveAlliance").Refusal());
-        Assert.Equal(AllianceMembership.FleetAdmiral, RankOf(other));
+        Assert.Equal((0, AllianceMembership.FleetAdmiral), (admiral.Get<OvUser>().AllianceId, RankOf(other)));
         Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
         Assert.Equal("This fleet has left.", other.Ask("/AllianceService/GetAlliance", ("allianceId", fleet)).Refusal());
     }

@@ -50,6 +50,30 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     /// <summary>One of which only the number is known.</summary>
     public static void Browse(int allianceId) => AllianceMenuPanel.Open(new OvAlliance { AllianceId = allianceId });
 
+    /// <summary>The member has gone, and takes their trophies along.</summary>
+    public void Forget(OvUser member)
+    {
+        fleet.NumberOfMembers--;
+        fleet.Trophy -= member.Trophy;
+        members = members.FindAll(other => other.Id != member.Id);
+    }
+
+    /// <summary>The server has agreed to other rules.</summary>
+    public void Change(OvAlliance changed)
+    {
+        fleet = changed;
+        Fleets.TakeChanges(changed);
+        ShowMainPanel();
+    }
+
+    public void ShowProfile(OvUser member)
+    {
+        ShowPage(profilePage.Object, "Captain");
+        profilePage.UpdateProfile(member);
+    }
+
+    public void ShowMainPanel() => ShowPage(null, "Fleet");
+
     protected override void Start()
     {
         FollowFleet();
@@ -98,30 +122,6 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         if (memberOptions.Show(row.User, fleet)) return;
         membersList.Chosen = null;
     }
-
-    /// <summary>The member has gone, and takes their trophies along.</summary>
-    public void Forget(OvUser member)
-    {
-        fleet.NumberOfMembers--;
-        fleet.Trophy -= member.Trophy;
-        members = members.FindAll(other => other.Id != member.Id);
-    }
-
-    /// <summary>The server has agreed to other rules.</summary>
-    public void Change(OvAlliance changed)
-    {
-        fleet = changed;
-        Fleets.TakeChanges(changed);
-        ShowMainPanel();
-    }
-
-    public void ShowProfile(OvUser member)
-    {
-        ShowPage(profilePage.Object, "Captain");
-        profilePage.UpdateProfile(member);
-    }
-
-    public void ShowMainPanel() => ShowPage(null, "Fleet");
 
     private void OpenEditAlliance()
     {

@@ -56,8 +56,10 @@ internal static class Members
         FleetNews.TellOfRank(world, gone.AllianceId, gone, gone, AllianceMembership.None);
         if (world.Find<OvAlliance>(gone.AllianceId) is not { } fleet) return;
         OvUser[] left = [.. Of(world, fleet.AllianceId)];
-        if (!left.Any(static member => member.AllianceMembership > AllianceMembership.Candidate)) Disband(world, fleet, left);
-        else if (gone.AllianceMembership == AllianceMembership.FleetAdmiral) Raise(world, gone, left[0], AllianceMembership.FleetAdmiral);
+        // Neighbors lead only where no player is left to do it.
+        OvUser? next = left.Where(static member => member.AllianceMembership > AllianceMembership.Candidate).OrderBy(member => People.IsNeighbor(world, member.Id)).FirstOrDefault();
+        if (next == null) Disband(world, fleet, left);
+        else if (gone.AllianceMembership == AllianceMembership.FleetAdmiral) Raise(world, gone, next, AllianceMembership.FleetAdmiral);
     }
 
     /// <summary>Under the fleet's name and badge.</summary>
