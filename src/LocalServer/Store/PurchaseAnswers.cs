@@ -40,6 +40,7 @@ internal static class PurchaseAnswers
         if (promotion != null && promotion.ProductKey != productId) throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
         int ridudiv = RidudivPacks.AmountOf(productId);
         if (promotion == null && ridudiv == 0 && productId is not (Membership or SeasonBook.Pass)) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
+        if (promotion == null && ridudiv > 0) CheckHours(player);
 
         if (productId == SeasonBook.Pass) SeasonBook.SellPass(player);
         LiveOps today = new();
@@ -91,6 +92,13 @@ internal static class PurchaseAnswers
         bool isOnce = promotion.Has(PromotionDesignFlag.SinglePurchase), isDaily = promotion.Has(PromotionDesignFlag.SinglePurchasePerDay);
         bool hadIt = player.All<Receipt>().Exists(receipt => receipt.PromotionDesignId == promotionDesignId && (isOnce || isDaily && receipt.PurchaseDate.Date == player.Now.Date));
         return hadIt ? throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError) : promotion;
+    }
+
+    private static void CheckHours(Player player)
+    {
+        DateTime open = player.All<Receipt>().Where(static receipt => receipt.PromotionDesignId == 0)
+            .Select(static receipt => TillHours.OpensAgain(receipt.PurchaseDate, RidudivPacks.AmountOf(receipt.ProductId))).DefaultIfEmpty().Max();
+        if (open > player.Now) throw new Refusal(string.Create(CultureInfo.InvariantCulture, $"The till has to fill up again. It opens on {open:d MMMM}."));
     }
 
     private static bool HasRoomFor(Player player, OvResourceGroup goods, int most) => goods.resourceType switch

@@ -46,7 +46,7 @@ public sealed class BankTests
         HomeVisit far = new(server: server, prepare: static player => player.See(static own => own.Change(static user => user.PurchaseRewardPoints = 9999)));
         int before = far.Player.Get<OvUser>().Credits;
         server.Stop();
-        foreach (string product in (string[])[Clip, "1200ridudiv", Clip])
+        foreach (string product in (string[])[Clip, ProductNames.Membership, Clip])
         {
             far.Game.Game.Do(() => Till.Buy(product));
             far.Game.Settle();
@@ -60,7 +60,7 @@ public sealed class BankTests
             far.Game.Stage.Platform.Prefs.Set(NoteKey + far.Player.Id, note);
             far.Game.Game.Do(static () => Till.Resume());
             far.Game.Settle();
-            Assert.Equal(before + 550 + 1320, far.Player.Get<OvUser>().Credits);
+            Assert.Equal((before + 550, true), (far.Player.Get<OvUser>().Credits, far.Player.See(static own => own.Get<OvUser>().IsVIP)));
             Assert.Equal("", far.Game.Stage.Platform.Prefs.GetText(NoteKey + far.Player.Id));
         }
     }
@@ -99,10 +99,12 @@ public sealed class BankTests
     }
 
     [Fact]
-    public void Newcomers_get_more_with_their_first_purchase_and_regular_guests_with_each()
+    public void Newcomers_get_more_with_their_first_pack_regular_guests_with_each_and_nobody_two_at_once()
     {
         visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));
-        Assert.Equal((550, 510), (Buy(), Buy()));
+        Assert.Equal((550, 0), (Buy(), Buy()));
+        Home.Skip(TimeSpan.FromDays(5));
+        Assert.Equal(510, Buy());
 
         int Buy()
         {
