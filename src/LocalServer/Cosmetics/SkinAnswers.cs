@@ -15,14 +15,14 @@ internal static class SkinAnswers
     {
         SkinSet set = player.World.Get<SkinSet>(skinSetId);
         if (!set.CanBePurchased || set.ApprovalFlags != MissionDesignStatus.Published) throw new Refusal("This can't be bought.");
-        if (player.All<UserSkin>().Exists(skin => skin.SkinSetId == skinSetId)) throw new Refusal("You own this already.");
+        // A sticker is a thing, too, and can be had more than once.
+        int[] skins = [.. player.World.Tables.All<Skin>().Where(skin => skin.SkinSetId == skinSetId && skin.SkinType == SkinType.Sticker).Select(skin => skin.SkinId)];
+        if (skins.Length == 0 && player.All<UserSkin>().Exists(skin => skin.SkinSetId == skinSetId)) throw new Refusal("You own this already.");
         if (!player.Meets(set.RequirementString ?? "")) throw new Refusal("This isn't for you yet.");
         foreach (OvResourceGroup price in set.Cost) player.Pay(price);
-        // A sticker is a thing, too.
-        int[] skins = [.. player.World.Tables.All<Skin>().Where(skin => skin.SkinSetId == skinSetId && skin.SkinType == SkinType.Sticker).Select(skin => skin.SkinId)];
         IEnumerable<ItemDesign> stickers = player.World.Tables.All<ItemDesign>().Where(design => design.ItemSubType == ItemSubType.Sticker && skins.Contains(design.ModuleArgument));
         return new([player.Receive(new(CurrencyType.Skin, 1) { resourceId = skinSetId }),
-            .. stickers.Select(design => player.Receive(new(CurrencyType.Item, 1) { resourceId = design.ItemDesignId }))]);
+            .. stickers.Select(design => player.Receive(new(CurrencyType.Item, 1) { resourceId = design.ItemDesignId }, isPaid: true))]);
     }
 
     /// <summary>Rooms, and the items that are shot from them.</summary>

@@ -110,10 +110,14 @@ public sealed class DesignTables
         rows.Nodes().OfType<XComment>().Remove();
         rows.SetAttributeValue("version", VersionOf(table));
         if (Turn.Of(table) is not { } turn) return rows;
-        if (table == "TaskDesigns")
+        switch (table)
         {
-            TaskTimes.Set(rows, now, All<SeasonDesign>());
-            return rows;
+            case "TaskDesigns":
+                TaskTimes.Set(rows, now, All<SeasonDesign>());
+                return rows;
+            case "SkinSets":
+                SkinEditions.Set(rows, now);
+                return rows;
         }
         int place = 0, count = rows.Elements().Count();
         foreach (XElement row in rows.Elements())

@@ -15,6 +15,7 @@ internal sealed record Turn(string Begin, string End, Func<DateTime, int> Number
     {
         ["SeasonDesigns"] = new("FromDate", "EndDate", now => now.Year * 4 + (now.Month - 1) / 3, quarter => new(quarter / 4, quarter % 4 * 3 + 1, 1), true),
         ["TaskDesigns"] = new("AvailableFrom", "AvailableTo", now => (int)(now - Origin).TotalDays, day => Origin.AddDays(day), false),
+        ["SkinSets"] = new("", "", now => (int)(now - Origin).TotalDays, day => Origin.AddDays(day), false),
         ["ChallengeDesigns"] = new("StartDate", "EndDate", now => (int)Math.Floor((now - Origin).TotalDays / 7), week => Origin.AddDays(7 * week), false),
     };
 

@@ -69,6 +69,8 @@ public sealed partial class InventoryBar
             foreach (OvItem module in room.ModuleItems) mark.Add(module.ItemId);
         foreach (OvCharacter member in PlayerShip.Characters)
             foreach (OvItem worn in member.EquippedItems) mark.Add(worn.ItemId);
+        foreach (OvSticker sticker in PlayerShip.UsedStickers) mark.Add(sticker.itemDesignId);
+        mark.Add(PlayerShip.SkinItemDesignId);
         return mark.ToHashCode();
     }
 
