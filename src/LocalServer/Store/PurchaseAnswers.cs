@@ -40,7 +40,7 @@ internal static class PurchaseAnswers
         if (promotion != null && promotion.ProductKey != productId) throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
         int ridudiv = RidudivPacks.AmountOf(productId);
         if (promotion == null && ridudiv == 0 && productId is not (Membership or SeasonBook.Pass)) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
-        if (promotion == null && ridudiv > 0) CheckHours(player);
+        if (promotion == null && ridudiv > 0) CheckTill(player, ridudiv);
 
         if (productId == SeasonBook.Pass) SeasonBook.SellPass(player);
         LiveOps today = new();
@@ -94,11 +94,11 @@ internal static class PurchaseAnswers
         return hadIt ? throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError) : promotion;
     }
 
-    private static void CheckHours(Player player)
+    private static void CheckTill(Player player, int pack)
     {
-        DateTime open = player.All<Receipt>().Where(static receipt => receipt.PromotionDesignId == 0)
-            .Select(static receipt => TillHours.OpensAgain(receipt.PurchaseDate, RidudivPacks.AmountOf(receipt.ProductId))).DefaultIfEmpty().Max();
-        if (open > player.Now) throw new Refusal(string.Create(CultureInfo.InvariantCulture, $"The till has to fill up again. It opens on {open:d MMMM}."));
+        int given = player.All<Receipt>().Where(static receipt => receipt.PromotionDesignId == 0).Sum(static receipt => RidudivPacks.AmountOf(receipt.ProductId));
+        DateTime ready = TillHours.HasEnough(player.Get<OvUser>().CreationDate, given, pack);
+        if (ready > player.Now) throw new Refusal(string.Create(CultureInfo.InvariantCulture, $"The till has to fill up first. It will hold that much on {ready:d MMMM}."));
     }
 
     private static bool HasRoomFor(Player player, OvResourceGroup goods, int most) => goods.resourceType switch

@@ -1,9 +1,11 @@
 namespace Orvane.Model.Rules;
 
-/// <summary>Where nobody takes money, time keeps ridudiv dear: after each pack the till stays shut for as long as it takes to earn it.</summary>
+/// <summary>Where nobody takes money, time keeps ridudiv dear: the till fills by and by, and a pack can be had once there is enough in it.</summary>
 public static class TillHours
 {
-    private const double EarnedInDay = 100;
+    private const int AtFirst = 500;
+    private const double FillsInDay = 100;
 
-    public static DateTime OpensAgain(DateTime bought, int ridudiv) => bought.AddDays(ridudiv / EarnedInDay);
+    /// <summary>For an account of that date that has been given so much.</summary>
+    public static DateTime HasEnough(DateTime created, int given, int pack) => created.AddDays(Math.Max(0, given + pack - AtFirst) / FillsInDay);
 }
