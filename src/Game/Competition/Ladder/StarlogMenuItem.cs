@@ -45,6 +45,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         shareButton.Interactable = CanBeWatched;
         replayButton.Interactable = inspectButton.Interactable = true;
         revengeButton.Interactable = OvBattle.CanBeRevenged;
+        if (record.IsOfRegionalLeague) IsShowButton(false);
     }
 
     private StarlogTale Tell()

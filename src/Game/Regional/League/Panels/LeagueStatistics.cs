@@ -1,0 +1,26 @@
+namespace Orvane.Game.Regional.League.Panels;
+
+/// <summary>What a captain's battles in the league come to, line by line.</summary>
+public sealed class LeagueStatistics : Component
+{
+    private Text totalChallengesText = null!, gamesDrawnText = null!, totalDefensesText = null!, defenseWinRateText = null!, challengeVictoryTimesText = null!,
+        challengeWinRateText = null!, defensiveVictoriesText = null!, winTimesText = null!, defenseFailuresTimesText = null!, challengeFailTimesText = null!;
+
+    /// <param name="firstWins">Arenas where they have won; none in a game without arenas.</param>
+    public void Show(LeagueCounts counts, int? firstWins)
+    {
+        totalChallengesText.Value = "总 挑 战 次 数：{0}".Translate(counts.Attacks);
+        challengeVictoryTimesText.Value = "挑战胜利次数：{0}".Translate(counts.AttackWins);
+        challengeFailTimesText.Value = "挑战失败次数：{0}".Translate(counts.Attacks - counts.AttackWins);
+        challengeWinRateText.Value = Rate("挑战胜率：0%", "挑战胜率：{0:F2}%", counts.AttackWins, counts.Attacks);
+        totalDefensesText.Value = "总 防 御 次 数：{0}".Translate(counts.Defences);
+        defensiveVictoriesText.Value = "防御胜利次数：{0}".Translate(counts.DefenceWins);
+        defenseFailuresTimesText.Value = "防御失败次数：{0}".Translate(counts.Defences - counts.DefenceWins);
+        defenseWinRateText.Value = Rate("防御胜率：0%", "防御胜率：{0:F2}%", counts.DefenceWins, counts.Defences);
+        gamesDrawnText.Value = "平局次数：{0}".Translate(counts.Draws);
+        winTimesText.Object.Active = firstWins != null;
+        winTimesText.Value = "首胜场次：{0}".Translate(firstWins);
+    }
+
+    private static string Rate(string none, string some, int wins, int all) => wins < 1 || all < 1 ? none.Translate() : some.Translate(wins * 100.0 / all);
+}

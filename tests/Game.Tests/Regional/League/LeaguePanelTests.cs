@@ -1,0 +1,74 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.League;
+
+namespace Orvane.Game.Tests.Regional.League;
+
+public sealed class LeaguePanelTests : IDisposable
+{
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly HomeVisit visit;
+
+    public LeaguePanelTests()
+    {
+        visit = new(4, server: server);
+        visit.Game.Game.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, null, "0", true));
+        visit.Game.Settle();
+    }
+
+    private Bench Home => visit.Game;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Whoever_chooses_a_game_signs_up_once_and_is_taken_there()
+    {
+        List<ChinaLeagueGameType> entered = [];
+        int ridudiv = visit.Player.Get<OvUser>().Credits;
+        visit.Ask(() => ChinaLeagueNewMainPanel.Open(entered.Add));
+        Home.Run(1);
+        Home.Click("gameButton");
+        Home.Click("confirmButton");
+        Home.Settle();
+        Assert.Equal((ridudiv - 20, "20"), (visit.Player.Get<OvUser>().Credits, Home.TextOf("electricArcText")));
+        Home.Click("enterButton");
+        Home.Click("gameButton");
+        Assert.Equal([ChinaLeagueGameType.LeagueGame, ChinaLeagueGameType.LeagueGame], entered);
+        Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
+    }
+
+    [Fact]
+    public void The_players_season_shows_what_waits_and_gives_it()
+    {
+        visit.Player.JoinLeague(Home);
+        visit.Player.See(static owner =>
+        {
+            LocalServer.Campaign campaign = owner.All<LocalServer.Campaign>().Find(static one => one.GameType == ChinaLeagueGameType.LeagueGame)!;
+            campaign.WonArenaIds = [3, 5];
+            campaign.AttackCount = 10;
+            return owner.Save(campaign);
+        });
+        visit.Ask(() => { LeagueDoors.OpenMyEvent(); return 0; });
+        Home.Settle();
+        Home.Run(1);
+        Home.Click("claimAllButton");
+        Home.Settle();
+        Assert.Equal([3, 5], visit.Player.See(static owner => owner.All<LocalServer.Campaign>().Find(static one => one.GameType == ChinaLeagueGameType.LeagueGame)!.TakenArenaIds));
+        Assert.False(visit.Ask(() => Home.Named("claimAllButton").Get<Runtime.Button>()!.Interactable));
+        Home.Click("battlesTab");
+        Home.Settle();
+        Assert.True(Home.IsShown("noBattlesText"));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(5, 1 / 6f)]
+    [InlineData(15, 0.5f)]
+    [InlineData(50, 1)]
+    public void Stages_stand_at_equal_distances(int challenges, float progress) => Assert.Equal(progress, LeagueStages.ProgressOf([10, 20, 40], challenges), 4);
+}
