@@ -2,6 +2,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
+using Orvane.Game.Store.Ads;
 
 namespace Orvane.Game.Home.Scene;
 
@@ -10,15 +11,17 @@ public partial class MainSceneController
 {
     private const int StarbaseDesignId = 77;
 
-    /// <summary>Visitors: a trader and who comes after them, an advertisement for the regional league, something to shoot at, and the fleet's starbase.</summary>
-    public SceneObject? dropShip, cargoShip, adShip, ridudivShooter, starbase;
+    /// <summary>Visitors: a trader and who comes after them, a blimp with videos or one that tells of the regional league, something to shoot at, and the fleet's starbase.</summary>
+    public SceneObject? dropShip, cargoShip, adShip, leagueShip, ridudivShooter, starbase;
 
     /// <summary>Shows the visitors whom the player may meet now. The fleet's own starbase has none.</summary>
     public void InitSpecialShips()
     {
         if (UserManager.stationLogin) return;
         Show(dropShip, true);
-        Show(adShip, ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league && PlayerShip.ShipDesign?.ShipLevel >= league.LeagueSetting?.MinLevel);
+        bool hasLeague = ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league && PlayerShip.ShipDesign?.ShipLevel >= league.LeagueSetting?.MinLevel;
+        Show(adShip, hasLeague && AdManager.Instance.AdReady);
+        Show(leagueShip, hasLeague && !AdManager.Instance.AdReady);
         Show(ridudivShooter, true);
         if (starbase != null && AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 }
             && UserManager.Instance.user.AllianceMembership > AllianceMembership.Candidate) ShowStarbase(starbase);

@@ -21,8 +21,12 @@ public sealed partial class UserManager
             .With("itemDesignId2", itemDesignId2).With("itemQuantity2", itemQuantity2), successAction, endAction);
 
     /// <summary>The ridudiv that float by; so many a day.</summary>
-    public void AddRiduDiv(int quantity) => Send(Request.Post("/UserService/AddRidudiv2").With("quantity", quantity).Signed(),
-        apply: reply => reply.Each<OvUser>(found => { user.ServerFreeRidudivReceivedToday = found.ServerFreeRidudivReceivedToday; user.UpdateDate = found.UpdateDate; }));
+    public void AddRiduDiv(int quantity, Action<Outcome>? endAction = null) => Send(Request.Post("/UserService/AddRidudiv2").With("quantity", quantity).Signed(), endAction, reply => reply.Each<OvUser>(found =>
+    {
+        user.ServerFreeRidudivReceivedToday = found.ServerFreeRidudivReceivedToday;
+        user.Credits = found.Credits;
+        user.UpdateDate = found.UpdateDate;
+    }));
 
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().Unnamed(), endAction, reply => reply.Each<OvUser>(filled =>

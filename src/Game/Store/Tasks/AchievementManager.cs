@@ -71,6 +71,11 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
         return available;
     }
 
+    /// <summary>Of each chain the first known step that isn't collected, or the last one. What is collected comes last.</summary>
+    public List<OvAchievement> GetActiveAchievements() => [.. achievementDict.Values.OrderBy(static own => own.AchievementDesignId)
+        .GroupBy(static own => own.AchievementDesign?.RootAchievementDesignId).Select(static chain => chain.FirstOrDefault(static own => !own.Collected) ?? chain.Last())
+        .OrderBy(static own => own.Collected).ThenBy(static own => own.AchievementDesign?.OrderIndex)];
+
     /// <summary>What the player can work on or collect, in the order in which it is shown.</summary>
     public List<OvAchievement> GetAvailableAchievableAchievements() => InOrder(GetAvailableAchievements()
         .Where(static own => IsReached(own) || GuideController.Instance.CanAchieveGuide(own.AchievementDesign!)));
@@ -85,7 +90,7 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     public void CheckSync(OvsTypedActionCompletionHandler<AchievementSyncAction>? handler)
     {
         foreach (OvAchievement own in InOrder(GetAvailableAchievements()))
-            if (!own.Collected && !IsReached(own) && own.AchievementDesign!.ReachedNow() >= own.AchievementDesign!.AchievementGoal) SyncAchievementProgress(own.AchievementId, handler);
+            if (!own.Collected && !IsReached(own) && own.AchievementDesign!.ReachedNow() >= NextMark(own)) SyncAchievementProgress(own.AchievementId, handler);
     }
 
     public void SyncAchievementProgress(int achievementId, OvsTypedActionCompletionHandler<AchievementSyncAction>? completeAction) =>
@@ -100,6 +105,9 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
             reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
             RewardHelper.TakeFrom(reply);
         });
+
+    /// <summary>Of a collection each new face counts: whoever was there once need not stay.</summary>
+    private static int NextMark(OvAchievement own) => own.AchievementDesign!.AchievementType == AchievementType.Collection ? own.ProgressValue + 1 : own.AchievementDesign.AchievementGoal;
 
     private static bool IsReached(OvAchievement own) => own.ProgressValue >= own.AchievementDesign!.AchievementGoal;
     private static bool IsCollectable(OvAchievement own) => !own.Collected && IsReached(own);

@@ -1,8 +1,58 @@
+using Orvane.Game.Store.Ads;
+
 namespace Orvane.Game.Store.Visitors;
 
-/// <summary>Flies past the player's ship and gives something for a video.</summary>
-public sealed class AdBlimp : Component
+/// <summary>Shows a video, for which the player later finds ridudiv in their inbox. Where nobody shows videos, it doesn't come.</summary>
+public sealed class AdBlimp : Blimp
 {
+    private const string ThanksUnwanted = "DontShowAdRewardNotification";
+
+    /// <summary>The video that plays is this one's: others are watched for something else.</summary>
+    private bool isWatched;
+
+    protected override bool MayCome => base.MayCome && AdManager.Instance.AdReady;
+    protected override float Absence => 30;
+
+    public override void Visit()
+    {
+        if (!AdManager.Instance.AdReady || IsInHurry) return;
+        isWatched = true;
+        AdManager.Instance.ShowVideoAd(RewardVideoIntention.Ridudiv, 0);
+    }
+
     /// <summary>It flies away. A player who was rewarded is told so.</summary>
-    public void DismissShip(bool rewarded) => Pending.Note();
+    public void DismissShip(bool rewarded)
+    {
+        Dismiss();
+        if (!rewarded || Stage.Platform.Prefs.GetInt(ThanksUnwanted) == 1) return;
+        AlertController.ShowAlert("Orvane Ads".Translate(), "Thank you for watching this video ad. Check your Inbox in the Chat Menu for your reward!".Translate(),
+            checkBoxAction: isUnwanted =>
+            {
+                if (!isUnwanted) return;
+                Stage.Platform.Prefs.Set(ThanksUnwanted, 1);
+                PlayerPrefsHelper.Save();
+            }, checkBoxMessage: "Don't show this again".Translate());
+    }
+
+    protected override void OnEnable() => AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
+    protected override void OnDisable() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
+
+    /// <summary>So many ridudiv a day are enough for anybody.</summary>
+    protected override void Leave()
+    {
+        if (Configuration.Instance.ShouldShowAds && User.FreeRidudivReceivedToday < Configuration.FREE_RIDUDIV_LIMIT)
+        {
+            AdManager.Instance.RequestRewardBasedVideo();
+            base.Leave();
+        }
+        else Object.Destroy();
+    }
+
+    private void onRewardedVideoReceivedReward(double amount)
+    {
+        if (!isWatched) return;
+        isWatched = false;
+        User.ServerFreeRidudivReceivedToday = User.FreeRidudivReceivedToday + (int)amount;
+        DismissShip(rewarded: true);
+    }
 }

@@ -6,7 +6,7 @@ namespace Orvane.Game.Store.Visitors;
 /// <summary>The arrow at the edge of the screen that leads to somebody who is out of sight.</summary>
 public class DropshipIndicator : Component
 {
-    private const float ArrowDistance = 17, HalfVisible = 0.5f;
+    private const float ArrowDistance = 17;
 
     private static readonly PerRun<int[]> insets = new(() => new int[4]);
 
@@ -49,9 +49,9 @@ public class DropshipIndicator : Component
         int[] free = ScreenInsets;
         Vector2 kept = Vector2.Clamp(place, new Vector2(free[0], free[3]) + own - edge, edge - own - new Vector2(free[2], free[1]));
         float size = isThere ? visitor!.Box.Size.Y * visitor.Box.Scale.Y * home.focusCamera.ZoomAt(visitor.Box.WorldDepth) / home.uiCanvas.Scale : 1;
-        Object.Alpha = isThere ? Math.Clamp(Vector2.Distance(place, kept) / size, 0, 1) : 0;
+        Object.Alpha = isThere ? Math.Clamp(2 * Vector2.Distance(place, kept) / size - 1, 0, 1) : 0;
         // Who carries something wants to set it down, also here.
-        Object.AcceptsPointer = Object.Alpha > HalfVisible && !MainSceneUIManager.mouseAttached;
+        Object.AcceptsPointer = Object.Alpha > 0 && !MainSceneUIManager.mouseAttached;
         Box.WorldPosition = kept;
         RotateTowardsTarget(place);
     }

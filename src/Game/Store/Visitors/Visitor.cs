@@ -11,6 +11,9 @@ namespace Orvane.Game.Store.Visitors;
 /// </summary>
 public abstract class Visitor : Component
 {
+    /// <summary>The visitor appears so many times half the width of the view before its middle.</summary>
+    private const float FarAway = 5;
+
     private const float WarpSpeed = 1000;
 
     /// <summary>Whoever still learns the game on a small ship is left alone.</summary>
@@ -37,8 +40,8 @@ public abstract class Visitor : Component
 
     protected abstract float Speed { get; }
 
-    /// <summary>How many times half the width of the view before its middle the visitor appears, and whether above the ship or below it.</summary>
-    protected abstract (float Distance, int Side) Entry { get; }
+    /// <summary>1 above the ship, -1 below it.</summary>
+    protected abstract int Side { get; }
 
     /// <summary>Is being looked at and doesn't fly on meanwhile.</summary>
     protected virtual bool IsWaiting => false;
@@ -77,8 +80,7 @@ public abstract class Visitor : Component
         Box.Scale = new(Home.SizeOnShip(scale));
         Vector2 own = Box.Size * Box.Scale, ship = Home.playerShipEntity!.Figure!.shipExterior!.Box.Size;
         reach = ship / 2 + own;
-        (float distance, int side) = Entry;
-        Box.WorldPosition = new(Home.focusCamera.Box.WorldPosition.X - Heading * distance * HalfView, Ship.WorldPosition.Y + side * (ship.Y / 2 + 1.5f * own.Y));
+        Box.WorldPosition = new(Home.focusCamera.Box.WorldPosition.X - Heading * FarAway * HalfView, Ship.WorldPosition.Y + Side * (ship.Y / 2 + 1.5f * own.Y));
         isWarping = true;
         SoundManager.Instance.PlaySound("warp_transition.ogg", Box.WorldPosition, isGlobal: false);
     }

@@ -79,8 +79,6 @@ public sealed class HandTests
     {
         HomeVisit visit = new(prepare: Equip);
         ShipHands hands = new(visit);
-        // Whose arrow may lie over a room.
-        visit.Ask(() => { visit.Home.dropShip!.Destroy(); return true; });
         hands.Choose(hands.Room(room => room is { RoomType: RoomType.Medical }), "roomRemoveButton");
         hands.Choose(hands.Somebody, "characterRemoveButton");
         hands.Game.Run(2);

@@ -8,10 +8,10 @@ namespace Orvane.Game.Tests.Home.Scene;
 /// <summary>A player who comes home after a jump.</summary>
 internal sealed class HomeVisit
 {
-    public HomeVisit(int shipLevel = 5, int? minerals = null, ScreenSize? screen = null, Action<Player>? prepare = null, RestartingServer? server = null)
-        : this(Player.AtHome(shipLevel, server), minerals, screen, prepare) { }
+    public HomeVisit(int shipLevel = 5, int? minerals = null, ScreenSize? screen = null, Action<Player>? prepare = null, RestartingServer? server = null, bool hasVisitors = false)
+        : this(Player.AtHome(shipLevel, server), minerals, screen, prepare, hasVisitors) { }
 
-    public HomeVisit(Player player, int? minerals = null, ScreenSize? screen = null, Action<Player>? prepare = null)
+    public HomeVisit(Player player, int? minerals = null, ScreenSize? screen = null, Action<Player>? prepare = null, bool hasVisitors = false)
     {
         Player = player;
         if (minerals is { } amount) HomeShip.Give(Player, amount);
@@ -21,6 +21,9 @@ internal sealed class HomeVisit
         // Keys are heard from start-up on.
         Ask(() => OvsInputManager.Instance);
         Game.Show("MainScene");
+        if (hasVisitors) return;
+        // Nobody passes by who could lie over what is clicked.
+        foreach (SceneObject? visitor in (SceneObject?[])[Home.dropShip, Home.ridudivShooter]) visitor?.Destroy();
     }
 
     public Player Player { get; }

@@ -15,7 +15,7 @@ public sealed class MerchantTests
 {
     private const int Minerals = 3, InTheBox = 5;
 
-    private readonly HomeVisit visit = new(minerals: 50_000);
+    private readonly HomeVisit visit = new(minerals: 50_000, hasVisitors: true);
 
     private Bench Game => visit.Game;
     private OvUser Account => visit.Player.Get<OvUser>();
@@ -83,7 +83,7 @@ public sealed class MerchantTests
     [Fact]
     public void Whoever_still_learns_the_game_on_a_small_ship_is_left_alone()
     {
-        HomeVisit beginner = new(shipLevel: 1);
+        HomeVisit beginner = new(shipLevel: 1, hasVisitors: true, prepare: static player => player.Save(Changed(player.Get<OvUser>(), static user => user.TutorialStatus = 59)));
         beginner.Game.Run(3);
         Assert.False(beginner.Game.IsShown("dropShip"));
         Assert.False(beginner.Game.IsShown("indicatorButton"));

@@ -70,8 +70,18 @@ public sealed class Flights : HomePart<Flights>
     /// <summary>Lets something from the ship fly into the inventory bar, where nothing can be touched meanwhile.</summary>
     public void FlyToInventory(SceneObject picture, SceneObject target, Action landed)
     {
-        const float Seconds = 1, SmallestSize = 0.1f;
         InventoryBar.Instance?.SetInventoryEnable(false);
+        FlyToDisplay(picture, target).Then(() =>
+        {
+            InventoryBar.Instance?.SetInventoryEnable(true);
+            landed();
+        });
+    }
+
+    /// <summary>Takes something out of the world and lets it fly to a place of the display, shrinking. It can't be touched any more.</summary>
+    public Tween FlyToDisplay(SceneObject picture, SceneObject target)
+    {
+        const float Seconds = 1, SmallestSize = 0.1f;
         picture.AcceptsPointer = false;
         Canvas canvas = Home!.uiCanvas;
         Vector2 place = canvas.FromScreen(Home.focusCamera.ToScreen(picture.Box.WorldPosition));
@@ -80,11 +90,7 @@ public sealed class Flights : HomePart<Flights>
         picture.Box.WorldPosition = place;
         picture.Box.Scale = new(size);
         picture.Grow(SmallestSize, Seconds).With(Ease.InOut);
-        picture.MoveInWorld(target.Box.WorldPosition, Seconds).With(Ease.InOut).Then(() =>
-        {
-            InventoryBar.Instance?.SetInventoryEnable(true);
-            landed();
-        });
+        return picture.MoveInWorld(target.Box.WorldPosition, Seconds).With(Ease.InOut);
     }
 
     private static SceneObject Fly(SceneObject parent, SpriteDesign? sprite, float size, SceneObject target, float delay = 0)

@@ -16,7 +16,7 @@ public sealed class DropShipBehavior : Visitor
 
     protected override int Heading => 1;
     protected override float Speed => 30;
-    protected override (float Distance, int Side) Entry => (5, 1);
+    protected override int Side => 1;
     protected override bool IsWaiting => hold is { isShown: true };
     protected override bool IsInHurry => hold is { IsDismissed: true };
 

@@ -1,0 +1,27 @@
+namespace Orvane.Game.Store.Visitors;
+
+/// <summary>Carries pictures past the player's ship, and comes again after a while.</summary>
+public abstract class Blimp : Visitor
+{
+    private double returnsAt;
+    private bool isDismissed;
+
+    protected override int Heading => -1;
+    protected override int Side => -1;
+    protected override float Speed => 40;
+    protected override bool IsWaiting => Stage.Clock.Now < returnsAt;
+    protected override bool IsInHurry => isDismissed;
+
+    /// <summary>In seconds.</summary>
+    protected abstract float Absence { get; }
+
+    /// <summary>Leaves at once, until the next time.</summary>
+    protected void Dismiss() => isDismissed = true;
+
+    protected override void Leave()
+    {
+        isDismissed = false;
+        returnsAt = Stage.Clock.Now + Absence;
+        Appear();
+    }
+}

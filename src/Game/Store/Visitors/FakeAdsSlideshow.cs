@@ -1,0 +1,31 @@
+namespace Orvane.Game.Store.Visitors;
+
+/// <summary>A board that shows one picture after the other.</summary>
+public sealed class FakeAdsSlideshow : Component
+{
+    private const float AdInterval = 3;
+
+    private Sprite?[] pictures = [];
+    private int currentAd;
+    private float adTimer = AdInterval;
+
+    /// <summary>Their names, with a bar between them.</summary>
+    public string sprites = "";
+
+    protected override void Start()
+    {
+        pictures = [.. sprites.Split('|').Select(Stage.Sprites.Find)];
+        Show();
+    }
+
+    protected override void Update()
+    {
+        adTimer -= Stage.Clock.Delta;
+        if (adTimer > 0) return;
+        adTimer = AdInterval;
+        currentAd = (currentAd + 1) % pictures.Length;
+        Show();
+    }
+
+    private void Show() => Object.Get<Image>()!.Sprite = pictures[currentAd];
+}

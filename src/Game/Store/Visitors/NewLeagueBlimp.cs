@@ -1,0 +1,13 @@
+using Orvane.Game.Regional.League.Home;
+
+namespace Orvane.Game.Store.Visitors;
+
+/// <summary>Tells of the regional league, and leads there.</summary>
+public sealed class NewLeagueBlimp : Blimp
+{
+    private const int FromAirship = 0;
+
+    protected override float Absence => 1.5f;
+
+    public override void Visit() => LeagueEntrance.Instance?.OnClickGotoLeagueSceneButton(FromAirship);
+}
