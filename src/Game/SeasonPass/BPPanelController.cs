@@ -19,6 +19,8 @@ public sealed partial class BPPanelController : MenuPanel
     /// <summary>The tab that is shown first.</summary>
     public SubPanelEnum defaultOpenPanel { get; set => tabs.Open((int)(field = value)); }
 
+    private static int? Season => SeasonManager.Instance.CurrentActiveSeasonDesign?.SeasonDesignId;
+
     public override void ShowMenu()
     {
         base.ShowMenu();
@@ -73,5 +75,17 @@ public sealed partial class BPPanelController : MenuPanel
     {
         SoundManager.Instance.PlayMusic("BattlePass");
         SeasonManager.Instance.CacheLatestUserPoint();
+        int? shown = Season;
+        Follow(static () => Season, now =>
+        {
+            if (now != shown) LeaveOldSeason();
+        });
+    }
+
+    /// <summary>It has ended while somebody was looking.</summary>
+    private void LeaveOldSeason()
+    {
+        AlertController.ShowAlert(titleText!.Value, "This season is over, and its drawers are closed. The next one has drawers, too.".Translate());
+        CloseMenu();
     }
 }

@@ -40,7 +40,7 @@ internal static class SeasonBook
 
     /// <summary>The player's page of the season that runs.</summary>
     public static UserSeason Of(Player player) =>
-        Running(player.World) is { } season && player.Today.UserSeason is { } page && page.SeasonDesignId == season.SeasonDesignId ? page : throw new Refusal(NoSeason);
+        Running(player.World) is { } season && player.Today.UserSeason is { } page && page.SeasonDesignId == season.SeasonDesignId ? page : throw new Refusal(NoSeason, ErrorCode.Warning);
 
     public static OvUser Give(Player player, int points) => player.Change(user =>
     {
@@ -52,7 +52,7 @@ internal static class SeasonBook
     {
         UserSeason page = Of(player);
         return player.World.Tables.All<RewardDesign>().OnTrack(page.SeasonDesignId).Select(reward => reward.SeasonPoints - page.Points).FirstOrDefault(static missing => missing > 0) is > 0 and int next
-            ? next : throw new Refusal("You have reached the end of the track. There is a chair there.");
+            ? next : throw new Refusal("You have reached the end of the track. There is a chair there.", ErrorCode.Warning);
     }
 
     /// <summary>From this very second on.</summary>

@@ -69,13 +69,15 @@ public sealed class SeasonScreenTests
     }
 
     [Fact]
-    public void A_season_that_ends_while_somebody_looks_gives_nothing_any_more_and_breaks_nothing()
+    public void A_season_that_ends_while_somebody_looks_says_so_and_leaves()
     {
         HomeVisit visit = Visit(20);
         Open(visit);
         visit.Game.Skip(TimeSpan.FromDays(40));
         visit.Game.Run(2);
-        Press(visit, "cardButton", 0.6f);
+        Assert.StartsWith("This season is over", visit.Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
+        Press(visit, "AlertPanel(Clone)/button", 1);
+        Assert.False(visit.Game.IsShown("BattlePassUI(Clone)"));
         Assert.Null(visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Minutes)));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Warning);
     }
