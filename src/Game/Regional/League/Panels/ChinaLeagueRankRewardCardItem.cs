@@ -1,0 +1,11 @@
+namespace Orvane.Game.Regional.League.Panels;
+
+/// <summary>What one of the best places brings.</summary>
+public sealed class ChinaLeagueRankRewardCardItem : Component
+{
+    public int place;
+
+    private LeagueRewards rewardPanel = null!;
+
+    protected override void Start() => rewardPanel.Show((ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).ElementAtOrDefault(place - 1)?.Rewards ?? []);
+}
