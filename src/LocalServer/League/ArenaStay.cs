@@ -9,8 +9,8 @@ public sealed class ArenaStay : OvObject
     [Wire] public int UserId { get; set; }
     [Wire] public DateTime Begin { get; set; }
 
-    /// <summary>Years from now while they still hold it.</summary>
-    [Wire] public DateTime End { get; set; } = DateTime.MaxValue.Date;
+    /// <summary>Still to come while they hold it. An arena wants to be looked after: whoever doesn't come by for a day has left it.</summary>
+    [Wire] public DateTime End { get; set; }
 
     /// <summary>Afterwards the arena has some minutes of rest.</summary>
     [Wire] public DateTime LastDefence { get; set; }

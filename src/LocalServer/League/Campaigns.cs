@@ -5,7 +5,7 @@ namespace Orvane.LocalServer;
 /// <summary>Who plays in which game of the league, and how they have done.</summary>
 internal static class Campaigns
 {
-    private const int MostFightsADay = 5;
+    private const int MostFightsADay = 5, ArcsForFight = 4;
 
     /// <summary>None before they have joined.</summary>
     public static Campaign? Find(Player player, ChinaLeagueGameType game, int season) =>
@@ -36,6 +36,8 @@ internal static class Campaigns
             AttackWinCount = Part(attacks, userId),
             DefendCount = defences,
             DefendWinCount = Part(defences, userId + 1),
+            Arcs = attacks * ArcsForFight,
+            WonArenaIds = [Ladder.HomeOf(world, userId)],
         };
 
         // From a third to two thirds.

@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Ladder
 {
-    private const int HoursOfTurn = 5, MinutesAnHour = 60;
+    private const int HoursOfTurn = 5, MinutesAnHour = 60, DaysWithoutHolder = 1;
 
     public static Holder HolderOf(World world, int arena) => HolderOf(world, arena, world.CurrentTime, StaysIn(world, LeagueSeason.Now(world)));
 
@@ -42,6 +42,20 @@ internal static class Ladder
         }
     }
 
+    /// <summary>The player's time in an arena at that moment; none without one.</summary>
+    public static ArenaStay? StayOf(Player player, DateTime moment) => player.All<ArenaStay>().Find(stay => stay.Season == LeagueSeason.Now(player.World) && stay.Covers(moment));
+
+    /// <summary>They have come by, so the arena stays theirs.</summary>
+    public static void Visit(Player holder)
+    {
+        if (StayOf(holder, holder.Now) is not { } stay) return;
+        stay.End = holder.Now.AddDays(DaysWithoutHolder);
+        holder.Save(stay);
+    }
+
+    /// <summary>What a battle for an arena costs, and where both would stand if the attacker won it. The log and replays read it.</summary>
+    public static string Stakes(int arcs, int attacker, int arena) => $"{arcs},{Math.Min(attacker, arena)},{arena},{Math.Max(attacker, arena)}";
+
     /// <summary>The arena has its rest now.</summary>
     public static void Defended(Player holder)
     {
@@ -71,6 +85,20 @@ internal static class Ladder
             .ToLookup(static entry => entry.Key.Arena, static entry => new Honored(entry.Key.UserId, entry.Value));
     }
 
+    /// <summary>One of those who are at home in the arena.</summary>
+    public static int CaptainAt(World world, int arena, int turn)
+    {
+        int captains = world.Tables.All<Captain>().Count, atHome = captains / world.Tables.All<Arena>().Count;
+        // In the table they stand from the weakest to the best.
+        return captains - ((arena - 1) * atHome) - Almanac.Draw(atHome, arena, turn);
+    }
+
+    public static int HomeOf(World world, int captainId)
+    {
+        int captains = world.Tables.All<Captain>().Count;
+        return 1 + ((captains - captainId) * world.Tables.All<Arena>().Count / captains);
+    }
+
     /// <summary>When a holder gets honour next.</summary>
     public static DateTime NextHonor(World world)
     {
@@ -81,7 +109,7 @@ internal static class Ladder
     }
 
     private static void Enter(Player player, int arena) =>
-        player.Save(new ArenaStay { Season = LeagueSeason.Now(player.World), ArenaId = arena, UserId = player.Id, Begin = player.Now });
+        player.Save(new ArenaStay { Season = LeagueSeason.Now(player.World), ArenaId = arena, UserId = player.Id, Begin = player.Now, End = player.Now.AddDays(DaysWithoutHolder) });
 
     private static List<ArenaStay> StaysIn(World world, int season) => world.All<ArenaStay>(season);
 
@@ -95,13 +123,6 @@ internal static class Ladder
 
         // Somebody comes by each hour.
         DateTime DefenceIn(int hour) => Turn.Origin.AddHours(hour).AddMinutes(Almanac.Draw(MinutesAnHour, arena, hour));
-    }
-
-    private static int CaptainAt(World world, int arena, int turn)
-    {
-        int arenas = world.Tables.All<Arena>().Count, captains = world.Tables.All<Captain>().Count, atHome = captains / arenas;
-        // In the table they stand from the weakest to the best.
-        return captains - ((arena - 1) * atHome) - Almanac.Draw(atHome, arena, turn);
     }
 
     /// <param name="LastDefence">Long ago for somebody who has just come.</param>

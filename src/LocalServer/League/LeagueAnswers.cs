@@ -55,6 +55,7 @@ internal static class LeagueAnswers
     [Serves(Services + "GetUserInfo")]
     private static ChinaLeagueMainInfo GetUser(Player player)
     {
+        Ladder.Visit(player);
         ChinaLeagueMainInfo info = Show(player.World, player.Id, LeagueSeason.Now(player.World));
         info.ElectricArc = LeaguePurse.Arcs(player);
         info.StarDiamond = LeaguePurse.Diamonds(player);

@@ -23,12 +23,27 @@ internal static class LeagueBooking
         });
         if (!isNeighbor) Count(defender, game, campaign =>
         {
-            campaign.DefendCount++;
-            if (battle.OutcomeType is OutcomeType.DefenderWon or OutcomeType.AttackerRetreated) campaign.DefendWinCount++;
-            if (battle.OutcomeType == OutcomeType.Draw) campaign.DefendDrawCount++;
+            CountDefence(campaign, battle);
             campaign.Score += defenders;
         });
         if (game == ChinaLeagueGameType.LeagueGame) EndChallenge(player, defender, battle);
+    }
+
+    /// <summary>Somebody came for the arena while its holder was away. What came after a defeat doesn't count.</summary>
+    public static void Defend(Player holder, OvBattle battle)
+    {
+        if (Ladder.StayOf(holder, battle.BattleDate) is not { } stay) return;
+        stay.LastDefence = battle.BattleEndDate;
+        if (battle.OutcomeType == OutcomeType.AttackerWon) stay.End = battle.BattleDate;
+        holder.Save(stay);
+        Count(holder, ChinaLeagueGameType.LeagueGame, campaign => CountDefence(campaign, battle));
+    }
+
+    private static void CountDefence(Campaign campaign, OvBattle battle)
+    {
+        campaign.DefendCount++;
+        if (battle.OutcomeType is OutcomeType.DefenderWon or OutcomeType.AttackerRetreated) campaign.DefendWinCount++;
+        if (battle.OutcomeType == OutcomeType.Draw) campaign.DefendDrawCount++;
     }
 
     private static void EndChallenge(Player player, Player defender, OvBattle battle)

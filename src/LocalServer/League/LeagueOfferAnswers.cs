@@ -23,8 +23,7 @@ internal static class LeagueOfferAnswers
         LeaguePurse.PayArcs(player, arena.ElectricArcs);
         campaign.Arcs += arena.ElectricArcs;
         player.Save(campaign);
-        // Replays read here who stands where after a win.
-        return Begin(player.In((int)ChinaLeagueGameType.LeagueGame), BattleType.NewLeague, targetUserId, $"{arena.ElectricArcs},{Math.Min(own, place)},{place},{Math.Max(own, place)}");
+        return Begin(player.In((int)ChinaLeagueGameType.LeagueGame), BattleType.NewLeague, targetUserId, Ladder.Stakes(arena.ElectricArcs, own, place));
     }
 
     /// <summary>For points that the player has put up.</summary>

@@ -16,6 +16,7 @@ internal static class MatchAnswers
     {
         if (!player.World.IsRegional) return new();
         SeasonEnd.Settle(player);
+        Ladder.Visit(player);
         int season = LeagueSeason.Now(player.World);
         return new()
         {

@@ -21,6 +21,7 @@ internal static class Raids
     public static Reply Then(Player player, DateTime lastSeen, Func<Player, Reply> answer)
     {
         List<(int Id, bool Counts, Judging Judging)> due = player.World.Options.Judge == null || player.ShipIfAny == null ? [] : Plan(player, lastSeen);
+        if (player.World.Options.Judge != null) due.AddRange(Challengers.Since(player, lastSeen).Select(battle => (battle.BattleId, false, Judging.Of(player.World, battle)!)));
         if (due.Count == 0) return answer(player);
         int id = player.Id;
         return player.World.Later(() => due.AsParallel().Select(static raid => (raid.Id, raid.Counts, Verdict: raid.Judging.Judge())).ToList(), (world, ended) =>
@@ -73,6 +74,7 @@ internal static class Raids
         battle.BattleEndDate = battle.BattleDate.AddSeconds(verdict.EndFrame / Battles.FramesASecond);
         player.World.Save(battle);
         Booking.Defend(player, battle, counts);
+        if (battle.BattleType == BattleType.NewLeague) LeagueBooking.Defend(player, battle);
     }
 
     private static int HourOf(DateTime moment) => (int)(moment - Turn.Origin).TotalHours;

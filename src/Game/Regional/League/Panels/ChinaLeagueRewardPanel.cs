@@ -1,0 +1,29 @@
+namespace Orvane.Game.Regional.League.Panels;
+
+/// <summary>The player's record on the ladder, and the rewards along the way. Whoever opens it has fetched both lists.</summary>
+public sealed class ChinaLeagueRewardPanel : MenuPanel
+{
+    private Text rankText = null!, electricArcText = null!, starDrillText = null!;
+    private LeagueGradeBar gradeBar = null!;
+    private LeagueStatistics statistics = null!;
+    private LeagueStages stages = null!;
+    private LeagueWins wins = null!;
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    protected override void Start()
+    {
+        ChinaLeagueMainInfo info = League.ChinaLeagueMainInfo ?? new();
+        ChinaLeagueWinAchievementDesign[] won = League.ChinaLeagueWinAchievementInfo?.InfoList ?? [];
+        rankText.Value = info.NewRanking > League.ChinaLeagueMainData?.LeagueSetting?.RankItemCount ? "擂台名次：未上榜".Translate() : "擂台名次：第{0}擂台第一名".Translate(info.NewRanking);
+        gradeBar.Show(info);
+        statistics.Show(LeagueCounts.Of(info.UserInfo), won.Count(static win => win.State is LeagueAchievement.Waiting or LeagueAchievement.Taken));
+        stages.Show(League.ChinaLeagueBattleAchievementInfo?.InfoList ?? [], info.UserInfo?.AttackCount ?? 0);
+        wins.Show(won, true);
+        Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, League.ChinaLeagueMainData?.StarDiamond ?? 0), purse =>
+        {
+            electricArcText.Value = $"{purse.Item1}";
+            starDrillText.Value = $"{purse.Item2}";
+        });
+    }
+}

@@ -1,0 +1,33 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.League;
+using Orvane.Model.Shared.Enums;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.Game.Tests.Regional.League;
+
+public sealed class ChallengerTests
+{
+    /// <summary>The better the arena, the better are those who come for it.</summary>
+    [Theory]
+    [InlineData(10, 10, true)]
+    [InlineData(3, 1, false)]
+    public void An_arena_is_fought_for_while_its_holder_is_away(int shipLevel, int arena, bool isHeld)
+    {
+        using RestartingServer server = new(isRegional: true, judge: new BattleJudge());
+        Player holder = Player.AtHome(shipLevel, server);
+        int season = holder.Now.Year * 100 + holder.Now.Month;
+        holder.Save(new Campaign { GameType = ChinaLeagueGameType.LeagueGame, Season = season, JoinDate = holder.Now });
+        holder.Save(new ArenaStay { ArenaId = arena, Season = season, UserId = holder.Id, Begin = holder.Now, End = holder.Now.AddDays(1) });
+        holder.Play();
+        holder.Clock.Move(TimeSpan.FromHours(20));
+        holder.Play();
+
+        Campaign campaign = Assert.Single(holder.All<Campaign>());
+        Assert.Equal((true, isHeld), (campaign.DefendCount > 0, campaign.DefendCount == campaign.DefendWinCount));
+        Assert.Equal(isHeld, Assert.Single(holder.All<ArenaStay>()).End > holder.Now);
+        Assert.Contains(holder.All<Defence>(), defence => holder.See(owner => owner.World.Get<OvBattle>(defence.DefenceId)).BattleType == BattleType.NewLeague);
+    }
+}
