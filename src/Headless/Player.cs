@@ -19,6 +19,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Store;
@@ -177,6 +178,7 @@ public sealed class Player
                 else faults.Add(message);
             }));
             SettingsManager.Instance.DownloadLiveOps(Heard());
+            ActivityConfigManager.Instance.DownloadConfigDesign(Heard());
             SpriteManager.Instance.DownloadSprites(Heard());
             AnimationManager.Instance.DownloadAnimations(Heard());
             SceneViewManager.Instance.DownloadBackgrounds(Heard());

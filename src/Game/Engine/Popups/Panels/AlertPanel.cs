@@ -1,5 +1,3 @@
-using Orvane.Game.Regional.LiveOps;
-
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>A message over everything else, with an address to look at if need be.</summary>
@@ -26,7 +24,7 @@ public sealed class AlertPanel : Component, IKeyListener
     {
         if (string.IsNullOrEmpty(urlLink)) return;
         SoundManager.Instance.PlaySound("Click.ogg");
-        WebViewPanel.Open(urlLink);
+        WebPages.Open(urlLink);
     }
 
     public bool OnKey(Key key)

@@ -19,7 +19,7 @@ public sealed partial class SkinPage : Component
     /// <summary>None for the thing's own look.</summary>
     public Skin? selectedSkin;
 
-    /// <summary>The server has been asked to put on or to sell the chosen look.</summary>
+    /// <summary>The server has been asked to put on the chosen look.</summary>
     public bool isBusy;
 
     private CompletionHandler? download;
@@ -27,7 +27,7 @@ public sealed partial class SkinPage : Component
     private SceneObject? mainPage;
 
     private static OvUser User => UserManager.Instance.user;
-    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+    private bool IsBusy => isBusy || Till.IsBusy;
     private bool IsOwned => selectedSkin == null || User.HasUnlockedSkin(selectedSkin.SkinSetId);
 
     /// <summary>Goes on once the pictures of all looks are there, or can't be had.</summary>
@@ -71,17 +71,20 @@ public sealed partial class SkinPage : Component
     public void ConfirmSkinSelection()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        isBusy = true;
         if (selectedSkin is { SkinSet: { } set } && !User.HasUnlockedSkin(set.SkinSetId) && string.IsNullOrWhiteSpace(set.CostString))
-            UserManager.Instance.PurchaseSkin(set.SkinSetId, bought => SkinPurchased(bought, []));
-        else host.Wear(selectedSkin);
+        {
+            Till.Buy(set);
+            return;
+        }
+        isBusy = true;
+        host.Wear(selectedSkin);
     }
 
     /// <summary>Shows the chosen look, and what the player can do about it.</summary>
     protected override void Start()
     {
         Follow(() => selectedSkin, ShowSkin);
-        Follow(() => (selectedSkin, isBusy, IsOwned, IsWorn: host.Wears(selectedSkin), UserManager.Ridudiv, UserManager.Supplies, Ship.TotalGas, Ship.TotalMinerals), _ => OfferSkin());
+        Follow(() => (selectedSkin, IsBusy, IsOwned, IsWorn: host.Wears(selectedSkin), Till.Purse), _ => OfferSkin());
     }
 
     private void ShowSkin(Skin? skin)
@@ -98,9 +101,9 @@ public sealed partial class SkinPage : Component
         bool isMet = selectedSkin != null && ExpressionHelper.EvaluateForPlayer(set?.RequirementString ?? "") && ExpressionHelper.EvaluateForPlayer(selectedSkin.RequirementString ?? "");
         bool isForSale = isMet && !IsOwned && set is { CanBePurchased: true }, hasPrice = isForSale && !string.IsNullOrWhiteSpace(set!.CostString);
         purchaseSkinButton.Object.Active = hasPrice;
-        purchaseSkinButton.Interactable = !isBusy;
+        purchaseSkinButton.Interactable = !IsBusy;
         confirmSkinButton.Object.Active = !hasPrice && (!host.Wears(selectedSkin) || isForSale);
-        if (hasPrice) ShowSkinPrice(set!);
+        if (hasPrice) purchaseSkinCostPanel.Show(set!);
         else if (isForSale) Offer("Free", isOpen: true);
         else if (IsOwned && (isMet || selectedSkin == null)) Offer("Activate Skin", isOpen: true);
         else Offer(isMet || !IsOwned ? "Skin Set Not Unlocked" : "Requirements Not Met", isOpen: false);
@@ -120,6 +123,6 @@ public sealed partial class SkinPage : Component
     private void Offer(string words, bool isOpen)
     {
         confirmSkinButtonText.Value = words.Translate().ToUpperInvariant();
-        confirmSkinButton.Interactable = isOpen && !isBusy;
+        confirmSkinButton.Interactable = isOpen && !IsBusy;
     }
 }

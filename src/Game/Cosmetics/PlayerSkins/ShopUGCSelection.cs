@@ -1,0 +1,45 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.Cosmetics.PlayerSkins;
+
+/// <summary>A set of skins or stickers that another captain has made, on its shelf.</summary>
+public sealed class ShopUGCSelection : ListRow<Skin>
+{
+    public SkinPreview preview = null!;
+    public SkinOffer buyButton = null!;
+    public SceneObject newMarker = null!, ownedPanel = null!;
+    public Text creatorNameText = null!, skinSetNameText = null!, totalPurchasesText = null!, ownedText = null!;
+
+    private int StickersOwned => ShipManager.Instance.PlayerShip.GetAllItemsBySubType(ItemSubType.Sticker)
+        .Where(item => item.ItemDesign!.ModuleArgument == Record.SkinId).Sum(static item => item.Quantity);
+
+    private bool IsOwnedSticker => Record.SkinType == SkinType.Sticker && UserManager.Instance.user.HasUnlockedSkin(Record.SkinSetId);
+
+    internal static string CreatorOf(Skin skin) => skin.SkinSet?.SkinSetMetadata?.CreatorUserName is { } name && !string.IsNullOrWhiteSpace(name)
+        ? "By: {0}".Translate(name) : "Unknown Creator".Translate();
+
+    protected override void Fill(Skin record)
+    {
+        SkinSet set = record.SkinSet!;
+        preview.Show(record);
+        buyButton.Show(record);
+        creatorNameText.Value = CreatorOf(record);
+        skinSetNameText.Value = set.SkinSetName ?? "";
+        totalPurchasesText.Value = set.PurchaseCount.ToFormattedString(roundUp: false);
+    }
+
+    protected override void Start() => Follow(() => (Record, IsOwnedSticker, StickersOwned), owned =>
+    {
+        ownedPanel.Active = owned.IsOwnedSticker;
+        ownedText.Value = owned.StickersOwned.ToFormattedString(roundUp: false);
+        newMarker.Active = !owned.IsOwnedSticker && owned.Record.SkinSet!.DateUpdated > UserManager.Instance.user.PreviousLastLoginDate;
+    });
+
+    private void InfoButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        UGCSelectionMenuPanel.Open(Record);
+    }
+}

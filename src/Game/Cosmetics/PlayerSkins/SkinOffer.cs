@@ -1,0 +1,44 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Menus.Skins;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Cosmetics.PlayerSkins;
+
+/// <summary>The button that buys a set of skins. Rooms are dressed for good; stickers can be had again and again.</summary>
+public sealed class SkinOffer : Component
+{
+    public SkinPrice price = null!;
+    public Text stateText = null!;
+
+    private Skin? offered;
+
+    private SkinSetTill Till => Object.GetAbove<SkinSetTill>()!;
+    private bool IsOwned => offered is { SkinType: not SkinType.Sticker } && UserManager.Instance.user.HasUnlockedSkin(offered.SkinSetId);
+
+    public void Show(Skin skin) => offered = skin;
+
+    protected override void Start() => Follow(() => (offered, IsOwned, Till.IsBusy, Till.Purse), _ =>
+    {
+        if (offered?.SkinSet is not { } set) return;
+        bool hasPrice = !IsOwned && set.Cost.Count > 0;
+        Object.Get<Button>()!.Interactable = !IsOwned && !Till.IsBusy;
+        price.Object.Active = hasPrice;
+        stateText.Object.Active = !hasPrice;
+        stateText.Value = (IsOwned ? "Owned" : "Free").Translate();
+        if (hasPrice) price.Show(set);
+    });
+
+    private void BuyButtonClicked()
+    {
+        if (offered?.SkinSet is not { } set) return;
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (set.Cost is not [var first, .. var rest])
+        {
+            Till.Buy(set);
+            return;
+        }
+        string others = string.Concat(rest.Select(static entry => $" + {entry.quantity} {entry.GetRewardName()}"));
+        AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase {0} for {1} {2}?"
+            .Translate($"<color=lime>{set.SkinSetName}</color>", first.quantity, $"<color=yellow>{first.GetRewardName()}{others}</color>"), () => Till.Buy(set), sprite: set.Sprite);
+    }
+}

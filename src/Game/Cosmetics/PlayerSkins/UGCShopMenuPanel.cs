@@ -1,0 +1,105 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
+
+namespace Orvane.Game.Cosmetics.PlayerSkins;
+
+/// <summary>The shop of what other captains have made: skins for rooms, and stickers.</summary>
+[Template("ShopUGCMenuPanel")]
+public sealed class UGCShopMenuPanel : MenuPanel
+{
+    private const int DownloadsAtOnce = 20;
+
+    /// <summary>So long the player may think before they write, and between two letters.</summary>
+    private const float FirstSeconds = 5, NextSeconds = 1.5f;
+
+    private static readonly Color searchingTint = new(0, 1, 0);
+
+    public Dropdown typeChoice = null!, sortChoice = null!;
+    public Button searchButton = null!;
+    public Text searchButtonText = null!;
+    public TextField searchField = null!;
+    public Image orderIcon = null!;
+    public ScrollList skinList = null!;
+    public SceneObject searchingIndicator = null!, nothingText = null!;
+
+    private List<Skin> allUGCSkins = [];
+    private bool isTurned;
+
+    /// <summary>Until the search begins.</summary>
+    private float secondsLeft;
+
+    private bool IsSearching => searchField.Object.Active;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        allUGCSkins = UserManager.Instance.GetSkinDesigns().FindAll(SkinShelf.IsMadeByPlayer);
+        HashSet<int> files = [];
+        foreach (Skin skin in allUGCSkins) AssetDownloadHelper.ExtractFileIds(files, skin);
+        if (files.Count == 0) UpdateSkinsDisplay();
+        // Who can't get all pictures sees the others.
+        else AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ => UpdateSkinsDisplay()), showBlackOverlay: true);
+    }
+
+    public void UpdateSkinsDisplay()
+    {
+        secondsLeft = 0;
+        searchingIndicator.Active = false;
+        string search = IsSearching ? searchField.Value.Trim() : "";
+        SkinShelf shelf = new((UGCTypeFilter)typeChoice.Value, (UGCSortFilter)sortChoice.Value, isTurned, search);
+        Skin[] found = IsSearching && search.Length == 0 ? [] : [.. shelf.Choose(allUGCSkins)];
+        skinList.Show(found);
+        nothingText.Active = found.Length == 0;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (secondsLeft > 0 && (secondsLeft -= Stage.Clock.RealDelta) <= 0) UpdateSkinsDisplay();
+    }
+
+    private void FilterChosen()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        UpdateSkinsDisplay();
+    }
+
+    private void ToggleSortOrder()
+    {
+        isTurned = !isTurned;
+        orderIcon.Box.Scale = new(1, isTurned ? -1 : 1);
+        FilterChosen();
+    }
+
+    private void SearchButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        searchField.Object.Active = !IsSearching;
+        searchField.Value = "";
+        searchButtonText.Value = (IsSearching ? "Cancel" : "Search").Translate();
+        searchButton.Object.Tint = IsSearching ? searchingTint : Color.White;
+        if (IsSearching) WaitForWords(FirstSeconds);
+        else UpdateSkinsDisplay();
+    }
+
+    private void SearchInput()
+    {
+        if (IsSearching) WaitForWords(NextSeconds);
+    }
+
+    private void WaitForWords(float seconds)
+    {
+        secondsLeft = seconds;
+        searchingIndicator.Active = true;
+        nothingText.Active = false;
+        skinList.Show(Array.Empty<Skin>());
+    }
+
+    private void HelpButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        bool hasGuide = WebPages.Has(WebPage.SkinCreators);
+        AlertController.ShowAlert("UGC".Translate(), "This menu lists all available User Generated Content that can be purchased. User Generated Content are approved skins that have been created by members of the Orvane community. A portion of the Ridudiv spent on purchasing these skins will go to the creator of the skin assets.".Translate()
+            + (hasGuide ? "\n\n" + "Want to contribute as a UGC Creator? Tap the link below:".Translate() : ""), urlString: hasGuide ? "UGC Webpage".Translate() : null, urlLink: WebPages.AddressOf(WebPage.SkinCreators));
+    }
+}
