@@ -104,6 +104,8 @@ public sealed class ItemUseTests
         Assert.Contains("end of the track", Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
         Press("AlertPanel(Clone)/button");
         Assert.Equal((2, 2), (Kept(page), page.Quantity));
+        // It starts anew, and comes home by itself.
+        Game.Run(15);
         Assert.NotNull(visit.Home.playerShipEntity);
     }
 
