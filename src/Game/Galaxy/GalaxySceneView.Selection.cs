@@ -22,7 +22,7 @@ public sealed partial class GalaxySceneView
     /// <summary>Catches taps beside everything while a star is chosen.</summary>
     public HitArea SpaceClickDetection = null!;
 
-    public SceneObject galaxyMapSystemInfoPanel = null!, galaxyMapInfoPanelMarkersContainer = null!, galaxyMapInfoButtonPanel = null!;
+    public SceneObject systemCard = null!, galaxyMapSystemInfoPanel = null!, galaxyMapInfoPanelMarkersContainer = null!, galaxyMapInfoButtonPanel = null!;
     public Text galaxyMapInfoNameText = null!, galaxyMapInfoDescriptionText = null!;
     public Button galaxyMapInfoOriginButton = null!, galaxyMapInfoDestinationButton = null!;
     public Template infoMarkerRow = null!;
@@ -208,6 +208,8 @@ public sealed partial class GalaxySceneView
 
     public void UpdateSystemInfoPanelTexts(string title, string description)
     {
+        // Before the first star is known there would be empty frames.
+        systemCard.Active = true;
         galaxyMapInfoNameText.Value = title;
         galaxyMapInfoDescriptionText.Value = description;
     }
