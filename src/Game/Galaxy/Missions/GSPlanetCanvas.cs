@@ -26,7 +26,9 @@ public sealed class GSPlanetCanvas : Component
         planet.SetImageSprite(missionDesign.Metadata?.PlanetSprite ?? GalaxyManager.Instance.GetStarSystemDesignById(missionDesign.StarSystemId)?.IconSprite
             ?? SpriteManager.GetSpriteByKey("StarSystemsIcon_Proxima01"), nativeSize: false);
         MissionPanelComp.Object.Active = false;
+        // Nobody can land on it yet, but a lock would say that it is closed.
         SetState(false);
+        BackgroundLock.Active = false;
         GSPlanetRotate orbit = Object.Get<GSPlanetRotate>()!;
         planet.Box.Scale = default;
         Stage.Tweens.Value(Object, StartSpeed, UsualSpeed, 1.3f, speed => orbit.speed = speed).With(Ease.InOut);
