@@ -1,6 +1,5 @@
 using Orvane.Game.Regional.League;
 using Orvane.Model.Shared.Enums;
-using Orvane.Runtime;
 
 namespace Orvane.Headless;
 

@@ -1,13 +1,14 @@
-using System.Collections;
 using Orvane.Game.Galaxy.Astray;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Status;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
-using Orvane.Game.Tutorial;
+using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Game.Tutorial;
+using System.Collections;
 
 namespace Orvane.Game.Galaxy;
 
@@ -38,9 +39,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     public Button returnToShipButton = null!, pvpButton = null!;
 
     /// <summary>Leads to the player's ship when it is out of sight.</summary>
-    public SceneObject playerShipIndicator = null!;
-
-    public Image shipIndicatorIcon = null!, shipIndicatorArrow = null!;
+    public PlayerShipIndicator playerShipIndicator = null!;
 
     private Tween? _tweenSystemNameAlpha;
     private float _curStarSystemNameAlpha, _indicatorUpdateTimer;
@@ -59,7 +58,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     public void SetupSceneView()
     {
         uiCanvas.Camera = Map.gameCamera;
-        shipIndicatorIcon.SetImageSprite(PlayerShip.ShipDesign?.MiniShipSprite, nativeSize: false);
+        playerShipIndicator.icon.SetImageSprite(PlayerShip.ShipDesign?.MiniShipSprite, nativeSize: false);
         missionDebugPanel.Active = User.HasSpecialDebugAccess;
         SetUpTopBar();
         SetUpCompetition();
@@ -119,7 +118,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     }
 
     public void ShowUIBlocker() => SharedManager.Instance.DoFadeImage(inspectUIBlockScreen, 0.5f, 0.5f, zeroAlpha: true);
-    public void ShipIndicatorClicked() => Map.PanToShip(null);
+    public void ShipIndicatorClicked() => Map.PanToShip(PlayerShipSelected);
 
     public void ReturnToShipClicked()
     {
@@ -168,12 +167,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         const float Aside = 36, Above = 92, Below = 62;
         Vector2 place = SharedManager.Instance.ConvertWorldToCanvasPosition(ship.Box.WorldPosition, uiCanvas.Object, Map.gameCamera);
         Vector2 edge = uiCanvas.Box.Size / 2, kept = Vector2.Clamp(place, new(Aside - edge.X, Below - edge.Y), new(edge.X - Aside, edge.Y - Above));
-        playerShipIndicator.Active = Vector2.Clamp(place, -edge, edge) != place && lastStarNodeSelectedBackground == null;
-        if (!playerShipIndicator.Active) return;
-        playerShipIndicator.Box.WorldPosition = kept = BesideCards(kept);
-        Vector2 way = place - kept;
-        shipIndicatorArrow.Box.Position = Vector2.Normalize(way) * 17;
-        shipIndicatorArrow.Box.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - 90;
+        playerShipIndicator.Object.Active = Vector2.Clamp(place, -edge, edge) != place && lastStarNodeSelectedBackground == null;
+        if (playerShipIndicator.Object.Active) playerShipIndicator.Stand(BesideCards(kept), place);
     }
 
     /// <summary>Above what lies open at the bottom of the screen, and below what lies open at its top.</summary>

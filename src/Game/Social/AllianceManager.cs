@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;
 

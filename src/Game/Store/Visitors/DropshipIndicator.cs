@@ -3,14 +3,11 @@ using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Store.Visitors;
 
-/// <summary>The arrow at the edge of the screen that leads to somebody who is out of sight.</summary>
-public class DropshipIndicator : Component
+/// <summary>Leads to a visitor who is out of sight.</summary>
+public sealed class DropshipIndicator : EdgeSign
 {
-    private const float ArrowDistance = 17;
-
     private static readonly PerRun<int[]> insets = new(() => new int[4]);
 
-    private Image icon = null!, pointer = null!;
     private Text hintText = null!;
     private SceneObject hint = null!;
     private SceneObject? visitor;
@@ -33,34 +30,28 @@ public class DropshipIndicator : Component
         Object.Alpha = 0;
     }
 
-    public virtual void IndicatorClicked()
+    public void IndicatorClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         clickAction?.Invoke();
     }
 
-    /// <summary>Stands where the way to the visitor leaves the free part of the screen, and fades as they come into sight.</summary>
     protected override void LateUpdate()
     {
         if (MainSceneController.Instance is not { } home) return;
-        bool isThere = visitor is { IsShown: true, Alpha: > 0 };
-        Vector2 place = isThere ? home.uiCanvas.FromScreen(home.focusCamera.ToScreen(visitor!.Box.WorldPosition, visitor.Box.WorldDepth)) : default;
-        Vector2 edge = home.uiCanvas.Box.Size / 2, own = Box.Size / 2;
-        int[] free = ScreenInsets;
-        Vector2 kept = Vector2.Clamp(place, new Vector2(free[0], free[3]) + own - edge, edge - own - new Vector2(free[2], free[1]));
-        float size = isThere ? visitor!.Box.Size.Y * visitor.Box.Scale.Y * home.focusCamera.ZoomAt(visitor.Box.WorldDepth) / home.uiCanvas.Scale : 1;
-        Object.Alpha = isThere ? Math.Clamp(2 * Vector2.Distance(place, kept) / size - 1, 0, 1) : 0;
+        Object.Alpha = visitor is { IsShown: true, Alpha: > 0 } ? Follow(visitor, home.uiCanvas, home.focusCamera) : 0;
         // Who carries something wants to set it down, also here.
         Object.AcceptsPointer = Object.Alpha > 0 && !MainSceneUIManager.mouseAttached;
-        Box.WorldPosition = kept;
-        RotateTowardsTarget(place);
     }
 
-    protected void RotateTowardsTarget(Vector2 place)
+    /// <summary>Stands where the way to the visitor leaves the free part of the screen. Tells how much of them is out of sight, from 0 to 1.</summary>
+    private float Follow(SceneObject visitor, Canvas canvas, Camera camera)
     {
-        Vector2 way = place - Box.WorldPosition;
-        if (way == default) return;
-        pointer.Box.Position = Vector2.Normalize(way) * ArrowDistance;
-        pointer.Box.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - 90;
+        int[] free = ScreenInsets;
+        Vector2 edge = (canvas.Box.Size - Box.Size) / 2, place = canvas.FromScreen(camera.ToScreen(visitor.Box.WorldPosition, visitor.Box.WorldDepth));
+        Vector2 kept = Vector2.Clamp(place, new Vector2(free[0], free[3]) - edge, edge - new Vector2(free[2], free[1]));
+        Stand(kept, place);
+        float height = visitor.Box.Size.Y * visitor.Box.Scale.Y * camera.ZoomAt(visitor.Box.WorldDepth) / canvas.Scale;
+        return Math.Clamp(2 * Vector2.Distance(place, kept) / height - 1, 0, 1);
     }
 }

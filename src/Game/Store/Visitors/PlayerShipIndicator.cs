@@ -1,12 +1,12 @@
+using Orvane.Game.Home.Rooms.Ships;
+
 namespace Orvane.Game.Store.Visitors;
 
 /// <summary>Leads to the player's own ship on the galaxy map, and tells how it fares.</summary>
-public sealed class PlayerShipIndicator : DropshipIndicator
+public sealed class PlayerShipIndicator : EdgeSign
 {
-    public SceneObject hpBarFrame = null!;
+    private Image hpBar = null!;
 
-    /// <summary>The ship stands still at a star.</summary>
-    public bool attachedToNode;
-
-    public Vector3 LastPosition { get; set; }
+    protected override void Start() => Follow(static () => ShipManager.Instance.PlayerShip is { MaxHp: > 0 } ship ? (float)(ship.ShipCurrentHP * 100 / ship.MaxHp) : 0,
+        share => hpBar.FillAmount = share, interval: 1);
 }

@@ -4,7 +4,6 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.League;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Rooms.Ships;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.League;
 using Orvane.Game.Startup;
 using Orvane.Model.Shared.Json;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Regional.LiveOps;
-
 namespace Orvane.Game.Regional.Events.StarParty;
 
 /// <summary>The star party and the player in it.</summary>

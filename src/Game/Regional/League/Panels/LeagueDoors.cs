@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Regional.League.Panels;

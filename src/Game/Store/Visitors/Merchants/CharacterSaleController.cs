@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
@@ -44,6 +45,12 @@ public sealed class CharacterSaleController : Component
             if (result?.error is { Message.Length: > 0 } error) AlertController.ShowAlert("Error".Translate(), error.Message, true);
             else Hire(Mask, design);
         }), shouldMakePayment: false, ignoreServerCall: false));
+    }
+
+    public void ShowDetails()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (SaleCharacterDesign is { } design) CharacterInfoPopupPanel.Open(design);
     }
 
     protected override void Start() => Follow(() => (SaleCharacterDesign, Price: SaleCharacterDesign is { } design ? CostOf(design).quantity : 0, IsHired: IsHired(RidudivSale)), now =>
