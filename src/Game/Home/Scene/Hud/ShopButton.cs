@@ -19,7 +19,7 @@ public sealed class ShopButton : HomePart<ShopButton>
         roomsForSale.Sum(static kind => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)kind, PlayerShip)));
 
     protected override void Start() =>
-        Follow(static () => (ShipLevel, PlayerShip.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count), _ => UpdateShopAvailablePurchases());
+        Follow(static () => (ShipLevel, PlayerShip.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count), _ => UpdateShopAvailablePurchases(), interval: 0.2f);
 
     public void ShopButtonClicked()
     {
