@@ -12,8 +12,11 @@ public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
     protected abstract SpriteDesign? PictureOf(T design);
     protected abstract string NameOf(T design);
 
-    /// <summary>What a click tells of it.</summary>
-    protected abstract void Explain(T design);
+    protected virtual string StoryOf(T design) => "";
+
+    /// <summary>What a click tells of it. Who hasn't got it may read what it is, but sees no picture.</summary>
+    protected virtual void Explain(T design) =>
+        AlertController.ShowAlert(NameOf(design), StoryOf(design), sprite: Record.IsOwn ? PictureOf(design) : null);
 
     protected override void Fill(Collectible<T> record)
     {

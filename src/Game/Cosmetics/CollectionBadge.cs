@@ -5,5 +5,5 @@ public sealed class CollectionBadge : CollectibleCell<AchievementDesign>
 {
     protected override SpriteDesign? PictureOf(AchievementDesign design) => design.Sprite;
     protected override string NameOf(AchievementDesign design) => design.AchievementTitle;
-    protected override void Explain(AchievementDesign design) => AlertController.ShowAlert(design.AchievementTitle, design.AchievementDescription);
+    protected override string StoryOf(AchievementDesign design) => design.AchievementDescription;
 }

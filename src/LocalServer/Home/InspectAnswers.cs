@@ -86,7 +86,13 @@ internal static class InspectAnswers
     /// <summary>Neighbors' ships never change, so nobody keeps them.</summary>
     private static OvMainShip ShipOf(World world, int userId, int readyShipId, int captainDesignId)
     {
-        if (!world.IsOnStage(userId)) Shipyard.HandOver(world.Tables.Find<ReadyShip>(readyShipId)!, captainDesignId, world.Stage(userId, FirstOfNeighbors + MostAboard * userId));
+        if (!world.IsOnStage(userId))
+        {
+            Player stage = world.Stage(userId, FirstOfNeighbors + MostAboard * userId);
+            OvShip ship = Shipyard.HandOver(world.Tables.Find<ReadyShip>(readyShipId)!, captainDesignId, stage);
+            if (captainDesignId != 0) NeighborLooks.Paint(world, userId, ship);
+            stage.Save(ship);
+        }
         return world.Player(userId).Ship;
     }
 }

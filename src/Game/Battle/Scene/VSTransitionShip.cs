@@ -1,4 +1,5 @@
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 
@@ -19,6 +20,9 @@ public sealed class VSTransitionShip : Component
         exterior.Persist();
         Picture.SetImageSprite(exterior, nativeSize: false);
         Picture.Color = Color.White;
+        ShipPaint paint = new();
+        paint.Apply(shipModel);
+        Picture.Material = paint.Hull;
     }
 
     public void CreateShip(OvShip shipModel)

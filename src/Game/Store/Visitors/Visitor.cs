@@ -66,7 +66,7 @@ public abstract class Visitor : Component
             Object.Active = false;
             return;
         }
-        Indicator = indicatorTemplate.Create<DropshipIndicator>(Home.uiManager.uiContainer);
+        Indicator = indicatorTemplate.Create<DropshipIndicator>(Home.uiManager.uiLayer);
         Indicator.Object.SendToBack();
         Indicator.Lead(Object, indicatorSprite, hint.Translate(), Visit);
         Appear();
