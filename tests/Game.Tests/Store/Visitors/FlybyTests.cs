@@ -72,28 +72,33 @@ public sealed class FlybyTests
 
     /// <summary>Nobody shows videos in this edition, but somebody could.</summary>
     [Fact]
-    public void With_somebody_who_shows_videos_offers_appear_and_only_a_video_seen_to_its_end_counts()
+    public void A_blimp_with_videos_comes_only_where_there_are_some_and_thanks_for_one_that_was_seen_to_its_end()
     {
         HomeVisit visit = new(hasVisitors: true);
         VideoHouse videos = new();
-        List<double> rewards = [];
-        Assert.False(visit.Ask(() => AdManager.Instance.AdReady));
+        AdBlimp blimp = visit.Home.adShip!.Get<AdBlimp>()!;
         visit.Game.Game.Do(() =>
         {
+            Assert.False(AdManager.Instance.AdReady);
             AdManager.currentAdHandler = videos;
-            AdManager.Instance.SetOnRewardVideoCompleteEvent(rewards.Add);
-            Assert.True(AdManager.Instance.AdReady);
-            AdManager.Instance.ShowVideoAd(RewardVideoIntention.Ridudiv, 0);
+            visit.Home.adShip!.Active = true;
         });
+        visit.Game.Run(10);
+        visit.Game.Game.Do(static () => AdManager.Instance.Reward(3)); // for something else
         visit.Game.Run(1);
-        Assert.Empty(rewards);
-        visit.Game.Game.Do(static () => AdManager.Instance.Reward(2));
-        visit.Game.Run(0.1f);
-        visit.Game.Game.Do(() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(rewards.Add));
-        visit.Game.Game.Do(static () => AdManager.Instance.Reward(3));
-        visit.Game.Run(0.1f);
-        Assert.Equal([2], rewards);
+        visit.Game.Game.Do(blimp.Visit);
+        visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown("AlertPanel(Clone)"));
         Assert.Equal(RewardVideoIntention.Ridudiv, videos.Shown);
+        visit.Game.Game.Do(static () => AdManager.Instance.Reward(2));
+        visit.Game.Run(1);
+        Assert.True(visit.Game.IsShown("AlertPanel(Clone)"));
+        Assert.Equal(2, visit.Ask(() => UserManager.Instance.user.FreeRidudivReceivedToday));
+        visit.Game.Run(5);
+        Assert.Equal(0, blimp.Object.Alpha);
+        visit.Game.Run(30);
+        Assert.Equal(1, blimp.Object.Alpha);
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
     }
 
     private static void WaitFor(HomeVisit visit, string thing)
