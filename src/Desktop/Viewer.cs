@@ -25,7 +25,7 @@ internal static class Viewer
           --days NUMBER      so many days later
           --fleet            the player leads a fleet, to which others come within the next days
           --season 120       the player has so many points of the season; with 120+ also its premium pass
-          --regional         of the regional edition; the player has joined its league
+          --regional         of the regional edition; the player has joined its league, and fought there
           --replay           of the battle scene: a battle that the player watches
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
@@ -82,7 +82,7 @@ internal static class Viewer
         foreach (int design in researches) player.Result.Save(new OvResearch { ResearchDesignId = design, ShipId = player.Result.Get<OvShip>().ShipId, ResearchState = ResearchState.Completed });
         if (season != "0") player.Result.GiveSeason(int.Parse(season.TrimEnd('+'), CultureInfo.InvariantCulture), season.EndsWith('+'));
         Bench game = player.Result.ReadyFor(mission).PlayAboard();
-        if (isRegional) player.Result.JoinLeague(game);
+        if (isRegional) player.Result.FightInLeague().JoinLeague(game);
         game.Stage.Screen = new(width, height);
         game.FetchTables();
         if (isReplay) game.GoToReplay();

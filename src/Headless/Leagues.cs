@@ -1,4 +1,9 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Regional.League;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.League;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Headless;
@@ -24,6 +29,8 @@ public static class Leagues
         foreach (string gameType in (string[])["1", "2"]) Ask(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, gameType);
         foreach (ChinaLeagueDataType type in shown) Ask(type, "0");
         Ask(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, "7");
+        game.Game.Do(static () => BattleManager.Instance.GetChinaLeagueBattles(null, 10, 0, ChinaLeagueGameType.LeagueGame));
+        game.Settle();
         return player;
 
         void Ask(ChinaLeagueDataType type, string argument)
@@ -31,5 +38,30 @@ public static class Leagues
             game.Game.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(type, null, argument, true));
             game.Settle();
         }
+    }
+
+    /// <summary>Attacks and defences of the last two days, in both games.</summary>
+    public static Player FightInLeague(this Player player)
+    {
+        OvUser own = player.Get<OvUser>(), other = new() { Id = 7, Name = "Ada Thrum" };
+        int ship = player.Get<OvShip>().ShipId;
+        foreach ((BattleType type, string stakes) in ((BattleType, string)[])[(BattleType.NewLeague, "5,4,4,11"), (BattleType.NewLeagueBrawl, "300")])
+        {
+            int hours = 0;
+            foreach (OutcomeType outcome in (OutcomeType[])[OutcomeType.AttackerWon, OutcomeType.DefenderWon, OutcomeType.Draw])
+                foreach (bool attacks in (bool[])[true, false])
+                {
+                    DateTime end = player.Clock.GetUtcNow().UtcDateTime.AddHours(-3 * ++hours);
+                    player.Save(new OvBattle
+                    {
+                        BattleType = type, OutcomeType = outcome, ClientOutcomeType = outcome, ServerOutcomeType = outcome, AdventureXml = stakes,
+                        BattleDate = end, BattleEndDate = end, RandomSeed = 1,
+                        AttackingUserId = (attacks ? own : other).Id, AttackingUserXml = (attacks ? own : other).Serialize(), AttackingShipId = attacks ? ship : 0,
+                        DefendingUserId = (attacks ? other : own).Id, DefendingUserXml = (attacks ? other : own).Serialize(), DefendingShipId = attacks ? 0 : ship,
+                        AttackingShipName = attacks ? "Aurora" : "Thin Ice", DefendingShipName = attacks ? "Thin Ice" : "Aurora",
+                    });
+                }
+        }
+        return player;
     }
 }

@@ -17,7 +17,7 @@ internal static class BattleLogAnswers
     /// <summary>0 are all battles of the regional league.</summary>
     [Serves("/WebApi/BattleService/ListPvPBattles2")]
     private static Reply ListLeague(Player player, int take, int skip, int battleTypeInt) => new(Battles.LogOf(player).Where(battle =>
-        battleTypeInt == 0 ? battle.BattleType >= BattleType.NewLeague : (int)battle.BattleType == battleTypeInt).Skip(skip).Take(take).Select(battle => Seen(player, battle)));
+        battleTypeInt == 0 ? battle.BattleType >= BattleType.NewLeague : (int)battle.BattleType == battleTypeInt).Skip(skip).Take(take).Select(battle => LeagueBooking.Seen(player, battle)));
 
     /// <summary>Players share their battles with their friends and their fleet.</summary>
     [Serves("/BattleService/GetBattle2")]

@@ -46,6 +46,16 @@ internal static class LeagueBooking
         if (battle.OutcomeType == OutcomeType.Draw) campaign.DefendDrawCount++;
     }
 
+    /// <summary>The second number is where the player stands afterwards. In a draw both have stayed where they were.</summary>
+    public static OvBattle Seen(Player player, OvBattle battle)
+    {
+        if (battle.OutcomeType != OutcomeType.Draw || battle.AdventureXml.Split(',') is not [var arcs, var higher, var defenders, var lower]) return battle;
+        OvBattle seen = battle.Copy();
+        string attackers = higher == defenders ? lower : higher;
+        seen.AdventureXml = $"{arcs},{(battle.AttackingUserId == player.Id ? attackers : defenders)},{defenders},{lower}";
+        return seen;
+    }
+
     private static void EndChallenge(Player player, Player defender, OvBattle battle)
     {
         int arena = Ladder.PlaceOf(player.World, defender.Id);

@@ -88,6 +88,8 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
             Show(starResults, starText, all ? takings?.Show(takings.Score) : null),
         ];
         resultPanel.Alpha = lines.Contains(true) ? 1 : 0;
+        // There it would take room from the sentence for nothing.
+        resultPanel.Active = lines.Contains(true) || !Record.IsOfRegionalLeague;
         resultText.Value = takings?.Title ?? "";
     }
 
