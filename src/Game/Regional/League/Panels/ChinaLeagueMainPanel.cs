@@ -121,10 +121,7 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<Action>
 
     private void SetLeagueUserInfo(ChinaLeagueMainInfo? info)
     {
-        int place = info?.NewRanking ?? 0;
-        LeagueMedals.Show(place, placeIcon, rankingText);
-        if (place < 1) rankingText.Value = "";
-        else if (place > Ladder?.RankItemCount) rankingText.Value = "未上榜".Translate();
+        LeagueMedals.ShowOwn(info?.NewRanking ?? 0, placeIcon, rankingText);
         float rate = info?.UserInfo?.WinRate ?? 0;
         winProbabilityText.Value = rate == 0 ? "胜    率：0%".Translate() : "胜    率：{0:F2}%".Translate(rate * 100);
         beChallengedText.Value = "被挑战：{0}".Translate(info?.UserInfo?.DefendCount ?? 0);

@@ -14,7 +14,7 @@ public sealed class ChinaLeagueMainRankItem : ListRow<ChinaLeagueHonorRankDesign
     {
         LeagueMedals.Show(place.Area, rankIcon, rankText);
         selfImage.Active = place.UserId == League.ChinaLeagueMainInfo?.UserInfo?.UserId;
-        nameText.Value = place.UserName ?? "";
+        nameText.Value = (place.UserName ?? "").WithoutMarks();
         honorCertificateText.Value = $"{place.HonorPoint}";
         myHonorCertificateText.Value = $"{(League.ChinaLeagueHonorRankInfo?.SelfHonorPointList ?? []).ElementAtOrDefault(place.Area - 1)}";
         rewardTrans.Show(place.Rewards);

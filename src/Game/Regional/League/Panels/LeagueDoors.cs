@@ -52,6 +52,9 @@ public static class LeagueDoors
     /// <summary>How somebody else has done. The panel reads it when it is shown.</summary>
     public static void OpenMatchInfo(int userId) => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, userId, static () => Open("ChinaLeagueMatchInfoPanel"));
 
+    /// <summary>What the player's battles for points have brought.</summary>
+    public static void OpenBrawlLog() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo, 0, static () => Open("ChinaLeagueBrawlPointLogPanel"));
+
     public static void OpenMyEvent() => Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, 0, static () => Open("ChinaLeagueMainExtendPanel", FilesOf(
         League.ChinaLeagueUserInfo?.winAchievementInfo?.InfoList.SelectMany(static win => win.Rewards), League.ChinaLeagueUserInfo?.battleAchievementInfo?.InfoList.SelectMany(static stage => stage.Rewards))));
 

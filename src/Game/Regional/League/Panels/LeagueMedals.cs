@@ -12,4 +12,12 @@ public static class LeagueMedals
         if (hasMedal) medal.Sprite = medal.Stage.Sprites.Find(medals[place - 1]);
         number.Value = hasMedal ? "" : $"{place}";
     }
+
+    /// <summary>The player's own place on the ladder. Most players have none; before it was fetched there is nothing to say.</summary>
+    public static void ShowOwn(int place, Image medal, Text number)
+    {
+        Show(place, medal, number);
+        if (place < 1) number.Value = "";
+        else if (place > ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.RankItemCount) number.Value = "未上榜".Translate();
+    }
 }

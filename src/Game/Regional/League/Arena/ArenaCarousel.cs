@@ -1,0 +1,60 @@
+namespace Orvane.Game.Regional.League.Arena;
+
+/// <summary>The arenas one above the other. The one in the middle is large: the player pulls another one there, or clicks on it.</summary>
+public sealed class ArenaCarousel : Component
+{
+    private const float SmallRows = 9, TimesAsTall = 5, Rim = 40, WayLeftAfterSecond = 0.0001f, Near = 0.01f;
+
+    private readonly List<ChinaLeagueRankNewItem> rows = [];
+    private Template rowTemplate = null!;
+    private ScrollArea area = null!;
+    private Column column = null!;
+    private float place;
+    private int? goal;
+
+    /// <summary>The arena that is in the middle, or nearest to it.</summary>
+    public ChinaLeagueRankDesign? Current => rows.ElementAtOrDefault(Nearest)?.RankDesign;
+
+    private float Small => Math.Max(1, (area.Box.Size.Y - Rim) / SmallRows);
+    private int Nearest => Math.Clamp((int)MathF.Round(place), 0, Math.Max(0, rows.Count - 1));
+
+    public void Show(ChinaLeagueRankDesign[] arenas)
+    {
+        foreach (ChinaLeagueRankNewItem row in rows) row.Object.Destroy();
+        rows.Clear();
+        for (int i = 0; i < arenas.Length; i++)
+        {
+            int number = i;
+            ChinaLeagueRankNewItem row = rowTemplate.Create<ChinaLeagueRankNewItem>(column.Object);
+            row.SetData(arenas[i], () => goal = number);
+            rows.Add(row);
+        }
+        SetHeights();
+    }
+
+    protected override void Update()
+    {
+        float now = area.Scroll.Y / Small;
+        bool isMoved = Math.Abs(now - place) > Near;
+        if (isMoved) place = now;
+        if (isMoved || Stage.Pointer.IsDown()) goal = null;
+        else Approach(goal ?? Nearest);
+        SetHeights();
+    }
+
+    private void Approach(int row)
+    {
+        if (place == row) return;
+        place = row + (place - row) * MathF.Pow(WayLeftAfterSecond, Stage.Clock.RealDelta);
+        if (Math.Abs(place - row) < Near) place = row;
+        area.Scroll = new(0, place * Small);
+    }
+
+    /// <summary>What one row loses the next one gets, so that the column keeps its length.</summary>
+    private void SetHeights()
+    {
+        float small = Small, rim = (area.Box.Size.Y - small * TimesAsTall) / 2;
+        column.Padding = new(0, rim, 0, rim);
+        for (int i = 0; i < rows.Count; i++) rows[i].SetHeight(small * (1 + (TimesAsTall - 1) * Math.Max(0, 1 - Math.Abs(i - place))));
+    }
+}

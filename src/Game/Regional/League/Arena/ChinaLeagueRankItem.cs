@@ -1,0 +1,74 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Regional.League.Home;
+using Orvane.Game.Regional.League.Panels;
+
+namespace Orvane.Game.Regional.League.Arena;
+
+/// <summary>One arena: who holds it, what it brings, and the way to challenge them.</summary>
+public sealed class ChinaLeagueRankItem : Component
+{
+    private const int ClientHp = 24;
+
+    /// <summary>The server's answer may be on its way when a rest ends.</summary>
+    private static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
+
+    private Text titleText = null!, nameText = null!, rankDurationText = null!, coolingTimeText = null!, needElectricArcCount = null!, honorPointText = null!, myHonorCertificateText = null!;
+    private SceneObject challengAbleBtn = null!, challengingBtn = null!, coolingBtn = null!, ownText = null!;
+    private ScrollList rankRecordList = null!;
+    private LeagueRewards rewardTrans = null!;
+    private ChinaLeagueRankDesign? _design;
+    private TimeSpan cool;
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+
+    private ArenaState State => _design?.UserId == League.ChinaLeagueMainInfo?.UserInfo?.UserId ? ArenaState.Own
+        : _design?.BattleState == 1 ? ArenaState.Fought
+        : Left > TimeSpan.Zero ? ArenaState.Resting : ArenaState.Open;
+
+    /// <summary>Until the arena has had its rest.</summary>
+    private TimeSpan Left => League.StringToDateTime(_design?.LastDefendTime) + cool + delay - Now;
+
+    /// <param name="coolingTime">How many minutes an arena rests after each battle.</param>
+    public void SetData(ChinaLeagueRankDesign itemData, int coolingTime)
+    {
+        _design = itemData;
+        cool = TimeSpan.FromMinutes(coolingTime);
+        titleText.Value = "天龙 {0} 擂台".Translate(itemData.Ranking);
+        nameText.Value = (itemData.UserName ?? "").WithoutMarks();
+        needElectricArcCount.Value = $"{itemData.NeedElectricArcCount}";
+        honorPointText.Value = $"{itemData.HonorPoint}";
+        myHonorCertificateText.Value = $"{(League.ChinaLeagueRankInfo?.SelfHonorPointList ?? []).ElementAtOrDefault(itemData.Ranking - 1)}";
+        rankDurationText.Value = Tell(Now - League.StringToDateTime(itemData.InRankTime));
+        rankRecordList.Show(ArenaHonors.Of(itemData.Ranking));
+        rewardTrans.Show(itemData.Rewards);
+    }
+
+    public void OnClickPvP()
+    {
+        if (_design is not { } arena) return;
+        if (League.ChinaLeagueMainData?.ElectricArc < arena.NeedElectricArcCount)
+        {
+            LeagueDoors.AskForShop("电弧不足，是否前往赛事商城购买电弧");
+            return;
+        }
+        BattleManager.Instance.PrepareLeagueBattle(arena);
+        LeagueMainSceneController.Instance?.AcceptLeagueBattle(arena.UserId, $"{(int)ChinaLeagueGameType.LeagueGame}|{arena.NeedElectricArcCount}", ClientHp);
+    }
+
+    protected override void Start()
+    {
+        Follow(() => State, state =>
+        {
+            ownText.Active = state == ArenaState.Own;
+            challengingBtn.Active = state == ArenaState.Fought;
+            coolingBtn.Active = state == ArenaState.Resting;
+            challengAbleBtn.Active = state == ArenaState.Open;
+        });
+        Follow(() => Math.Max(0, (int)Left.TotalSeconds), seconds =>
+            coolingTimeText.Value = seconds < 60 ? "剩余：{0}秒".Translate(seconds) : "剩余：{0}分{1}秒".Translate(seconds / 60, seconds % 60));
+    }
+
+    private static string Tell(TimeSpan held) => held.Days > 0 ? "{0}天{1}小时".Translate(held.Days, held.Hours)
+        : held.Hours > 0 ? "{0}小时".Translate(held.Hours) : "{0}分钟".Translate(held.Minutes);
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Panels;
+
+namespace Orvane.Game.Regional.League.Arena;
+
+/// <summary>The ladder of arenas: the player's own place, all arenas, and the one that they look at. Whoever opens it has fetched them.</summary>
+public sealed partial class ChinaLeagueRankPanel : MenuPanel
+{
+    private const float SecondsOfGain = 2;
+
+    /// <summary>The region's clocks go by it.</summary>
+    private static readonly TimeSpan zone = TimeSpan.FromHours(8), delay = TimeSpan.FromSeconds(5);
+
+    private Text rankingText = null!, winProbabilityText = null!, challengedText = null!, beChallengedText = null!, drawTimesText = null!, timeDescText = null!, theaterRankingText = null!,
+        dominatingTimeText = null!, electricArcText = null!, starDrillText = null!;
+    private Image headIcon = null!, rankIcon = null!;
+    private ArenaCarousel carousel = null!;
+    private ChinaLeagueRankItem card = null!;
+    private SceneObject inRankRewardPanel = null!;
+    private ScrollList inRankRewardList = null!;
+
+    /// <summary>When the player gets honor next; none without an arena.</summary>
+    private DateTime? _inRankTime;
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+    private static ChinaLeagueData? Ladder => League.ChinaLeagueMainData?.LeagueSetting;
+
+    public void OnAddStarDrillButtonClicked()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueBuyStarDiamond);
+        LeagueDoors.AddStarDiamond();
+    }
+
+    public void OnAddElectricArcButtonClicked()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueBuyElectricArc);
+        LeagueDoors.AddElectricArc();
+    }
+
+    public void OnRankButtonClicked() => LeagueDoors.OpenHonorRanks();
+
+    public void OnInRankRewardButtonClicked() => LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Ladder?.Season ?? 0, () =>
+    {
+        if (!this.Exists()) return;
+        inRankRewardPanel.Active = true;
+        inRankRewardList.Show((League.ChinaLeagueHonorRankInfo?.RankList ?? []).OrderBy(static place => place.Area), static place => LeagueDoors.OpenMatchInfo(place.UserId));
+    });
+
+    public void CloseInRankRewards() => inRankRewardPanel.Active = false;
+
+    protected override void Start()
+    {
+        UpdateView();
+        Follow(() => carousel.Current, arena =>
+        {
+            if (arena != null) card.SetData(arena, (Ladder?.ChallengeCdSeconds ?? 0) / 60);
+        });
+        Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, League.ChinaLeagueMainData?.StarDiamond ?? 0), purse =>
+        {
+            electricArcText.Value = $"{purse.Item1}";
+            starDrillText.Value = $"{purse.Item2}";
+        });
+        Follow(() => _inRankTime is { } time ? (int)Math.Ceiling((time - SharedManager.Instance.CurrentTime()).TotalSeconds) : (int?)null, CountDown);
+    }
+
+    private static string Tell(TimeSpan left) => left switch
+    {
+        { Hours: > 0, Minutes: > 0 } => "{0}时{1}分".Translate(left.Hours, left.Minutes),
+        { Hours: > 0 } => "{0}时".Translate(left.Hours),
+        { Minutes: > 0 } => "{0}分{1}秒".Translate(left.Minutes, left.Seconds),
+        _ => "{0}秒".Translate(left.Seconds),
+    };
+
+    private void UpdateView()
+    {
+        SetRankInfo(League.ChinaLeagueMainInfo ?? new());
+        ChinaHonorInRankTimeRecord? next = League.ChinaLeagueRankInfo?.HonorInrankTimeRecord;
+        theaterRankingText.Value = next == null ? "您暂未上榜".Translate() : "第{0}擂台".Translate(ParseNumberToChinese(next.Ranking), next.Ranking);
+        if (next == null) dominatingTimeText.Value = theaterRankingText.Value;
+        _inRankTime = League.StringToDateTime(next?.GotTime) is var time && time == default ? null : time + delay;
+        carousel.Show(League.ChinaLeagueRankInfo?.RankList ?? []);
+    }
+
+    private void SetRankInfo(ChinaLeagueMainInfo info)
+    {
+        ChinaLeagueMainUserInfo user = info.UserInfo ?? new();
+        headIcon.SetImageSprite(UserManager.Instance.user.CaptainCharacterDesign?.ProfileSprite, nativeSize: false);
+        LeagueMedals.ShowOwn(info.NewRanking, rankIcon, rankingText);
+        winProbabilityText.Value = user.WinRate == 0 ? "我的胜率：0%".Translate() : "我的胜率：{0:F2}%".Translate(user.WinRate * 100);
+        challengedText.Value = "挑战次数：{0}".Translate(user.AttackCount);
+        beChallengedText.Value = "总防御次数：{0}".Translate(user.DefendCount);
+        drawTimesText.Value = "平局次数：{0}".Translate(user.AttackDrawCount + user.DefendDrawCount);
+        if (Ladder is { } ladder) timeDescText.Value = "每日{0:HH:mm}--{1:HH:mm}\n均无法获得荣耀凭证".Translate(ladder.IgnoreHonorStartTimeDate + zone, ladder.IgnoreHonorEndTimeDate + zone);
+    }
+
+    private void CountDown(int? seconds)
+    {
+        if (seconds > 0) dominatingTimeText.Value = Tell(TimeSpan.FromSeconds(seconds.Value));
+        if (seconds is null or > 0) return;
+        _inRankTime = null;
+        Run(GetHonorCertificate());
+    }
+
+    /// <summary>Tells what the player has got, and waits for the next one.</summary>
+    private IEnumerator GetHonorCertificate()
+    {
+        if (League.ChinaLeagueRankInfo?.HonorInrankTimeRecord is not { } got) yield break;
+        dominatingTimeText.Value = "您已经获取第{0}擂台荣耀凭证{1}个".Translate(ParseNumberToChinese(got.Ranking), got.AddQuantity, got.Ranking);
+        yield return Yielders.Get(SecondsOfGain);
+        League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueMainInfo, hasInfo =>
+        {
+            if (hasInfo) League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueRankInfo, hasRanks =>
+            {
+                if (hasRanks && this.Exists()) UpdateView();
+            }, $"{Ladder?.Season}", false);
+        }, "0", false);
+    }
+}
