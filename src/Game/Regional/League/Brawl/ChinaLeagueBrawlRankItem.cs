@@ -1,0 +1,32 @@
+using System.Globalization;
+using Orvane.Game.Regional.League.Panels;
+
+namespace Orvane.Game.Regional.League.Brawl;
+
+/// <summary>A place among those who fight for points.</summary>
+public sealed class ChinaLeagueBrawlRankItem : ListRow<BrawlPlace>
+{
+    private Text rankText = null!, nameText = null!, pointsText = null!;
+    private Image rankIcon = null!;
+    private SceneObject selfImage = null!;
+    private LeagueRewards rewardTrans = null!;
+
+    /// <summary>Until the last weeks of a season, of a score only its first digit and its length are told.</summary>
+    public static string Tell(int score, bool isFull)
+    {
+        string text = score.ToString(CultureInfo.InvariantCulture);
+        return isFull ? text : text.Length == 1 ? "*" : text[..1].PadRight(text.Length, '*');
+    }
+
+    protected override void Fill(BrawlPlace place)
+    {
+        LeagueMedals.Show(place.Place, rankIcon, rankText);
+        selfImage.Active = place.User.UserId == ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.UserId;
+        nameText.Value = (place.User.UserName ?? "").WithoutMarks();
+        pointsText.Value = Tell(place.User.BrawlScore, place.IsFullScore);
+        rewardTrans.Show(place.Rewards);
+    }
+}
+
+/// <param name="Rewards">What the place brings at the end of the season.</param>
+public sealed record BrawlPlace(int Place, ChinaLeagueBrawlUserInfoDesign User, OvResourceGroup[] Rewards, bool IsFullScore);

@@ -1,0 +1,44 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League.Panels;
+
+namespace Orvane.Game.Regional.League.Brawl;
+
+/// <summary>Who has the most points, season by season, and below it the player. Whoever opens it has fetched the running one.</summary>
+public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
+{
+    private LeagueSeasons seasons = null!;
+    private ScrollList rankList = null!;
+    private SceneObject noRanksText = null!;
+    private Text myRankText = null!, myUserNameText = null!, myBrawlScoreText = null!;
+    private LeagueRewards myRewards = null!;
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    public void LoadRankItem()
+    {
+        ChinaLeagueBrawlRankInfo info = League.ChinaLeagueBrawlRankInfo ?? new();
+        bool isFull = SharedManager.Instance.CurrentTime() >= League.ChinaLeagueMainData?.BrawlSetting?.StartShowFullScoreDate;
+        rankList.Show(info.UserList.Select((user, index) => new BrawlPlace(index + 1, user, RewardsOf(info, index + 1), isFull)));
+        noRanksText.Active = info.UserList.Length == 0;
+    }
+
+    public void PointsLogButtonClicked() => LeagueDoors.OpenBrawlLog();
+
+    protected override void Start()
+    {
+        seasons.Show(LeagueSeasonTab.AllUpTo(League.ChinaLeagueMainData?.BrawlSetting?.Season ?? 0, "本期排行", "第{0}期排行"), ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, LoadRankItem);
+        LoadRankItem();
+        ShowOwn(League.ChinaLeagueBrawlRankInfo ?? new());
+    }
+
+    private static OvResourceGroup[] RewardsOf(ChinaLeagueBrawlRankInfo info, int place) => Array.Find(info.RewardConfigList, reward => reward.Ranking == place)?.Rewards ?? [];
+
+    /// <summary>The running season, whatever the list shows.</summary>
+    private void ShowOwn(ChinaLeagueBrawlRankInfo info)
+    {
+        myRankText.Value = "我的排名：{0}".Translate(info.MyRanking == 0 ? "未上榜".Translate() : "第{0}名".Translate(info.MyRanking));
+        myUserNameText.Value = UserManager.Instance.user.Name.WithoutMarks();
+        myBrawlScoreText.Value = $"{info.MyBrawlScore}";
+        myRewards.Show(RewardsOf(info, info.MyRanking));
+    }
+}

@@ -1,0 +1,46 @@
+using Orvane.Game.Regional.League.Brawl;
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Regional.League;
+
+public sealed class BrawlTests : IDisposable
+{
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly HomeVisit visit;
+
+    public BrawlTests()
+    {
+        visit = new(4, server: server);
+        visit.Player.FightInLeague().JoinLeague(Home);
+    }
+
+    private Bench Home => visit.Game;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void The_ranks_lead_to_what_each_battle_of_a_day_has_brought()
+    {
+        Home.Game.Do(LeagueDoors.OpenBrawlRanks);
+        Home.Settle();
+        Home.Run(1);
+        Assert.Equal("You: Unranked", Home.TextOf("myRankText"));
+        Home.Click("pointLogButton");
+        Home.Settle();
+        Home.Run(1);
+        Assert.Equal(("Today: 300 points", "Attacks: 2   Points: 0", "Defenses: 2   Points: 300"), (Home.TextOf("totalPointText"), Home.TextOf("attackPointText"), Home.TextOf("defendPointText")));
+        Home.Click("lastDayButton");
+        Home.Run(0.1f);
+        Assert.Equal(("That day: 0 points", "Attacks: 1   Points: 0"), (Home.TextOf("totalPointText"), Home.TextOf("attackPointText")));
+        Assert.False(Home.IsShown("lastDayButton"));
+    }
+
+    [Theory]
+    [InlineData(7, false, "*")]
+    [InlineData(250, false, "2**")]
+    [InlineData(1234, false, "1***")]
+    [InlineData(1234, true, "1234")]
+    public void Scores_are_told_late_in_the_season(int score, bool isFull, string told) => Assert.Equal(told, ChinaLeagueBrawlRankItem.Tell(score, isFull));
+}
