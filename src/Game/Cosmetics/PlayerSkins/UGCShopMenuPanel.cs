@@ -12,15 +12,12 @@ public sealed class UGCShopMenuPanel : MenuPanel
     /// <summary>So long the player may think before they write, and between two letters.</summary>
     private const float FirstSeconds = 5, NextSeconds = 1.5f;
 
-    private static readonly Color searchingTint = new(0, 1, 0);
-
     public Dropdown typeChoice = null!, sortChoice = null!;
-    public Button searchButton = null!;
-    public Text searchButtonText = null!;
+    public Text searchButtonText = null!, nothingText = null!;
     public TextField searchField = null!;
     public Image orderIcon = null!;
     public ScrollList skinList = null!;
-    public SceneObject searchingIndicator = null!, nothingText = null!;
+    public SceneObject searchingIndicator = null!;
 
     private List<Skin> allUGCSkins = [];
     private bool isTurned;
@@ -49,7 +46,8 @@ public sealed class UGCShopMenuPanel : MenuPanel
         SkinShelf shelf = new((UGCTypeFilter)typeChoice.Value, (UGCSortFilter)sortChoice.Value, isTurned, search);
         Skin[] found = IsSearching && search.Length == 0 ? [] : [.. shelf.Choose(allUGCSkins)];
         skinList.Show(found);
-        nothingText.Active = found.Length == 0;
+        nothingText.Object.Active = found.Length == 0;
+        nothingText.Value = (IsSearching && search.Length == 0 ? "Write part of a name, of a set or of its maker." : "Nobody has made that yet. You could be the first.").Translate();
     }
 
     protected override void Update()
@@ -77,8 +75,11 @@ public sealed class UGCShopMenuPanel : MenuPanel
         searchField.Object.Active = !IsSearching;
         searchField.Value = "";
         searchButtonText.Value = (IsSearching ? "Cancel" : "Search").Translate();
-        searchButton.Object.Tint = IsSearching ? searchingTint : Color.White;
-        if (IsSearching) WaitForWords(FirstSeconds);
+        if (IsSearching)
+        {
+            Stage.Selection.Select(searchField.Object);
+            WaitForWords(FirstSeconds);
+        }
         else UpdateSkinsDisplay();
     }
 
@@ -91,7 +92,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
     {
         secondsLeft = seconds;
         searchingIndicator.Active = true;
-        nothingText.Active = false;
+        nothingText.Object.Active = false;
         skinList.Show(Array.Empty<Skin>());
     }
 
