@@ -1,11 +1,12 @@
-using System.Globalization;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.League;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
+using System.Globalization;
 
 namespace Orvane.Desktop;
 
@@ -26,6 +27,7 @@ internal static class Viewer
           --fleet            the player leads a fleet, to which others come within the next days
           --season 120       the player has so many points of the season; with 120+ also its premium pass
           --regional         of the regional edition; the player has joined its league, and fought there
+          --league 1         the same, in the league's home: 1 for the ladder, 2 for the brawl
           --replay           of the battle scene: a battle that the player watches
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
@@ -39,7 +41,7 @@ internal static class Viewer
     {
         List<string> names = [];
         List<Action<Bench, Window>> clicks = [];
-        int width = 1280, height = 720, ship = 3, days = 0, mission = 1, missionEvent = 0;
+        int width = 1280, height = 720, ship = 3, days = 0, mission = 1, missionEvent = 0, league = 0;
         List<int> items = [], researches = [];
         float seconds = DrawnAfter;
         bool isReplay = false, isAdmiral = false, isRegional = false;
@@ -58,6 +60,7 @@ internal static class Viewer
                 ["--replay", ..] => isReplay = true,
                 ["--fleet", ..] => isAdmiral = true,
                 ["--regional", ..] => isRegional = true,
+                ["--league", var number, ..] => isRegional = int.TryParse(number, CultureInfo.InvariantCulture, out league),
                 ["--mission", var numbers, ..] => int.TryParse(numbers.Split(':')[0], CultureInfo.InvariantCulture, out mission) && (!numbers.Contains(':') || int.TryParse(numbers.Split(':')[1], CultureInfo.InvariantCulture, out missionEvent)),
                 ["--click", var item, ..] => Add(clicks, (game, _) => Click(game, item, false)),
                 ["--hold", var place, ..] => Add(clicks, (game, _) => Click(game, place, true)),
@@ -85,11 +88,13 @@ internal static class Viewer
         if (isRegional) player.Result.FightInLeague().JoinLeague(game);
         game.Stage.Screen = new(width, height);
         game.FetchTables();
+        if (league > 0) game.GoToLeague((ChinaLeagueGameType)league);
         if (isReplay) game.GoToReplay();
         else if (names[0] == nameof(GameSceneName.BattleScene)) game.GoToBattle();
         else if (names[0] == nameof(GameSceneName.StoryScene)) game.GoToMission(mission);
         else if (names[0] == nameof(GameSceneName.AdventureScene) && missionEvent != 0) game.GoToGroundBattle(mission, missionEvent);
         else if (game.IsPanel(names[0])) game.ShowPanel(names[0]);
+        else if (league > 0 && names[0] == nameof(GameSceneName.LeagueMainScene)) game.Run(DrawnAfter);
         else game.Show(names[0]);
         for (int i = 0; i < clicks.Count; i++)
         {

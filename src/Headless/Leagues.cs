@@ -1,4 +1,8 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.League;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -12,6 +16,7 @@ namespace Orvane.Headless;
 public static class Leagues
 {
     private const int StarDiamond = 61, SomeDiamonds = 50;
+    private const float LongestWay = 30;
 
     private static readonly ChinaLeagueDataType[] shown =
     [
@@ -20,6 +25,20 @@ public static class Leagues
         ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, ChinaLeagueDataType.RequestChinaLeagueUserInfo,
         ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo,
     ];
+
+    /// <summary>From home into one of the league's games, until the ship there has arrived.</summary>
+    public static Bench GoToLeague(this Bench game, ChinaLeagueGameType type)
+    {
+        if (game.Stage.Find<MainSceneController>() == null) game.Show(nameof(GameSceneName.MainScene));
+        game.Game.Do(() => LeagueEntrance.Instance!.LoadShipList(type));
+        for (float left = LongestWay; game.Stage.Find<LeagueMainSceneController>() is not { gameReady: true }; left -= 0.1f)
+        {
+            if (left < 0) throw new TimeoutException("The player did not arrive in the league.");
+            game.Run(0.1f);
+        }
+        game.Run(1);
+        return game;
+    }
 
     /// <summary>The player has joined both games, with some diamonds in the purse, and the game knows all that the league's panels show.</summary>
     public static Player JoinLeague(this Player player, Bench game)
@@ -30,6 +49,8 @@ public static class Leagues
         foreach (ChinaLeagueDataType type in shown) Ask(type, "0");
         Ask(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, "7");
         game.Game.Do(static () => BattleManager.Instance.GetChinaLeagueBattles(null, 10, 0, ChinaLeagueGameType.LeagueGame));
+        // To sign up costs something.
+        game.Game.Do(static () => ShipManager.Instance.GetCurrentResources(null));
         game.Settle();
         return player;
 

@@ -203,20 +203,25 @@ public partial class MainSceneController
         playerShipEntity.Figure?.MoveObjectsToWorldTransform();
     }
 
-    protected virtual void InitializeTutorial()
+    private void InitializeTutorial()
     {
         TutorialManager.Instance.LaunchTutorial();
         CompleteInitialization();
     }
 
-    protected virtual void CompleteInitialization()
+    /// <summary>The player finds who has come to visit, and what has happened meanwhile.</summary>
+    protected virtual void ReceivePlayer()
+    {
+        InitSpecialShips();
+        if (CheckPendingServerMessage()) ProcessLoginRewards();
+    }
+
+    private void CompleteInitialization()
     {
         uiManager.InitComplete();
         Run(InputHandler());
-        InitSpecialShips();
-        if (!CheckPendingServerMessage()) return;
         CheckShipSprites();
-        ProcessLoginRewards();
+        ReceivePlayer();
     }
 
     /// <summary>Runs a step of the scene later, unless the scene is gone by then.</summary>

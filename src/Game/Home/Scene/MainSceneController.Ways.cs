@@ -52,7 +52,7 @@ public partial class MainSceneController
     {
         currentMainSceneState = MainSceneState.GalaxyMap;
         warpBackground.Active = warpEffect.Active = zoomEffect.Object.Active = mainSceneContainer.Active = false;
-        galaxyMapContainer.Active = true;
+        galaxyMapContainer?.Active = true;
     }
 
     /// <summary>For whoever had other music in the meantime.</summary>
@@ -63,7 +63,7 @@ public partial class MainSceneController
     {
         currentMainSceneState = MainSceneState.Default;
         mainSceneContainer.Active = true;
-        galaxyMapContainer.Active = false;
+        galaxyMapContainer?.Active = false;
         BattleManager.Instance.ClearBattleData();
         warpBackground.Active = warpEffect.Active = zoomEffect.Object.Active = false;
         ReactivateAllSceneObjects();

@@ -19,8 +19,10 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
 
     private static readonly PerRun<Arrival> arrival = new(() => new());
 
-    /// <summary>All of the home view, and all of the galaxy map.</summary>
-    public SceneObject mainSceneContainer = null!, galaxyMapContainer = null!;
+    public SceneObject mainSceneContainer = null!;
+
+    /// <summary>All of the galaxy map. The league has none.</summary>
+    public SceneObject? galaxyMapContainer;
 
     public MainSceneUIManager uiManager = null!;
 

@@ -37,7 +37,7 @@ public sealed class NewsTests
         visit.Game.Game.Do(static () =>
         {
             VisitPrompts.newsAlreadyShown = false;
-            VisitPrompts.Instance!.BeginVisit();
+            VisitPrompts.Instance!.BeginVisit(VisitPrompts.Instance.ShowAnnouncementsMenuPanel);
         });
         visit.Game.Run(2);
         Assert.True(visit.Game.IsShown("newsText"));

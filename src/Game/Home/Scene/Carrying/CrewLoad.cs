@@ -51,10 +51,10 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
     {
         goal = null;
         if (room != null && room == member.CurrentRoom) return new(ProspectKind.Unchanged);
-        if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design }) return Prospect.Bad(MayFire ? CrewPlaces.RefuseToFire(ShipManager.Instance.PlayerShip, member.Character!) ?? "Let them go?".Translate() : "");
+        if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design }) return Prospect.Bad(MayFire ? CrewQuarters.RefuseToFire(member.Character!) ?? "Let them go?".Translate() : "");
         goal = room;
         // The fleet and the mixer take somebody without giving them a seat.
-        bool isSeated = UserManager.stationLogin || design.RoomType is not (RoomType.Council or RoomType.Recycling);
+        bool isSeated = CrewQuarters.CrewStaysAboard || design.RoomType is not (RoomType.Council or RoomType.Recycling);
         return isSeated && CrewPlaces.Refuse(ShipManager.Instance.PlayerShip, member.Character!, record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(design.RoomName);
     }
 

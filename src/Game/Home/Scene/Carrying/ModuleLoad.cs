@@ -1,6 +1,7 @@
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Carrying;
@@ -49,7 +50,7 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
 
     private void Move(RoomMainEntity room)
     {
-        RoomManager.Instance.MoveItemToRoom(Source.Id, room.Id, Item.ItemId);
+        HomeRequests.MoveModule(Source.Id, room.Id, Item.ItemId);
         List<OvItem> left = [.. Source.Room!.ModuleItems];
         left.Remove(Item);
         Source.Room.ModuleItems = left;

@@ -3,6 +3,7 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Scene.Carrying;
@@ -32,7 +33,7 @@ public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesi
     {
         Sound(room);
         Rooms.MoveRoomToGrid(room, cell, Ship, playSmokeAnim: true, unassignGrids: true);
-        Rooms.MoveRoom(room.Room!, cell.row, cell.column, SimpleManager.ReloadAfter);
+        HomeRequests.MoveRoom(room.Room!, cell.row, cell.column);
     }
 
     protected override void Swap(Grid cell, RoomMainEntity partner)
@@ -42,7 +43,7 @@ public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesi
         Sound(partner);
         Rooms.MoveRoomToGrid(room, cell, Ship, playSmokeAnim: true, unassignGrids: false);
         Rooms.MoveRoomToGrid(partner, own, Ship, playSmokeAnim: true, unassignGrids: false);
-        Rooms.SwapRoom(room.Room!, partner.Room!, SimpleManager.ReloadAfter);
+        HomeRequests.SwapRoom(room.Room!, partner.Room!);
     }
 
     private static void Sound(RoomMainEntity moved) => SoundManager.Instance.PlaySound("construction.ogg", moved.Object!.Box.WorldPosition, isGlobal: false);

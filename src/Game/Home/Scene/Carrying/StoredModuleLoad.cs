@@ -21,7 +21,7 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
         {
             room.ModuleItems = [.. room.ModuleItems, item];
             goal.ArrangeModules();
-            RoomManager.Instance.UpdateItemsForRoom(room.RoomId, room.ModuleItemIdsString);
+            HomeRequests.FitModules(room);
             ModuleLoad.SoundOf(item.ItemDesign!, goal);
         }
     }

@@ -37,7 +37,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
     {
         if (card.MovingRoom is not OvMainRoom record) return;
         MoveRoomFromInventory(cell, record);
-        RoomManager.Instance.MoveRoom(record, cell.row, cell.column, SimpleManager.ReloadAfter);
+        HomeRequests.MoveRoom(record, cell.row, cell.column);
     }
 
     protected override void Swap(Grid cell, RoomMainEntity partner)
@@ -48,7 +48,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
             // The other one leaves first: two rooms can't have the same cells.
             RoomStore.Instance?.BeginRemovingRoom(partner, animateRoomRemoval: false);
             MoveRoomFromInventory(cell, record);
-            RoomManager.Instance.SwapRoom(record, partner.Room, SimpleManager.ReloadAfter);
+            HomeRequests.SwapRoom(record, partner.Room);
         });
     }
 

@@ -11,22 +11,24 @@ using Orvane.Game.Social;
 namespace Orvane.Game.Home.Scene.Hud;
 
 /// <summary>The ways that lead away from home.</summary>
-public sealed class Departures : HomePart<Departures>
+public class Departures : HomePart<Departures>
 {
     public SceneObject missionButton = null!, missionIcon = null!;
     public Text missionButtonText = null!;
-    public SceneObject galaxyButton = null!;
+
+    /// <summary>The league has no way there.</summary>
+    public SceneObject? galaxyButton;
 
     /// <summary>The way to the galaxy map has begun.</summary>
     public bool galaxyButtonDisabled;
 
     /// <summary>The way to the galaxy, or back from the fleet's starbase.</summary>
-    public void CheckStationLogin()
+    public virtual void CheckStationLogin()
     {
         missionButtonText.Value = (UserManager.stationLogin ? "Return" : "Mission").Translate();
         missionIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "ReturnToShipIcon" : "newMenuMissionButtonIcon"));
         missionButton.Active = UserManager.stationLogin;
-        galaxyButton.Active = !UserManager.stationLogin;
+        Show(galaxyButton, !UserManager.stationLogin);
     }
 
     public static bool HasSinglePlayMissionsAvailable() => OvSystemNode.GetAllMissions().Count > 0;
@@ -34,7 +36,7 @@ public sealed class Departures : HomePart<Departures>
     public void GoToScene(string scene, string message = "") => Home?.GoToScene(scene, message);
 
     /// <summary>The missions; at the fleet's starbase, the way home.</summary>
-    public void MissionButtonClicked()
+    public virtual void MissionButtonClicked()
     {
         if (!UserManager.stationLogin)
         {

@@ -73,15 +73,24 @@ public partial class MainSceneUIManager
     {
         Home!.playerShipEntity!.rushUpgradeAction = Shipyard.Instance!.RushShipUpgradeClicked;
         SharedManager.Instance.DoFadePanel(uiLayer, 1, 0.5f, zeroAlpha: true);
-        if (GameController.CurrentScene != GameSceneName.MainScene) return;
+        if (GameController.CurrentScene is not (GameSceneName.MainScene or GameSceneName.LeagueMainScene)) return;
+        PointOutNews();
+        Run(UILayerShouldEnableCheckRoutine());
+    }
+
+    /// <summary>Signs move where something waits for the player.</summary>
+    protected virtual void PointOutNews()
+    {
         DropshipIndicator.ScreenInsets = FindInsets();
         if (UserManager.stationLogin) Punch(resourcePanel.supplyIcon);
         else MessageCorner.Instance?.CheckAchievementRewardsNotification();
         if (VisitOffers.HasRidudivOffer) Punch(resourcePanel.ridudivIcon);
         NewTasksNotice.Instance?.CheckNewTasksAmount();
         VisitPrompts.Instance?.GuideIdlePlayer();
-        Run(UILayerShouldEnableCheckRoutine());
     }
+
+    /// <summary>What is put before the player, once a visit, unless they follow a link.</summary>
+    protected virtual void Greet() => VisitPrompts.Instance?.ShowAnnouncementsMenuPanel();
 
     /// <summary>How much of each side the display covers, for the arrows that point at visitors: left, top, right, bottom.</summary>
     private int[] FindInsets()
@@ -101,7 +110,7 @@ public partial class MainSceneUIManager
         yield return null;
         if (MainSceneController.returningFromMission) yield return ReturnToGalaxy();
         SeasonEntry.Instance?.Appear();
-        VisitPrompts.Instance?.BeginVisit();
+        VisitPrompts.Instance?.BeginVisit(Greet);
     }
 
     /// <summary>Back from a mission, the player finds the map as they left it.</summary>

@@ -14,16 +14,17 @@ public sealed class MessageCorner : HomePart<MessageCorner>
     private const int MostInboxMessages = 25;
 
     public Button messageButton = null!;
-    public SceneObject messageIcon = null!, newMessagesIcon = null!;
-    public Text newMessagesText = null!;
+    public SceneObject messageIcon = null!;
 
     /// <summary>A gift of the fleet waits, and what its giver says.</summary>
     public SceneObject? fleetGiftEffect;
 
     public MessageReceivedHelper? stardateText;
 
-    public SceneObject trophyIcon = null!, availableAchievementsIcon = null!;
-    public Text availableAchievementsText = null!;
+    /// <summary>The league has none of these.</summary>
+    public SceneObject? newMessagesIcon, trophyIcon, availableAchievementsIcon;
+
+    public Text? newMessagesText, availableAchievementsText;
 
     private Sprite? usualFace;
 
@@ -47,7 +48,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
 
     public void CheckAchievementRewardsNotification()
     {
-        if (AchievementManager.Instance.GetNumberOfCollectableAchievements() > 0) Punch(trophyIcon);
+        if (trophyIcon != null && AchievementManager.Instance.GetNumberOfCollectableAchievements() > 0) Punch(trophyIcon);
     }
 
     protected override void Awake()
@@ -58,19 +59,24 @@ public sealed class MessageCorner : HomePart<MessageCorner>
 
     protected override void Start()
     {
-        if (!UserManager.stationLogin) Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements() + BattleManager.Instance.GetUnseenStarlogBattles().Count
-            + TaskManager.Instance.GetAllObjectiveTasks().Count, waiting => availableAchievementsIcon.ShowCount(availableAchievementsText, waiting), CountInterval);
-        MessageManager messages = MessageManager.Instance;
-        messages.FetchInboxMessages(null);
-        messages.FetchPrivateMessages(null);
-        messages.FetchAnnouncementMessages(new(Object, (_, success, _, _) =>
+        MessageManager.Instance.FetchAnnouncementMessages(new(Object, (_, success, _, _) =>
         {
             if (success) RefreshGiftMessageUI(true);
         }));
+        if (newMessagesIcon is { } letters) CountLetters(letters, newMessagesText!);
+        if (availableAchievementsIcon is { } rewards && !UserManager.stationLogin) Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements()
+            + BattleManager.Instance.GetUnseenStarlogBattles().Count + TaskManager.Instance.GetAllObjectiveTasks().Count, waiting => rewards.ShowCount(availableAchievementsText!, waiting), CountInterval);
+    }
+
+    private void CountLetters(SceneObject badge, Text text)
+    {
+        MessageManager messages = MessageManager.Instance;
+        messages.FetchInboxMessages(null);
+        messages.FetchPrivateMessages(null);
         Follow(() => (Letters: messages.GetInboxMessages(), Others: messages.GetPrivateMessages() + messages.GetAnnouncementMessages()), count =>
         {
-            newMessagesIcon.ShowCount(newMessagesText, count.Letters + count.Others);
-            if (count.Letters > MostInboxMessages) newMessagesText.Value += "+";
+            badge.ShowCount(text, count.Letters + count.Others);
+            if (count.Letters > MostInboxMessages) text.Value += "+";
         }, CountInterval);
     }
 

@@ -30,18 +30,21 @@ public sealed partial class CrewQuarters
             return;
         }
         Display.Deselect(Display.selectedObject);
-        CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, 0, SimpleManager.ReloadAfter);
+        HomeRequests.MoveCrew(record.CharacterId, 0);
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
         TutorialManager.Instance.ShowTip(TutorialTip.RemoveCrew);
         LeaveRoom(member);
         Home!.CheckCharacterCollections();
     }
 
+    /// <summary>Why somebody stays, or nothing. In the league all do.</summary>
+    public static string? RefuseToFire(OvCharacter member) => UserManager.leagueLogin ? "You're not allowed to fire your crews at this time.".Translate() : CrewPlaces.RefuseToFire(PlayerShip, member);
+
     /// <summary>Asks whether the player wants to be rid of somebody.</summary>
     public void AskToFireCrew(CharacterEntity member)
     {
         if (member.Character is not { } record) return;
-        if (CrewPlaces.RefuseToFire(PlayerShip, record) is { } refusal)
+        if (RefuseToFire(record) is { } refusal)
         {
             AlertController.ShowAlert("Error".Translate(), refusal, true);
             return;

@@ -19,6 +19,9 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>The player chooses somebody and finds them a place.</summary>
 public sealed partial class CrewQuarters : HomePart<CrewQuarters>
 {
+    /// <summary>At the fleet's starbase and in the league nobody leaves the ship for the fleet or the mixer.</summary>
+    internal static bool CrewStaysAboard => UserManager.stationLogin || UserManager.leagueLogin;
+
     /// <summary>For all crew members at home, in rooms and in the inventory.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
     {
@@ -51,7 +54,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     /// </summary>
     public void PlaceCrew(CharacterEntity member, RoomMainEntity room)
     {
-        switch (UserManager.stationLogin ? RoomType.None : room.RoomDesign?.RoomType)
+        switch (CrewStaysAboard ? RoomType.None : room.RoomDesign?.RoomType)
         {
             case RoomType.Council: AskToLend(member, room); break;
             case RoomType.Recycling: AskToBlend(member, room); break;
@@ -82,7 +85,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
             AlertController.ShowAlert("Error".Translate(), refusal, true);
             return;
         }
-        CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, room.Id, SimpleManager.ReloadAfter);
+        HomeRequests.MoveCrew(record.CharacterId, room.Id);
         Say(member, record.CharacterDesign?.ActionSoundFileId);
         // Lent crew comes aboard only now.
         if (InventoryBar.Instance!.unborrowedCharacters.Remove(member) && record is OvMainCharacter lent) PlayerShip.AddCharacterToShip(lent);

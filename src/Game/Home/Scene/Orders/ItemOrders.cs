@@ -1,15 +1,16 @@
-using Orvane.Game.Entities;
-using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
-using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Home.Menus.Repairs;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew.Training;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Players;
 
@@ -48,10 +49,11 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         }, "Gift".Translate(), "Cancel".Translate(), item.ItemDesign?.ImageSprite);
     }
 
-    /// <summary>Asks how many of a stack go out of the airlock.</summary>
+    /// <summary>Asks how many of a stack go out of the airlock. In the league nothing does.</summary>
     public void AskToEjectItem(OvMainItem item)
     {
-        EjectionMenuPanel.Open(item);
+        if (UserManager.leagueLogin) AlertController.ShowAlert("小问题".Translate(), "该场景不允许丢弃物品哦".Translate());
+        else EjectionMenuPanel.Open(item);
         Display.PutEverythingDown();
     }
 
@@ -118,7 +120,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
     public void Equip(CharacterEntity member, OvCharacter record, OvMainItem item)
     {
         SoundManager.Instance.PlaySound("Arm.ogg");
-        CharacterManager.Instance.WearItem(record.CharacterId, item.ItemId, SimpleManager.ReloadAfter);
+        HomeRequests.Equip(record.CharacterId, item.ItemId);
         OvItem? worn = record.EquippedItems.Find(other => other.ItemDesign?.ItemSubType == item.ItemDesign!.ItemSubType);
         record.EquippedItems = [.. record.EquippedItems.Where(other => other != worn), item];
         member.ShowGears();

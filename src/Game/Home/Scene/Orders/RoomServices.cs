@@ -50,11 +50,14 @@ public sealed class RoomServices : HomePart<RoomServices>
         Display.Deselect(Display.selectedObject);
     }
 
-    /// <summary>For gas, at the fleet's starbase for supplies. What is missing is offered.</summary>
+    /// <summary>In gas, at the fleet's starbase in supplies. The league gives it away.</summary>
+    public static int PriceOfCharges(OvRoom room) => UserManager.leagueLogin ? 0 : RoomRefill.Price(room);
+
+    /// <summary>What is missing is offered.</summary>
     public void RefillRoomChargesClicked()
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
-        int price = RoomRefill.Price(record);
+        int price = PriceOfCharges(record);
         RoomPrice cost = UserManager.stationLogin ? new(0, 0, price, 0) : new(0, price, 0, 0);
         Display.Deselect(Display.selectedObject);
         cost.Raise(Object, paid =>
@@ -70,7 +73,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         Display.Deselect(Display.selectedObject);
         if (RoomRefill.SecondsLeft(record, SharedManager.Instance.CurrentTime()) is not (> 0 and var left)) return;
-        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false).ToRidudivObject();
+        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false, UserManager.leagueLogin).ToRidudivObject();
         if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
         else AlertController.ShowOptionPanel("Rush".Translate(), "Speed up ammo refill for {0}?".Translate($"{price.quantity} {price.GetRawRewardName()}"),
             () => Refill(room, new(0, 0, 0, price.quantity)));
@@ -123,7 +126,7 @@ public sealed class RoomServices : HomePart<RoomServices>
     private void Refill(RoomMainEntity room, RoomPrice price)
     {
         if (room.Room is not { RoomDesign: { } design } record) return;
-        RoomManager.Instance.RefillRoom(record.RoomId);
+        HomeRequests.RefillRoom(record.RoomId);
         price.Take();
         record.CapacityUsed = design.Capacity;
         if (price.Ridudiv > 0) record.ManufactureStartDate = SharedManager.Instance.CurrentTime();

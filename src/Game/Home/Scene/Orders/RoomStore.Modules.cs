@@ -20,7 +20,7 @@ public sealed partial class RoomStore
         List<OvItem> left = [.. room.ModuleItems];
         left.Remove(item);
         room.ModuleItems = left;
-        RoomManager.Instance.UpdateItemsForRoom(room.RoomId, room.ModuleItemIdsString);
+        HomeRequests.FitModules(room);
         Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.equipmentInventoryIcon, () =>
         {
             picture.Destroy();

@@ -90,7 +90,7 @@ public sealed partial class RoomStore : HomePart<RoomStore>
         Display.Deselect(Display.selectedObject);
         // The picture is on its way when the answer comes.
         bool isEngine = room.Room!.RoomType == RoomType.Engine;
-        RoomManager.Instance.RemoveRoom(PlayerShip.ShipId, room.Id, ended =>
+        HomeRequests.RemoveRoom(PlayerShip.ShipId, room.Id, ended =>
         {
             SimpleManager.ReloadAfter(ended);
             if (ended.Succeeded && isEngine) Home?.playerShipEntity?.Figure?.CreateOrRefreshThrusters();

@@ -79,10 +79,10 @@ internal static class RoomOptions
     {
         if (design.RefillCost.Length > 0)
         {
-            int price = RoomRefill.Price(room);
+            int price = RoomServices.PriceOfCharges(room);
             OvResourceGroup cost = UserManager.stationLogin ? price.ToSuppliesObject() : price.ToGasObject();
             bool isFull = room.CapacityUsed >= design.Capacity;
-            yield return new("roomRefillButton", UserManager.stationLogin ? "item/currency/supplies/16" : "item/currency/gas/16", isFull ? "FULL".Translate() : Number(price), RoomServices.Instance!.RefillRoomChargesClicked)
+            yield return new("roomRefillButton", UserManager.stationLogin ? "item/currency/supplies/16" : "item/currency/gas/16", isFull ? "FULL".Translate() : UserManager.leagueLogin ? "填装".Translate() : Number(price), RoomServices.Instance!.RefillRoomChargesClicked)
             {
                 IsEnabled = !isFull,
                 IsTooExpensive = PaymentHelper.Instance.CurrencyLackAmount(cost) > 0,
@@ -90,8 +90,8 @@ internal static class RoomOptions
         }
         else if (RoomRefill.SecondsLeft(room, Now) is > 0 and var left)
         {
-            int price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false);
-            yield return new("roomRefillRushButton", "item/currency/ridudiv/16", Number(price), RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = UserManager.Ridudiv < price };
+            int price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false, UserManager.leagueLogin);
+            yield return new("roomRefillRushButton", "item/currency/ridudiv/16", price > 0 ? Number(price) : "免费填装".Translate(), RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = UserManager.Ridudiv < price };
         }
     }
 

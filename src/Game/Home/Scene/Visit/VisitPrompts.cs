@@ -48,8 +48,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 
     public void GuideIdlePlayer() => Run(GuideRoutine());
 
-    /// <summary>A link that led here comes first, then the news.</summary>
-    public void BeginVisit()
+    /// <summary>A link that led here comes first; otherwise the scene greets the player.</summary>
+    public void BeginVisit(Action greet)
     {
         Till.Resume();
         if (DeepLinkManager.Instance.checkDeepLink && ShipLevel >= LeastLevelForNews)
@@ -57,7 +57,21 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             DeepLinkManager.Instance.checkDeepLink = false;
             CheckDeepLink();
         }
-        else Run(SharedManager.Instance.DelayActionRoutine(ShowAnnouncementsMenuPanel, 0.5f));
+        else Run(SharedManager.Instance.DelayActionRoutine(greet, 0.5f));
+    }
+
+    public void ShowAnnouncementsMenuPanel()
+    {
+        if (TutorialManager.tutorialing) return;
+        RemindOfRewards();
+        if (!newsAlreadyShown) CheckNews();
+        VisitOffers.Instance?.ShowOffers();
+        ShowNewcomersManual();
+        Prefs.Set("PreviousLoginDate", Sortable(User.LastLoginDate));
+        PlayerPrefsHelper.Save();
+        if (!Configuration.isChinaBuild && Prefs.GetInt("HasReviewed") == 0 && ShipLevel >= LeastLevelForReviews
+            && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS) ReviewRequestAnswered(true);
+        else WelcomeBack();
     }
 
     /// <summary>What comes by itself is only shown when there is something to show.</summary>
@@ -81,20 +95,6 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             }
             yield return Yielders.Get(1);
         }
-    }
-
-    private void ShowAnnouncementsMenuPanel()
-    {
-        if (TutorialManager.tutorialing) return;
-        RemindOfRewards();
-        if (!newsAlreadyShown) CheckNews();
-        VisitOffers.Instance?.ShowOffers();
-        ShowNewcomersManual();
-        Prefs.Set("PreviousLoginDate", Sortable(User.LastLoginDate));
-        PlayerPrefsHelper.Save();
-        if (!Configuration.isChinaBuild && Prefs.GetInt("HasReviewed") == 0 && ShipLevel >= LeastLevelForReviews
-            && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS) ReviewRequestAnswered(true);
-        else WelcomeBack();
     }
 
     /// <summary>Once in each run, for a player whom nothing else wants to speak to.</summary>

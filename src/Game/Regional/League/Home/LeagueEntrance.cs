@@ -70,26 +70,13 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             StayHome(Trouble, message);
             return;
         }
-        if (ship is OvMainShip own) Board(own);
+        if (ship is OvMainShip own) LeagueShip.Board(own);
         League.GetDailySuppliesSetting(new(Object, (reason, hasSupplies, _, _) =>
         {
             if (hasSupplies) DownloadLeagueFiles();
             else StayHome(Trouble, reason);
         }));
     }), UserManager.Instance.userLogin.UserId, isLeagueLogin: true, (int)game);
-
-    /// <summary>From now on this is the player's ship.</summary>
-    private static void Board(OvMainShip ship)
-    {
-        AIManager.Instance.ClearCopyAI();
-        ship.AllianceId = User.AllianceId;
-        ship.AllianceName = User.AllianceName;
-        ship.AllianceSpriteId = User.AllianceSpriteId;
-        CharacterManager.Instance.ClearCharacterCollection();
-        ShipManager.Instance.playerOvShip = ship;
-        foreach (OvMainCharacter member in ship.OvMainCharacters) CharacterManager.Instance.AddCharacter(member);
-        ship.InitializeShip();
-    }
 
     private void DownloadLeagueFiles()
     {

@@ -7,4 +7,15 @@ public sealed class LeagueMainSceneUIManager : MainSceneUIManager
 {
     /// <summary>None outside the league's home.</summary>
     public static new LeagueMainSceneUIManager? Instance => MainSceneUIManager.Instance as LeagueMainSceneUIManager;
+
+    /// <summary>Nothing is built here.</summary>
+    protected override void OnEnable() => resourcePanel.ShowBuildPanel(false);
+
+    protected override void PointOutNews() { }
+
+    /// <summary>Supplies come for the ladder alone.</summary>
+    protected override void Greet()
+    {
+        if (ChinaLeagueManager.Instance.currChinaLeagueGameType == ChinaLeagueGameType.LeagueGame) LeagueSupplies.Instance?.OpenDailyDeliveryPanel(false);
+    }
 }

@@ -87,10 +87,14 @@ public static class LeagueDoors
         return files;
     }
 
-    private static void Open(string panel, HashSet<int>? files = null) => League.DownloadAssetFiles(files ?? [], () =>
+    /// <param name="shown">Hears of the panel, unless it isn't opened.</param>
+    public static void Open(string panel, HashSet<int>? files = null, Action<SceneObject>? shown = null) => League.DownloadAssetFiles(files ?? [], () =>
     {
         AlertController.HideWaitPanel();
-        if (GameRun.Current.Stage.Templates.Has(panel)) MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel());
+        if (GameRun.Current.Stage.Templates.Has(panel)) MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel(), opened =>
+        {
+            if (opened != null) shown?.Invoke(opened);
+        });
         else Pending.Tell(panel);
     });
 }

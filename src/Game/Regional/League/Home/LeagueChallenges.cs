@@ -1,0 +1,62 @@
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Panels;
+
+namespace Orvane.Game.Regional.League.Home;
+
+/// <summary>The buttons that lead to battles, their records and ranks, and to what they cost.</summary>
+public sealed class LeagueChallenges : HomePart<LeagueChallenges>
+{
+    /// <summary>As old clients send it.</summary>
+    private const int ClientHp = 24;
+
+    private const string Question = "提示", Fault = "出错了", NoBrawl = "获取Brawl数据出错，请重新加载", NotNow = "未到大乱斗战斗时间",
+        NoMoreLives = "本届赛事已达到最大复活次数，祝下届赛事更上一层楼！", AskForLife = "您当前积分为0，是否支付{0}星钻复活？", TooPoor = "星钻不足，是否前往赛事商城购买";
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    public void OnClickRecordsButton()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueRecords2);
+        LeagueDoors.OpenBattleLog();
+    }
+
+    public void OnClickRankMenu()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueFight2);
+        LeagueDoors.OpenArenas();
+    }
+
+    public void OnClickAddStarDiamond() => LeagueDoors.AddStarDiamond();
+    public void OnClickAddElectricArc() => LeagueDoors.AddElectricArc();
+    public void OnClickBrawlRankButton() => LeagueDoors.OpenBrawlRanks();
+
+    /// <summary>Attacks somebody for the chosen stake. Who has no points left has to buy themselves back in.</summary>
+    public void OnClickBrawlBattle()
+    {
+        DateTime now = SharedManager.Instance.CurrentTime();
+        if (League.ChinaLeagueMainData is not { BrawlSetting: { } brawl } purse) AlertController.ShowAlert(Fault.Translate(), NoBrawl.Translate(), true);
+        else if (now < brawl.StartTimeDate || now >= brawl.EndTimeDate) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());
+        else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { BrawlScore: < 1 } fighter) OfferLife(brawl, fighter.RebornTimes, purse.StarDiamond);
+        else if (StakeOf(brawl) is var stake && stake.electricArc > purse.ElectricArc) LeagueDoors.AddElectricArc();
+        else LeagueMainSceneController.Instance?.AcceptLeagueBrawlBattle(stake.score, $"{(int)ChinaLeagueGameType.BrawlGame}|{stake.electricArc}", ClientHp);
+    }
+
+    /// <summary>Until the player chooses one, it is the usual one.</summary>
+    private static BrawlScoreItem StakeOf(ChinaLeagueBrawlData brawl) =>
+        brawl.currentBrawlScoreItem.score > 0 ? brawl.currentBrawlScoreItem : brawl.GetBrawlScoreItemList().ElementAtOrDefault(brawl.DefaultUseBrawlScore);
+
+    private static void OfferLife(ChinaLeagueBrawlData brawl, int lives, int diamonds)
+    {
+        if (lives >= brawl.MaxRebornTimes)
+        {
+            AlertController.ShowAlert(Question.Translate(), NoMoreLives.Translate());
+            return;
+        }
+        AlertController.ShowOptionPanel(Question.Translate(), AskForLife.Translate(brawl.RebornStarDiamond), () =>
+        {
+            if (diamonds < brawl.RebornStarDiamond) LeagueDoors.AskForShop(TooPoor);
+            else LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlRebornInfo, 0, static () => { });
+        });
+    }
+}

@@ -1,0 +1,51 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+
+namespace Orvane.Game.Regional.League.Home;
+
+/// <summary>The way back from the league to the player's own ship, which is as they left it.</summary>
+public sealed class LeagueDepartures : Departures
+{
+    private const string Return = "返回", Preparing = "准备返回", Returning = "正在返回主场景...", Trouble = "大问题";
+
+    /// <summary>Where at home the missions are.</summary>
+    public override void CheckStationLogin()
+    {
+        missionButtonText.Value = Return.Translate();
+        missionIcon.SetImageSprite(SpriteManager.GetSpriteByKey("ReturnToShipIcon"));
+    }
+
+    public override void MissionButtonClicked() => DownloadShip();
+
+    /// <summary>Back at home, the player stands before the league's entrance again.</summary>
+    public void Return2ButtonClicked()
+    {
+        MainSceneController.returningFromChinaLeague = true;
+        DownloadShip();
+    }
+
+    /// <summary>The player stays in the league when their ship doesn't come.</summary>
+    private void DownloadShip()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueReturn);
+        UserManager.stationLogin = false;
+        UserManager.OriginalOvUser = null;
+        AlertController.ShowWaitPanel(Preparing.Translate());
+        ShipManager.Instance.DownloadShip(new(Object, (ship, message, succeeded, _) =>
+        {
+            if (!succeeded || ship is not OvMainShip own)
+            {
+                MainSceneController.returningFromChinaLeague = false;
+                AlertController.HideWaitPanel();
+                AlertController.ShowAlert(Trouble.Translate(), message, true);
+                return;
+            }
+            LeagueShip.Board(own);
+            UserManager.leagueLogin = false;
+            GoToScene(nameof(GameSceneName.MainScene), Returning.Translate());
+        }), UserManager.Instance.userLogin.UserId);
+    }
+}

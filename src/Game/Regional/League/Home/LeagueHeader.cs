@@ -1,0 +1,30 @@
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Regional.Channel;
+
+namespace Orvane.Game.Regional.League.Home;
+
+/// <summary>Which of the league's games the player is in, and what there is to do in it.</summary>
+public sealed class LeagueHeader : HomePart<LeagueHeader>
+{
+    private const string Day = "{0} 第{1}天", Layout = "当前操作布局：存档";
+
+    /// <summary>The season with its day, and the layout that the player changes.</summary>
+    public Text leagueDateText = null!, currentShipLayoutText = null!;
+
+    /// <summary>Of the ladder: those texts, and the way to its arenas.</summary>
+    public SceneObject leagueHeader = null!, tianlongzuoButton = null!;
+
+    /// <summary>Of the brawl: the next attack, and how many are missing.</summary>
+    public SceneObject brawlPanel = null!, battleCountPanel = null!;
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    protected override void Start()
+    {
+        bool isBrawl = League.currChinaLeagueGameType == ChinaLeagueGameType.BrawlGame;
+        leagueHeader.Active = tianlongzuoButton.Active = !isBrawl;
+        brawlPanel.Active = battleCountPanel.Active = isBrawl;
+        Follow(static () => (League.ChinaLeagueMainData?.LeagueSetting?.SeasonName, League.CurrentLeagueDay()), season => leagueDateText.Value = Day.Translate(season.SeasonName ?? "", season.Item2), 1);
+        Follow(static () => League.GetCurUseShipLayoutIndex(), slot => currentShipLayoutText.Value = Layout.Translate() + UtilCS.ConvertIntToCN(slot).Translate());
+    }
+}

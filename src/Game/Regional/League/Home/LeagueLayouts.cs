@@ -1,0 +1,62 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Panels;
+
+namespace Orvane.Game.Regional.League.Home;
+
+/// <summary>The ships that the player has put together for the league: one of them is here, and can be begun anew.</summary>
+public sealed class LeagueLayouts : HomePart<LeagueLayouts>
+{
+    private const string Clear = "清空布局", SureToClear = "您确定要清空当前存档布局吗", Clearing = "清空布局中", Reloading = "正在前往新联赛...", Trouble = "小问题";
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+    private static int Player => UserManager.Instance.userLogin.UserId;
+
+    public void OnClickLayoutPanel() => WithList("Please wait...", static () => LeagueDoors.Open("ChinaLeagueShipListPanel"));
+
+    public void OnClickResetLayout() => AlertController.ShowOptionPanel(Clear.Translate(), SureToClear.Translate(), ResetLayout);
+
+    private void ResetLayout()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueClearLayout);
+        WithList(Clearing, () =>
+        {
+            AlertController.ShowWaitPanel(Clearing.Translate());
+            ShipManager.Instance.ClearShip(new(Object, (ship, message, succeeded, _) =>
+            {
+                if (!succeeded)
+                {
+                    Tell(message);
+                    return;
+                }
+                if (ship is OvMainShip own) LeagueShip.Board(own);
+                Departures.Instance?.GoToScene(nameof(GameSceneName.LeagueMainScene), Reloading.Translate());
+            }), Player, League.GetCurUseShipLayoutIndex());
+        });
+    }
+
+    /// <summary>Goes on when the game knows all layouts.</summary>
+    private void WithList(string wait, Action goOn)
+    {
+        if (League.GetShipList() != null)
+        {
+            goOn();
+            return;
+        }
+        AlertController.ShowWaitPanel(wait.Translate());
+        League.DownloadShipList(new(Object, (_, message, succeeded, _) =>
+        {
+            AlertController.HideWaitPanel();
+            if (succeeded) goOn();
+            else Tell(message);
+        }), Player);
+    }
+
+    private static void Tell(string message)
+    {
+        AlertController.HideWaitPanel();
+        AlertController.ShowAlert(Trouble.Translate(), message, true);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Globalization;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+
+namespace Orvane.Game.Regional.League.Home;
+
+/// <summary>
+/// From a challenge to the battle. The texts are what the server wants to know of it, with a bar between them: the league's game, and
+/// what the attack costs in arcs.
+/// </summary>
+public sealed partial class LeagueMainSceneController
+{
+    private const string Calling = "获取对战信息中...";
+
+    /// <summary>Fights for a place in the ranks.</summary>
+    public void AcceptLeagueBattle(int targetuserid, string leagueStrs, int clientHp)
+    {
+        AlertController.ShowWaitPanel(Calling.Translate());
+        BattleManager.Instance.CreateLeagueBattle(this.WhileHere<string>(BattleDataAcquired), targetuserid, leagueStrs, clientHp, 0);
+    }
+
+    /// <summary>Fights for so many points.</summary>
+    public void AcceptLeagueBrawlBattle(int useScore, string leagueStrs, int clientHp)
+    {
+        AlertController.ShowWaitPanel(Calling.Translate());
+        BattleManager.Instance.CreateLeagueBrawlBattle(this.WhileHere<string>(BattleDataAcquired), useScore, leagueStrs, clientHp, 0);
+    }
+
+    private static void BattleDataAcquired(Outcome<string> ended)
+    {
+        AlertController.HideWaitPanel();
+        if (!ended.Succeeded)
+        {
+            AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            return;
+        }
+        if (ended.Value.Split('|') is [_, var cost] && int.TryParse(cost, CultureInfo.InvariantCulture, out int arcs) && ChinaLeagueManager.Instance.ChinaLeagueMainData is { } purse) purse.ElectricArc -= arcs;
+        OvBattle battle = BattleManager.Instance.currentBattle!;
+        BattleLoading.Load(battle, hasAll =>
+        {
+            if (hasAll) BeginBattle(battle);
+            else AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame(false));
+        });
+    }
+
+    private static void BeginBattle(OvBattle battle)
+    {
+        BattleManager.Instance.selectedBattleItem = null;
+        AlertController.ToggleVSTransitionScreen(true, battle, static () => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), ""));
+    }
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Startup.Files;
+
+namespace Orvane.Game.Regional.League.Home;
+
+/// <summary>What the league sends to the player's ship each day: it is shown once in each run of the game, and can be looked up.</summary>
+public sealed class LeagueSupplies : HomePart<LeagueSupplies>
+{
+    /// <summary>With what the player has begun, nothing is sent.</summary>
+    private const int FirstDay = 2;
+
+    private const string Delivery = "ChinaLeagueDailyDeliveryPanel";
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    /// <summary>Until then the player doesn't want to see it by itself. Its panel writes the time when it closes.</summary>
+    public static string QuietUntil => $"{BaseChannelSDK.Instance.GetPlatformType()}DailySupplies_time";
+
+    /// <param name="isOpen">The player asks for it.</param>
+    public void OpenDailyDeliveryPanel(bool isOpen)
+    {
+        int day = League.CurrentLeagueDay();
+        if (!League.showDailyDeliveryPanel || day < FirstDay || !isOpen && (IsQuiet || !Stage.Templates.Has(Delivery))) return;
+        LeagueDoors.Open(Delivery, shown: panel =>
+        {
+            League.showDailyDeliveryPanel = false;
+            panel.Get<ChinaLeagueDailyDeliveryPanel>()?.Init(League.GetDailySuppliesSettingByDayIndex(day));
+        });
+    }
+
+    public void OnClickNewDeliverManual() => OpenDailyDeliveryPanel(true);
+
+    /// <summary>The supplies of all days, where missed ones can be had again.</summary>
+    public void OnClickReplacementManual()
+    {
+        if (League.GetDailySuppliesSettings().Count > 0)
+        {
+            OpenReplacements([]);
+            return;
+        }
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        League.GetDailySuppliesSetting(new(Object, (_, succeeded, _, _) =>
+        {
+            AlertController.HideWaitPanel();
+            if (succeeded) OpenReplacements(FilesOf(League.GetDailySuppliesSettings()));
+        }));
+    }
+
+    /// <summary>The pictures of all that comes.</summary>
+    public static HashSet<int> FilesOf(IEnumerable<DailySuppliesSetting> days)
+    {
+        HashSet<int> ids = [];
+        FileGatherer files = new(ids);
+        foreach (DailySuppliesSetting day in days)
+        {
+            foreach (OvMainCharacter member in day.TheCharacters) files.Add(member.CharacterDesign, false, true);
+            foreach (OvMainItem item in day.TheItems) files.Add(item.ItemDesign, true);
+            foreach (OvMainRoom room in day.TheRooms) files.Add(room.RoomDesign);
+        }
+        return ids;
+    }
+
+    private bool IsQuiet => long.TryParse(Prefs.GetText(QuietUntil), CultureInfo.InvariantCulture, out long ticks) && GameRun.Current.Time.GetUtcNow().Ticks < ticks;
+
+    private static void OpenReplacements(HashSet<int> files) =>
+        LeagueDoors.Open("ChinaLeagueDDReplacementPanel", files, static panel => panel.Get<ChinaLeagueDDReplacementPanel>()?.RefreshPanel());
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Home;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.League;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Regional.League;
+
+/// <summary>The ship that a player has in the league.</summary>
+public sealed class LeagueHomeTests
+{
+    [Fact]
+    public void What_is_changed_in_the_league_stays_there_and_the_own_ship_is_as_it_was()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        Bench game = visit.Game;
+        visit.Player.JoinLeague(game);
+        string[] atHome = Aboard();
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        Assert.Equal(atHome.Length, Aboard().Length);
+
+        RoomMainEntity moved = hands.Room(room => room.RoomDesign is { RoomType: RoomType.Laser });
+        (Grid free, Vector2 pixel) = hands.Place(moved.RoomDesign!, moved: moved);
+        hands.Move(moved, pixel);
+        Assert.Equal((free.column, free.row), (moved.Room!.Column, moved.Room.Row));
+        hands.Choose(hands.Room(room => room.RoomDesign is { RoomType: RoomType.Shield }), "roomRemoveButton");
+        game.Run(2);
+        string[] inLeague = Aboard();
+        Assert.NotEqual(atHome, inLeague);
+
+        hands.Press("missionButton");
+        game.Run(8);
+        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
+        Assert.Equal(atHome, Aboard());
+        new ShipHands(visit).Agree();
+
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        Assert.Equal(inLeague, Aboard());
+
+        string[] Aboard() => visit.Ask(() => ShipManager.Instance.PlayerShip.Rooms.OrderBy(static room => room.RoomId).Select(static room => $"{room.RoomId} {room.RoomStatus} {room.Column} {room.Row}").ToArray());
+    }
+}
