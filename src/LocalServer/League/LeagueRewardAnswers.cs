@@ -44,7 +44,7 @@ internal static class LeagueRewardAnswers
         if (campaign.TakenStageIds.Contains(argument)) throw new Refusal("You have had this already.");
         campaign.TakenStageIds.Add(argument);
         player.Save(campaign);
-        Give(player, stage.RewardString);
+        LeaguePurse.Give(player, stage.RewardString);
         return Show(stage, campaign);
     }
 
@@ -62,7 +62,7 @@ internal static class LeagueRewardAnswers
         };
         campaign.TakenArenaIds.AddRange(due);
         player.Save(campaign);
-        foreach (int id in due) Give(player, player.World.Get<Arena>(id).FirstWinRewardString);
+        foreach (int id in due) LeaguePurse.Give(player, player.World.Get<Arena>(id).FirstWinRewardString);
         return result;
     }
 
@@ -75,10 +75,4 @@ internal static class LeagueRewardAnswers
     };
 
     private static int StateOf(bool isReached, bool isTaken) => isTaken ? LeagueAchievement.Taken : isReached ? LeagueAchievement.Waiting : 0;
-
-    /// <summary>What has been won is never lost for want of room.</summary>
-    private static void Give(Player player, string rewards)
-    {
-        foreach (OvResourceGroup reward in OvResourceGroup.ParseRewardStrings(rewards)) player.Receive(reward, true);
-    }
 }

@@ -36,7 +36,7 @@ internal static class LeagueShopAnswers
         player.Pay(LeaguePurse.Some(good.CurrentyItemDesignId, good.Price));
         season.BoughtStoreItemIds.Add(argument);
         player.Save(season);
-        foreach (OvResourceGroup entry in goods) player.Receive(entry, true);
+        LeaguePurse.Give(player, good.RewardString ?? "");
         return new()
         {
             ElectricArc = LeaguePurse.Arcs(player),

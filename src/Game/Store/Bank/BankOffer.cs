@@ -16,6 +16,9 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     /// <summary>The player picks one for a purchase that they have made: this takes it, and nothing is sold.</summary>
     public Action? Chosen { get; init; }
 
+    /// <summary>Another shop has its own way to sell it.</summary>
+    public Action? Ordered { get; init; }
+
     public int Ridudiv => RidudivPacks.AmountOf(ProductId);
     public int Bonus => Purchases.Bonus(ProductId, User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, Now);
     public string Title => Ridudiv > 0 ? ProductNames.Of(ProductId) : Promotion?.Title ?? ProductId;

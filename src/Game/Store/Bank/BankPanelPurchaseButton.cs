@@ -24,6 +24,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
             SoundManager.Instance.PlaySound("Click.ogg");
             AlertController.ShowAlert("级别不足".Translate(), "您当前级别不够，请将舰船升级到{0}级！".Translate(level));
         }
+        else if (Record.Ordered is { } order) order();
         else if (Record.Promotion != null || Record.HasSale) BankPurchaseInfoPanel.Open(Record);
         else Till.Buy(Record.ProductId);
     }

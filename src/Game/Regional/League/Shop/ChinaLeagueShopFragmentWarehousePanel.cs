@@ -1,0 +1,61 @@
+using Orvane.Game.Home.Items.Combine;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Regional.Novice.Crew;
+
+namespace Orvane.Game.Regional.League.Shop;
+
+/// <summary>The pieces of people and things that the player has, and the way to make something whole of them.</summary>
+public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
+{
+    /// <summary>By tab.</summary>
+    private static readonly ItemType[] kinds = [ItemType.RewardCharacterFragments, ItemType.RewardItemFragments, ItemType.RewardOtherFragments];
+
+    private Tabs tabs = null!;
+    private ScrollList itemList = null!;
+    private SceneObject descPanel = null!, noneImage = null!;
+    private Image fragmentIcon = null!;
+    private Text fragmentNameText = null!, fragmentNumText = null!, fragmentDescText = null!;
+    private Button blendButton = null!;
+    private OvItem? chosen;
+
+    private ItemType Kind => kinds[Math.Max(0, tabs.Page)];
+
+    private IEnumerable<OvItem> Fragments => ShipManager.Instance.PlayerShip.ItemsBelongingToShip.Where(item => item.ItemDesign?.ItemType == Kind && item.Quantity > 0);
+
+    public void OnClickBlendButton()
+    {
+        SceneObject? place = GameController.CurrentSceneController?.GetMenuPanel();
+        if (chosen is { ItemDesign: { ItemType: ItemType.RewardItemFragments, ParentDesign: not null } }
+            && MenuPanelController.CreateChinaMenuPanel(nameof(ItemCompositeMenuPanel), place)?.Get<ItemCompositeMenuPanel>() is { } workshop)
+        {
+            workshop.initData(chosen, null);
+            workshop.ShowMenu();
+        }
+        else if (chosen is { ItemDesign.ItemType: ItemType.RewardCharacterFragments } && Stage.Templates.Has(nameof(ChinaCharacterSynthesisPanel)))
+            MenuPanelController.OpenChinaMenuPanel(nameof(ChinaCharacterSynthesisPanel), place)?.Get<ChinaCharacterSynthesisPanel>()?.SetData(chosen, null);
+    }
+
+    protected override void Start() => Follow(() => Fragments.Select(static item => (item.ItemId, item.Quantity)).ToArray(), _ => ShowFragments());
+
+    private void ShowFragments()
+    {
+        OvItem[] fragments = [.. Fragments];
+        itemList.Show(fragments, Choose);
+        noneImage.Active = fragments.Length == 0;
+        descPanel.Active = fragments.Length > 0;
+        chosen = null;
+        if (fragments.Length == 0) return;
+        itemList.Chosen = fragments[0];
+        Choose(fragments[0]);
+    }
+
+    private void Choose(OvItem fragment)
+    {
+        chosen = fragment;
+        fragmentIcon.SetImageSprite(fragment.ItemDesign?.ImageSprite, nativeSize: false);
+        fragmentNameText.Value = fragment.ItemDesign?.ItemDesignName ?? "";
+        fragmentNumText.Value = "数量：{0}".Translate(fragment.Quantity);
+        fragmentDescText.Value = fragment.ItemDesign?.ItemDesignDescription ?? "";
+        blendButton.Object.Active = Kind != ItemType.RewardOtherFragments;
+    }
+}

@@ -1,0 +1,35 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Regional.League.Panels;
+
+namespace Orvane.Game.Regional.League.Shop;
+
+/// <summary>The card of a good. Its price asks for it.</summary>
+public sealed class ChinaLeagueShopItem : ListRow<ChinaLeagueShopInfoDesign>
+{
+    private Text nameText = null!, priceText = null!, originalPriceText = null!, stockText = null!;
+    private Image priceIcon = null!, bankMenuPurchaseIcon = null!;
+    private SceneObject originalPrice = null!, stockPanel = null!, soldOutPanel = null!, inValidText = null!;
+    private LeagueRewards promoContent = null!;
+
+    protected override void Fill(ChinaLeagueShopInfoDesign good)
+    {
+        Object.SetImageSprite(SpriteManager.GetSpriteByKey(good.promotionType switch
+        {
+            PROMOTIONTYPE.Blue => "NewBankWindow1",
+            PROMOTIONTYPE.Purple => "NewBankWindow_Sale",
+            PROMOTIONTYPE.Red => "BankFrame_Offer2",
+            _ => "BankFrame_Pack2",
+        }), nativeSize: false, imageType: ImageMode.Sliced);
+        nameText.Value = good.Name ?? "";
+        priceText.Value = $"{good.Price}";
+        originalPriceText.Value = $"{good.OriginalPrice}";
+        originalPrice.Active = good.OriginalPrice > 0;
+        stockText.Value = "剩余{0}".Translate(good.Stock);
+        stockPanel.Active = good.Stock != 0;
+        soldOutPanel.Active = good.Stock == 0;
+        if (ItemManager.Instance.GetItemDesignByID(good.CurrentyItemDesignId) is { } currency) priceIcon.SetImageSprite(currency.ImageSprite, nativeSize: false);
+        bankMenuPurchaseIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(good.ImageSpriteId), nativeSize: false);
+        inValidText.Active = good.ReachedLimits().Any();
+        promoContent.Show(good.Rewards);
+    }
+}

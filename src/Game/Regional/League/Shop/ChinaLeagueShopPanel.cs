@@ -1,0 +1,85 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Store.Bank;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Store;
+
+namespace Orvane.Game.Regional.League.Shop;
+
+/// <summary>Sells goods for star diamonds, and star diamonds in packs. Whoever opens it has fetched the goods.</summary>
+public sealed class ChinaLeagueShopPanel : MenuPanel
+{
+    private const string Title = "提示";
+    private const int PackPage = 1;
+
+    /// <summary>By tab. The page of packs has none.</summary>
+    private static readonly int[] tabTypes = [0, -1, 1, 2];
+
+    private readonly ScrollList[] goodLists = [];
+    private ScrollList packList = null!;
+    private SceneObject noPacks = null!, helpPanel = null!;
+    private Tabs tabs = null!;
+    private Text electricArcText = null!, starDrillText = null!;
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    private static IEnumerable<BankOffer> Packs => PromotionManager.Instance.GetAllValidPromotions()
+        .Where(static offer => offer.PromotionType == PromotionType.NewLeagueOffer).Select(static offer => new BankOffer(offer.PackId, offer));
+
+    public void OpenHelpPanel() => helpPanel.Active = true;
+    public void CloseHelpPanel() => helpPanel.Active = false;
+
+    public void OpenFragmentWarehousePanel()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueStash);
+        LeagueDoors.OpenStash();
+    }
+
+    protected override void Start()
+    {
+        ShowGoods();
+        Follow(static () => string.Join(' ', Packs.Select(static pack => pack.Promotion!.PromotionDesignId)), _ => ShowPacks(), 1);
+        Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, League.ChinaLeagueMainData?.StarDiamond ?? 0), purse =>
+        {
+            electricArcText.Value = $"{purse.Item1}";
+            starDrillText.Value = $"{purse.Item2}";
+        });
+    }
+
+    private void ShowGoods()
+    {
+        foreach ((int type, ScrollList list) in tabTypes.Where(static type => type >= 0).Zip(goodLists))
+            list.Show((League.ChinaLeagueShopInfo?.StoreItemList ?? []).Where(good => good.TabType == type).OrderBy(static good => good.SortIndex), Choose);
+    }
+
+    private void Choose(ChinaLeagueShopInfoDesign good)
+    {
+        if (good.ReachedLimits().ToArray() is { Length: > 0 } limits)
+            AlertController.ShowAlert(Title.Translate(), "该礼包内的物品 {0}已经拥有，不能再次购买".Translate(string.Concat(limits.Select(static limit => "{0}(限{1}) ".Translate(limit.Name, limit.Most)))));
+        else if (League.ChinaLeagueMainData?.StarDiamond < good.Price)
+            AlertController.ShowOptionPanel(Title.Translate(), "当前星钻不足，是否需要补充？".Translate(), () => tabs.Open(PackPage));
+        else if (good.Stock < 1) AlertController.ShowAlert(Title.Translate(), "库存不足".Translate());
+        else AlertController.ShowOptionPanel(Title.Translate(), "是否消耗{0}个星钻购买{1}".Translate(good.Price, good.Rewards.FirstOrDefault()?.GetRewardName() ?? good.Name ?? ""), () => Buy(good));
+    }
+
+    private void Buy(ChinaLeagueShopInfoDesign good) => LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueShopBuy, good.StoreItemId, () =>
+    {
+        if (this.Exists()) ShowGoods();
+    });
+
+    private void ShowPacks()
+    {
+        BankOffer[] packs = [.. Packs.Select(pack => pack with { Ordered = () => BuyPack(pack) })];
+        packList.Show(packs);
+        noPacks.Active = packs.Length == 0;
+    }
+
+    /// <summary>The server knows best what is in the purse afterwards, whatever the channel says of the payment.</summary>
+    private static void BuyPack(BankOffer pack)
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeaguePurchaseStarDiamondPack);
+        Till.Buy(pack.ProductId, pack.Promotion, static _ =>
+            League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null, $"{League.ChinaLeagueMainData?.LeagueSetting?.Season ?? 0}", true));
+    }
+}
