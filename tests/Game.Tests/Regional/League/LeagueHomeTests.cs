@@ -47,4 +47,29 @@ public sealed class LeagueHomeTests
 
         string[] Aboard() => visit.Ask(() => ShipManager.Instance.PlayerShip.Rooms.OrderBy(static room => room.RoomId).Select(static room => $"{room.RoomId} {room.RoomStatus} {room.Column} {room.Row}").ToArray());
     }
+
+    [Theory]
+    [InlineData(ChinaLeagueGameType.LeagueGame)]
+    [InlineData(ChinaLeagueGameType.BrawlGame)]
+    public void A_battle_of_the_league_costs_arcs_and_ends_where_it_began(ChinaLeagueGameType type)
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        Bench game = visit.Game;
+        visit.Player.JoinLeague(game);
+        game.GoToLeague(type);
+        (int ship, int arcs) = visit.Ask(Purse);
+        ChinaLeagueRankDesign rival = visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueRankInfo!.RankList[^1]);
+        if (type == ChinaLeagueGameType.BrawlGame) game.Click("brawlPanel");
+        else game.Game.Do(() => LeagueMainSceneController.Instance!.AcceptLeagueBattle(rival.UserId, $"1|{rival.NeedElectricArcCount}", 24));
+        for (int i = 0; i < 600 && !game.IsShown("homeButton"); i++) game.Run(1);
+        game.Click("homeButton");
+        game.Run(8);
+        Assert.Equal("LeagueMainScene", game.Stage.Scenes.Active.Name);
+        Assert.Equal(ship, visit.Ask(Purse).ShipId);
+        Assert.True(visit.Ask(Purse).Arcs < arcs);
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+
+        static (int ShipId, int Arcs) Purse() => (ShipManager.Instance.PlayerShip.ShipId, ChinaLeagueManager.Instance.ChinaLeagueMainData!.ElectricArc);
+    }
 }
