@@ -41,7 +41,7 @@ public sealed class ArenaTests : IDisposable
     [Fact]
     public void Whoever_holds_an_arena_gets_honor_at_the_full_hour_and_can_not_challenge_themselves()
     {
-        visit.Player.See(static owner => owner.Save(new LocalServer.ArenaStay { Season = (owner.Now.Year * 100) + owner.Now.Month, ArenaId = 1, UserId = owner.Id, Begin = owner.Now.AddMinutes(-5) }));
+        visit.Player.See(static owner => owner.Save(new LocalServer.ArenaStay { Season = (owner.Now.Year * 100) + owner.Now.Month, ArenaId = 1, UserId = owner.Id, Begin = owner.Now.AddMinutes(-5), End = owner.Now.AddDays(1) }));
         Open(LeagueDoors.OpenArenas);
         Assert.True(Home.IsShown("ownText"));
         string before = Home.TextOf("dominatingTimeText");
@@ -56,11 +56,16 @@ public sealed class ArenaTests : IDisposable
     public void Another_season_is_marked_once_it_is_there_and_captains_can_be_looked_at()
     {
         Open(LeagueDoors.OpenHonorRanks);
+        visit.Ask(() => Home.Stage.FindAll<ChinaLeagueMainRankTitleItem>().First(static tab => tab.Record.Season == 2).Object.Name = "secondSeason");
+        Home.Click("secondSeason");
+        Home.Settle();
+        Home.Run(0.1f);
+        Assert.True(visit.Ask(() => Home.Named("secondSeason").Get<ChinaLeagueMainRankTitleItem>()!.chosenFrame!.Active));
         Home.Click("recordButton");
         Home.Settle();
         Home.Run(1);
-        Assert.Equal(visit.Ask(() => ChinaLeagueManager.Instance.ChinaLeagueHonorRankInfo!.RankList[0].UserName), visit.Ask(() => ChinaLeagueManager.Instance.ChinaLeagueHonorRankUserInfo!.UserInfo!.UserName));
-        Assert.StartsWith("Holds", Home.TextOf("ChinaLeagueMatchInfoPanel(Clone)/rankText"));
+        string best = visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueHonorRankInfo!.RankList[0].UserName!);
+        Assert.Contains(best, Home.TextOf("ChinaLeagueMatchInfoPanel(Clone)/nameText"));
     }
 
     [Theory]

@@ -12,6 +12,6 @@ public sealed class ChinaLeagueInRankRewardItem : ListRow<ChinaLeagueHonorRankDe
         LeagueMedals.Show(place.Area, rankIcon, rankText);
         miniBackGroundImage.Active = rankIcon.Object.Active;
         miniSelfImage.Active = place.UserId == ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.UserId;
-        nameText.Value = place.UserName ?? "";
+        nameText.Value = (place.UserName ?? "").WithoutMarks();
     }
 }
