@@ -25,6 +25,20 @@ public sealed class SettingTests
         Assert.InRange(versions.Sum(version => (long)version), DesignTableCatalog.Tables.Count * 1000, int.MaxValue);
     }
 
+    /// <summary>Otherwise nobody could look at another ship after midnight.</summary>
+    [Fact]
+    public void A_new_day_is_no_reason_to_start_the_game_anew()
+    {
+        Headless.Player player = Headless.Player.AtHome();
+        player.Clock.Move(new DateTime(2026, 3, 3, 23, 0, 0) - player.Now);
+        (int today, int tasks) = Ask();
+        player.Clock.Move(TimeSpan.FromHours(2));
+        Assert.Equal(today, Ask().Settings);
+        Assert.NotEqual(tasks, Ask().Tasks);
+
+        (int Settings, int Tasks) Ask() => player.See(static own => (own.World.Setting.ServerSettingVersion, own.World.Setting.TaskDesignVersion));
+    }
+
     [Theory]
     [InlineData(false, 1081536)]
     [InlineData(true, 32832)]

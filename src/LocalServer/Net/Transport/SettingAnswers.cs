@@ -30,11 +30,11 @@ internal static class SettingAnswers
         if (!world.Options.IsRegional) flags |= SettingFlags.DownloadAllDesigns | SettingFlags.AllowTestPaymentInDevelopment;
         setting.Flags = (long)flags;
         setting.ReplayAvailableDate = Rulebook.Of(world).Since;
-        // Games fetch each day's tasks by themselves, and needn't start anew for them.
-        int tasks = setting.TaskDesignVersion;
-        setting.TaskDesignVersion = 0;
-        setting.ServerSettingVersion = DesignTables.VersionOf(Encoding.UTF8.GetBytes(setting.Serialize()));
-        setting.TaskDesignVersion = tasks;
+        // What is new each day is no reason to start the game anew.
+        Setting lasting = new();
+        lasting.CopyFrom(setting);
+        lasting.TaskDesignVersion = lasting.SkinSetVersion = 0;
+        setting.ServerSettingVersion = DesignTables.VersionOf(Encoding.UTF8.GetBytes(lasting.Serialize()));
         return setting;
     }
 }
