@@ -1,3 +1,4 @@
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Visuals.Ship;
 using Orvane.Game.Visuals.Ship.Skins;
 
@@ -39,6 +40,19 @@ public partial class ShipFigure
         if (skinSprite?.SpriteKey.StartsWith(HARDCODED_GALAXY_SKIN_KEY, StringComparison.Ordinal) == true)
             skinParticleManager.ActivateGalaxySkin(new(skinSprite.Width, skinSprite.Height), exteriorSkin);
         else skinParticleManager.DeactivateGalaxySkin();
+    }
+
+    /// <summary>Lays the hull's skin over what rooms have on the hull, at the same place.</summary>
+    public void UpdateAllRoomExteriorSkins(SpriteDesign? skinSprite)
+    {
+        if (!shipExterior.Exists() || !exteriorSkin.Exists()) return;
+        foreach (RoomEntity room in RoomsWithExterior)
+        {
+            if (room.Figure!.exterior!.Get<RoomExterior>() is not { skin: var skin }) continue;
+            skin.Get<Image>()!.Show(skinSprite);
+            skin.Box.Size = exteriorSkin.Box.Size;
+            skin.Box.WorldPosition = exteriorSkin.Box.WorldPosition;
+        }
     }
 
     public void ActivateSkinParticle(ItemDesign? itemDesign) => skinParticleManager?.ActivateSkinParticle(this, itemDesign);

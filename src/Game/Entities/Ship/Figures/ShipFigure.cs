@@ -34,6 +34,7 @@ public partial class ShipFigure : EntityPicture
     {
         shipExterior?.Active = showExterior;
         exteriorWeaponsLayer?.Active = showExterior;
+        UpdateAllRoomExteriorSkins(Record?.SkinItemDesign?.LogoSprite);
         if (animateScale) GrowIn(scaleTime);
         ActivateAllCrews();
         ActivateAllModules();

@@ -1,6 +1,4 @@
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Visuals.Ship;
 
 namespace Orvane.Game.Entities.Ship.Figures;
 
@@ -36,18 +34,5 @@ public sealed class ShipHomeFigure : ShipFigure
         innerLayer.Alpha = 1;
         innerLayer.Interactable = state;
         innerLayer.AcceptsPointer = state;
-    }
-
-    /// <summary>Lays the hull's skin over what rooms have on the hull, at the same place.</summary>
-    public void UpdateAllRoomExteriorSkins(SpriteDesign? skinSprite)
-    {
-        if (!shipExterior.Exists() || !exteriorSkin.Exists()) return;
-        foreach (RoomEntity room in RoomsWithExterior)
-        {
-            if (room.Figure!.exterior!.Get<RoomExterior>() is not { skin: var skin }) continue;
-            skin.Get<Image>()!.Show(skinSprite);
-            skin.Box.Size = exteriorSkin.Box.Size;
-            skin.Box.WorldPosition = exteriorSkin.Box.WorldPosition;
-        }
     }
 }
