@@ -1,0 +1,105 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Home;
+
+namespace Orvane.Game.Regional.League.Layouts;
+
+/// <summary>The ships that the player has saved for the league: one is in use, one defends. Whoever opens it has fetched their list.</summary>
+public sealed class ChinaLeagueShipListPanel : MenuPanel
+{
+    private ScrollList layoutList = null!;
+    private SceneObject saveBtn = null!, useBtn = null!, defendBtn = null!;
+    private int selected;
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+    private static int Player => UserManager.Instance.userLogin.UserId;
+
+    public override void ShowMenu()
+    {
+        selected = League.GetCurUseShipLayoutIndex();
+        RefreshPanel();
+        base.ShowMenu();
+    }
+
+    public void OnClickSaveBtn() => AlertController.ShowOptionPanel("保存存档".Translate(),
+        "要把当前使用的{0}覆盖到{1}吗？".Translate(ShipLayout.NameOf(League.GetCurUseShipLayoutIndex()), ShipLayout.NameOf(selected)), SaveLayout);
+
+    public void OnClickSetDefendBtn() =>
+        AlertController.ShowOptionPanel("防守".Translate(), "要把当前选中的存档布局{0}设置为防守布局吗？".Translate(ShipLayout.DigitOf(selected)), SetDefendLayout);
+
+    public void OnClickUseBtn()
+    {
+        if (selected != ShipLayout.Recommended) UseSaveIndex();
+        else AlertController.ShowOptionPanel("推荐布局".Translate(), "The recommended ship is a new copy of the one that you have at home. Do you want to use it?".Translate(), UseSaveIndex);
+    }
+
+    private void RefreshPanel()
+    {
+        ShipLayout[] layouts = ShipLayout.All(League);
+        layoutList.Show(layouts, Select);
+        ShipLayout? chosen = Array.Find(layouts, layout => layout.Index == selected);
+        layoutList.Chosen = chosen;
+        Offer(chosen);
+    }
+
+    private void Select(ShipLayout layout)
+    {
+        selected = layout.Index;
+        Offer(layout);
+    }
+
+    private void Offer(ShipLayout? layout)
+    {
+        saveBtn.Active = layout?.CanBeSaved == true;
+        useBtn.Active = layout?.CanBeUsed == true;
+        defendBtn.Active = layout?.CanDefend == true;
+    }
+
+    private void SaveLayout()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueSaveLayout);
+        AlertController.ShowWaitPanel("保存布局中。。。".Translate());
+        League.CopyShipFromSaveIndex(new(Object, (_, message, succeeded, _) => End(succeeded, message)), Player, League.GetCurUseShipLayoutIndex(), selected);
+    }
+
+    private void SetDefendLayout()
+    {
+        int defence = selected;
+        AlertController.ShowWaitPanel("设置防守布局。。。".Translate());
+        League.SetDefendSaveIndex(new(Object, (_, message, succeeded, _) =>
+        {
+            if (succeeded) League.GetShipList()?.DefendLayoutSaveIndex = new() { CurDefendSaveIndex = defence };
+            End(succeeded, message);
+        }), Player, defence);
+    }
+
+    /// <summary>The league's home is built anew around the other ship.</summary>
+    private void UseSaveIndex()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(selected == ShipLayout.Recommended ? BuriedPointEnum.ClickLeagueUseRecommendedLayout : BuriedPointEnum.ClickLeagueUseLayout);
+        AlertController.ShowWaitPanel("正在加载新布局。。。".Translate());
+        ShipManager.Instance.UseSaveIndex(new(Object, (ship, message, succeeded, _) =>
+        {
+            if (!succeeded)
+            {
+                End(false, message);
+                return;
+            }
+            if (ship is OvMainShip own) LeagueShip.Board(own);
+            League.DownloadShipList(new(Object, (_, reason, hasList, _) =>
+            {
+                End(hasList, reason);
+                if (hasList && LeagueMainSceneController.Instance != null) Departures.Instance?.GoToScene(nameof(GameSceneName.LeagueMainScene), "正在前往新联赛...".Translate());
+            }), Player);
+        }), Player, selected);
+    }
+
+    private void End(bool succeeded, string message)
+    {
+        AlertController.HideWaitPanel();
+        if (succeeded) RefreshPanel();
+        else AlertController.ShowAlert("小问题".Translate(), message, true);
+    }
+}

@@ -1,0 +1,31 @@
+using Orvane.Game.Regional.Channel;
+
+namespace Orvane.Game.Regional.League.Layouts;
+
+/// <summary>A place for a saved ship of the league, or the ship that the league recommends.</summary>
+/// <param name="Saved">None while the place is empty.</param>
+public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool IsDefence)
+{
+    public const int Recommended = 101;
+    private const int Places = 3;
+
+    public bool IsRecommended => Index == Recommended;
+    public bool IsEmpty => !IsRecommended && Saved == null;
+    public bool CanBeSaved => !IsRecommended && (IsEmpty || !IsInUse);
+    public bool CanBeUsed => IsRecommended || !IsEmpty && !IsInUse;
+    public bool CanDefend => !IsRecommended && !IsEmpty && !IsDefence;
+    public string Name => NameOf(Index);
+
+    public static string NameOf(int index) => index == Recommended ? "推荐布局".Translate() : "存档{0}".Translate(DigitOf(index));
+
+    public static string DigitOf(int index) => UtilCS.ConvertIntToCN(index).Translate();
+
+    /// <summary>The recommended one comes last.</summary>
+    public static ShipLayout[] All(ChinaLeagueManager league)
+    {
+        int used = league.GetCurUseShipLayoutIndex(), defence = league.GetDefendShipLayoutIndex();
+        return [.. Enumerable.Range(1, Places).Select(Saved), new(Recommended, null, false, defence == Recommended)];
+
+        ShipLayout Saved(int index) => new(index, league.GetShipList()?.Ships.FindLast(ship => ship.SaveIndex == index)?.updateDate, used == index, defence == index);
+    }
+}

@@ -1,0 +1,26 @@
+using System.Globalization;
+using Orvane.Game.Home.Rooms.Ships;
+
+namespace Orvane.Game.Regional.League.Layouts;
+
+/// <summary>The card of a saved ship. The one in use says so, and needs no other mark.</summary>
+public sealed class ShipLayoutItem : ListRow<ShipLayout>
+{
+    private Text titleText = null!, saveTimeText = null!;
+    private Image shipImg = null!;
+    private SceneObject usingIcon = null!, officialIcon = null!, defendIcon = null!, nullObj = null!;
+
+    protected override void Fill(ShipLayout layout)
+    {
+        titleText.Value = layout.Name;
+        saveTimeText.Value = layout.Saved?.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) ?? "";
+        shipImg.SetImageSprite(ShipManager.Instance.PlayerShip.ShipDesign?.MiniShipSprite, nativeSize: false);
+        shipImg.Object.Active = !layout.IsEmpty;
+        nullObj.Active = layout.IsEmpty;
+        usingIcon.Active = layout.IsInUse;
+        officialIcon.Active = layout.IsRecommended;
+        defendIcon.Active = layout.IsDefence;
+    }
+
+    protected override void Mark(bool isChosen) => base.Mark(isChosen && !Record.IsInUse);
+}
