@@ -4,6 +4,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.League;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
@@ -61,7 +62,7 @@ public static class Leagues
         }
     }
 
-    /// <summary>Attacks and defences of the last two days, in both games.</summary>
+    /// <summary>Attacks and defences of the last two days, in both games. The last one has won an arena.</summary>
     public static Player FightInLeague(this Player player)
     {
         OvUser own = player.Get<OvUser>(), other = new() { Id = 7, Name = "Ada Thrum" };
@@ -83,6 +84,8 @@ public static class Leagues
                     });
                 }
         }
+        DateTime now = player.Clock.GetUtcNow().UtcDateTime;
+        player.Save(new ArenaStay { Season = (now.Year * 100) + now.Month, ArenaId = 4, UserId = player.Id, Begin = now.AddHours(-3), End = now.AddDays(1) });
         return player;
     }
 }

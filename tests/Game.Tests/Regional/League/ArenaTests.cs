@@ -44,7 +44,7 @@ public sealed class ArenaTests : IDisposable
         visit.Player.See(static owner => owner.Save(new LocalServer.ArenaStay { Season = (owner.Now.Year * 100) + owner.Now.Month, ArenaId = 1, UserId = owner.Id, Begin = owner.Now.AddMinutes(-5), End = owner.Now.AddDays(1) }));
         Open(LeagueDoors.OpenArenas);
         Assert.True(Home.IsShown("ownText"));
-        string before = Home.TextOf("dominatingTimeText");
+        Assert.Equal("Arena 1", Home.TextOf("theaterRankingText"));
         Home.Skip(TimeSpan.FromHours(1));
         Home.Run(0.5f);
         Assert.Equal("5 honor for arena 1!", Home.TextOf("dominatingTimeText"));

@@ -1,7 +1,9 @@
+using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Brawl;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.League;
 
 namespace Orvane.Game.Tests.Regional.League;
 
@@ -35,6 +37,21 @@ public sealed class BrawlTests : IDisposable
         Home.Run(0.1f);
         Assert.Equal(("That day: 0 points", "Attacks: 1   Points: 0"), (Home.TextOf("totalPointText"), Home.TextOf("attackPointText")));
         Assert.False(Home.IsShown("lastDayButton"));
+    }
+
+    [Fact]
+    public void The_chosen_stake_goes_round_and_is_still_there_after_the_next_visit()
+    {
+        Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        Assert.Equal("0 of 5 attacks to be ranked", Home.TextOf("battleCountPanel"));
+        Home.Click("lessButton");
+        Assert.Equal(new(500, 3), Stake());
+        Home.Click("moreButton");
+        Home.Click("moreButton");
+        Home.Show("LeagueMainScene");
+        Assert.Equal((new BrawlScoreItem(300, 2), "100", "500"), (Stake(), Home.TextOf("lessButton"), Home.TextOf("moreButton")));
+
+        BrawlScoreItem Stake() => visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!.currentBrawlScoreItem);
     }
 
     [Theory]

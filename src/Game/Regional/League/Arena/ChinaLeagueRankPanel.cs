@@ -77,7 +77,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     {
         SetRankInfo(League.ChinaLeagueMainInfo ?? new());
         ChinaHonorInRankTimeRecord? next = League.ChinaLeagueRankInfo?.HonorInrankTimeRecord;
-        theaterRankingText.Value = next == null ? "您暂未上榜".Translate() : "第{0}擂台".Translate(ParseNumberToChinese(next.Ranking), next.Ranking);
+        theaterRankingText.Value = next == null ? "您暂未上榜".Translate() : "第{1}擂台".Translate(next.Ranking, ParseNumberToChinese(next.Ranking));
         if (next == null) dominatingTimeText.Value = theaterRankingText.Value;
         _inRankTime = League.StringToDateTime(next?.GotTime) is var time && time == default ? null : time + delay;
         carousel.Show(League.ChinaLeagueRankInfo?.RankList ?? []);
