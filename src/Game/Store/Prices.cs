@@ -28,7 +28,7 @@ public static class Prices
     public static int GetFillCostWithBoostGaugeTime(double seconds) =>
         RidudivPrices.OfTime(seconds, UserManager.stationLogin, Membership?.SpeedUpDiscountPercentage ?? 0);
 
-    /// <summary>To finish what takes so long; the last five minutes are free where freeTime says so.</summary>
-    public static int GetSpeedUpCostWithConstructionTime(double seconds, bool freeTime = true, bool free = false) =>
-        free || freeTime && seconds <= SPEED_UP_FREE_TIME ? 0 : GetFillCostWithBoostGaugeTime(seconds);
+    /// <summary>To finish what takes so long; the last five minutes are free where freeTime says so, and all is in the league.</summary>
+    public static int GetSpeedUpCostWithConstructionTime(double seconds, bool freeTime = true) =>
+        UserManager.leagueLogin || freeTime && seconds <= SPEED_UP_FREE_TIME ? 0 : GetFillCostWithBoostGaugeTime(seconds);
 }

@@ -32,7 +32,7 @@ internal static class CrewMergeAnswers
         return new Reply(player.Save(newcomer)).With("Achievements", Goals.Of(player));
     }
 
-    [Serves("/CharacterService/SpeedUpEgg")]
+    [Serves("/CharacterService/SpeedUpEgg", AnyShip = true)]
     private static Reply SpeedUp(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);

@@ -48,7 +48,7 @@ internal static class ShipAnswers
         int missing = (int)Math.Ceiling((whole.MaxHp / 100) - whole.ShipCurrentHP);
         if (missing <= 0) return new(user);
         DailyRewardStatus used = (DailyRewardStatus)user.ServerDailyRewardStatus;
-        DailyRewardStatus free = !used.HasFlag(DailyRewardStatus.FreeShipHullRepair) ? DailyRewardStatus.FreeShipHullRepair
+        DailyRewardStatus free = player.League > 0 ? 0 : !used.HasFlag(DailyRewardStatus.FreeShipHullRepair) ? DailyRewardStatus.FreeShipHullRepair
             : user.IsVIP && !used.HasFlag(DailyRewardStatus.FreeShipHullRepairSubscription) ? DailyRewardStatus.FreeShipHullRepairSubscription : 0;
         if (free == 0) player.Pay(new(CurrencyType.Ridudiv, missing));
         user.ServerDailyRewardStatus = (int)(used | free);

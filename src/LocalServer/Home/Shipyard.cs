@@ -88,7 +88,11 @@ public static class Shipyard
     /// <summary>A second ship like the first one, with all that is aboard.</summary>
     internal static void Copy(Player from, Player to)
     {
-        OvShip ship = Again(from.Get<OvShip>(), copy => copy.ShipId = 0);
+        OvShip ship = Again(from.Get<OvShip>(), static copy =>
+        {
+            copy.ShipId = copy.UpgradeShipDesignId = 0;
+            copy.ImmunityDate = default;
+        });
         Dictionary<int, int> items = from.All<OvMainItem>().ToDictionary(item => item.ItemId, item => Again(item, copy => { copy.ItemId = 0; copy.ShipId = ship.ShipId; }).ItemId);
         Dictionary<int, int> rooms = [];
         foreach (OvMainRoom room in from.All<OvMainRoom>())

@@ -1,3 +1,6 @@
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+
 namespace Orvane.LocalServer;
 
 /// <summary>
@@ -25,6 +28,14 @@ public sealed partial class Player
     {
         if (!World.IsRegional || gameType is < 1 or > Games) throw new Refusal("There is no such game.");
         return LayoutIn(gameType) is { } used ? World.InLayout(used) : WithLayout(gameType, 1);
+    }
+
+    /// <summary>The same player on the ship where that room or crew member is, unless it is the one at home.</summary>
+    internal Player AboardWith(int roomId, int characterId)
+    {
+        return !World.IsRegional || Has(this) ? this : All<Layout>().Where(static layout => layout.IsInUse).Select(World.InLayout).FirstOrDefault(Has) ?? this;
+
+        bool Has(Player player) => characterId > 0 ? player.Find<OvMainCharacter>(characterId) != null : player.Find<OvMainRoom>(roomId) != null;
     }
 
     /// <summary>As others see them there, in the ship that is to defend them: those who have never played in it show their ship at home.</summary>

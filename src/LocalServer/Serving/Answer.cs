@@ -114,12 +114,15 @@ internal sealed class Answer
     {
         Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
         if (player != null) Helm.Check(player, mark.Path);
-        if (isInLeague) player = player?.In(int.TryParse(request["gameTypeInt"], out int number) ? number : 0);
+        if (isInLeague) player = player?.In(NumberOf("gameTypeInt"));
+        else if (mark.AnyShip) player = player?.AboardWith(NumberOf("roomId"), NumberOf("characterId"));
         world.Asker = player;
         // An answer that asks for a user's id says itself whose it may be.
         if (player != null && !takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")
             throw new Refusal("You can only do this for yourself.");
         return player == null ? default : player.Rules();
+
+        int NumberOf(string name) => int.TryParse(request[name], CultureInfo.InvariantCulture, out int number) ? number : 0;
     }
 
     private (string, SlowWork?) Write(object? given, World world) => given switch

@@ -66,6 +66,11 @@ public sealed class ServesAttribute(string path) : Attribute
     public bool League { get; init; }
 
     /// <summary>
+    /// In the league, too, it is asked for as at home. Whose "roomId" or "characterId" came along tells which of the player's ships is meant.
+    /// </summary>
+    public bool AnyShip { get; init; }
+
+    /// <summary>
     /// The values that the request's text checksum is made of, in order: "clientDateTime roomId accessToken key", where
     /// "key" is the shared one. A request without it is refused. None given: clients may send the usual integer checksum of token and time.
     /// </summary>

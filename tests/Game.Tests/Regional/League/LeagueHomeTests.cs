@@ -1,14 +1,15 @@
-using System.Numerics;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Home;
+using Orvane.Game.Regional.League;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using System.Numerics;
 
 namespace Orvane.Game.Tests.Regional.League;
 
@@ -48,6 +49,35 @@ public sealed class LeagueHomeTests
         string[] Aboard() => visit.Ask(() => ShipManager.Instance.PlayerShip.Rooms.OrderBy(static room => room.RoomId).Select(static room => $"{room.RoomId} {room.RoomStatus} {room.Column} {room.Row}").ToArray());
     }
 
+    [Fact]
+    public void Crew_grows_in_the_league_for_nothing_and_at_home_nobody_notices()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server, prepare: static player => player.All<OvMainCharacter>().ForEach(member =>
+        {
+            member.Xp = 1_000_000;
+            player.Save(member);
+        }));
+        Bench game = visit.Game;
+        visit.Player.JoinLeague(game);
+        string[] atHome = Levels();
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas = 0);
+        ShipHands hands = new(visit);
+        hands.Choose(hands.Somebody, "characterProfileButton", "levelUpButton");
+        hands.CloseAll();
+        string[] inLeague = Levels();
+        Assert.NotEqual(atHome.Select(static line => line.Split(' ')[1]), inLeague.Select(static line => line.Split(' ')[1]));
+        hands.Press("missionButton");
+        game.Run(8);
+        Assert.Equal(atHome, Levels());
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        Assert.Equal(inLeague, Levels());
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+
+        string[] Levels() => visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId).Select(static member => $"{member.CharacterId} {member.Level}").ToArray());
+    }
+
     [Theory]
     [InlineData(ChinaLeagueGameType.LeagueGame)]
     [InlineData(ChinaLeagueGameType.BrawlGame)]
@@ -63,6 +93,7 @@ public sealed class LeagueHomeTests
         if (type == ChinaLeagueGameType.BrawlGame) game.Click("brawlPanel");
         else game.Game.Do(() => LeagueMainSceneController.Instance!.AcceptLeagueBattle(rival.UserId, $"1|{rival.NeedElectricArcCount}", 24));
         for (int i = 0; i < 600 && !game.IsShown("homeButton"); i++) game.Run(1);
+        game.Run(2);
         game.Click("homeButton");
         game.Run(8);
         Assert.Equal("LeagueMainScene", game.Stage.Scenes.Active.Name);

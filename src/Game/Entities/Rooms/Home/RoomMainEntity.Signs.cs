@@ -24,6 +24,7 @@ public partial class RoomMainEntity
         { ManufactureType: ItemType.Capacity } => Sign.Unchanged,
         { RoomType: RoomType.Missile or RoomType.Carrier or RoomType.Android } or { RoomType: RoomType.Cannon, ManufactureType: ItemType.Missile } => StockOf(ship, room, design),
         { RoomType: RoomType.Cannon or RoomType.Laser or RoomType.SuperWeapon } => room.CapacityUsed >= design.Capacity ? Sign.None : Fill(room.CapacityUsed, design.Capacity),
+        { RoomType: RoomType.Research or RoomType.Council } when UserManager.leagueLogin => Sign.None,
         { RoomType: RoomType.Research } => ResearchManager.Instance.GetCurrentResearch(false) == null && ResearchManager.Instance.HasAvailableResearch(room.Level) ? Sign.Research : Sign.None,
         { RoomType: RoomType.Council } => OfFleet(ship, design),
         _ => Sign.Unchanged,

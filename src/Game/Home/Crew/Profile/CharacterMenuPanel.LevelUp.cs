@@ -50,7 +50,7 @@ public sealed partial class CharacterMenuPanel
         statsPanel.canToggleStats = statsPanel.displayUpgradeStats = isOpen;
         statsPanel.AssignCharacter(record);
 
-        int cost = isOpen ? CrewGrowth.LevelUpCost(record, ResearchManager.Instance.GetAllResearches()) : 0;
+        int cost = isOpen ? CrewGrowing.LevelUpCost(record) : 0;
         levelUpCaption.Object.Active = isOpen;
         levelUpCostIcon.Object.Active = cost > 0;
         levelUpCostIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : "iconFuel"), nativeSize: false);

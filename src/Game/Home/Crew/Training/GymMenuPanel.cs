@@ -39,7 +39,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
 
     private OvCharacter Member => Subject.Character!;
 
-    private RoomPrice Price => lesson == null ? default : UserManager.stationLogin ? new(0, 0, lesson.MineralCost + lesson.GasCost, 0) : new(lesson.MineralCost, lesson.GasCost, 0, 0);
+    private RoomPrice Price => lesson == null ? default : RoomPrice.Here(lesson.MineralCost, lesson.GasCost);
 
     public override void ShowMenu()
     {

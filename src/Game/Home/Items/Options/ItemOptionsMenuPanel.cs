@@ -41,7 +41,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     /// <summary>Only as long as there is something to give away.</summary>
     public void UpdateGiftButton()
     {
-        Offer(giftButton, Has(ItemDesignFlagType.Giftable) && Item.Quantity > 0);
+        Offer(giftButton, !IsInLeague && Has(ItemDesignFlagType.Giftable) && Item.Quantity > 0);
         giftButtonText.Value = "Gift".Translate() + (Item.Quantity > 1 ? $" ({Item.Quantity})" : "");
     }
 
@@ -107,11 +107,11 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     private void OfferButtons()
     {
         bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
-        Offer(donateButton, AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 } && Has(ItemDesignFlagType.AllowDonation) && Item.Quantity > 0);
+        Offer(donateButton, !IsInLeague && AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 } && Has(ItemDesignFlagType.AllowDonation) && Item.Quantity > 0);
         UpdateGiftButton();
         Offer(equipButton, isGear && CanEquip);
-        Offer(repairButton, !isGear && isSpent);
-        Offer(useButton, !isGear && !isSpent && CanUse);
+        Offer(repairButton, !IsInLeague && !isGear && isSpent);
+        Offer(useButton, !isGear && !isSpent && CanUse && (!IsInLeague || Has(ItemDesignFlagType.UseOnCrew)));
         Offer(upgradeButton, !IsInLeague && Design.CanUpgrade);
         Offer(sellButton, !IsInLeague && CanSell);
         Offer(recycleButton, !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(RecyclingResearch));

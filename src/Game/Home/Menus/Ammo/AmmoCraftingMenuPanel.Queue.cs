@@ -36,7 +36,7 @@ public sealed partial class AmmoCraftingMenuPanel
             - (SharedManager.Instance.CurrentTime() - Room.ManufactureStartDate).TotalSeconds
         : 0;
 
-    private int RushPrice => Prices.GetSpeedUpCostWithConstructionTime(RemainingSeconds, freeTime: false, UserManager.leagueLogin);
+    private int RushPrice => Prices.GetSpeedUpCostWithConstructionTime(RemainingSeconds, freeTime: false);
 
     /// <summary>Orders something from the list, if it finds room. What is missing for it can be bought.</summary>
     public void CraftItem(OvItem item, int quantity)
@@ -93,8 +93,7 @@ public sealed partial class AmmoCraftingMenuPanel
         });
     }
 
-    private static RoomPrice PriceOf(ItemDesign design, int quantity) => UserManager.stationLogin ? new(0, 0, (design.MineralCost + design.GasCost) * quantity, 0)
-        : UserManager.leagueLogin ? default : new(design.MineralCost * quantity, design.GasCost * quantity, 0, 0);
+    private static RoomPrice PriceOf(ItemDesign design, int quantity) => RoomPrice.Here(design.MineralCost * quantity, design.GasCost * quantity);
 
     private void AddItemToCraftingQueue(ItemDesign design, int quantity, RoomPrice price)
     {

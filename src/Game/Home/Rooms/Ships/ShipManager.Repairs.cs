@@ -6,10 +6,12 @@ namespace Orvane.Game.Home.Rooms.Ships;
 /// <summary>Mending the player's ship at once. It is whole before the server answers; when that refuses, everything is as it was.</summary>
 public sealed partial class ShipManager
 {
-    /// <summary>Opens the repairs panel for a damaged ship. The action is never called.</summary>
+    /// <summary>Opens the repairs panel for a damaged ship. The action is only called in the league, where repairs cost nothing.</summary>
     public void RepairShipRequested(Action<Outcome>? endAction)
     {
-        if (playerOvShip is { } ship && ship.ShipCurrentHP < Math.Truncate(ship.MaxHp / 100)) AlertController.ShowShipRepairsPanel();
+        if (playerOvShip is not { } ship || ship.ShipCurrentHP >= Math.Truncate(ship.MaxHp / 100)) return;
+        if (UserManager.leagueLogin) RepairShipConfirmed(endAction);
+        else AlertController.ShowShipRepairsPanel();
     }
 
     public void RepairShip(OvResourceGroup ridudivCost, Action<Outcome>? endAction)

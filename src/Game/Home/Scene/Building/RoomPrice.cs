@@ -13,6 +13,9 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
         ? new(design.MineralCost, design.GasCost, design.SupplyCost, design.RidudivCost)
         : new(0, 0, design.SupplyCost > 0 ? design.SupplyCost : design.MineralCost + design.GasCost, design.RidudivCost);
 
+    /// <summary>What costs so much at home. The league gives it away.</summary>
+    public static RoomPrice Here(int minerals, int gas) => UserManager.leagueLogin ? default : UserManager.stationLogin ? new(0, 0, minerals + gas, 0) : new(minerals, gas, 0, 0);
+
     /// <summary>What the shop writes on its button; none for a gift.</summary>
     public OvResourceGroup? Main => Ridudiv > 0 ? Ridudiv.ToRidudivObject() : Resources.FirstOrDefault();
 

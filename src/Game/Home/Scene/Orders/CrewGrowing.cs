@@ -17,11 +17,14 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>How crew members grow.</summary>
 public sealed class CrewGrowing : HomePart<CrewGrowing>
 {
+    /// <summary>In gas.</summary>
+    public static int LevelUpCost(OvCharacter member) => UserManager.leagueLogin ? 0 : CrewGrowth.LevelUpCost(member, ResearchManager.Instance.GetAllResearches());
+
     /// <summary>Raises a crew member's level for gas. One of the actions runs at the end, the second if the player doesn't want to.</summary>
     public void UpgradeCharacter(CharacterEntity character, Action? closeAction, Action? cancelAction)
     {
         if (character.Character is not { } member) return;
-        int cost = CrewGrowth.LevelUpCost(member, ResearchManager.Instance.GetAllResearches());
+        int cost = LevelUpCost(member);
         int missing = UserManager.stationLogin ? 0 : cost - PlayerShip.TotalGas;
         if (missing <= 0)
         {

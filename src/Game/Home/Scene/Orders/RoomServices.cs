@@ -50,15 +50,11 @@ public sealed class RoomServices : HomePart<RoomServices>
         Display.Deselect(Display.selectedObject);
     }
 
-    /// <summary>In gas, at the fleet's starbase in supplies. The league gives it away.</summary>
-    public static int PriceOfCharges(OvRoom room) => UserManager.leagueLogin ? 0 : RoomRefill.Price(room);
-
     /// <summary>What is missing is offered.</summary>
     public void RefillRoomChargesClicked()
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
-        int price = PriceOfCharges(record);
-        RoomPrice cost = UserManager.stationLogin ? new(0, 0, price, 0) : new(0, price, 0, 0);
+        RoomPrice cost = RoomPrice.Here(0, RoomRefill.Price(record));
         Display.Deselect(Display.selectedObject);
         cost.Raise(Object, paid =>
         {
@@ -73,7 +69,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         Display.Deselect(Display.selectedObject);
         if (RoomRefill.SecondsLeft(record, SharedManager.Instance.CurrentTime()) is not (> 0 and var left)) return;
-        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false, UserManager.leagueLogin).ToRidudivObject();
+        OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false).ToRidudivObject();
         if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
         else AlertController.ShowOptionPanel("Rush".Translate(), "Speed up ammo refill for {0}?".Translate($"{price.quantity} {price.GetRawRewardName()}"),
             () => Refill(room, new(0, 0, 0, price.quantity)));
@@ -85,7 +81,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: { ItemDesign: { } design } item, roomEntity: { } room } module) return;
         OvResourceGroup? cost = design.ManufactureCost.FirstOrDefault();
         Display.Deselect(Display.selectedObject);
-        if (cost == null) Repair();
+        if (cost == null || UserManager.leagueLogin) Repair();
         else AlertController.ShowOptionPanel("Item Repair".Translate(), "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()), () =>
             PaymentHelper.Instance.AutoPayment(cost, new(Object, paid =>
             {

@@ -53,7 +53,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     public void RepairShipClicked()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        ShipManager.Instance.RepairShipRequested(null);
+        ShipManager.Instance.RepairShipRequested(SimpleManager.ReloadAfter);
     }
 
     private void PurchaseShipComplete(Outcome ended, ShipDesign design, OvResourceGroup[] cost)

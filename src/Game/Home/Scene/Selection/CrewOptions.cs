@@ -50,7 +50,7 @@ internal static class CrewOptions
         {
             Sprite = SpriteManager.GetSpriteByKey(canLevelUp ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
             LeadsToProfile = true,
-            IsTooExpensive = canLevelUp && Ship.TotalGas < CrewGrowth.LevelUpCost(record, ResearchManager.Instance.GetAllResearches()),
+            IsTooExpensive = canLevelUp && Ship.TotalGas < CrewGrowing.LevelUpCost(record),
         };
     }
 

@@ -41,7 +41,7 @@ internal static class RoomOptions
     private static SelectionOption Upgrade(RoomDesign design)
     {
         List<RoomDesign> next = design.UpgradedRoomDesigns;
-        bool canUpgrade = next.Exists(step => IsNext(step));
+        bool canUpgrade = !UserManager.leagueLogin && next.Exists(step => IsNext(step));
         return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Profile").Translate(), HomeMenus.Instance!.OpenRoomProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canUpgrade ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
@@ -54,6 +54,8 @@ internal static class RoomOptions
     private static IEnumerable<SelectionOption> OfKind(RoomMainEntity entity, OvRoom room, RoomDesign design)
     {
         if (design.IsAmmoRoom) yield return new("roomBuildButton", "item/ammo/shells/16", "Build".Translate(), HomeMenus.Instance!.ShowAmmoCraftingMenu) { IsEnabled = !room.rearming };
+        // Research, the fleet and the mixer know only the ship at home.
+        if (UserManager.leagueLogin && design.RoomType != RoomType.Bedroom) yield break;
         switch (design.RoomType)
         {
             case RoomType.Research:
@@ -79,18 +81,18 @@ internal static class RoomOptions
     {
         if (design.RefillCost.Length > 0)
         {
-            int price = RoomServices.PriceOfCharges(room);
+            int price = RoomRefill.Price(room);
             OvResourceGroup cost = UserManager.stationLogin ? price.ToSuppliesObject() : price.ToGasObject();
             bool isFull = room.CapacityUsed >= design.Capacity;
             yield return new("roomRefillButton", UserManager.stationLogin ? "item/currency/supplies/16" : "item/currency/gas/16", isFull ? "FULL".Translate() : UserManager.leagueLogin ? "填装".Translate() : Number(price), RoomServices.Instance!.RefillRoomChargesClicked)
             {
                 IsEnabled = !isFull,
-                IsTooExpensive = PaymentHelper.Instance.CurrencyLackAmount(cost) > 0,
+                IsTooExpensive = !UserManager.leagueLogin && PaymentHelper.Instance.CurrencyLackAmount(cost) > 0,
             };
         }
         else if (RoomRefill.SecondsLeft(room, Now) is > 0 and var left)
         {
-            int price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false, UserManager.leagueLogin);
+            int price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false);
             yield return new("roomRefillRushButton", "item/currency/ridudiv/16", price > 0 ? Number(price) : "免费填装".Translate(), RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = UserManager.Ridudiv < price };
         }
     }

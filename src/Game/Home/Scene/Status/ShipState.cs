@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using System.Globalization;
 
 namespace Orvane.Game.Home.Scene.Status;
@@ -34,7 +33,7 @@ public sealed class ShipState : HomePart<ShipState>
         Follow(static () => (int)Math.Ceiling((int)PlayerShip.MaxShield / 100.0), ShowShield, Interval);
         Follow(static () => ((int)(PlayerShip.MaxHp / 100), Math.Ceiling(PlayerShip.ShipCurrentHP), Math.Round(PlayerShip.ShipCurrentHP, 1)), ShowHull, Interval);
         Follow(static () => SecondsToRepair, ShowRepairs, Interval);
-        Follow(static () => !UserManager.leagueLogin && PlayerShip.ImmunityTimeRemaining is > 0 and var left ? (int)left : None, ShowImmunity, Interval);
+        Follow(static () => PlayerShip.ImmunityTimeRemaining is > 0 and var left ? (int)left : None, ShowImmunity, Interval);
     }
 
     private void ShowShield(int points)
