@@ -3,6 +3,7 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Regional.League.Home;
+using Orvane.Game.Regional.League.Supplies;
 using Orvane.Game.Regional.League;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
@@ -37,6 +38,9 @@ public static class Leagues
             if (left < 0) throw new TimeoutException("The player did not arrive in the league.");
             game.Run(0.1f);
         }
+        game.Run(1);
+        // What the day has brought is shown by itself.
+        game.Game.Do(() => game.Stage.Find<ChinaLeagueDailyDeliveryPanel>()?.CloseMenu());
         game.Run(1);
         return game;
     }

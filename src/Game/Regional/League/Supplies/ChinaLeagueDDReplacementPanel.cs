@@ -1,0 +1,69 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Regional.League.Panels;
+
+namespace Orvane.Game.Regional.League.Supplies;
+
+/// <summary>The supplies of all days, where missed ones can be had again for a fee.</summary>
+public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
+{
+    private static readonly Vector2 sizeWithoutDays = new(360, 200);
+
+    private ScrollList dayList = null!;
+    private SceneObject nullPanel = null!;
+
+    /// <summary>What pays for it.</summary>
+    public static ItemDesign? Currency => ItemManager.Instance.GetItemDesignByID(Games.LeagueSetting?.ReissueCurrencyItemDesignId ?? 0);
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+    private static ChinaLeagueMainData Games => League.ChinaLeagueMainData ?? new();
+
+    private static int Balance
+    {
+        get => Currency?.ItemType == ItemType.ElectricArc ? Games.ElectricArc : Games.StarDiamond;
+        set
+        {
+            if (Currency?.ItemType == ItemType.ElectricArc) Games.ElectricArc = value;
+            else Games.StarDiamond = value;
+        }
+    }
+
+    public void RefreshPanel()
+    {
+        List<DailySuppliesSetting> days = League.GetDailySuppliesSettings();
+        dayList.Show(days, Ask);
+        // What is to come stands above.
+        dayList.JumpTo(Math.Max(0, days.FindIndex(static day => day.DayIndex <= League.CurrentLeagueDay())));
+        dayList.Object.Parent!.Active = days.Count > 0;
+        nullPanel.Active = days.Count == 0;
+        if (days.Count == 0) Box.Size = sizeWithoutDays;
+    }
+
+    protected internal override void TakeSample() => RefreshPanel();
+
+    /// <summary>The last one stays in the purse.</summary>
+    private void Ask(DailySuppliesSetting day)
+    {
+        string currency = Currency?.ItemDesignName ?? "";
+        if (Balance > day.ReissueCurrencyItemAmount)
+            AlertController.ShowOptionPanel("提示".Translate(), "是否消耗 <color=yellow> {0} {1}</color> 进行补领".Translate(day.ReissueCurrencyItemAmount, currency), () => Replace(day));
+        else AlertController.ShowOptionPanel("提示".Translate(), " <color=red> {0}数不足</color> 前往赛事商城购买".Translate(currency), LeagueDoors.OpenShop);
+    }
+
+    private void Replace(DailySuppliesSetting day)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        League.ReplacementDailySupplies(day.DailySuppliesSettingId, new(Object, (message, succeeded, _, _) =>
+        {
+            AlertController.HideWaitPanel();
+            if (!succeeded)
+            {
+                AlertController.ShowAlert("小问题".Translate(), message, true);
+                return;
+            }
+            day.State = ChinaLeagueDailyDeliveryFrame.Received;
+            Balance -= day.ReissueCurrencyItemAmount;
+            dayList.Refresh();
+            GameController.CurrentUIManager?.UpdateUI();
+        }));
+    }
+}

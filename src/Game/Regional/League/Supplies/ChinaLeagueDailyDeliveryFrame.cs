@@ -1,0 +1,27 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Regional.League.Panels;
+using System.Globalization;
+
+namespace Orvane.Game.Regional.League.Supplies;
+
+/// <summary>A day's supplies. The player has them, or has missed them and can have them sent again, or they are still to come.</summary>
+public sealed class ChinaLeagueDailyDeliveryFrame : ListRow<DailySuppliesSetting>
+{
+    public const int Received = 2, Missed = 3;
+
+    private Text dayText = null!, dateText = null!, consumableText = null!;
+    private Image consumableIcon = null!;
+    private SceneObject ReplacementButton = null!, ReceivedButton = null!;
+    private LeagueRewards goods = null!;
+
+    protected override void Fill(DailySuppliesSetting day)
+    {
+        dayText.Value = "第{0}天".Translate(day.DayIndex);
+        dateText.Value = string.Create(CultureInfo.InvariantCulture, $"{day.StartTimeDate:M/dd} ---- {day.EndTimeDate:M/dd}");
+        ReplacementButton.Active = day.State == Missed;
+        ReceivedButton.Active = day.State == Received;
+        consumableIcon.SetImageSprite(ChinaLeagueDDReplacementPanel.Currency?.ImageSprite, nativeSize: false);
+        consumableText.Value = $"{day.ReissueCurrencyItemAmount}";
+        goods.Show(day.Goods());
+    }
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+using Orvane.Game.Regional.League.Home;
+using Orvane.Game.Store.Bank;
+
+namespace Orvane.Game.Regional.League.Supplies;
+
+/// <summary>What the day has brought for the player's ship. They can ask not to be told by itself again before the next day.</summary>
+public sealed class ChinaLeagueDailyDeliveryPanel : MenuPanel
+{
+    private ScrollList goodsList = null!;
+    private SceneObject nullPanel = null!;
+    private Toggle quietToggle = null!;
+    private DailySuppliesSetting? shown;
+
+    /// <param name="setting">None on a day without supplies.</param>
+    public void Init(DailySuppliesSetting? setting)
+    {
+        shown = setting;
+        goodsList.Show((setting?.Goods() ?? []).Select(static good => new BankReward(good)));
+        nullPanel.Active = setting == null;
+    }
+
+    public override void HandleClose()
+    {
+        base.HandleClose();
+        if (!quietToggle.IsOn) return;
+        DateTime end = shown?.EndTimeDate ?? SharedManager.Instance.CurrentTime().Date.AddDays(1);
+        Stage.Platform.Prefs.Set(LeagueSupplies.QuietUntil, end.Ticks.ToString(CultureInfo.InvariantCulture));
+        PlayerPrefsHelper.Save();
+    }
+
+    protected internal override void TakeSample() => Init(ChinaLeagueManager.Instance.GetDailySuppliesSettings().FirstOrDefault(static day => day.TheCharacters.Count > 0));
+}
