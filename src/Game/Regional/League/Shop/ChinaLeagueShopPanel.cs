@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Store.Bank;
@@ -18,7 +19,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
 
     private readonly ScrollList[] goodLists = [];
     private ScrollList packList = null!;
-    private SceneObject noPacks = null!, helpPanel = null!;
+    private SceneObject noPacks = null!, helpPanel = null!, stashButton = null!;
     private Tabs tabs = null!;
     private Text electricArcText = null!, starDrillText = null!;
 
@@ -38,6 +39,8 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
 
     protected override void Start()
     {
+        // What is bought waits aboard the player's own ship.
+        stashButton.Active = !UserManager.leagueLogin;
         ShowGoods();
         Follow(static () => string.Join(' ', Packs.Select(static pack => pack.Promotion!.PromotionDesignId)), _ => ShowPacks(), 1);
         Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, League.ChinaLeagueMainData?.StarDiamond ?? 0), purse =>
