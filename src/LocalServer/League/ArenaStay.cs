@@ -12,8 +12,5 @@ public sealed class ArenaStay : OvObject
     /// <summary>Still to come while they hold it. An arena wants to be looked after: whoever doesn't come by for a day has left it.</summary>
     [Wire] public DateTime End { get; set; }
 
-    /// <summary>Afterwards the arena has some minutes of rest.</summary>
-    [Wire] public DateTime LastDefence { get; set; }
-
     public bool Covers(DateTime moment) => Begin <= moment && moment < End;
 }

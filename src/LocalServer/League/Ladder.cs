@@ -1,4 +1,5 @@
-using Orvane.Model.Records.Account;
+using System.Globalization;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
 
 namespace Orvane.LocalServer;
@@ -56,14 +57,27 @@ internal static class Ladder
     /// <summary>What a battle for an arena costs, and where both would stand if the attacker won it. The log and replays read it.</summary>
     public static string Stakes(int arcs, int attacker, int arena) => $"{arcs},{Math.Min(attacker, arena)},{arena},{Math.Max(attacker, arena)}";
 
-    /// <summary>The arena has its rest now.</summary>
-    public static void Defended(Player holder)
+    /// <summary>The arena that a battle was about; none for another battle.</summary>
+    public static Arena? ArenaOf(World world, OvBattle battle) =>
+        battle.AdventureXml.Split(',') is [_, _, var arena, _] && int.TryParse(arena, CultureInfo.InvariantCulture, out int number) ? world.Tables.Find<Arena>(number) : null;
+
+    /// <summary>Nobody else can come for the arena now.</summary>
+    public static void Begin(Player challenger, int arena)
     {
-        foreach (ArenaStay stay in holder.All<ArenaStay>().Where(stay => stay.Covers(holder.Now)))
-        {
-            stay.LastDefence = holder.Now;
-            holder.Save(stay);
-        }
+        World world = challenger.World;
+        ArenaFight fight = world.Find<ArenaFight>(arena) ?? new() { ArenaFightId = arena };
+        if (fight.UserId != challenger.Id && fight.IsUnderWay(world.CurrentTime)) throw new Refusal("Somebody is fighting for this arena. Please let them finish.");
+        fight.UserId = challenger.Id;
+        fight.Begin = world.CurrentTime;
+        fight.End = default;
+        world.Save(fight);
+    }
+
+    public static void End(Player challenger, int arena)
+    {
+        if (challenger.World.Find<ArenaFight>(arena) is not { } fight || fight.UserId != challenger.Id) return;
+        fight.End = challenger.Now;
+        challenger.World.Save(fight);
     }
 
     /// <summary>All who have won honour in an arena in that season, the best first: some for each full hour but those of the daily rest.</summary>
@@ -115,15 +129,18 @@ internal static class Ladder
 
     private static Holder HolderOf(World world, int arena, DateTime moment, List<ArenaStay> stays)
     {
-        if (stays.Find(stay => stay.ArenaId == arena && stay.Covers(moment)) is { } stay) return new(stay.UserId, stay.Begin, stay.LastDefence);
+        DateTime lastFight = world.Find<ArenaFight>(arena)?.End ?? default;
+        if (stays.Find(stay => stay.ArenaId == arena && stay.Covers(moment)) is { } stay) return new(stay.UserId, stay.Begin, lastFight);
         int hour = (int)(moment - Turn.Origin).TotalHours, turn = (hour + arena) / HoursOfTurn;
         int captain = CaptainAt(world, arena, turn), first = turn;
         while (CaptainAt(world, arena, first - 1) == captain) first--;
-        return new(captain, Turn.Origin.AddHours((first * HoursOfTurn) - arena), DefenceIn(hour) is var last && last <= moment ? last : DefenceIn(hour - 1));
+        return new(captain, Turn.Origin.AddHours((first * HoursOfTurn) - arena), Later(lastFight, DefenceIn(hour) is var last && last <= moment ? last : DefenceIn(hour - 1)));
 
         // Somebody comes by each hour.
         DateTime DefenceIn(int hour) => Turn.Origin.AddHours(hour).AddMinutes(Almanac.Draw(MinutesAnHour, arena, hour));
     }
+
+    private static DateTime Later(DateTime one, DateTime other) => one > other ? one : other;
 
     /// <param name="LastDefence">Long ago for somebody who has just come.</param>
     public readonly record struct Holder(int UserId, DateTime Since, DateTime LastDefence);

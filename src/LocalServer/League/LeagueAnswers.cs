@@ -138,6 +138,7 @@ internal static class LeagueAnswers
             UserName = People.Find(world, holder.UserId)?.Name,
             LastDefendTime = LeagueSeason.Text(holder.LastDefence),
             InRankTime = LeagueSeason.Text(holder.Since),
+            BattleState = world.Find<ArenaFight>(arena.ArenaId)?.IsUnderWay(world.CurrentTime) == true ? 1 : 0,
             HonorPoint = honors.FirstOrDefault(honored => honored.UserId == holder.UserId).Honor,
             RewardString = arena.RewardString,
             NeedElectricArcCount = arena.ElectricArcs,

@@ -26,17 +26,17 @@ internal static class LeagueBooking
             CountDefence(campaign, battle);
             campaign.Score += defenders;
         });
-        if (game == ChinaLeagueGameType.LeagueGame) EndChallenge(player, defender, battle);
+        if (game == ChinaLeagueGameType.LeagueGame) EndChallenge(player, battle);
     }
 
     /// <summary>Somebody came for the arena while its holder was away. What came after a defeat doesn't count.</summary>
     public static void Defend(Player holder, OvBattle battle)
     {
         if (Ladder.StayOf(holder, battle.BattleDate) is not { } stay) return;
-        stay.LastDefence = battle.BattleEndDate;
-        if (battle.OutcomeType == OutcomeType.AttackerWon) stay.End = battle.BattleDate;
-        holder.Save(stay);
         Count(holder, ChinaLeagueGameType.LeagueGame, campaign => CountDefence(campaign, battle));
+        if (battle.OutcomeType != OutcomeType.AttackerWon) return;
+        stay.End = battle.BattleDate;
+        holder.Save(stay);
     }
 
     private static void CountDefence(Campaign campaign, OvBattle battle)
@@ -56,11 +56,12 @@ internal static class LeagueBooking
         return seen;
     }
 
-    private static void EndChallenge(Player player, Player defender, OvBattle battle)
+    /// <summary>The winner gets the arena, whoever of the made-up captains had their turn by the end.</summary>
+    private static void EndChallenge(Player player, OvBattle battle)
     {
-        int arena = Ladder.PlaceOf(player.World, defender.Id);
-        Ladder.Defended(defender);
-        if (battle.OutcomeType != OutcomeType.AttackerWon || player.World.Tables.Find<Arena>(arena) == null) return;
+        if (Ladder.ArenaOf(player.World, battle) is not { ArenaId: var arena }) return;
+        Ladder.End(player, arena);
+        if (battle.OutcomeType != OutcomeType.AttackerWon) return;
         Ladder.Take(player, arena);
         Count(player, ChinaLeagueGameType.LeagueGame, campaign =>
         {

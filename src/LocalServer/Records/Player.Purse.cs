@@ -92,7 +92,7 @@ public sealed partial class Player
     {
         CurrencyType.Gas => Ship.TotalGas < Ship.GasCapacity,
         CurrencyType.Mineral => Ship.TotalMinerals < Ship.MineralCapacity,
-        CurrencyType.Item => World.Get<ItemDesign>(goods.resourceId).ItemSpace < 1 || Ship.TotalItemSpaceUsed < Ship.ItemCapacity,
+        CurrencyType.Item => World.Get<ItemDesign>(goods.resourceId) is not { ItemType: ItemType.Equipment, ItemSpace: > 0 } || Ship.TotalItemSpaceUsed < Ship.ItemCapacity,
         CurrencyType.Character => Ship.Characters.Length < World.Setting.MaxCrews,
         _ => true,
     };

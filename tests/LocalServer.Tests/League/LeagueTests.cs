@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
@@ -49,6 +50,10 @@ public sealed class LeagueTests : IDisposable
         int arena = Number(last, "Ranking");
         OvBattle battle = Fight(Number(last, "UserId"));
         Assert.Equal(BattleType.NewLeague, battle.BattleType);
+        Player other = Player.AtHome(3, server);
+        other.Clock.Move(captain.Now - other.Now);
+        other.AskRegion(Matches + "JoinGame", Ladder);
+        Assert.Equal((1, "Somebody is fighting for this arena. Please let them finish."), (Number(Arenas()[^1], "BattleState"), Challenge(other, Number(last, "UserId")).Refusal()));
         captain.Finalise(battle, OutcomeType.AttackerWon, hp: 900, path: "/WebApi/BattleService/FinaliseLeagueBattle?gameTypeInt=1&");
 
         Assert.Equal((captain.Id, arena), (Number(Arenas()[^1], "UserId"), Number(Ask(Services + "GetUserInfo"), "NewRanking")));
@@ -105,6 +110,8 @@ public sealed class LeagueTests : IDisposable
         string[] Holders() => [.. Arenas().Select(static arena => arena.GetProperty("UserName").GetString()!)];
     }
 
+    private static XElement Challenge(Player player, int holder) => player.Ask("/WebApi/BattleService/CreateLeagueBattle", ("targetUserId", holder), ("gameTypeInt", Ladder));
+
     private static int Number(JsonElement reply, string name) => reply.GetProperty(name).GetInt32();
 
     private JsonElement Ask(string path, object? argument = null) => captain.AskRegion(path, argument ?? 0);
@@ -116,7 +123,7 @@ public sealed class LeagueTests : IDisposable
     {
         for (int minute = 0; minute < 12; minute++)
         {
-            var reply = captain.Ask("/WebApi/BattleService/CreateLeagueBattle", ("targetUserId", holder), ("gameTypeInt", Ladder));
+            XElement reply = Challenge(captain, holder);
             if (reply.Refusal() == null) return reply.Battle();
             Assert.Contains("minutes of rest", reply.Refusal());
             captain.Clock.Move(TimeSpan.FromMinutes(1));
