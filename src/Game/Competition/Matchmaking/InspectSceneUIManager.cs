@@ -46,13 +46,13 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
         inspectUI.ResetMatchmakingUI(false);
     }
 
-    public void ExitInspect() => GoHome(UserManager.leagueLogin ? GameSceneName.LeagueMainScene : GameSceneName.MainScene);
+    public void ExitInspect() => GoHome(HomeScene.Name);
 
     protected override void Awake() => runAwayClicked = false;
 
-    private static void GoHome(GameSceneName home)
+    private static void GoHome(string home)
     {
         MainSceneController.noWarpAnimation = true;
-        Scene.GoToScene($"{home}");
+        Scene.GoToScene(home);
     }
 }

@@ -155,7 +155,7 @@ public sealed partial class MatchmakingController
         else
         {
             MainSceneController.noWarpAnimation = true;
-            goToSceneDel?.Invoke(nameof(GameSceneName.MainScene));
+            goToSceneDel?.Invoke(HomeScene.Name);
         }
     }
 }

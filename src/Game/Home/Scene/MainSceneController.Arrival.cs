@@ -192,7 +192,11 @@ public partial class MainSceneController
         shared.DoFadePanel(playerShipEntity!.Figure?.shipExterior, 0, FadeSeconds, zeroHide: false);
         shared.DoFadePanel(orbitCanvas.Object, 1, FadeSeconds, zeroAlpha: true);
         StartDecorations();
-        if (UserManager.currentQuiz != null) AlertController.TriggerUserAuthenticationSequence();
+        if (UserManager.currentQuiz != null)
+        {
+            TriggerAlarm();
+            AlertController.ShowAlarm();
+        }
         else
         {
             InitShipSpawner();

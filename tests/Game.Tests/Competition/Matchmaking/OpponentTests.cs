@@ -78,6 +78,7 @@ public sealed class OpponentTests
         Assert.Equal(OutcomeType.Playing, visit.Player.Get<OvBattle>(offer.BattleId).OutcomeType);
 
         for (int i = 0; i < 300 && !Game.IsShown("homeButton"); i++) Game.Run(1);
+        Game.Run(2);
         Game.Click("homeButton");
         for (int i = 0; i < 30 && Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) Game.Run(1);
         Game.Settle();

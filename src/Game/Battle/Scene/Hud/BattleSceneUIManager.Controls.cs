@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 using System.Globalization;
@@ -44,7 +45,7 @@ public sealed partial class BattleSceneUIManager
         {
             Frames.StopBattleImmediate();
             BattleManager.Instance.ClearBattleData();
-            GameController.CurrentSceneController?.LoadNextScene(UserManager.leagueLogin ? "LeagueMainScene" : "MainScene", "");
+            GameController.CurrentSceneController?.LoadNextScene(HomeScene.Name, "");
         }
         else if (IsLeftAlone) AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), true);
         else if (UserManager.leagueLogin) AlertController.ShowOptionPanel("No Escape".Translate(), "Do you wish to surrender?".Translate(), ConfirmAttemptEscape);

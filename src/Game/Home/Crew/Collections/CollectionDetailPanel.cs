@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 
@@ -28,7 +29,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
     {
         (CollectionDesign design, bool includeUnlockedCount) = Subject;
         if (mainBackground?.Get<Image>() is { } background) background.Color = new(design.Color.R, design.Color.G, design.Color.B, design.Color.A);
-        processedCollection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, nameof(GameSceneName.MainScene));
+        processedCollection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
         int aboard = processedCollection?.collectionCharactersDesigns.Count ?? 0;
         // Nobody reads of a chance of 0: what is to be gained counts.
         collectionBonus = new();

@@ -1,6 +1,7 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Home.Crew.Profile;
@@ -115,7 +116,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
     {
         abilityText.Value = design.SpecialAbilityType.ToNameString();
         abilityIcon.SetImageSprite(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType], nativeSize: false);
-        ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, nameof(GameSceneName.MainScene));
+        ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
         abilityListPanel.Active = abilityDivider.Active = group?.IsComplete == true;
         if (group is not { IsComplete: true }) return;
         SharedManager.Instance.DestroyAllChildObjects(abilityList);

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Scene;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Profile;
@@ -22,7 +23,7 @@ public sealed partial class CharacterMenuPanel
         abilityText.Color = record.Level < CrewLevels.FirstAbility ? locked : Color.White;
         abilityIcon.SetImageSprite(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType], nativeSize: false);
 
-        collection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, nameof(GameSceneName.MainScene));
+        collection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
         perkPanel.Active = collection?.IsComplete == true;
         if (collection is not { IsComplete: true } group) return;
         collectionBonus = record.collectionBonus;

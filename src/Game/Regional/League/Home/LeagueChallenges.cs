@@ -38,13 +38,9 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
         if (League.ChinaLeagueMainData is not { BrawlSetting: { } brawl } purse) AlertController.ShowAlert(Fault.Translate(), NoBrawl.Translate(), true);
         else if (now < brawl.StartTimeDate || now >= brawl.EndTimeDate) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());
         else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { BrawlScore: < 1 } fighter) OfferLife(brawl, fighter.RebornTimes, purse.StarDiamond);
-        else if (StakeOf(brawl) is var stake && stake.electricArc > purse.ElectricArc) LeagueDoors.AddElectricArc();
+        else if (brawl.currentBrawlScoreItem is var stake && stake.electricArc > purse.ElectricArc) LeagueDoors.AddElectricArc();
         else LeagueMainSceneController.Instance?.AcceptLeagueBrawlBattle(stake.score, $"{(int)ChinaLeagueGameType.BrawlGame}|{stake.electricArc}", ClientHp);
     }
-
-    /// <summary>Until the player chooses one, it is the usual one.</summary>
-    private static BrawlScoreItem StakeOf(ChinaLeagueBrawlData brawl) =>
-        brawl.currentBrawlScoreItem.score > 0 ? brawl.currentBrawlScoreItem : brawl.GetBrawlScoreItemList().ElementAtOrDefault(brawl.DefaultUseBrawlScore);
 
     private static void OfferLife(ChinaLeagueBrawlData brawl, int lives, int diamonds)
     {
