@@ -60,9 +60,22 @@ public sealed class LeaguePanelTests : IDisposable
         Home.Settle();
         Assert.Equal([3, 5], visit.Player.See(static owner => owner.All<LocalServer.Campaign>().Find(static one => one.GameType == ChinaLeagueGameType.LeagueGame)!.TakenArenaIds));
         Assert.False(visit.Ask(() => Home.Named("claimAllButton").Get<Runtime.Button>()!.Interactable));
+        Choose("seasonChoice", 1);
+        Assert.Contains("season 2", Home.TextOf("currMatchTitleText"));
+        Choose("gameChoice", 1);
+        Assert.Contains("season 3", Home.TextOf("currMatchTitleText"));
+        Choose("gameChoice", 0);
+        Assert.Equal((true, "Season 2"), (Home.TextOf("currMatchTitleText").Contains("season 2"), visit.Ask(() => Home.Named("seasonChoice").GetBelow<Runtime.Text>()!.Value)));
         Home.Click("battlesTab");
         Home.Settle();
         Assert.True(Home.IsShown("noBattlesText"));
+
+        void Choose(string choice, int option)
+        {
+            visit.Ask(() => Home.Named(choice).Get<Runtime.Dropdown>()!.Value = option);
+            Home.Settle();
+            Home.Run(0.1f);
+        }
     }
 
     [Theory]

@@ -7,6 +7,8 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
 {
     private const int Season = 0, Rules = 1, Battles = 2;
 
+    private static readonly string[] titles = ["我的赛事", "赛事规则", "战斗记录"];
+
     private Tabs tabs = null!;
     private Dropdown gameChoice = null!, seasonChoice = null!;
     private Text playerNameText = null!, playerShipText = null!, electricArcAndStarDrillText = null!, currMatchTitleText = null!, leagueHelpText = null!;
@@ -19,6 +21,8 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     private LeagueRewards luckyRewards = null!;
     private LeagueBattles battles = null!;
     private bool hasBrawl;
+
+    /// <summary>The season of the ladder that the game has fetched, and now shows.</summary>
     private int season;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
@@ -26,26 +30,19 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     private ChinaLeagueDataBase? Game => League.chinaLeagueDataList.ElementAtOrDefault(gameChoice.Value);
     private bool IsLadder => Game is not { GameType: ChinaLeagueGameType.BrawlGame };
 
-    /// <summary>Another game begins with its running season.</summary>
     public void ChangeLeagueGameType()
     {
-        season = Game?.Season ?? 0;
         ListSeasons();
         ShowPage(tabs.Page);
     }
 
-    /// <summary>Only the ladder remembers its seasons.</summary>
     public void LeagueSeasonSelectButtonClicked()
     {
         int chosen = (Game?.Season ?? 0) - seasonChoice.Value;
-        if (chosen == season || !IsLadder) return;
-        LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, chosen, () =>
-        {
-            if (!this.Exists()) return;
-            season = chosen;
-            UpdateMyEventPanel();
-        });
+        if (IsLadder && chosen != season) ShowSeason(chosen);
     }
+
+    public void OpenBrawlRanks() => LeagueDoors.OpenBrawlRanks();
 
     protected override void Start()
     {
@@ -58,16 +55,29 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
             purse => electricArcAndStarDrillText.Value = "星钻：{0}   电弧：{1}".Translate(purse.Item1, purse.Item2));
     }
 
-    /// <summary>The running one first.</summary>
+    /// <summary>Only the ladder remembers its seasons.</summary>
+    private void ShowSeason(int number) => LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, number, () =>
+    {
+        if (!this.Exists()) return;
+        season = number;
+        ShowPage(tabs.Page);
+    }, () =>
+    {
+        // The choice tells again what is shown.
+        if (this.Exists()) seasonChoice.Value = (Game?.Season ?? 0) - season;
+    });
+
+    /// <summary>The running one first. The ladder stays at the one that was chosen.</summary>
     private void ListSeasons()
     {
         seasonChoice.Options.Clear();
         for (int number = Game?.Season ?? 0; number > 0; number--) seasonChoice.Options.Add(new("第{0}期".Translate(number)));
-        seasonChoice.Value = 0;
+        seasonChoice.Value = IsLadder ? (Game?.Season ?? 0) - season : 0;
     }
 
     private void ShowPage(int page)
     {
+        titleText!.Value = titles[page].Translate();
         seasonChoice.Object.Active = page == Season && IsLadder;
         switch (page)
         {
@@ -114,5 +124,5 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         TellPlace(info is { Ranking: > 0 } ? "第{0}名".Translate(info.Ranking) : "未上榜".Translate());
     }
 
-    private void TellPlace(string place) => currMatchTitleText.Value = "当前赛事：{0} 第{1}期 排名：{2}".Translate(Game?.SeasonName, season, place);
+    private void TellPlace(string place) => currMatchTitleText.Value = "当前赛事：{0} 第{1}期 排名：{2}".Translate(Game?.SeasonName, IsLadder ? season : Game?.Season, place);
 }

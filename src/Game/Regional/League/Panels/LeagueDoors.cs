@@ -69,13 +69,14 @@ public static class LeagueDoors
     }
 
     /// <summary>The next step follows only when all went well; the player has read what went wrong.</summary>
-    public static void Fetch(ChinaLeagueDataType type, int argument, Action next)
+    public static void Fetch(ChinaLeagueDataType type, int argument, Action next, Action? otherwise = null)
     {
         AlertController.ShowWaitPanel("Please wait...".Translate());
         League.RequestChinaLeagueInfo(type, succeeded =>
         {
             AlertController.HideWaitPanel();
             if (succeeded) next();
+            else otherwise?.Invoke();
         }, $"{argument}", false);
     }
 

@@ -18,8 +18,7 @@ public sealed class LeagueStatistics : Component
         defenseFailuresTimesText.Value = "防御失败次数：{0}".Translate(counts.Defences - counts.DefenceWins);
         defenseWinRateText.Value = Rate("防御胜率：0%", "防御胜率：{0:F2}%", counts.DefenceWins, counts.Defences);
         gamesDrawnText.Value = "平局次数：{0}".Translate(counts.Draws);
-        winTimesText.Object.Active = firstWins != null;
-        winTimesText.Value = "首胜场次：{0}".Translate(firstWins);
+        winTimesText.Value = firstWins is { } arenas ? "首胜场次：{0}".Translate(arenas) : "";
     }
 
     private static string Rate(string none, string some, int wins, int all) => wins < 1 || all < 1 ? none.Translate() : some.Translate(wins * 100.0 / all);
