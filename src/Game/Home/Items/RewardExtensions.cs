@@ -4,6 +4,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Items;
@@ -82,8 +83,8 @@ public static class RewardExtensions
     /// <summary>The question whether the player wants the reward for that price, with places for both pictures.</summary>
     public static string GetRewardRidudivCostString(OvResourceGroup rewardObject, OvResourceGroup costObject) =>
         "Acquire {0}{1} {2} using {3}{4} {5}?".Translate(
-            PictureOf(rewardObject, "[reward-sprite] "), rewardObject.quantity, rewardObject.GetRewardName(),
-            PictureOf(costObject, "[cost-sprite] "), costObject.quantity, costObject.GetRewardName());
+            PictureOf(rewardObject, "[reward-sprite] "), rewardObject.quantity.ToWholeString(), rewardObject.GetRewardName(),
+            PictureOf(costObject, "[cost-sprite] "), costObject.quantity.ToWholeString(), costObject.GetRewardName());
 
     private static string PictureOf(OvResourceGroup entry, string place) => entry.GetSpriteForReward() == null ? "" : place;
 

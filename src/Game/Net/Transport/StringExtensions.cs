@@ -35,6 +35,9 @@ public static class StringExtensions
             : cut.ToString(CultureInfo.InvariantCulture);
     }
 
+    /// <summary>All digits, in groups of three.</summary>
+    public static string ToWholeString(this int value) => value.ToString("#,0", CultureInfo.InvariantCulture);
+
     /// <summary>Zeros in place of all digits but the first three.</summary>
     private static long Cut(long value)
     {

@@ -63,7 +63,7 @@ public sealed class BattleGainCell : Component
 
     private void Raise(int value)
     {
-        string text = $"+{value}";
+        string text = $"+{value.ToWholeString()}";
         if (quantityText.Value == text) return;
         quantityText.Value = text;
         if (value > 0) LaunchIcon();

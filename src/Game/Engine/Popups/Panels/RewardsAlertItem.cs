@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Engine.Popups.Panels;
@@ -14,6 +15,6 @@ public sealed class RewardsAlertItem : Component
     {
         resourceGroup = thisResourceGroup;
         icon.SetImageSprite(thisResourceGroup.GetSpriteForReward());
-        text.Value = $"{thisResourceGroup.quantity}x {thisResourceGroup.GetRewardName()}";
+        text.Value = string.Create(CultureInfo.InvariantCulture, $"{thisResourceGroup.quantity:#,0}x {thisResourceGroup.GetRewardName()}");
     }
 }

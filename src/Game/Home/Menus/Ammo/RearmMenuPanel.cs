@@ -98,7 +98,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         }
         OvResourceGroup ridudiv = (Prices.GetRidudivRequiredToPurchaseResources(mineralsShort) + Prices.GetRidudivRequiredToPurchaseResources(gasShort)).ToRidudivObject();
         AlertController.ShowOptionPanel("Not enough resources".Translate(),
-            "Acquire {0} {1} using {2} {3}?".Translate(mineralsShort + gasShort, "Resources".Translate(), ridudiv.quantity, ridudiv.GetRewardName()),
+            "Acquire {0} {1} using {2} {3}?".Translate((mineralsShort + gasShort).ToWholeString(), "Resources".Translate(), ridudiv.quantity.ToWholeString(), ridudiv.GetRewardName()),
             () => RidudivExchange.ConvertRidudivToResources(Ship.MineralOvItem!, mineralsShort, Ship.GasOvItem!, gasShort, ridudiv,
                 new(Object, bought => ConfirmRearm(bought, ammoCategory, minerals, gas, 0))));
     }
