@@ -37,7 +37,7 @@ public sealed class OrderTests
         Open(gun);
         Press("newCommandButton", "readyTab", "sendButton");
         Assert.Equal([(Always, AnyRoom)], Followed(gun));
-        Assert.Contains("set power", visit.Game.TextOf("warningText"), StringComparison.Ordinal);
+        Assert.Contains("how much power", visit.Game.TextOf("warningText"), StringComparison.Ordinal);
     }
 
     [Fact]
