@@ -49,7 +49,7 @@ public sealed class SceneGate(SceneObject scene, Action next, Action back)
         next();
     }
 
-    private void Refuse(string message) => AlertController.ShowAlert("Oops".Translate(), message, true, back);
+    private void Refuse(string message) => AlertController.ShowError(message, back);
 
     private static bool IsNewDay(string key) => RefreshDateHelper.ShouldRefresh(key, 0, 0, static () => true);
 }

@@ -39,12 +39,12 @@ public sealed class AIItemPanel : Component
                 "You have copied the AI commands recorded in this item! Paste them on your desired room or crew in their AI menu.".Translate());
             return;
         }
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         Action<Outcome> ended = this.WhileHere(reply =>
         {
             AlertController.HideWaitPanel();
             if (reply.Succeeded) HidePanel(pasted: true);
-            else AlertController.ShowAlert("Oops".Translate(), reply.Message, true);
+            else AlertController.ShowError(reply.Message);
         });
         if (beginnerAIId != 0) target.UsePreset(beginnerAIId, ended);
         else target.Use(aiItem!, ended);

@@ -111,11 +111,11 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     /// <summary>One request at a time; the player waits for it.</summary>
     private void Ask(Action<Action<Outcome>> request, Action<Outcome>? then = null)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         request(this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();
-            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
             then?.Invoke(ended);
         }));
     }

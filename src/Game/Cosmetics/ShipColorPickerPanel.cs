@@ -45,7 +45,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     {
         if (isSaving) return;
         isSaving = true;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         if (CanPaint) SavePaint();
         else SaveStickers();
     }
@@ -119,7 +119,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         }
         isSaving = false;
         AlertController.HideWaitPanel();
-        AlertController.ShowAlert("Oops".Translate(), saved.Message, true);
+        AlertController.ShowError(saved.Message);
     }
 
     private void Finish()

@@ -372,7 +372,7 @@ public sealed partial class GalaxySceneView
     /// <summary>The map may show what isn't so: the player hears why, and then the game fetches everything anew.</summary>
     private static bool Failed(Outcome ended)
     {
-        if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => GalaxySceneController.Instance?.GoToScene(nameof(GameSceneName.LoadingScene)));
+        if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => GalaxySceneController.Instance?.GoToScene(nameof(GameSceneName.LoadingScene)));
         return !ended.Succeeded;
     }
 }

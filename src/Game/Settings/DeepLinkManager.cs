@@ -41,7 +41,7 @@ public sealed class DeepLinkManager : SingletonManager<DeepLinkManager>
         {
             if (!claimed.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), claimed.Message, true);
+                AlertController.ShowError(claimed.Message);
                 return;
             }
             List<OvResourceGroup> rewards = claimed.Value;

@@ -83,7 +83,7 @@ public sealed partial class MessageManager
     {
         if (!claims.Remove(claim)) return;
         if (ended.Succeeded) SoundManager.Instance.PlaySound("ridudiv.ogg");
-        else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        else AlertController.ShowError(ended.Message);
         claim.Ended?.Invoke(ended);
         SendNextClaim();
     }

@@ -97,7 +97,7 @@ public sealed partial class MessageManager
 
     private void Say(Request request) => Send(request, static ended =>
     {
-        if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        if (!ended.Succeeded) AlertController.ShowError(ended.Message);
     }, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
 
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)

@@ -59,7 +59,7 @@ public static class RidudivExchange
 
     private static void Wait(Action<Action> request)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         request(AlertController.HideWaitPanel);
     }
 }

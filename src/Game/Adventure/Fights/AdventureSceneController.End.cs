@@ -57,7 +57,7 @@ public sealed partial class AdventureSceneController
             if (!ended.Succeeded)
             {
                 AlertController.ToggleTransitionScreen(false);
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true, () => GoToScene(GameSceneName.LoadingScene));
+                AlertController.ShowError(ended.Message, () => GoToScene(GameSceneName.LoadingScene));
                 return;
             }
             ShipManager.Instance.PlayerShip.InitializeShip();

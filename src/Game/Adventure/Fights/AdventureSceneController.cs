@@ -73,7 +73,7 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         List<List<OvBattleCharacter>> waves = Battles.missionEvent is { } step ? [.. WavePlan.Parse(step.EventXmlString)?.Draw(Random.Shared) ?? []] : [.. RandomWaves.Draw(Random.Shared)];
         if (ship == null || waves.Count == 0)
         {
-            AlertController.ShowAlert("Oops".Translate(), "An error has occurred. Please try again later.".Translate(), true, () => GoToScene(GameSceneName.MainScene));
+            AlertController.ShowError("An error has occurred. Please try again later.".Translate(), () => GoToScene(GameSceneName.MainScene));
             yield break;
         }
         waves.ForEach(Fight.AddWave);
@@ -82,7 +82,7 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         {
             if (!this.Exists()) return;
             if (succeeded) ShowGround(ship, waves[^1][0], picture);
-            else AlertController.ShowAlert("Oops".Translate(), "An error has occurred. Please try again later.".Translate(), true, () => GoToScene(GameSceneName.LoadingScene));
+            else AlertController.ShowError("An error has occurred. Please try again later.".Translate(), () => GoToScene(GameSceneName.LoadingScene));
         });
     }
 

@@ -132,7 +132,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
         }
         else if (ended.Error.ErrorCode == ErrorCode.RecaptchaFailedThreeTimes) Speak(QuizHost.Locked, ShowLockMessage);
         else if (ended.Error.ErrorCode == ErrorCode.RecaptchaFailed) Speak(QuizHost.Failed, ResetQuestions);
-        else AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => GameController.ReloadGame(false));
+        else AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(false));
     }
 
     private void ShowLockMessage()
@@ -146,7 +146,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     private void ResetQuestions()
     {
         int question = ++asked;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         HeartbeatManager.Instance.CheckHeartbeat(SharedManager.Instance.CurrentTime(), (_, _, _, _) => Ask());
         Run(SharedManager.Instance.DelayActionRoutine(Ask, LongestWait));
 

@@ -28,7 +28,7 @@ public sealed partial class StorySceneController
             syncText.Active = false;
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true, () => GoToScene(GameSceneName.LoadingScene));
+                AlertController.ShowError(ended.Message, () => GoToScene(GameSceneName.LoadingScene));
                 return;
             }
             ShipManager.Instance.PlayerShip.InitializeShip();

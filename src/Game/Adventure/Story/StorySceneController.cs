@@ -195,7 +195,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         GoToScene(GameSceneName.MainScene);
     }
 
-    private void Refuse(OvServerMessage error) => AlertController.ShowAlert("Oops".Translate(), error.Message, true,
+    private void Refuse(OvServerMessage error) => AlertController.ShowError(error.Message,
         error.ErrorCode == ErrorCode.CriticalError ? () => GoToScene(GameSceneName.LoadingScene) : GoHome);
 
     private void GiveUp() => AlertController.ShowAlert("Error".Translate(),

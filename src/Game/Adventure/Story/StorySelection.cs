@@ -55,7 +55,7 @@ public class StorySelection : Component
         else if (rewardItem is not { } price) Choose();
         else PaymentHelper.Instance.HandlePayment(new(price.resourceType, price.quantity) { resourceId = price.resourceId }, price.resourceId, null, new(Object, result =>
         {
-            if (result?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            if (result?.error is { } error) AlertController.ShowError(error.Message);
             else Choose();
         }));
     }

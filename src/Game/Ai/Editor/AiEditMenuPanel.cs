@@ -78,12 +78,12 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         if (condition == null || action == null) return;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         Action<Outcome> ended = this.WhileHere(reply =>
         {
             AlertController.HideWaitPanel();
             if (reply.Succeeded) BackButtonPressed();
-            else AlertController.ShowAlert("Oops".Translate(), reply.Message, true);
+            else AlertController.ShowError(reply.Message);
         });
         if (Subject.Index is { } index) Owner.Edit(index, condition, action, ended);
         else Owner.Create(condition, action, ended);

@@ -115,7 +115,7 @@ public sealed partial class BattleSceneController
     private void GiveUp(string message)
     {
         AlertController.ToggleVSTransitionScreen(false);
-        AlertController.ShowAlert("Oops".Translate(), message, true, () =>
+        AlertController.ShowError(message, () =>
         {
             BattleManager.Instance.ClearBattleData();
             ReturnToMainSceneAfterBattle();

@@ -85,7 +85,7 @@ public sealed partial class ChallengeMenuPanel
     {
         Withdraw();
         ShowMatch(false);
-        AlertController.ShowAlert("Oops".Translate(), message, true);
+        AlertController.ShowError(message);
     }
 
     private void ShowMatch(bool isOpen)

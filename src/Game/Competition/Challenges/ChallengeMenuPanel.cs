@@ -133,14 +133,14 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
             return;
         }
         joinButton.Interactable = false;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ChallengeManager.Instance.JoinChallenge(challenge.ChallengeDesignId, ended =>
         {
             AlertController.HideWaitPanel();
             if (this.Exists()) joinButton.Interactable = true;
             if (ended.Error is { } error)
             {
-                AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                AlertController.ShowError(error.Message);
                 return;
             }
             // The reply tells of the challenge alone.

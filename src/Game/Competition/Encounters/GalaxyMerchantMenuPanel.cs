@@ -102,7 +102,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             else if (MerchantDeal.IsDear(cost) && UserManager.Ridudiv >= cost.quantity) MerchantDeal.Ask("Confirmation", cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, false));
             else PaymentHelper.Instance.HandlePayment(cost, cost.resourceId, null, new(Object, result =>
             {
-                if (result?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                if (result?.error is { } error) AlertController.ShowError(error.Message);
                 else ConfirmPurchase(marker, index, false);
             }));
         });
@@ -129,7 +129,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             isBuying = false;
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                AlertController.ShowError(ended.Message);
                 return;
             }
             SoundManager.Instance.PlaySound("ridudiv.ogg");

@@ -105,7 +105,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     private void Send(OvMissionEvent step)
     {
         isUnderWay = true;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         MissionManager.Instance.SelectInstantMission(this.WhileHere<MissionStep>(MissionEventSelected), Subject.MissionDesignId, step.MissionEventId, lastMissionCount, 0);
     }
 
@@ -116,7 +116,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         if (!ended.Succeeded)
         {
             isOver = true;
-            AlertController.ShowAlert("Oops".Translate(), ended.Message, true, ended.Error.ErrorCode == ErrorCode.CriticalError ? static () => AlertController.ForceDisconnect() : () => CloseMenu());
+            AlertController.ShowError(ended.Message, ended.Error.ErrorCode == ErrorCode.CriticalError ? static () => AlertController.ForceDisconnect() : () => CloseMenu());
             return;
         }
         missionBattle = ended.Value.Battle;
@@ -163,7 +163,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
             isOver = true;
             if (ended.Error is { } error)
             {
-                AlertController.ShowAlert("Oops".Translate(), error.Message, true, static () => AlertController.ForceDisconnect());
+                AlertController.ShowError(error.Message, static () => AlertController.ForceDisconnect());
                 return;
             }
             ShipManager.Instance.PlayerShip.InitializeShip();

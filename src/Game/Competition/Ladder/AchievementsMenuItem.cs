@@ -70,7 +70,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
             TutorialManager.Instance.StepComplete(TutorialStep.CollectAchievementReward);
             return;
         }
-        AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+        AlertController.ShowError(error.Message);
         AchievementManager.Instance.DownloadAchievements(null);
     }
 

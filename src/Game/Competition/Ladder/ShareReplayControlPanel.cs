@@ -47,14 +47,14 @@ public sealed class ShareReplayControlPanel : Component
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         if (_currentSelectedBattle is not { } battle) return;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         MessageManager.Instance.ShareAllianceReplay(UserManager.Instance.user.AllianceId, MessageFor(battle), battle.BattleId, ReplayShared);
     }
 
     private void ReplayShared(Outcome ended)
     {
         AlertController.HideWaitPanel();
-        if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+        if (ended.Error is { } error) AlertController.ShowError(error.Message);
         else
         {
             AlertController.ShowAlert("Replay Shared".Translate(), "You have successfully shared this battle replay with your Fleet.".Translate());

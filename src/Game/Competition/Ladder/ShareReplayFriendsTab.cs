@@ -28,11 +28,11 @@ public sealed class ShareReplayFriendsTab : Component
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         if (selectedReplay is not { } battle) return;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         MessageManager.Instance.ShareFriendReplay(friend.FriendUserId, ShareReplayControlPanel.MessageFor(battle), battle.BattleId, ended =>
         {
             AlertController.HideWaitPanel();
-            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            if (ended.Error is { } error) AlertController.ShowError(error.Message);
             else AlertController.ShowAlert("Replay Shared".Translate(), "You have successfully shared this battle replay with {0}.".Translate(friend.Name.WithoutMarks()));
         });
     }

@@ -90,7 +90,7 @@ public sealed class TaskMenuItem : ListRow<OvTask>
         {
             if (success) return;
             bool isHarmless = code is ErrorCode.NoError or ErrorCode.NonCriticalError or ErrorCode.Warning;
-            AlertController.ShowAlert("Oops".Translate(), message, true, isHarmless ? null : static () => AlertController.ForceDisconnect());
+            AlertController.ShowError(message, isHarmless ? null : static () => AlertController.ForceDisconnect());
         }));
     }
 }

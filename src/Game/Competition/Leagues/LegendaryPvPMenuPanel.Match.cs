@@ -33,7 +33,7 @@ public sealed partial class LegendaryPvPMenuPanel
             return;
         }
         SetStarting(true);
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         int item = BattleManager.Instance.selectedBattleItem is { QuantityAvailable: > 0 } chosen ? chosen.ItemDesignId : 0;
         BattleManager.Instance.CreateAndAcceptBattle((int)ShipManager.Instance.PlayerShip.ConvertedHp, item, this.WhileHere(BattleDataAcquired));
     }
@@ -44,7 +44,7 @@ public sealed partial class LegendaryPvPMenuPanel
         {
             AlertController.HideWaitPanel();
             SetStarting(false);
-            AlertController.ShowAlert("Oops".Translate(), error.Message, true, error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame(false) : null);
+            AlertController.ShowError(error.Message, error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame(false) : null);
             return;
         }
         OvBattle battle = BattleManager.Instance.currentBattle!;
@@ -83,7 +83,7 @@ public sealed partial class LegendaryPvPMenuPanel
             }
             collectButton.Interactable = true;
             isCollecting = false;
-            AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            AlertController.ShowError(ended.Message);
         }));
     }
 
@@ -105,7 +105,7 @@ public sealed partial class LegendaryPvPMenuPanel
             "You will not be able to participate in Legend League PvP for the rest of the day once you opt-out. Are you sure you want to opt-out of Legend League PvP?".Translate(),
             static () => UserManager.Instance.OptOutLegendaryLeague(static ended =>
             {
-                if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                if (ended.Error is { } error) AlertController.ShowError(error.Message);
                 else User.DailyPVPAttacks = Settings.LegendaryBattleCount;
             }));
     }

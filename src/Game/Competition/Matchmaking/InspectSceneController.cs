@@ -75,7 +75,7 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
     {
         ShipManager.Instance.playerOvShip = ship as OvMainShip;
         if (success && ship is OvMainShip) Begin();
-        else AlertController.ShowAlert("Oops".Translate(), message, true, () => GoToScene(nameof(GameSceneName.MainScene)));
+        else AlertController.ShowError(message, () => GoToScene(nameof(GameSceneName.MainScene)));
     }
 
     private void Begin()

@@ -52,7 +52,7 @@ public sealed partial class InspectUI
             return;
         }
         User.Credits += ScanPrice;
-        AlertController.ShowAlert("Oops".Translate(), message, true, Search.CancelBattle);
+        AlertController.ShowError(message, Search.CancelBattle);
     }
 
     private void StartBattleButtonClicked()
@@ -87,7 +87,7 @@ public sealed partial class InspectUI
             GoToBattle();
             return;
         }
-        AlertController.ShowAlert("Oops".Translate(), error.Message, true, () =>
+        AlertController.ShowError(error.Message, () =>
         {
             AlertController.ToggleVSTransitionScreen(false);
             if (error.ErrorCode is not (ErrorCode.NonCriticalError or ErrorCode.Warning)) AlertController.ForceDisconnect();

@@ -27,7 +27,7 @@ public sealed partial class MatchmakingController
     {
         if (!success)
         {
-            AlertController.ShowAlert("Oops".Translate(), message, true, () => goToSceneDel?.Invoke(nameof(GameSceneName.LoadingScene)));
+            AlertController.ShowError(message, () => goToSceneDel?.Invoke(nameof(GameSceneName.LoadingScene)));
             return;
         }
         if (inspectData is not { user: { } captain, ship: { } ship })

@@ -89,7 +89,7 @@ public sealed class StarbaseActions : Component
     {
         if (selectedDonationItem is not { } offer || Amount < 1) return;
         int amount = Amount;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         if (offer.Item is { } item) AllianceManager.Instance.DonateItemsToAlliance(item.ItemId, amount, Then(() =>
         {
             item.Quantity = Math.Max(0, item.Quantity - amount);
@@ -115,7 +115,7 @@ public sealed class StarbaseActions : Component
         Click();
         AlertController.ShowOptionPanel("Starbase".Translate(), "Are you sure you want to view and edit your Starbase?".Translate(), () =>
         {
-            AlertController.ShowWaitPanel("Please wait...".Translate());
+            AlertController.ShowWaitPanel();
             AllianceManager.Instance.GetCurrentStarbaseUser(Fleet?.AllianceShipUserId ?? 0, this.WhileHere<OvUser>(StarbaseCheckComplete));
         });
     }
@@ -159,7 +159,7 @@ public sealed class StarbaseActions : Component
 
     private void RushShipUpgrade(OvShip ship, OvResourceGroup rushCost)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ShipManager.Instance.RushShipUpgrade(ship.ShipId, Then(() =>
         {
             if (Fleet is { } fleet) fleet.Credits -= rushCost.quantity;
@@ -170,7 +170,7 @@ public sealed class StarbaseActions : Component
     private void RushShipBoostGaugeUpgrade()
     {
         if (starbase is not { } ship) return;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ShipManager.Instance.RushShipBoostGaugeUpgrade(ship.ShipId, this.WhileHere<bool>(ended =>
         {
             AlertController.HideWaitPanel();
@@ -187,7 +187,7 @@ public sealed class StarbaseActions : Component
     });
 
     private static void Tell(string message, bool reloads = false) =>
-        AlertController.ShowAlert("Oops".Translate(), message, true, reloads ? static () => GoTo(GameSceneName.LoadingScene) : null);
+        AlertController.ShowError(message, reloads ? static () => GoTo(GameSceneName.LoadingScene) : null);
 
     private static void GoTo(GameSceneName scene)
     {

@@ -51,6 +51,6 @@ public sealed class WinStreak : Component
         isCollecting = false;
         if (success) return;
         bool isHarmless = errorCode is ErrorCode.NoError or ErrorCode.NonCriticalError or ErrorCode.Warning;
-        AlertController.ShowAlert("Oops".Translate(), message, true, isHarmless ? null : () => AlertController.ForceDisconnect());
+        AlertController.ShowError(message, isHarmless ? null : () => AlertController.ForceDisconnect());
     }
 }

@@ -59,7 +59,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
 
     private void Buy() => PaymentHelper.Instance.AutoPayment(new(CurrencyType.Points, Record.OwnPrice), new(Object, lack =>
     {
-        if (lack?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+        if (lack?.error is { } error) AlertController.ShowError(error.Message);
         else Purchase();
     }), false, false);
 

@@ -19,6 +19,9 @@ public static partial class AlertController
             titleColor, canClickExterior, requirements), (panel, content) => panel.ShowAlertPanel(content, urlString, urlLink));
     }
 
+    /// <summary>Why something went wrong, in words that the player reads as they stand.</summary>
+    public static void ShowError(string message, Action? closeAction = null) => ShowAlert("Oops".Translate(), message, true, closeAction);
+
     public static void ShowAlertWithTitleIcon(string title, SpriteDesign? titleIcon, string message, bool isError = false,
         Action? closeAction = null, SpriteDesign? sprite = null, Action<bool>? checkBoxAction = null, string checkBoxMessage = "",
         string? okString = null, float delay = 0, Color? titleColor = null, bool canClickExterior = true,

@@ -13,8 +13,8 @@ public static partial class AlertController
     private static ServerLoadIcon? LoadIcon => GameController.CurrentUIManager?.GetServerLoadIcon();
 
     /// <summary>Covers a request. It does not count: the first hiding ends it.</summary>
-    public static void ShowWaitPanel(string message, bool showLoadIcon = true) =>
-        Host<WaitPanel>(waitPanel)?.ShowWaitPanel(message, showLoadIcon);
+    public static void ShowWaitPanel(string? message = null, bool showLoadIcon = true) =>
+        Host<WaitPanel>(waitPanel)?.ShowWaitPanel(message ?? "Please wait...".Translate(), showLoadIcon);
 
     public static void HideWaitPanel() => Find<WaitPanel>(waitPanel)?.HideWaitPanel();
 

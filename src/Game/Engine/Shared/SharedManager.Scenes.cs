@@ -123,7 +123,7 @@ public sealed partial class SharedManager
     {
         Configuration.sceneTransitioning = false;
         AlertController.ToggleTransitionScreen(false);
-        AlertController.ShowAlert("Oops".Translate(), "An error has occurred. Please try again.".Translate(), true,
+        AlertController.ShowError("An error has occurred. Please try again.".Translate(),
             static () => GameController.ReloadGame(false));
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class CharacterManager
         Send(Request.Json("/WebApi/CharacterService/UpdateTagFlags").With("argument", characterId).With("TagFlags", tagFlag).Signed(), ended =>
         {
             string? fault = ended.Value is { errorCode: 0 } ? null : ended.Value?.errorMessage ?? ended.Message;
-            if (fault != null) AlertController.ShowAlert("Oops".Translate(), fault, true);
+            if (fault != null) AlertController.ShowError(fault);
             del?.Invoke(fault == null);
             AlertController.HideWaitPanel();
         }, static reply => OvJsonObject.Create<CharacterUpdateTagFlagResult>(reply.Text));

@@ -17,7 +17,7 @@ public sealed partial class RoomManager
             return;
         }
         OvsDebug.Log("Error: Invalid Items present!");
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ItemManager.Instance.FixUnsynchronizedItems(ended =>
         {
             AlertController.HideWaitPanel();

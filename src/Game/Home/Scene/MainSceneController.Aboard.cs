@@ -56,7 +56,7 @@ public partial class MainSceneController
         OvMessage? message = pendingServerMessage;
         pendingServerMessage = null;
         if (message is not { ActivityType: ActivityType.UpdateSyncData }) return true;
-        AlertController.ShowAlert("Oops".Translate(), message.MessageString, true, static () => GameController.ReloadGame(false));
+        AlertController.ShowError(message.MessageString, static () => GameController.ReloadGame(false));
         return false;
     }
 

@@ -59,7 +59,7 @@ public sealed partial class UserManager
         {
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                AlertController.ShowError(ended.Message);
                 return;
             }
             userFriends.RemoveAll(friend => friend.FriendUserId == friendUserId);

@@ -72,7 +72,7 @@ public sealed partial class UserManager
         Send(Request.Post("/UserService/SetAdvertisementIntent").With("intent", intention).With("argument", argument).Authorised(), ended =>
         {
             if (ended.Succeeded) endAction?.Invoke();
-            else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            else AlertController.ShowError(ended.Message);
         });
 
     private void Convert(Request request, OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction, [CallerMemberName] string name = "") =>

@@ -52,7 +52,7 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
                 Restart();
                 return;
             }
-            AlertController.ShowAlert("Oops".Translate(), "Unable to create new account. Please contact support.".Translate(), true);
+            AlertController.ShowError("Unable to create new account. Please contact support.".Translate());
             if (this.Exists()) Allow(true);
         });
     }

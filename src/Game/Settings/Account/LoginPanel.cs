@@ -68,7 +68,7 @@ public sealed class LoginPanel : Component, IKeyListener
             AccountChange.AfterAccountChange();
             return;
         }
-        AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        AlertController.ShowError(ended.Message);
         loginEmailErrorText.Value = $"{"Login Failed.".Translate()} {"Please try again.".Translate()}";
     }
 

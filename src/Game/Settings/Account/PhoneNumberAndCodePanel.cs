@@ -51,7 +51,7 @@ public sealed class PhoneNumberAndCodePanel : MenuPanel
             return;
         }
         confirmButton.Interactable = false;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         UserManager.Instance.GetHaoPingInvitationReward(phoneNumberInputField.Value, codeInputField.Value, Rewarded);
     }
 
@@ -59,7 +59,7 @@ public sealed class PhoneNumberAndCodePanel : MenuPanel
     public void CodeConfirmed(Outcome ended)
     {
         if (ended.Succeeded) AlertController.ShowAlert("Code Successfully Redeemed".Translate(), "Your redeemed rewards have been sent to your inbox!".Translate(), closeAction: HandleClose);
-        else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        else AlertController.ShowError(ended.Message);
     }
 
     protected override void Update()
@@ -84,7 +84,7 @@ public sealed class PhoneNumberAndCodePanel : MenuPanel
         string message = ended.Succeeded ? "" : ended.Message;
         if (!ended.Succeeded || !IsYes(ended.Value, out message))
         {
-            AlertController.ShowAlert("Oops".Translate(), message, true);
+            AlertController.ShowError(message);
             return;
         }
         ActivityManager.Instance.haoPingConfigData?.IsRewarded = 1;

@@ -10,13 +10,13 @@ public static class GameLanguage
     {
         LocalizationManager languages = LocalizationManager.Instance;
         if (Configuration.isChinaBuild || languageKey == Current) return;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         UserManager.Instance.ChangeLanguage(languageKey, changed =>
         {
             AlertController.HideWaitPanel();
             if (!changed.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), changed.Message, true);
+                AlertController.ShowError(changed.Message);
                 return;
             }
             Prefs prefs = GameRun.Current.Stage.Platform.Prefs;

@@ -50,7 +50,7 @@ public sealed partial class OptionsMenuPanel
         emailErrorText.Value = wrongEmail ?? "";
         passwordErrorText.Value = wrongPassword ?? "";
         if (wrongEmail != null || wrongPassword != null) return;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         if (loginMenuOpen) Users.LoginExistingAccount(email, password, AccountLogin);
         else Users.RegisterAccount(email, password, emailUpdateCheckbox.IsOn, AccountRegister);
     }
@@ -103,12 +103,12 @@ public sealed partial class OptionsMenuPanel
     private static void NewAccountComplete(Outcome ended)
     {
         if (ended.Succeeded) AccountChange.AfterAccountChange();
-        else AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => AlertController.ForceDisconnect());
+        else AlertController.ShowError(ended.Message, static () => AlertController.ForceDisconnect());
     }
 
     private void Refuse(string message, string beside)
     {
-        AlertController.ShowAlert("Oops".Translate(), message, true);
+        AlertController.ShowError(message);
         if (this.Exists()) emailErrorText.Value = beside;
     }
 

@@ -14,7 +14,7 @@ public sealed partial class GeneralSettingsTab
     public void DeleteAccount()
     {
         Click();
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         Users.DeleteAccount(static asked =>
         {
             AlertController.HideWaitPanel();
@@ -34,7 +34,7 @@ public sealed partial class GeneralSettingsTab
         Click();
         AlertController.ShowOptionPanel(DeletionTitle, "确认要注销该账号信息吗", static () =>
         {
-            AlertController.ShowWaitPanel("Please wait...".Translate());
+            AlertController.ShowWaitPanel();
             Users.DeleteChinaAccount(ChinaAccountDeleteResult);
         });
     }
@@ -55,7 +55,7 @@ public sealed partial class GeneralSettingsTab
 
     private static void DeleteAccountCodeVerified(Outcome ended)
     {
-        if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => GameController.ReloadGame(false));
+        if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(false));
         else TellDeleted(static () => GameController.ReloadGame(true));
     }
 
@@ -84,5 +84,5 @@ public sealed partial class GeneralSettingsTab
     }
 
     private static void TellDeleted(Action closed) => AlertController.ShowAlert(DeletionTitle, "Your account has been successfully deleted!".Translate(), closeAction: closed);
-    private static void TellFailure(string message) => AlertController.ShowAlert("Oops".Translate(), message, true);
+    private static void TellFailure(string message) => AlertController.ShowError(message);
 }

@@ -89,7 +89,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
             AlertController.HideWaitPanel();
             if (ended.Succeeded) UserManager.Instance.user.Credits -= allianceCreationCost;
             if (ended.Succeeded) AlertController.ShowAlert("Fleet".Translate(), "You are now the founder of \"{0}\". Congratulations!".Translate(ended.Value.AllianceName.WithoutMarks()));
-            else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            else AlertController.ShowError(ended.Message);
             if (!this.Exists()) return;
             confirmCreateButton.Interactable = true;
             if (ended.Succeeded) HandleClose();

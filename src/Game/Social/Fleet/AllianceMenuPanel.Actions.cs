@@ -21,7 +21,7 @@ public sealed partial class AllianceMenuPanel
             AlertController.HideWaitPanel();
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                AlertController.ShowError(ended.Message);
                 return;
             }
             AlertController.ShowAlert("Fleet".Translate(), "You sent the application to \"{0}\"!".Translate(ended.Value.AllianceName.WithoutMarks()));
@@ -46,11 +46,11 @@ public sealed partial class AllianceMenuPanel
             question += $"\n<color=red>{"Your tournament score will remain with the Fleet but you will lose all potential rewards for the current tournament! You will also not be able to rejoin this fleet for the rest of tournament finals.".Translate()}</color>";
         AlertController.ShowOptionPanel("Fleet".Translate(), question, () =>
         {
-            AlertController.ShowWaitPanel("Please wait...".Translate());
+            AlertController.ShowWaitPanel();
             Fleets.LeaveAlliance(ended =>
             {
                 AlertController.HideWaitPanel();
-                if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                if (ended.Error is { } error) AlertController.ShowError(error.Message);
                 else if (this.Exists()) HandleClose();
             });
         }, countdownTime: SecondsToThink);

@@ -85,7 +85,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     {
         if (!ended.Succeeded)
         {
-            AlertController.ShowAlert("Oops".Translate(), ended.Message, true, HandleClose);
+            AlertController.ShowError(ended.Message, HandleClose);
             return;
         }
         fleet = ended.Value.Fleet ?? asked;

@@ -120,7 +120,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         {
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true, HandleClose);
+                AlertController.ShowError(ended.Message, HandleClose);
                 return;
             }
             Welcome(ended.Value);

@@ -62,13 +62,13 @@ public sealed class AllianceStationMenuPanel : MenuPanel
 
     private void Purchase(CurrencyType currency)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         AllianceManager.Instance.PurchaseAllianceStation(StarbaseForSale, nameTextField.Value.Trim(), currency, this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();
             if (ended.Error is { } error)
             {
-                AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                AlertController.ShowError(error.Message);
                 return;
             }
             HandleClose();

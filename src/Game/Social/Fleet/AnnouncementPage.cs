@@ -17,7 +17,7 @@ public sealed class AnnouncementPage : Component
     private void ConfirmAnnouncementEdit()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         MessageManager.Instance.sendAllianceAnnouncementMessage(announcementField.Value, fleet.AllianceId, pushToggle.IsOn, () =>
         {
             AlertController.HideWaitPanel();

@@ -38,7 +38,7 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
     private void ConfirmDonation()
     {
         int amount = donationAmount;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         if (Subject is { } item) AllianceManager.Instance.DonateItemsToAlliance(item.ItemId, amount, Then(() => item.Quantity = Math.Max(0, item.Quantity - amount)));
         else AllianceManager.Instance.DonateRidudivToAlliance(amount, Then(() =>
         {
@@ -53,7 +53,7 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
         AlertController.HideWaitPanel();
         if (ended.Error is { } error)
         {
-            AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            AlertController.ShowError(error.Message);
             return;
         }
         given();

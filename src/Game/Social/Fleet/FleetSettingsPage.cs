@@ -81,11 +81,11 @@ public sealed class FleetSettingsPage : Component
         wish.MinTrophyRequired = Number(minTrophyField, fleet.MinTrophyRequired);
         wish.MinScoreContribution = Number(minScoreField, fleet.MinScoreContribution);
         wish.RequiresApproval = editAllianceIsPrivate;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         AllianceManager.Instance.UpdateAlliance(wish, this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();
-            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            if (ended.Error is { } error) AlertController.ShowError(error.Message);
             else Object.GetAbove<AllianceMenuPanel>()!.Change(wish);
         }));
     }

@@ -40,7 +40,7 @@ public sealed class MemberOptions : Component
             if (ended.Error is { } error)
             {
                 changed.PendingAllianceMembership = changed.AllianceMembership;
-                AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                AlertController.ShowError(error.Message);
             }
             else changed.AllianceMembership = changed.PendingAllianceMembership;
         });
@@ -87,7 +87,7 @@ public sealed class MemberOptions : Component
         candidate.PendingAllianceMembership = AllianceMembership.Ensign;
         Fleets.ApproveMember(candidate.Id, ended =>
         {
-            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            if (ended.Error is { } error) AlertController.ShowError(error.Message);
             else candidate.AllianceMembership = AllianceMembership.Ensign;
         });
     }
@@ -113,7 +113,7 @@ public sealed class MemberOptions : Component
             warning = "WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the start of the next month.".Translate();
         AlertController.ShowOptionPanel("Fleet Membership".Translate(), $"{question}\n\n<color=red>{warning}</color>", () =>
         {
-            AlertController.ShowWaitPanel("Please wait...".Translate());
+            AlertController.ShowWaitPanel();
             Fleets.SetMembership(leaving.Id, AllianceMembership.None, this.WhileHere(ended => ConfirmKick(ended, leaving)));
         }, countdownTime: SecondsToThink);
     }
@@ -122,7 +122,7 @@ public sealed class MemberOptions : Component
     {
         AlertController.HideWaitPanel();
         Close();
-        if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+        if (ended.Error is { } error) AlertController.ShowError(error.Message);
         else Object.GetAbove<AllianceMenuPanel>()!.Forget(leaving);
     }
 
@@ -139,13 +139,13 @@ public sealed class MemberOptions : Component
 
     private void ShowMemberProfile()
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         Fleets.GetAllianceUser(member!.Id, this.WhileHere<OvUser>(ended =>
         {
             AlertController.HideWaitPanel();
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                AlertController.ShowError(ended.Message);
                 return;
             }
             Close();

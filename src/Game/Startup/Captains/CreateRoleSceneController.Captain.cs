@@ -45,7 +45,7 @@ public sealed partial class CreateRoleSceneController
             AlertController.ShowAlert("提示".Translate(), "名字不能为空".Translate());
             return;
         }
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         CreateRoleItem chosen = Chosen;
         UserManager.Instance.CreateRoleRequest(ShipChosen,
             chosen.Gender, chosen.RoleType, name, shipDesignIds[shipChoice]);
@@ -87,7 +87,7 @@ public sealed partial class CreateRoleSceneController
         {
             SetNameInteractable(true);
             if (reply.Succeeded) nameInputField.Value = $"{JsonNode.Parse(reply.Value)?["UserName"]}";
-            else AlertController.ShowAlert("Oops".Translate(), reply.Message, true);
+            else AlertController.ShowError(reply.Message);
             then?.Invoke();
         }));
     }

@@ -95,7 +95,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
             User.BoostEndDate = limit;
             UserManager.Instance.VIPBoost(static ended =>
             {
-                if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => AlertController.ForceDisconnect());
+                if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => AlertController.ForceDisconnect());
             });
         }
         else if (!boostServerUpdated)

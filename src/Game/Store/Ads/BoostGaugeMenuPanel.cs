@@ -35,12 +35,12 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
         }
         isFilling = true;
         SoundManager.Instance.PlaySound("SpeedUp.ogg");
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         UserManager.Instance.RushRoomBoostGaugeConstruction(ended =>
         {
             AlertController.HideWaitPanel();
             isFilling = false;
-            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
         });
     }
 

@@ -93,7 +93,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
     {
         if (!ended.Succeeded)
         {
-            AlertController.ShowAlert("Oops".Translate(), ended.Message, true, static () => GameController.ReloadGame(false));
+            AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(false));
             return;
         }
         opened.Quantity--;

@@ -80,7 +80,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     {
         if (LotteryOvItem is not { } next) return;
         scratchAgainButton.Interactable = false;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ItemManager.Instance.UseItem(next.ItemId, 0, ended =>
         {
             AlertController.HideWaitPanel();

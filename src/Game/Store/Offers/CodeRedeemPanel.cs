@@ -19,6 +19,6 @@ public sealed class CodeRedeemPanel : MenuPanel
     private void CodeConfirmed(Outcome ended)
     {
         if (ended.Succeeded) AlertController.ShowAlert("Code Successfully Redeemed".Translate(), "Your redeemed rewards have been sent to your inbox!".Translate(), closeAction: HandleClose);
-        else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        else AlertController.ShowError(ended.Message);
     }
 }

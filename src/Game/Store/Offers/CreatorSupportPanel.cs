@@ -27,7 +27,7 @@ public sealed class CreatorSupportPanel : MenuPanel
     public void ConfirmCode()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         string code = codeInputField.Value;
         CreatorManager.Instance.GetCreatorByCreatorCode(code, isKnown =>
         {

@@ -50,7 +50,7 @@ public static class Till
     {
         int offerId = offer?.PromotionDesignId ?? 0;
         OpenPurchase purchase = Array.Find(Open, open => open.ProductId == productId && open.PromotionDesignId == offerId) ?? new(Guid.NewGuid(), productId, offerId);
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         Send(purchase, bought =>
         {
             AlertController.HideWaitPanel();

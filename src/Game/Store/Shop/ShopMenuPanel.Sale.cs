@@ -181,7 +181,7 @@ public sealed partial class ShopMenuPanel
         PaymentHelper.Instance.HandlePayment(Price, 0, () =>
         {
             UserManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, completion);
-            AlertController.ShowWaitPanel("Please wait...".Translate());
+            AlertController.ShowWaitPanel();
         }, new(Object, result =>
         {
             // What was missing is there now.
@@ -195,7 +195,7 @@ public sealed partial class ShopMenuPanel
         AlertController.HideWaitPanel();
         if (error != null)
         {
-            AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            AlertController.ShowError(error.Message);
             return;
         }
         Sale.LimitedCatalogQuantity--;

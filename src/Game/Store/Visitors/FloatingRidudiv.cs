@@ -24,7 +24,7 @@ public sealed class FloatingRidudiv : Component
         SoundManager.Instance.PlaySound("ridudiv.ogg");
         UserManager.Instance.AddRiduDiv(1, static ended =>
         {
-            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
         });
         MainSceneUIManager.animatingResources++;
         Flights.Instance!.FlyToDisplay(Object, Home.uiManager.resourcePanel.ridudivIcon).Then(RidudivCollectionComplete);

@@ -110,7 +110,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
             return;
         }
         Object.Interactable = true;
-        AlertController.ShowAlert("Oops".Translate(), outcome.Message, true);
+        AlertController.ShowError(outcome.Message);
     }
 
     public bool OnKey(Key key)

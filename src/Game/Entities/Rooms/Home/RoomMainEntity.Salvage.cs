@@ -23,7 +23,7 @@ public partial class RoomMainEntity
         if (!updateItems || shipEntity?.OvShip is not { } ship) return;
         foreach (OvResourceGroup entry in salvage) Take(ship, entry);
         bool isOverfull = ship.TotalItemSpaceUsed > ship.ItemCapacity;
-        if (isOverfull) AlertController.ShowWaitPanel("Please wait...".Translate(), true);
+        if (isOverfull) AlertController.ShowWaitPanel();
         RoomManager.Instance.CollectSalvage(room.RoomId, ended =>
         {
             if (!ended.Succeeded || isOverfull) ReloadItems(ship);
@@ -91,7 +91,7 @@ public partial class RoomMainEntity
         AlertController.HideWaitPanel();
         if (!succeeded || items == null)
         {
-            AlertController.ShowAlert("Oops".Translate(), message, isError: true, closeAction: ReloadHome);
+            AlertController.ShowError(message, ReloadHome);
             return;
         }
         foreach (OvMainItem item in items.Where(item => item.ShipId == ship.ShipId))
@@ -104,6 +104,6 @@ public partial class RoomMainEntity
 
     private static void TellOfPrint(Outcome told)
     {
-        if (!told.Succeeded) AlertController.ShowAlert("Oops".Translate(), told.Message, isError: true);
+        if (!told.Succeeded) AlertController.ShowError(told.Message);
     }
 }

@@ -137,13 +137,13 @@ public sealed partial class BlenderMenuPanel
 
     private void Manufacture(ItemDesign design, int quantity)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         CharacterManager.Instance.RedeemItem(Subject.RoomId, design.ItemDesignId, quantity, this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                AlertController.ShowError(ended.Message);
                 return;
             }
             ItemManager.Instance.TakeStock();

@@ -67,13 +67,13 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private void BlendCrewConfirmed(OvCharacter member)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                AlertController.ShowError(ended.Message);
                 return;
             }
             SoundManager.Instance.PlaySound("Blend.ogg");

@@ -32,13 +32,13 @@ public sealed partial class CrewDisplaySceneController
 
     private void SendAway(OvMainCharacter newcomer, OvResourceGroup refund)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         CharacterManager.Instance.DeleteCharacter(newcomer.CharacterId, this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                AlertController.ShowError(ended.Message);
                 return;
             }
             if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;

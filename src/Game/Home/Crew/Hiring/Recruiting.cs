@@ -51,7 +51,7 @@ internal static class Recruiting
         OvResourceGroup price = PriceOf(draw);
         PaymentHelper.Instance.HandlePayment(price, 0, () => Draw(asker, draw, price, came), new(asker.Object, bought =>
         {
-            if (bought?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            if (bought?.error is { } error) AlertController.ShowError(error.Message);
             else Draw(asker, draw, price, came);
         }));
     }

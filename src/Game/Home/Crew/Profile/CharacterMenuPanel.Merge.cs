@@ -78,7 +78,7 @@ public sealed partial class CharacterMenuPanel
         AlertController.HideGreyScreen();
         if (ended.Value is not { } consuming)
         {
-            AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            AlertController.ShowError(ended.Message);
             return;
         }
         Subject.UpdateUI();

@@ -47,14 +47,14 @@ public sealed partial class CharacterMenuPanel
     public void ToggleCharacterLock()
     {
         if (Subject is not { Character: { } record } crew) return;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         CharacterManager.Instance.SetCharacterFlags(record, changed => CharacterLockChanged(crew, changed));
     }
 
     private void CharacterLockChanged(CharacterEntity crew, Outcome<OvMainCharacter> changed)
     {
         AlertController.HideWaitPanel();
-        if (!changed.Succeeded) AlertController.ShowAlert("Oops".Translate(), changed.Message, true);
+        if (!changed.Succeeded) AlertController.ShowError(changed.Message);
         else CharacterManager.Instance.UpdateCharacter(crew, changed.Value);
         if (this.Exists()) ShowFavourite(crew.Character!);
     }

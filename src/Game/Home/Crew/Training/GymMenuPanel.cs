@@ -94,19 +94,19 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
         Price.Raise(Object, paid =>
         {
             if (paid.Succeeded) BeginTraining(chosen, paid.Value);
-            else AlertController.ShowAlert("Oops".Translate(), paid.Message, true);
+            else AlertController.ShowError(paid.Message);
         });
     }
 
     private void BeginTraining(TrainingDesign chosen, RoomPrice price)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, Member.CharacterId, $"{SharedManager.Instance.CurrentTime():s}", this.WhileHere<OvCharacter>(ended =>
         {
             AlertController.HideWaitPanel();
             if (ended.Value is not { } trainee)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                AlertController.ShowError(ended.Message);
                 return;
             }
             price.Take();

@@ -115,7 +115,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         string currency = type switch { CurrencyType.Gas => "Gas", CurrencyType.Mineral => "Minerals", _ => "Ridudiv" };
         AlertController.ShowOptionPanel("Market".Translate(), "Sell {0} {1} for {2} {3}?".Translate(quantity, Design.ItemDesignName, price, currency.Translate()), () =>
         {
-            AlertController.ShowWaitPanel("Please wait...".Translate());
+            AlertController.ShowWaitPanel();
             MarketManager.Instance.SellItem(item.ItemId, quantity, type, price, ended => ItemSaleComplete(ended, item, quantity));
         });
     }
@@ -127,7 +127,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         if (ended.Error is { } error)
         {
             if (error.ErrorCode == ErrorCode.EmailVerification) SupportDesk.RequestVerificationEmail();
-            else AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            else AlertController.ShowError(error.Message);
             return;
         }
         item.Quantity -= quantity;

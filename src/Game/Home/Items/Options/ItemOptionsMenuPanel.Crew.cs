@@ -77,7 +77,7 @@ public partial class ItemOptionsMenuPanel
     {
         if (!renameButton.Interactable || validRenameCharacters.ElementAtOrDefault(renamePicker.Index) is not { } member) return;
         string name = renameInputField.Value;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ItemManager.Instance.UseRenameItem(Item.ItemId, member.CharacterId, name, this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();
@@ -129,7 +129,7 @@ public partial class ItemOptionsMenuPanel
     /// <summary>True when there is nothing to tell.</summary>
     private static bool Tell(Outcome ended)
     {
-        if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        if (!ended.Succeeded) AlertController.ShowError(ended.Message);
         return ended.Succeeded;
     }
 

@@ -97,7 +97,7 @@ public partial class ItemOptionsMenuPanel
             OpenSwitch();
             return;
         }
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ItemManager items = ItemManager.Instance;
         switch (Design.ItemSubType)
         {
@@ -191,7 +191,7 @@ public partial class ItemOptionsMenuPanel
             AlertController.ShowAlert(NoteTitle.Translate(), GaugeIsFull.Translate());
             return;
         }
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, Waited<List<OvResourceGroup>>(TakeRest));
     }
 

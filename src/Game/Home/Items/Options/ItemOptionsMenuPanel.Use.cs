@@ -44,7 +44,7 @@ public partial class ItemOptionsMenuPanel
             ActivateRewardCrate(Item);
             return;
         }
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         OvResearch? research = ResearchManager.Instance.GetCurrentResearch(false);
         ItemSubType kind = Design.ItemSubType;
         if (kind == ItemSubType.Scratchy) MessageManager.BlockInboxAlertMessages = true;

@@ -50,7 +50,7 @@ public sealed partial class AmmoCraftingMenuPanel
         RoomPrice price = PriceOf(design, quantity);
         price.Raise(Object, paid =>
         {
-            if (!paid.Succeeded) AlertController.ShowAlert("Oops".Translate(), paid.Message, true);
+            if (!paid.Succeeded) AlertController.ShowError(paid.Message);
             else if (price.IsAtHand) AddItemToCraftingQueue(design, quantity, price);
             else CraftItem(item, quantity);
         });
@@ -181,7 +181,7 @@ public sealed partial class AmmoCraftingMenuPanel
             action();
             return;
         }
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         Run(Wait());
 
         IEnumerator Wait()

@@ -23,7 +23,7 @@ public sealed partial class AmmoCraftingMenuPanel
     public void ClearTargetManufactureQueue()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         SendTargets("", ended =>
         {
             AlertController.HideWaitPanel();
@@ -100,7 +100,7 @@ public sealed partial class AmmoCraftingMenuPanel
         void Answer(Outcome ended)
         {
             applied?.Invoke(ended);
-            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
         }
 
         if (UserManager.leagueLogin) RoomManager.Instance.SetTargetManufactureStringByChinaApi(Room.RoomId, targets, Answer);

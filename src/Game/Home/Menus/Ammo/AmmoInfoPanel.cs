@@ -81,7 +81,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     void IDressingRoom.Wear(Skin? skin) => UserManager.Instance.SetSkin(SkinRules.WornBy(Design).Type, Subject.ItemId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended =>
     {
         if (ended.Succeeded) Subject.SkinId = skin?.SkinId ?? 0;
-        else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        else AlertController.ShowError(ended.Message);
         skinPanel.isBusy = false;
         if (ended.Succeeded && this.Exists()) CloseMenu();
     });

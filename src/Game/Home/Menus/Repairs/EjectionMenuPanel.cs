@@ -60,7 +60,7 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
             AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + "Please try again.".Translate(), true, static () => AlertController.ForceDisconnect());
             return;
         }
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         Discard(Math.Max(0, Subject.Quantity - discardAmount), DiscardComplete);
     }
 

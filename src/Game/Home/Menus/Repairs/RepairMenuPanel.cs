@@ -76,12 +76,12 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
 
     private void Repair()
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ItemManager.Instance.RepairItem(0, Subject.ItemId, repairAmount, ended =>
         {
             AlertController.HideWaitPanel();
             if (ended.Succeeded) ItemRepairComplete(ended.Value.Rooms, ended.Value.Items);
-            else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            else AlertController.ShowError(ended.Message);
         });
     }
 

@@ -144,7 +144,7 @@ public sealed class ShipRepairsPanel : Component
 
     private void UseRepairKit(OvItem kit)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ItemManager.Instance.UseItem(kit.ItemId, 0, ended =>
         {
             AlertController.HideWaitPanel();

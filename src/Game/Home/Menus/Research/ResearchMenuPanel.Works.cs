@@ -40,7 +40,7 @@ public sealed partial class ResearchMenuPanel
 
     public void UseResearchAccelerationItem() => Bubble();
 
-    private static void Fail(OvServerMessage error) => AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+    private static void Fail(OvServerMessage error) => AlertController.ShowError(error.Message);
 
     private void Buy(ResearchDesign design)
     {
@@ -58,7 +58,7 @@ public sealed partial class ResearchMenuPanel
             return;
         }
         Bubble();
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         Researches.StartResearch(design.ResearchDesignId, SharedManager.Instance.CurrentTime(), begun =>
         {
             AlertController.HideWaitPanel();

@@ -70,7 +70,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
             () => UserManager.Instance.SetAmmoSkins(room, skin.SkinSetId, static ended =>
             {
                 if (ended.Succeeded) PostSkinSelectionClose();
-                else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                else AlertController.ShowError(ended.Message);
             }), PostSkinSelectionClose);
     }
 

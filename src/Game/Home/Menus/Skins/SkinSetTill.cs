@@ -31,7 +31,7 @@ public sealed class SkinSetTill : Component
             case { resourceType: CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply } resource:
                 PaymentHelper.Instance.PurchaseResourceWithRidudiv(resource, new(Object, result =>
                 {
-                    if (result?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                    if (result?.error is { } error) AlertController.ShowError(error.Message);
                     else Buy(set);
                 }), ignoreServerCall: false);
                 break;

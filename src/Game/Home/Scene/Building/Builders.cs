@@ -23,7 +23,7 @@ public static class Builders
     public static bool AreDoneWith(OvRoom? room)
     {
         if (room is { RoomStatus: RoomStatus.Normal }) return true;
-        AlertController.ShowAlert("Oops".Translate(), "This room is being worked on. It can be changed again when that is done.".Translate(), true);
+        AlertController.ShowError("This room is being worked on. It can be changed again when that is done.".Translate());
         return false;
     }
 

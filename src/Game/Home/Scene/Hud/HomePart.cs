@@ -23,7 +23,7 @@ public abstract class HomePart : Component
     /// <summary>Nothing has changed yet, so the game goes on.</summary>
     protected static void TellOfFailure(Outcome ended)
     {
-        if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        if (!ended.Succeeded) AlertController.ShowError(ended.Message);
     }
 
     protected static void Punch(SceneObject icon) => icon.Get<PunchAnimator>()?.StartAnimation(0.5f);

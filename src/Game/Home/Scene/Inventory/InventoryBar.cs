@@ -64,7 +64,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
         if (!UserManager.stationLogin || inventoryCharacterOpened) Toggle(InventoryFilterType.Character);
         else
         {
-            AlertController.ShowWaitPanel("Please wait...".Translate());
+            AlertController.ShowWaitPanel();
             AllianceManager.Instance.DownloadAllianceDonatedCharacters(AllianceCharactersDownloaded, AllianceManager.Instance.PlayerOvAlliance?.AllianceId ?? 0, 0, 0);
         }
         CheckInventoryCrewsNewStatus();

@@ -39,7 +39,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
 
     public void StartCharacterUpgrade(CharacterEntity character, Action? closeAction, int gasCost, OvServerMessage? error)
     {
-        if (error != null) AlertController.ShowAlert("Oops".Translate(), error.Message, true, closeAction);
+        if (error != null) AlertController.ShowError(error.Message, closeAction);
         else CharacterManager.Instance.UpgradeCharacter(character, ended => CharacterUpgradeComplete(character, ended, gasCost, closeAction));
     }
 
@@ -47,7 +47,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     {
         if (!ended.Succeeded)
         {
-            AlertController.ShowAlert("Oops".Translate(), ended.Message, true, endAction);
+            AlertController.ShowError(ended.Message, endAction);
             return;
         }
         PlayerShip.TotalGas -= gasCost;
@@ -186,7 +186,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             RidudivExchange.ShowInsufficientRidudivDialogue(price);
             return;
         }
-        AlertController.ShowWaitPanel("Please wait..".Translate());
+        AlertController.ShowWaitPanel();
         CharacterManager.Instance.SpeedUpMerge(member.Id, this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();

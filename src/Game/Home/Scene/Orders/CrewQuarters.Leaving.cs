@@ -26,7 +26,7 @@ public sealed partial class CrewQuarters
         if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member || !FleetRights.Allow(static rights => rights.canDeployCrew)) return;
         if (CrewPlaces.RefuseToLeave(PlayerShip, record) is { } refusal)
         {
-            AlertController.ShowAlert("Oops".Translate(), refusal, true);
+            AlertController.ShowError(refusal);
             return;
         }
         Display.Deselect(Display.selectedObject);
@@ -149,7 +149,7 @@ public sealed partial class CrewQuarters
 
     private void BlendCrewConfirmed(CharacterEntity member, OvCharacter record, RoomMainEntity mixer)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         CharacterManager.Instance.BlendCharacter(mixer.Id, record.CharacterId, this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();

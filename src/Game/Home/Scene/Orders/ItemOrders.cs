@@ -96,7 +96,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         AlertController.HideWaitPanel();
         if (ended.Value is not { } told)
         {
-            AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            AlertController.ShowError(ended.Message);
             return;
         }
         string? message = item.ItemDesign?.ItemSubType switch
@@ -138,7 +138,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         AlertController.HideWaitPanel();
         if (!ended.Succeeded)
         {
-            AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            AlertController.ShowError(ended.Message);
             return;
         }
         const int More = 1000;

@@ -70,7 +70,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
             UseMonthlyCard();
             return;
         }
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ActivityManager.Instance.RequestMonthCardData(success =>
         {
             AlertController.HideWaitPanel();
@@ -137,7 +137,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
 
     private void UseMonthlyCard()
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         if (ActivityManager.Instance.monthCardInfo?.Msg?.Info?.state == CardIsReady)
         {
             UserManager.Instance.GetRewardFromMonthCard(0, this.WhileHere<string>(GetRewardComplete));
@@ -154,7 +154,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
         CardReply? reply = ended.Value is { } text ? OvJsonObject.Create<CardReply>(text) : null;
         if (reply is not { Code: 1 } || OvJsonObject.Create<MonthCardInfo>(ended.Value!) is not { } card)
         {
-            AlertController.ShowAlert("Oops".Translate(), ended.Succeeded && reply != null ? reply.Msg.ToString() : ended.Message, true);
+            AlertController.ShowError(ended.Succeeded && reply != null ? reply.Msg.ToString() : ended.Message);
             return;
         }
         ActivityManager.Instance.UpdateMonthCardInfoData(card);

@@ -19,7 +19,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     /// <summary>Changes to another hull. The cost is taken when the server has agreed; a hull that the player has had before has none.</summary>
     public void PurchaseShip(ShipDesign shipDesign, OvResourceGroup[]? cost)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         void Complete(Outcome ended) => PurchaseShipComplete(ended, shipDesign, cost ?? []);
         if (ShipLevel == shipDesign.ShipLevel) ShipManager.Instance.TransformShip(shipDesign.ShipDesignId, Complete);
         else ShipManager.Instance.UpgradeShip(shipDesign.ShipDesignId, Complete);
@@ -116,7 +116,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     private void BeginRush()
     {
         Display.selectionBlocker.Active = false;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
     }
 
     private static void RemindOfShip(ShipDesign design, double seconds) =>

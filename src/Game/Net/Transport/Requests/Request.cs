@@ -30,7 +30,7 @@ namespace Orvane.Game.Net.Transport.Requests;
 /// <code>
 /// CharacterManager.Instance.WearItem(member.CharacterId, item.ItemId, this.WhileHere(ended =>
 /// {
-///     if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+///     if (!ended.Succeeded) AlertController.ShowError(ended.Message);
 /// }));
 /// </code>
 /// WhileHere is for screens that may be gone by then. The older completion handlers can stand in its place. What the game can't go

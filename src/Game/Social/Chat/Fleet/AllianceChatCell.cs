@@ -38,7 +38,7 @@ public sealed class AllianceChatCell : ChatCell
         SoundManager.Instance.PlaySound("Click.ogg");
         AllianceManager.Instance.SetMembership(Record.UserId, rank, static ended =>
         {
-            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            if (ended.Error is { } error) AlertController.ShowError(error.Message);
         });
     }
 

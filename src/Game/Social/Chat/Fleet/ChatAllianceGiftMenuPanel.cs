@@ -41,7 +41,7 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
         MessageManager.Instance.CollectGiftRewardFromFleet(Gift.MessageId, this.WhileHere(ended =>
         {
             isCollecting = false;
-            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            if (ended.Error is { } error) AlertController.ShowError(error.Message);
             else SoundManager.Instance.PlaySound("ridudiv.ogg");
         }));
     }

@@ -175,7 +175,7 @@ public sealed class MarketChatTab : Component
         {
             if (isSure) PaymentHelper.Instance.AutoPayment(cost, new(Object, paid =>
             {
-                if (paid?.error is { Message.Length: > 0 } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+                if (paid?.error is { Message.Length: > 0 } error) AlertController.ShowError(error.Message);
                 else PurchaseItem(offer, paid?.useRidudivConversion ?? false);
             }), shouldMakePayment: false, ignoreServerCall: true);
         }, "No".Translate(), design.ImageSprite);
@@ -184,7 +184,7 @@ public sealed class MarketChatTab : Component
     /// <summary>The server tells afterwards what the player has left.</summary>
     private void PurchaseItem(OvMessage offer, bool allowConversion)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         MarketManager.Instance.PurchaseItem(offer.SaleId, ended =>
         {
             AlertController.HideWaitPanel();

@@ -83,7 +83,7 @@ public sealed class PublicChatTab : ChatTab
     private void ChangeChannelLocalLanguage(string selectedLanguage)
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Public);
         Stage.Platform.Prefs.Set(LanguageKey, ServerLanguages.KeyByName.GetValueOrDefault(selectedLanguage, ServerLanguages.English));
         Stage.Platform.Prefs.Set(ChannelKey, 0);

@@ -38,7 +38,7 @@ public sealed class CargoShipPanel : MerchantPanel
         if (MerchantDeal.IsDear(cost) && UserManager.Ridudiv >= cost.quantity) MerchantDeal.Ask("Confirmation", cost, reward.GetRewardName(), () => ConfirmBuyItem(box, reward));
         else PaymentHelper.Instance.HandlePayment(cost, cost.resourceId, null, new(Object, result =>
         {
-            if (result?.error is { } error) AlertController.ShowAlert("Oops".Translate(), error.Message, true);
+            if (result?.error is { } error) AlertController.ShowError(error.Message);
             else ConfirmBuyItem(box, reward);
         }));
     }
@@ -46,12 +46,12 @@ public sealed class CargoShipPanel : MerchantPanel
     /// <summary>What was bought and paid comes with the answer.</summary>
     private static void ConfirmBuyItem(DailyRewardStatus box, OvResourceGroup reward)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         UserManager.Instance.CollectDailyReward(box, reward.resourceId, static ended =>
         {
             AlertController.HideWaitPanel();
             if (ended.Succeeded) SoundManager.Instance.PlaySound("ridudiv.ogg");
-            else AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+            else AlertController.ShowError(ended.Message);
         });
     }
 }

@@ -68,13 +68,13 @@ public sealed class CharacterSaleController : Component
     /// <summary>They come aboard even if the player has closed the hold meanwhile.</summary>
     private static void Hire(DailyRewardStatus mask, CharacterDesign design)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         UserManager.Instance.CollectDailyReward(mask, design.CharacterDesignId, ended =>
         {
             AlertController.HideWaitPanel();
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                AlertController.ShowError(ended.Message);
                 return;
             }
             if (ended.Value.Character is { } newcomer) RewardHelper.ProcessRewards([newcomer]);

@@ -62,7 +62,7 @@ public sealed class DailyRewardBoxBehavior : Component
             isOpening = false;
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+                AlertController.ShowError(ended.Message);
                 return;
             }
             SoundManager.Instance.PlaySound("ridudiv.ogg");
