@@ -60,10 +60,10 @@ public sealed partial class UserManager
     /// <summary>Tells the operator's statistics that somebody has come.</summary>
     public void ReportUserLoginInfo(OvsDownloadCompletionHandler? handler) => ReportPresence(0, handler, Channel.GetPlatformType());
 
-    /// <summary>So many heartbeats make one report.</summary>
+    /// <summary>So many heartbeats make one report, where somebody keeps statistics.</summary>
     internal void CountPresence()
     {
-        if (chinaheartbeatcount++ < ActivityConfigManager.Instance.GetHeartCD()) return;
+        if (Channel.logUrl.Length == 0 || chinaheartbeatcount++ < ActivityConfigManager.Instance.GetHeartCD()) return;
         chinaheartbeatcount = 1;
         ReportPresence(1, null, FeatureManager._pType);
     }

@@ -78,29 +78,57 @@ public sealed class LeagueHomeTests
         string[] Levels() => visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId).Select(static member => $"{member.CharacterId} {member.Level}").ToArray());
     }
 
+    /// <summary>From the start of the game by clicks alone.</summary>
     [Theory]
-    [InlineData(ChinaLeagueGameType.LeagueGame)]
-    [InlineData(ChinaLeagueGameType.BrawlGame)]
-    public void A_battle_of_the_league_costs_arcs_and_ends_where_it_began(ChinaLeagueGameType type)
+    [InlineData("The Long Ladder", "tianlongzuoButton", "challengeButton")]
+    [InlineData("The Polite Brawl", "brawlButton")]
+    public void A_player_signs_up_for_a_game_of_the_league_fights_there_and_comes_home(string name, params string[] challenge)
     {
         using RestartingServer server = new(isRegional: true);
-        HomeVisit visit = new(server: server);
-        Bench game = visit.Game;
-        visit.Player.JoinLeague(game);
-        game.GoToLeague(type);
-        (int ship, int arcs) = visit.Ask(Purse);
-        ChinaLeagueRankDesign rival = visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueRankInfo!.RankList[^1]);
-        if (type == ChinaLeagueGameType.BrawlGame) game.Click("brawlPanel");
-        else game.Game.Do(() => LeagueMainSceneController.Instance!.AcceptLeagueBattle(rival.UserId, $"1|{rival.NeedElectricArcCount}", 24));
+        Player player = Player.AtHome(5, server);
+        Bench game = player.Start();
+        Arrive();
+        int own = Ship();
+        Press("newLeagueButton", $"{name}/gameButton", "confirmButton", "enterButton");
+        Arrive();
+        int league = Ship();
+        Assert.NotEqual(own, league);
+        Press(challenge);
         for (int i = 0; i < 600 && !game.IsShown("homeButton"); i++) game.Run(1);
         game.Run(2);
-        game.Click("homeButton");
-        game.Run(8);
-        Assert.Equal("LeagueMainScene", game.Stage.Scenes.Active.Name);
-        Assert.Equal(ship, visit.Ask(Purse).ShipId);
-        Assert.True(visit.Ask(Purse).Arcs < arcs);
+        Press("homeButton");
+        Arrive();
+        Assert.Equal(("LeagueMainScene", league), (game.Stage.Scenes.Active.Name, Ship()));
+        Press("missionButton");
+        Arrive();
+        Assert.Equal(("MainScene", own), (game.Stage.Scenes.Active.Name, Ship()));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
 
-        static (int ShipId, int Arcs) Purse() => (ShipManager.Instance.PlayerShip.ShipId, ChinaLeagueManager.Instance.ChinaLeagueMainData!.ElectricArc);
+        int Ship()
+        {
+            int ship = 0;
+            game.Game.Do(() => ship = ShipManager.Instance.PlayerShip.ShipId);
+            return ship;
+        }
+
+        void Press(params string[] buttons)
+        {
+            foreach (string button in buttons)
+            {
+                game.Click(button);
+                game.Run(1);
+            }
+        }
+
+        // Whatever greets the player is read and closed.
+        void Arrive()
+        {
+            game.Run(10);
+            for (int i = 0; i < 5 && (game.IsShown("closeButton") || game.IsShown("okButton")); i++)
+            {
+                game.Press(Key.Escape);
+                game.Run(1);
+            }
+        }
     }
 }

@@ -31,7 +31,7 @@ public sealed class ChinaLeagueModelItem : ListRow<ChinaLeagueDataBase>
         leaguePicture.Active = isLeague;
         brawlPicture.Active = !isLeague;
         shine.Active = game.IsOpenNow();
-        titleText.Value = game.SeasonName ?? "";
+        Object.Name = titleText.Value = game.SeasonName ?? "";
         battleText.Value = (game.HasJoined() ? "进入赛事" : "报名").Translate();
         seasonText.Value = "第{0}期".Translate(game.Season);
         timeText.Value = game.TimeLeft();
