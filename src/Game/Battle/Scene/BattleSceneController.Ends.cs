@@ -120,10 +120,10 @@ public sealed partial class BattleSceneController
     }
 
     private bool HasWon(OutcomeType decided) =>
-        decided == (Battle!.DefendingShipId == ShipManager.Instance.playerOvShip?.ShipId ? OutcomeType.DefenderWon : OutcomeType.AttackerWon);
+        decided == (Battle!.IsOwnDefence ? OutcomeType.DefenderWon : OutcomeType.AttackerWon);
 
     /// <summary>Whoever was attacked tells once how they have seen it.</summary>
-    private static bool IsNewsToDefender(OvBattle battle) => battle.DefendingShipId == ShipManager.Instance.playerOvShip?.ShipId
+    private static bool IsNewsToDefender(OvBattle battle) => battle.IsOwnDefence
         && (battle.DefendingClientEndFrame == 0 || battle.DefendingClientOutcomeType is < OutcomeType.AttackerWon or > OutcomeType.Draw);
 
     private void LookAt(ShipBattleEntity ship, float seconds)

@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Shared.Json;
 using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Shared.Wire;
@@ -87,7 +86,7 @@ public sealed partial class BattleSceneController
         Frames!.View = view;
         OpenDisplay();
         viewPortNew.Fade(1, FadeSeconds);
-        bool isDefendingChallenge = Battle!.ChallengeDesign != null && Battle.DefendingShipId == ShipManager.Instance.playerOvShip?.ShipId;
+        bool isDefendingChallenge = Battle!.ChallengeDesign != null && Battle.IsOwnDefence;
         LookAt(isDefendingChallenge ? attackingShipEntity! : defendingShipEntity!, 0);
         // Until then both captains' names can be read.
         Object.After(FadeSeconds, display!.AnimateStartImages);

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Adventure;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
 using Orvane.Model.Shared.Wire;
@@ -123,7 +122,7 @@ public sealed partial class BattleManager
     }
 
     private static bool IsWon(OvBattle battle) =>
-        battle.OutcomeType == OutcomeType.AttackerWon && battle.AttackingShipId == ShipManager.Instance.playerOvShip?.ShipId;
+        battle.OutcomeType == OutcomeType.AttackerWon && battle.IsOwnAttack;
 
     private static List<OvBattle> NewestFirst(List<OvBattle> battles) => [.. battles.OrderByDescending(battle => battle.BattleDate)];
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
@@ -27,7 +26,7 @@ public sealed partial class BattleManager
     /// <summary>Without those of challenges.</summary>
     public List<OvBattle> GetPvPBattlesFromDate(DateTime date, bool defendingOnly, int limit) => [.. NewestFirst(pvpBattles)
         .Where(battle => battle.ChallengeDesign == null && battle.BattleEndDate >= date
-            && (!defendingOnly || battle.DefendingShipId == ShipManager.Instance.playerOvShip?.ShipId)).Take(limit)];
+            && (!defendingOnly || battle.IsOwnDefence)).Take(limit)];
 
     /// <summary>Those that began between both dates.</summary>
     public List<OvBattle> GetPvPBattlesByStartAndEndDate(DateTime startDate, DateTime endDate) =>

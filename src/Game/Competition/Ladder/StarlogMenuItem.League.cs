@@ -17,7 +17,7 @@ public sealed partial class StarlogMenuItem
     {
         inspectButton.Object.Active = shareButton.Object.Active = revengeButton.Object.Active = isShow;
         string[] places = OvBattle.AdventureXml.Split(',');
-        bool attacked = StarlogTale.HasAttacked(OvBattle);
+        bool attacked = OvBattle.IsOwnAttack;
         (mineOutCome, placeText) = (StarlogTale.OutcomeOf(OvBattle), attacked) switch
         {
             _ when OvBattle.AdventureXml.Length == 0 => (MineOutComeEnum.None, ""),

@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Startup;
@@ -58,8 +57,8 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     private void Dress()
     {
-        bool isLost = StarlogTale.HasAttacked(OvBattle) ? OvBattle.OutcomeType == OutcomeType.DefenderWon
-            : ShipManager.Instance.playerOvShip?.ShipId == OvBattle.DefendingShipId && OvBattle.OutcomeType == OutcomeType.AttackerWon;
+        bool isLost = OvBattle.IsOwnAttack ? OvBattle.OutcomeType == OutcomeType.DefenderWon
+            : OvBattle.IsOwnDefence && OvBattle.OutcomeType == OutcomeType.AttackerWon;
         bool isRevenge = OvBattle.BattleType == BattleType.PVPRevenge;
         SharedManager.Instance.SetSpriteKey(Object, OvBattle.IsStarBattle ? "TourBattleStarlog" : isLost ? "BattleLogLose" : "chatTextBox", false, ImageMode.Sliced);
         background.Object.Active = OvBattle.IsStarBattle || isRevenge;
@@ -122,7 +121,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         SoundManager.Instance.PlaySound("Click.ogg");
         inspectButton.Interactable = false;
         Forget();
-        MatchmakingController.inspectedUserId = StarlogTale.HasAttacked(OvBattle) ? OvBattle.DefendingUserId : OvBattle.AttackingUserId;
+        MatchmakingController.inspectedUserId = OvBattle.IsOwnAttack ? OvBattle.DefendingUserId : OvBattle.AttackingUserId;
         Inspect();
     }
 

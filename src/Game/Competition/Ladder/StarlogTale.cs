@@ -1,4 +1,4 @@
-using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Battle.Service;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -10,12 +10,10 @@ internal sealed record StarlogTale(string Sentence, StarlogTakings? Takings = nu
     /// <summary>While a battle is looked into, the game's own word counts.</summary>
     public static OutcomeType OutcomeOf(OvBattle battle) => battle.OutcomeType == OutcomeType.Reviewing ? battle.ClientOutcomeType : battle.OutcomeType;
 
-    public static bool HasAttacked(OvBattle battle) => ShipManager.Instance.playerOvShip?.ShipId == battle.AttackingShipId;
-
     public static StarlogTale Of(OvBattle battle, bool hasDefeatWins)
     {
         OutcomeType outcome = OutcomeOf(battle);
-        bool attacked = HasAttacked(battle), isRevenge = battle.BattleType == BattleType.PVPRevenge;
+        bool attacked = battle.IsOwnAttack, isRevenge = battle.BattleType == BattleType.PVPRevenge;
         if (outcome is OutcomeType.Processing or OutcomeType.WaitingForResultToFinalse) return new("Battle is being processed...".Translate());
         string other = attacked ? Defender(battle) : Attacker(battle), deed = (isRevenge ? "Revenge" : "Attack").Translate();
         if (battle.ChallengeDesign != null) return OfChallenge(outcome, attacked, other);

@@ -1,5 +1,5 @@
 using Orvane.Game.Battle.Scene;
-using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Battle.Service;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
@@ -7,7 +7,7 @@ namespace Orvane.Game.Competition.Matchmaking;
 public static class BattleLoading
 {
     /// <summary>The defender, unless that is the player's own ship.</summary>
-    public static (OvUser? Captain, OvBattleShip? Ship) OpponentOf(OvBattle battle) => battle.DefendingOvShip?.ShipId == ShipManager.Instance.playerOvShip?.ShipId
+    public static (OvUser? Captain, OvBattleShip? Ship) OpponentOf(OvBattle battle) => battle.IsOwnDefence
         ? (battle.AttackingOvUser, battle.AttackingOvShip)
         : (battle.DefendingOvUser, battle.DefendingOvShip);
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
@@ -9,7 +9,7 @@ namespace Orvane.Game.Competition.Matchmaking;
 public sealed partial class MatchmakingController
 {
     /// <summary>The player is the attacker, so that the other ship looks at theirs.</summary>
-    public static bool IsTargetMirrored => Battles.currentBattle is { } battle && ShipManager.Instance.playerOvShip?.ShipId == battle.AttackingShipId;
+    public static bool IsTargetMirrored => Battles.currentBattle is { IsOwnAttack: true };
 
     /// <summary>Fetches all pictures that the inspected ship needs.</summary>
     public void StartDownloadInspectAssets()

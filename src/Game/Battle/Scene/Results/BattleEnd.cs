@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Battle.Scene.Results;
@@ -17,7 +18,7 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
     /// <summary>What the player may have to wait for.</summary>
     public EndPhase? Phase { get; init; }
 
-    public bool IsDefender => ShipManager.Instance.playerOvShip?.ShipId == Battle.DefendingShipId;
+    public bool IsDefender => Battle.IsOwnDefence;
 
     /// <summary>Nobody wins or loses anything but the battle.</summary>
     public bool IsForSport => Battle.BattleType == BattleType.Friendly || Battle.BattleType >= BattleType.NewLeague || Battle.ChallengeDesignId != 0;

@@ -1,0 +1,17 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Battle.Service;
+
+/// <summary>On which side of a battle the player is. In the regional league they have several ships, and any of them may have fought.</summary>
+public static class OwnSide
+{
+    extension(OvBattle battle)
+    {
+        public bool IsOwnAttack => IsOwn(battle, battle.AttackingShipId, battle.AttackingUserId);
+        public bool IsOwnDefence => IsOwn(battle, battle.DefendingShipId, battle.DefendingUserId);
+    }
+
+    private static bool IsOwn(OvBattle battle, int shipId, int userId) =>
+        battle.BattleType >= BattleType.NewLeague ? userId == UserManager.Instance.user.Id : shipId == ShipManager.Instance.playerOvShip?.ShipId;
+}
