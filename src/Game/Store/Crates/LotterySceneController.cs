@@ -26,7 +26,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     public SceneObject lotteryPanel = null!, scratchSurface = null!;
     public ScratchBoxGenerator[] scratchBoxes = [];
     public Button returnButton = null!, scratchAgainButton = null!;
-    public Text lotteryNameText = null!, returnButtonText = null!, itemsRemainingText = null!;
+    public Text lotteryNameText = null!, hintText = null!, returnButtonText = null!, itemsRemainingText = null!;
     public Image itemsRemainingIcon = null!;
 
     /// <summary>None on a card that loses.</summary>
@@ -143,6 +143,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         scratchAgainButton.Interactable = LotteryOvItem is { QuantityAvailable: > 0 };
         returnButtonText.Value = "Return".Translate();
         returnButton.Interactable = true;
+        if (requiredScratches.Length == 0) hintText.Value = "Not this time. The foil was nice, though.".Translate();
         foreach (ScratchBoxGenerator field in requiredScratches) field.AnimateShineEffect();
     }
 
