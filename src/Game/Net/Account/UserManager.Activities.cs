@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
@@ -12,47 +13,61 @@ namespace Orvane.Game.Net.Account;
 /// </summary>
 public sealed partial class UserManager
 {
-    public void RequestStarBoxStoreData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    public void RequestStarBoxStoreData(Action<Outcome<string>>? handler) => Ask("/php/activity/dailyshop-getremain.php", 0, handler);
 
-    public void RequestThemeActivityData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void ThemeRewardForChina(int argument, Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestThemeLimitedGiftData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void PurchaseThemeLimitedGiftForChina(int argument, Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestThemeDailyOfferData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void ReceiveThemeDailyOffer(int argument, Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestThemeShopData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void PurchaseThemeShopForChina(int argument, Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestThemeTaskData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void ThemeTaskRewardForChina(int argument, Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RetrieveThemeTaskForChina(int argument, Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    public void RequestThemeActivityData(Action<Outcome<string>>? handler) => Ask("/php/activity/themeactivity-getinfo.php", 0, handler);
+    public void ThemeRewardForChina(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/themeactivity-reward.php", argument, handler);
+    public void RequestThemeLimitedGiftData(Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeLimitedGift-GetInfo.php", 0, handler);
 
-    public void RequestDysonSphereData(int argument, string phpUrl, Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestDailyTaskData(int argument, string phpUrl, Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    public void PurchaseThemeLimitedGiftForChina(int argument, Action<Outcome<string>>? handler) =>
+        Ask("/php/activity/ThemeLimitedGift-Buy.php", argument, handler, "PurchaseThemeGiftForChina");
 
-    public void RequestPurchaseRebateData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void GetRewardFromRebate(int argument, Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestMonthCardData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void GetRewardFromMonthCard(int argument, Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestContinuePurchaseData(string argument, string phpUrl, Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestConsumeTaskData(string argument, string phpUrl, Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    public void RequestThemeDailyOfferData(Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeDailyGift-GetInfo.php", 0, handler);
+    public void ReceiveThemeDailyOffer(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeDailyGift-reward.php", argument, handler);
+    public void RequestThemeShopData(Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeShop-GetInfo.php", 0, handler);
+    public void PurchaseThemeShopForChina(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeShop-Buy.php", argument, handler);
+    public void RequestThemeTaskData(Action<Outcome<string>>? handler) => Ask("/php/activity/themetask-getinfo.php", 0, handler);
+    public void ThemeTaskRewardForChina(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/themetask-reward.php", argument, handler);
+    public void RetrieveThemeTaskForChina(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/themetask-getback.php", argument, handler);
 
-    public void RequestCommentInvitationData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void GetCommentInvitationReward(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestGameBenefitsUrl(Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    public void RequestDysonSphereData(int argument, string phpUrl, Action<Outcome<string>>? handler) => Ask(phpUrl, argument, handler);
+    public void RequestDailyTaskData(int argument, string phpUrl, Action<Outcome<string>>? handler) => Ask(phpUrl, argument, handler);
+
+    public void RequestPurchaseRebateData(Action<Outcome<string>>? handler) => Ask("/php/activity/PurchaseRebate-GetInfo.php", 0, handler);
+    public void GetRewardFromRebate(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/PurchaseRebate-Reward.php", argument, handler);
+    public void RequestMonthCardData(Action<Outcome<string>>? handler) => Ask("/php/activity/MonthlySupply-GetInfo.php", 0, handler);
+    public void GetRewardFromMonthCard(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/MonthlySupply-Reward.php", argument, handler);
+    public void RequestContinuePurchaseData(string argument, string phpUrl, Action<Outcome<string>>? handler) => Ask(phpUrl, argument, handler);
+    public void RequestConsumeTaskData(string argument, string phpUrl, Action<Outcome<string>>? handler) => Ask(phpUrl, argument, handler);
+
+    public void RequestCommentInvitationData(Action<Outcome<string>>? handler) => Ask("/php/comment/GetInfo.php", 0, handler);
+    public void GetCommentInvitationReward(Action<Outcome<string>>? handler) => Ask("/php/comment/Reward.php", 0, handler);
+
+    /// <summary>Each channel has a page of its own.</summary>
+    public void RequestGameBenefitsUrl(Action<Outcome<string>>? handler) =>
+        Ask("/php/comment/GetURL.php", BaseChannelSDK.Instance.GetPlatformType(), handler, "GetGameBenefitsUrl");
 
     /// <summary>The name of the request goes into the log.</summary>
-    public void RequestNoviceInfo(string urlStr, string requestName, Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    public void RequestNoviceInfo(string urlStr, string requestName, Action<Outcome<string>>? handler) => Ask("/php/register7/" + urlStr, 0, handler, requestName);
 
-    public void PurchaseNoviceActivityForChina(string urlStr, int argument, string funName, Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    public void PurchaseNoviceActivityForChina(string urlStr, int argument, string funName, Action<Outcome<string>>? handler) =>
+        Ask("/php/register7/" + urlStr, argument, handler, funName);
 
     /// <summary>With refresh 1 the wheel gets new prizes.</summary>
-    public void RequestStarrySkyTreasureData(int refresh, string phpUrl, Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    public void RequestStarrySkyTreasureData(int refresh, string phpUrl, Action<Outcome<string>>? handler) =>
+        Send(Request.JsonPost(phpUrl).With("argument", 0).Signed().With("refresh", refresh), handler, TextOf);
 
-    public void RequestStarrySkyTreasureLotteryDrawData(string id, Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestStarrySkyTreasureLotteryHistoryData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestStarryStarrySkyTreasureLotteryProbabilityData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestStarrySkyTreasureLotteryTemporaryWarehouseData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
-    public void RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData(Action<Outcome<string>>? handler) => Pending.Fail(handler);
+    public void RequestStarrySkyTreasureLotteryDrawData(string id, Action<Outcome<string>>? handler) => Ask("/php/prizewheel/PrizeWheel-Consume.php", id, handler);
+    public void RequestStarrySkyTreasureLotteryHistoryData(Action<Outcome<string>>? handler) => Ask("/php/prizewheel/PrizeWheel-GetRewarded.php", 0, handler);
+
+    public void RequestStarryStarrySkyTreasureLotteryProbabilityData(Action<Outcome<string>>? handler) =>
+        Ask("/php/prizewheel/PrizeWheel-GetRewardProbability.php", 0, handler);
+
+    public void RequestStarrySkyTreasureLotteryTemporaryWarehouseData(Action<Outcome<string>>? handler) =>
+        Ask("/php/prizewheel/PrizeWheel-GetRewardedFromTemp.php", 0, handler);
+
+    public void RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData(Action<Outcome<string>>? handler) =>
+        Ask("/php/prizewheel/PrizeWheel-Reward.php", 0, handler);
 
     /// <summary>What changes something also tells the player's platform.</summary>
     public void RequestChinaLeagueData(string path, string argument, ChinaLeagueDataType describe, Action<Outcome<string>>? handler)
@@ -66,7 +81,7 @@ public sealed partial class UserManager
 
     /// <summary>Merges a crew member into a new one.</summary>
     public void RequestChinaCharacterCompositeData(int argument, int characterCompositeDesignId, string phpUrl, Action<Outcome<string>>? handler) =>
-        Pending.Fail(handler);
+        Send(Request.JsonPost(phpUrl).With("argument", argument).With("CharacterCompositeDesignId", characterCompositeDesignId).Signed(), handler, TextOf);
 
     /// <summary>The offers that open by themselves, and which of them the player has seen.</summary>
     public void DownLoadUserPopupInfo(OvsDownloadCompletionHandler? del) =>
@@ -81,4 +96,7 @@ public sealed partial class UserManager
     /// <summary>After some defeats in a row the server offers help.</summary>
     public void RequestSubmitBattleForPopup(string argument, int outcomeType, string phpUrl, Action<Outcome<string>>? handler) =>
         Send(Request.Json(phpUrl).With("argument", argument).With("inputOutcomeType", outcomeType).Signed(), handler, TextOf);
+
+    private void Ask(string page, object argument, Action<Outcome<string>>? handler, [CallerMemberName] string name = "") =>
+        Send(Request.JsonPost(page).With("argument", argument).Signed(), handler, TextOf, name);
 }

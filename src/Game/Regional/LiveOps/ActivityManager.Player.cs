@@ -1,3 +1,6 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.Events.Wheel;
@@ -9,6 +12,9 @@ namespace Orvane.Game.Regional.LiveOps;
 /// <summary>How the player stands in the activities. Each record is none until it was fetched.</summary>
 public sealed partial class ActivityManager
 {
+    /// <summary>The activities whose state was fetched since the game began.</summary>
+    public Dictionary<ActivityID, bool> _activityDataIsUptoDate { get; private set; } = [];
+
     /// <summary>What the player has gathered in the theme activity.</summary>
     public ThemeUserInfo? themeInfo { get; private set; }
 
@@ -23,49 +29,135 @@ public sealed partial class ActivityManager
     public MonthCardInfo? monthCardInfo { get; private set; }
     public ContinuePurchaseInfo? continuePurchaseInfo { get; private set; }
     public ConsumeTaskInfo? consumeTaskInfo { get; private set; }
-    public StarrySkyTreasureRewardInfo? starrySkyTreasureRewardInfo { get; private set; }
+
+    /// <summary>What the player can buy now in the shop of the day.</summary>
+    public List<RiduDivStoreItem> availableRiduDivStoreItems { get; private set; } = [];
 
     /// <summary>Each request tells the player of an error itself; the callback hears whether the new state is there.</summary>
-    public void RequestThemeActivityData(Action<bool>? del) => Refuse(del);
+    public void RequestThemeActivityData(Action<bool>? del) => Fetch<ThemeActivityInfo>(UserManager.Instance.RequestThemeActivityData, UpdateThemeActivityInfoData, del);
 
-    public void RequestThemeTaskData(Action<bool>? del) => Refuse(del);
-    public void RequestThemeDailyOfferData(Action<bool>? del) => Refuse(del);
-    public void RequestThemeLimitedGiftData(Action<bool>? del) => Refuse(del);
-    public void RequestThemeShopData(Action<bool>? del) => Refuse(del);
-    public void RequestDysonSphereData(Action<bool>? del) => Refuse(del);
-    public void RequestDailyTaskData(Action<bool>? del) => Refuse(del);
-    public void RequestPurchaseRebateData(Action<bool>? del) => Refuse(del);
-    public void RequestMonthCardData(Action<bool>? del) => Refuse(del);
-    public void RequestContinuePurchaseData(Action<bool>? del) => Refuse(del);
-    public void RequestConsumeTaskData(Action<bool>? del) => Refuse(del);
-    public void RequestStarrySkyTreasureData(Action<bool>? del) => Refuse(del);
+    public void RequestThemeTaskData(Action<bool>? del) => Fetch<ThemeTaskInfo>(UserManager.Instance.RequestThemeTaskData, UpdateThemeTaskInfoData, del);
+
+    public void RequestThemeDailyOfferData(Action<bool>? del) =>
+        Fetch<ThemeDailyOfferInfo>(UserManager.Instance.RequestThemeDailyOfferData, UpdateThemeDailyOfferInfoData, del);
+
+    public void RequestThemeLimitedGiftData(Action<bool>? del) =>
+        Fetch<ThemeLimitedGiftInfo>(UserManager.Instance.RequestThemeLimitedGiftData, UpdateThemeLimitedGiftInfoData, del);
+
+    public void RequestThemeShopData(Action<bool>? del) => Fetch<ThemeShopInfo>(UserManager.Instance.RequestThemeShopData, UpdateThemeShopInfoData, del);
+
+    public void RequestDysonSphereData(Action<bool>? del) =>
+        Fetch<DysonSphereInfo>(static done => UserManager.Instance.RequestDysonSphereData(0, Pages + "DysonSphere-GetInfo.php", done), UpdateDysonSphereInfoData, del);
+
+    public void RequestDailyTaskData(Action<bool>? del) =>
+        Fetch<DysonSphereTaskInfo>(static done => UserManager.Instance.RequestDailyTaskData(0, Pages + "DysonSphereTask-GetInfo.php", done), UpdateDailyTaskInfoData, del);
+
+    public void RequestPurchaseRebateData(Action<bool>? del) => Fetch<PurchaseRebateInfo>(UserManager.Instance.RequestPurchaseRebateData, UpdatePurchaseRebateInfoData, del);
+
+    public void RequestMonthCardData(Action<bool>? del) => Fetch<MonthCardInfo>(UserManager.Instance.RequestMonthCardData, UpdateMonthCardInfoData, del);
+
+    public void RequestContinuePurchaseData(Action<bool>? del) =>
+        Fetch<ContinuePurchaseInfo>(static done => UserManager.Instance.RequestContinuePurchaseData("0", Pages + "ContinuePurchase-GetInfo.php", done), UpdateContinuePurchase, del);
+
+    public void RequestConsumeTaskData(Action<bool>? del) =>
+        Fetch<ConsumeTaskInfo>(static done => UserManager.Instance.RequestConsumeTaskData("0", Pages + "ConsumeTask-GetInfo.php", done), UpdateConsumeTask, del);
+
+    public void OpenRiduDivStoreMenuPanel() => Fetch<RiduDivStoreInfo>(UserManager.Instance.RequestStarBoxStoreData, UpdateRiduDivStoreItemInfoData, OpenAfter("RiduDivStorePanel"));
+
+    public void OpenThemeActivityAllPanel() => RequestThemeActivityData(OpenAfter("ThemeActivityPanel"));
+
+    public void OpenDysonSpherePanel() => RequestDysonSphereData(OpenAfter("DysonSphereActivityPanel"));
 
     /// <summary>Purchases and rewards answer with the new state, too: here it is taken.</summary>
-    public void UpdateRiduDivStoreItemInfoData(RiduDivStoreInfo info) => Pending.Note();
+    public void UpdateRiduDivStoreItemInfoData(RiduDivStoreInfo info)
+    {
+        foreach ((string id, RiduDivStoreInfoItem left) in info.Msg ?? [])
+        {
+            if (GetstarBoxStoreItemById(id) is not { } item) continue;
+            item.Remain = left.Remain;
+            if (CheckLock(item)) item._isLocked = true;
+            else if (item.Remain == "0") availableRiduDivStoreItems.Remove(item);
+            else if (!availableRiduDivStoreItems.Contains(item)) availableRiduDivStoreItems.Add(item);
+        }
+        _activityDataIsUptoDate[ActivityID.RiduDivStore] = true;
+    }
 
-    public void UpdateThemeActivityInfoData(ThemeActivityInfo info) => Pending.Note();
-    public void UpdateThemeTaskInfoData(ThemeTaskInfo info) => Pending.Note();
+    public void UpdateThemeActivityInfoData(ThemeActivityInfo info)
+    {
+        themeActivityInfo = info;
+        TakeTheme(ActivityID.ThemeActivity, info.Msg?.Info);
+    }
+
+    public void UpdateThemeTaskInfoData(ThemeTaskInfo info)
+    {
+        themeTaskInfo = info;
+        TakeThemeTasks(info);
+    }
 
     /// <summary>The same for a reply that holds a single task.</summary>
-    public void UpdateThemeTaskInfoSingleData(ThemeTaskInfo info) => Pending.Note();
+    public void UpdateThemeTaskInfoSingleData(ThemeTaskInfo info)
+    {
+        foreach ((string id, ThemeTaskInfoDesign task) in info.Msg?.status ?? []) themeTaskInfo?.Msg?.status[id] = task;
+        TakeThemeTasks(info);
+    }
 
-    public void UpdateThemeDailyOfferInfoData(ThemeDailyOfferInfo info) => Pending.Note();
-    public void UpdateThemeLimitedGiftInfoData(ThemeLimitedGiftInfo info) => Pending.Note();
-    public void UpdateThemeShopInfoData(ThemeShopInfo info) => Pending.Note();
-    public void UpdateDysonSphereInfoData(DysonSphereInfo info) => Pending.Note();
-    public void UpdateDailyTaskInfoData(DysonSphereTaskInfo info) => Pending.Note();
-    public void UpdateDysonSphereTaskInfoSingleData(DysonSphereTaskInfo info) => Pending.Note();
-    public void UpdatePurchaseRebateInfoData(PurchaseRebateInfo info) => Pending.Note();
-    public void UpdateMonthCardInfoData(MonthCardInfo info) => Pending.Note();
+    public void UpdateThemeDailyOfferInfoData(ThemeDailyOfferInfo info)
+    {
+        themeDailyOfferInfo = info;
+        TakeTheme(ActivityID.ThemeDailyGift, info.Msg?.Info);
+    }
+
+    public void UpdateThemeLimitedGiftInfoData(ThemeLimitedGiftInfo info)
+    {
+        foreach ((string id, ThemeLimitedGiftInfoDesign gift) in info.Msg?.rewarded ?? []) GetThemeGiftItemById(id)?.Remain = gift.Remain ?? "0";
+        themeLimitedGiftInfo = info;
+        TakeTheme(ActivityID.ThemeLimitedGift, info.Msg?.Info);
+    }
+
+    public void UpdateThemeShopInfoData(ThemeShopInfo info)
+    {
+        foreach ((string id, ThemeShopInfoDesign good) in info.Msg?.rewarded ?? []) GetThemeShopItemById(id)?.Remain = good.LimitNum ?? "0";
+        themeShopInfo = info;
+        TakeTheme(ActivityID.ThemeShop, info.Msg?.Info);
+    }
+
+    public void UpdateDysonSphereInfoData(DysonSphereInfo info)
+    {
+        dysonSphereInfo = info;
+        _activityDataIsUptoDate[ActivityID.DysonSphere] = true;
+    }
+
+    public void UpdateDailyTaskInfoData(DysonSphereTaskInfo info)
+    {
+        dysonSphereTaskInfo = info;
+        TakeSphereTasks(info);
+    }
+
+    /// <summary>The same for a reply that holds a single task. It also tells how the sphere has grown.</summary>
+    public void UpdateDysonSphereTaskInfoSingleData(DysonSphereTaskInfo info)
+    {
+        foreach ((string id, DysonSphereTaskStatusDesign task) in info.Msg?.status ?? []) dysonSphereTaskInfo?.Msg?.status[id] = task;
+        TakeSphereTasks(info);
+        dysonSphereTaskInfo?.Msg?.Info = info.Msg?.Info;
+        dysonSphereInfo?.Msg?.Info = info.Msg?.Info;
+        dysonSphereTaskInfo?.Msg?.stageInfo = info.Msg?.stageInfo;
+    }
+
+    public void UpdatePurchaseRebateInfoData(PurchaseRebateInfo info)
+    {
+        purchaseRebateInfo = info;
+        _activityDataIsUptoDate[ActivityID.PurchaseRebate] = true;
+    }
+
+    public void UpdateMonthCardInfoData(MonthCardInfo info)
+    {
+        monthCardInfo = info;
+        info._lastRequestTime = UTCDateTime;
+        _activityDataIsUptoDate[ActivityID.MonthlySupply] = true;
+    }
+
     public void UpdateContinuePurchase(ContinuePurchaseInfo info) => continuePurchaseInfo = info;
     public void UpdateConsumeTask(ConsumeTaskInfo info) => consumeTaskInfo = info;
-    public void UpdateStarrySkyTreasureRewardInfo(StarrySkyTreasureRewardInfo info) => starrySkyTreasureRewardInfo = info;
-
-    /// <summary>What the player has won, and what the wheel holds now.</summary>
-    public void UpdateStarrySkyTreasureLotteryDrawInfo(StarrySkyTreasureLotteryDrawInfo info) => Pending.Note();
-
-    /// <summary>The wheel has new prizes in the place of those that are gone.</summary>
-    public void UpdateStarrySkyTreasureLotteryRefreshReward(StarrySkyTreasureLotteryDrawInfo info) => Pending.Note();
 
     public ContinuePurchaseTaskDesign? GetContinuePurchaseTaskStateById(string designId) =>
         continuePurchaseInfo?.Msg?.status.Values.FirstOrDefault(state => state.DesignId == designId);
@@ -73,9 +165,54 @@ public sealed partial class ActivityManager
     public ConsumeTaskStateDesign? GetConsumeTaskStateById(string designId) =>
         consumeTaskInfo?.Msg?.status.Values.FirstOrDefault(state => state.DesignId == designId);
 
-    private static void Refuse(Action<bool>? del, [System.Runtime.CompilerServices.CallerMemberName] string member = "")
+    private void TakeTheme(ActivityID activity, ThemeUserInfo? info)
     {
-        Pending.Note(member);
-        del?.Invoke(false);
+        themeInfo = info;
+        _activityDataIsUptoDate[activity] = true;
+    }
+
+    private void TakeThemeTasks(ThemeTaskInfo info)
+    {
+        foreach ((string id, ThemeTaskInfoDesign task) in info.Msg?.status ?? []) GetThemeTaskItemById(id)?.Take(task.ProgressValue, task.state);
+        TakeTheme(ActivityID.ThemeTask, info.Msg?.Info);
+    }
+
+    private void TakeSphereTasks(DysonSphereTaskInfo info)
+    {
+        foreach ((string id, DysonSphereTaskStatusDesign task) in info.Msg?.status ?? []) GetDysonSphereTaskItemById(id)?.Take(task.ProgressValue, task.state);
+        _activityDataIsUptoDate[ActivityID.DailyTasks] = true;
+    }
+
+    private static Action<bool> OpenAfter(string panel) => succeeded =>
+    {
+        if (succeeded) MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel());
+    };
+
+    /// <summary>A refusal isn't told: whoever waits knows better what it means.</summary>
+    private static void Fetch<T>(Action<Action<Outcome<string>>> ask, Action<T> take, Action<bool>? del) where T : OvJsonObject, new() => ask(ended =>
+    {
+        Outcome<T> reply = ActivityReplies.Read<T>(ended);
+        if (reply.Succeeded) take(reply.Value);
+        if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        del?.Invoke(reply.Succeeded);
+        AlertController.HideWaitPanel();
+    });
+
+    private void ForgetPlayer()
+    {
+        _activityDataIsUptoDate = [];
+        availableRiduDivStoreItems = [];
+        themeInfo = null;
+        themeActivityInfo = null;
+        themeTaskInfo = null;
+        themeDailyOfferInfo = null;
+        themeLimitedGiftInfo = null;
+        themeShopInfo = null;
+        dysonSphereInfo = null;
+        dysonSphereTaskInfo = null;
+        monthCardInfo = null;
+        continuePurchaseInfo = null;
+        consumeTaskInfo = null;
+        ForgetWheel();
     }
 }

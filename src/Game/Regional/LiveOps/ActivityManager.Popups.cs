@@ -30,8 +30,10 @@ public sealed partial class ActivityManager
             if (OvJsonObject.Create<HaoPingReply>(reply.Text) is { Code: 1, Msg: { } found }) haoPingConfigData = found;
         });
 
-    public void RequestCommentInvitationData(Action<bool>? del) => Refuse(del);
-    public void RequestGameBenefitsData(Action<bool>? del) => Refuse(del);
+    public void RequestCommentInvitationData(Action<bool>? del) =>
+        Fetch<CommentInvitationInfo>(UserManager.Instance.RequestCommentInvitationData, UpdateCommentInvitation, del);
+
+    public void RequestGameBenefitsData(Action<bool>? del) => Fetch<GameBenefitsInfo>(UserManager.Instance.RequestGameBenefitsUrl, UpdateGameBenefitsInfo, del);
 
     /// <summary>The player has seen the offer.</summary>
     public void RequestAddUserPopupKey(string argument, Action<bool>? del) =>
@@ -43,6 +45,7 @@ public sealed partial class ActivityManager
 
     public void UpdateGiftPopupInfo(GiftPopupInfo info) => giftPopupInfo = info;
     public void UpdateCommentInvitation(CommentInvitationInfo info) => commentInvitationInfo = info;
+    public void UpdateGameBenefitsInfo(GameBenefitsInfo info) => gameBenefitsInfo = info;
     public void UpdateBeginnerAIListData(BeginnerAIListData data) => beginnerAIListData = data;
 
     /// <summary>The player has seen the offer of that key.</summary>
@@ -60,6 +63,15 @@ public sealed partial class ActivityManager
         else if (tellsOfErrors || !reply.Succeeded) AlertController.ShowAlert("Oops".Translate(), info?.errorMessage ?? reply.Message, true);
         del?.Invoke(isTaken);
         AlertController.HideWaitPanel();
+    }
+
+    private void ForgetPopups()
+    {
+        giftPopUpConfigData = null;
+        giftPopupInfo = null;
+        haoPingConfigData = null;
+        gameBenefitsInfo = null;
+        beginnerAIListData = null;
     }
 
     private sealed class HaoPingReply : OvJsonObject

@@ -1,14 +1,22 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.Events.Wheel;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Shop;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>What the activities offer. Each table is none until it was fetched.</summary>
 public sealed partial class ActivityManager
 {
+    private const string Pages = "/php/activity/", Wheel = "/php/prizewheel/";
+
     public RiduDivStoreData? riduDivStoreData { get; private set; }
     public ThemeActivityData? themeActivityData { get; private set; }
     public ThemeTaskData? themeTaskData { get; private set; }
@@ -28,25 +36,66 @@ public sealed partial class ActivityManager
 
     public List<RiduDivStoreItem> riduDivStoreItems => riduDivStoreData == null ? [] : [.. riduDivStoreData.Data.Values];
 
-    /// <summary>What the player can buy now.</summary>
-    public List<RiduDivStoreItem> availableRiduDivStoreItems { get; } = [];
+    public void DownloadRiduDivStoreData(OvsDownloadCompletionHandler? handler) => Download<RiduDivStoreData>(Pages + "dailyshop-getdesigns.json", handler, table =>
+    {
+        riduDivStoreData = table;
+        isShowRiduDivStore |= table != null;
+    });
 
-    public void DownloadRiduDivStoreData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadThemeActivityData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadThemeTaskData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadThemeDailyOfferData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadThemeLimitedGiftData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadThemeShopData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadDysonSphereData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadDysonSphereTaskData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownLoadDysonSphereTaskStageData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadPurchaseRebateData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadMonthCardData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadContinuePurchaseData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadConsumeTaskData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadBoostingGiftData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadStarrySkyTreasureLotteryConsumptionData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadStarrySkyTreasurePoolListData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    public void DownloadThemeActivityData(OvsDownloadCompletionHandler? handler) => Download<ThemeActivityData>(Pages + "themeactivity-getdesigns.json", handler, table =>
+    {
+        themeActivityData = table;
+        isShowThemeActivity |= table != null;
+    });
+
+    public void DownloadThemeTaskData(OvsDownloadCompletionHandler? handler) =>
+        Download<ThemeTaskData>(Pages + "themetask-getdesigns.json", handler, table => themeTaskData = table);
+
+    public void DownloadThemeDailyOfferData(OvsDownloadCompletionHandler? handler) => Download<ThemeDailyOfferData>(Pages + "ThemeDailyGift-GetDesigns.json", handler, table =>
+    {
+        themeDailyOfferData = table;
+        isShowThemeActivity |= table != null;
+    });
+
+    public void DownloadThemeLimitedGiftData(OvsDownloadCompletionHandler? handler) =>
+        Download<ThemeLimitedGiftData>(Pages + "ThemeLimitedGift-GetDesigns.php", handler, table => themeLimitedGiftData = table);
+
+    public void DownloadThemeShopData(OvsDownloadCompletionHandler? handler) =>
+        Download<ThemeShopData>(Pages + "ThemeShop-GetDesigns.json", handler, table => themeShopData = table);
+
+    public void DownloadDysonSphereData(OvsDownloadCompletionHandler? handler) => Download<DysonSphereData>(Pages + "DysonSphere-GetDesigns.json", handler, table =>
+    {
+        dysonSphereData = table;
+        isShowDysonSphere |= table != null;
+    });
+
+    public void DownloadDysonSphereTaskData(OvsDownloadCompletionHandler? handler) =>
+        Download<DysonSphereTaskData>(Pages + "DysonSphereTask-GetDesigns.json", handler, table => dysonSphereTaskData = table);
+
+    /// <summary>Belongs to the tasks, and has no tab of its own.</summary>
+    public void DownLoadDysonSphereTaskStageData(OvsDownloadCompletionHandler? handler) =>
+        Download<DysonSphereTaskStageData>(Pages + "DysonSphereTaskStage-GetDesigns.json", handler, table => dysonSphereTaskStageData = table, isListed: false);
+
+    public void DownloadPurchaseRebateData(OvsDownloadCompletionHandler? handler) =>
+        Download<PurchaseRebateData>(Pages + "PurchaseRebate-getdesigns.json", handler, table => purchaseRebateData = table);
+
+    public void DownloadMonthCardData(OvsDownloadCompletionHandler? handler) =>
+        Download<MonthlySupplyData>(Pages + "MonthlySupply-GetDesigns.json", handler, table => monthlySupplyData = table);
+
+    public void DownloadContinuePurchaseData(OvsDownloadCompletionHandler? handler) =>
+        Download<ContinuePurchaseData>(Pages + "ContinuePurchase-GetDesigns.json", handler, table => continuePurchaseData = table);
+
+    public void DownloadConsumeTaskData(OvsDownloadCompletionHandler? handler) =>
+        Download<ConsumeTaskData>(Pages + "ConsumeTask-GetDesigns.json", handler, table => consumeTaskData = table);
+
+    public void DownloadBoostingGiftData(OvsDownloadCompletionHandler? handler) =>
+        Download<BoostingGiftData>("/php/setting/BoostingGift.json", handler, table => boostingGiftData = table);
+
+    public void DownloadStarrySkyTreasureLotteryConsumptionData(OvsDownloadCompletionHandler? handler) =>
+        Download<StarrySkyTreasureLotteryConsumptionData>(Wheel + "PrizeWheel-GetConsumeDesigns.json", handler, table => starrySkyTreasureLotteryConsumptionData = table);
+
+    public void DownloadStarrySkyTreasurePoolListData(OvsDownloadCompletionHandler? handler) =>
+        Download<StarrySkyTreasurePoolListData>(Wheel + "PrizeWheel-GetRewardDesigns.json", handler, table => starrySkyTreasurePoolListData = table, isListed: false);
 
     public RiduDivStoreItem? GetstarBoxStoreItemById(string designId) => riduDivStoreData?.Data.GetValueOrDefault(designId);
     public ThemeGiftItem? GetThemeGiftItemById(string designId) => themeLimitedGiftData?.Data.GetValueOrDefault(designId);
@@ -55,5 +104,49 @@ public sealed partial class ActivityManager
     public DysonSphereTaskDesign? GetDysonSphereTaskItemById(string designId) => dysonSphereTaskData?.Data.GetValueOrDefault(designId);
 
     /// <summary>The player's ship is not yet what the item asks for.</summary>
-    public bool CheckLock(RiduDivStoreItem sbsItem) => Pending.Noted(true);
+    public bool CheckLock(RiduDivStoreItem sbsItem) => !string.IsNullOrEmpty(sbsItem.RequirementString)
+        && !(ShipManager.Instance.playerOvShip is { } ship && ExpressionHelper.EvaluateExpression(ship, UserManager.Instance.user, sbsItem.RequirementString));
+
+    /// <summary>Adds the files that the activities' tables show.</summary>
+    public void ExtractFileIdsByActivityManager(HashSet<int> fileIds)
+    {
+        ReadOnlySpan<ActivityProfile?> shown =
+        [
+            riduDivStoreData, themeActivityData, themeTaskData, themeLimitedGiftData, themeDailyOfferData, themeShopData, dysonSphereData,
+            dysonSphereTaskData, continuePurchaseData, consumeTaskData, starrySkyTreasurePoolListData, starrySkyTreasureLotteryConsumptionData,
+        ];
+        foreach (ActivityProfile? table in shown) AssetDownloadHelper.ExtractFileIds(fileIds, table);
+    }
+
+    /// <summary>An activity that isn't live answers, too: then all stays as it was.</summary>
+    /// <param name="keep">Gets none for a table that can't be read.</param>
+    /// <param name="isListed">It has a button or a tab.</param>
+    private void Download<T>(string page, OvsDownloadCompletionHandler? handler, Action<T?> keep, bool isListed = true, [CallerMemberName] string name = "") where T : ActivityProfile, new() =>
+        Send(Request.Json(page).With("t", nowDay.ToString(CultureInfo.InvariantCulture)), handler, reply =>
+        {
+            if (!ActivityReplies.IsGood(reply.Text)) return;
+            T? table = OvJsonObject.Create<T>(reply.Text);
+            table?._lastRequestTime = UTCDateTime;
+            keep(table);
+            if (isListed && table != null) Register(table);
+        }, name);
+
+    private void ForgetTables()
+    {
+        riduDivStoreData = null;
+        themeActivityData = null;
+        themeTaskData = null;
+        themeDailyOfferData = null;
+        themeLimitedGiftData = null;
+        themeShopData = null;
+        dysonSphereData = null;
+        dysonSphereTaskData = null;
+        dysonSphereTaskStageData = null;
+        monthlySupplyData = null;
+        continuePurchaseData = null;
+        consumeTaskData = null;
+        boostingGiftData = null;
+        starrySkyTreasureLotteryConsumptionData = null;
+        starrySkyTreasurePoolListData = null;
+    }
 }

@@ -1,9 +1,11 @@
+using Orvane.Game.Regional.Channel;
+
 namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>The regional activities: what each of them offers, and how the player stands in it.</summary>
 public sealed partial class ActivityManager : SingletonManager<ActivityManager>
 {
-    private readonly Dictionary<int, Dictionary<int, ActivityProfile>> activityDic = [];
+    private const string FirstSaleTitle = "首充";
 
     /// <summary>The activities whose buttons are shown.</summary>
     public bool isShowRiduDivStore, isShowThemeActivity, isShowDysonSphere;
@@ -23,25 +25,60 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     /// <summary>When the theme activity ends.</summary>
     public DateTime _endDateTime;
 
+    /// <summary>The activities whose tables were live when they were fetched, by their kinds and ids.</summary>
+    public Dictionary<int, Dictionary<int, ActivityProfile>> getActivityDic { get; private set; } = [];
+
     /// <summary>The day of the activities begins in Beijing.</summary>
-    public DateTime BeiJingTime => UTCDateTime.AddHours(8);
+    public DateTime BeiJingTime => ConvertToBeijingTime(UTCDateTime);
 
     public DateTime UTCDateTime => GameRun.Current.Time.GetUtcNow().UtcDateTime;
 
-    /// <summary>The live activities of a kind, by their ids; none without any.</summary>
-    public Dictionary<int, ActivityProfile>? getActivityProfileDicByType(int cat) => activityDic.GetValueOrDefault(cat);
+    /// <summary>Tables are fetched anew with each of these.</summary>
+    public DateTime nowDay => UTCDateTime.Date;
 
-    /// <summary>Which badge tells of an activity; empty for one that has none.</summary>
-    public string GetActivityRedPointNodeNameByID(int activityID) => Pending.Noted("");
-
-    public string GetActivityRedPointNodeNameByType(int cat) => Pending.Noted("");
-    public string GetActivityTitleByType(int cat) => Pending.Noted("");
+    public DateTime ConvertToBeijingTime(DateTime utcTime) => utcTime.AddHours(8);
 
     public bool IsCrossDay(DateTime current, DateTime previous) => current.Date != previous.Date;
 
-    /// <summary>Adds the files that the activities' tables show.</summary>
-    public void ExtractFileIdsByActivityManager(HashSet<int> fileIds) => Pending.Note();
+    /// <summary>The live activities of a kind, by their ids; none without any.</summary>
+    public Dictionary<int, ActivityProfile>? getActivityProfileDicByType(int cat) => getActivityDic.GetValueOrDefault(cat);
 
-    /// <summary>Forgets all activities and the player with them.</summary>
-    public void ClearCache() => Pending.Note();
+    /// <summary>Which badge tells of an activity; empty for one that has none.</summary>
+    public string GetActivityRedPointNodeNameByID(int activityID) => ActivityBadges.Of((ActivityID)activityID);
+
+    public string GetActivityRedPointNodeNameByType(int cat) => ActivityBadges.Of((ChinaActivityType)cat);
+
+    /// <summary>Most are named by the operator.</summary>
+    public string GetActivityTitleByType(int cat)
+    {
+        ActivityConfigInfo? names = ActivityConfigManager.Instance.GetConfigData()?.ActivityInfo;
+        return (ChinaActivityType)cat switch
+        {
+            ChinaActivityType.RiduDivStore => names?.RiduDivStore_Name,
+            ChinaActivityType.Theme => names?.Theme_Name,
+            ChinaActivityType.DysonSphere => names?.DysonSphere_Name,
+            ChinaActivityType.PurchasePanel => names?.purchasePanel_Name,
+            ChinaActivityType.NovicePanel => names?.Reg7_Name,
+            ChinaActivityType.FirstSale => FirstSaleTitle.Translate(),
+            _ => null,
+        } ?? "";
+    }
+
+    /// <summary>Forgets the activities and the player with them, but for the rebate and the invitation to write about the game.</summary>
+    public void ClearCache()
+    {
+        isShowRiduDivStore = isShowThemeActivity = isHaveFirstPurchase = false;
+        isShowFirstPurchase = isShowGiftPackageCombination = true;
+        getActivityDic = [];
+        ForgetTables();
+        ForgetPlayer();
+        ForgetPopups();
+    }
+
+    /// <summary>What is shown once stays until the next start, also when the activity ends meanwhile.</summary>
+    private void Register(ActivityProfile activity)
+    {
+        if (!getActivityDic.TryGetValue(activity.enumType, out Dictionary<int, ActivityProfile>? ofKind)) getActivityDic[activity.enumType] = ofKind = [];
+        ofKind[activity.activityId] = activity;
+    }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Orvane.Game.Regional.LiveOps;
@@ -21,6 +22,13 @@ public abstract class ActivityTask : ActivityEntry
 
     public string? AvailableFrom { get; set; }
     public string? AvailableTo { get; set; }
+
+    /// <summary>How the player stands now.</summary>
+    public void Take(string? progress, string? newState)
+    {
+        ProgressValue = int.TryParse(progress, CultureInfo.InvariantCulture, out int value) ? value : 0;
+        state = newState ?? "0";
+    }
 
     [JsonIgnore] public bool HasStarted => ActivityDate.Parse(AvailableFrom) < SharedManager.Instance.CurrentTime();
     [JsonIgnore] public bool HasExpired => ActivityDate.Parse(AvailableTo) < SharedManager.Instance.CurrentTime();

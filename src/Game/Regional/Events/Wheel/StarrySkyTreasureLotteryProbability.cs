@@ -1,0 +1,14 @@
+using Orvane.Game.Regional.LiveOps;
+
+namespace Orvane.Game.Regional.Events.Wheel;
+
+/// <summary>How likely each prize is.</summary>
+public sealed class StarrySkyTreasureLotteryProbability : ActivityReply<StarrySkyTreasureList<StarrySkyTreasureLotteryProbabilityDesign>>;
+
+public sealed class StarrySkyTreasureLotteryProbabilityDesign : RewardRecord
+{
+    public string? PrizeWheelRewardDesignID { get; set; }
+
+    /// <summary>Shown as it is.</summary>
+    public string? Probability { get; set; }
+}

@@ -1,0 +1,11 @@
+using Orvane.Game.Regional.LiveOps;
+
+namespace Orvane.Game.Regional.Events.Wheel;
+
+/// <summary>Prizes that wait until the player takes them aboard.</summary>
+public sealed class StarrySkyTreasureLotteryTemporaryWarehouse : ActivityReply<StarrySkyTreasureList<StarrySkyTreasureLotteryTemporaryWarehouseDesign>>;
+
+public sealed class StarrySkyTreasureLotteryTemporaryWarehouseDesign : RewardRecord
+{
+    public string? RewardID { get; set; }
+}

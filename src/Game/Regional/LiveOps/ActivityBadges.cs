@@ -1,0 +1,42 @@
+namespace Orvane.Game.Regional.LiveOps;
+
+/// <summary>Which badge tells of an activity: its place in the tree of badges. Not all have one.</summary>
+internal static class ActivityBadges
+{
+    private static readonly Dictionary<ActivityID, string> ofActivities = new()
+    {
+        [ActivityID.ThemeActivity] = "Main.Theme.ThemeActivity",
+        [ActivityID.ThemeTask] = "Main.Theme.ThemeTask",
+        [ActivityID.ThemeDailyGift] = "Main.Theme.ThemeDailyGift",
+        [ActivityID.ThemeLimitedGift] = "Main.Theme.ThemeLimitedGift",
+        [ActivityID.ThemeShop] = "Main.Theme.ThemeShop",
+        [ActivityID.DysonSphere] = "Main.DysonSphere",
+        [ActivityID.LevelGift] = "Main.Preferential.LevelGift",
+        [ActivityID.PurchaseRebate] = "Main.Preferential.Rebate",
+        [ActivityID.MonthlySupply] = "Main.Preferential.MonthlyCard",
+        [ActivityID.ContinuePurchase] = "Main.Preferential.ContinuePurchase",
+        [ActivityID.ConsumeTask] = "Main.Preferential.ConsumeTask",
+        [ActivityID.GameBenefits] = "Main.Preferential.GameBenefits",
+        [ActivityID.NoviceTripleRecharge] = "Main.Novice.TripleRecharge",
+        [ActivityID.NoviceTask] = "Main.Novice.Task",
+        [ActivityID.NovicePasses] = "Main.Novice.Passes",
+        [ActivityID.NoviceSpecialOfferPack] = "Main.Novice.SpecialOfferPack",
+        [ActivityID.NoviceFreeGift] = "Main.Novice.FreeGift",
+        [ActivityID.NoviceChargeTotal] = "Main.Novice.ChargeTotal",
+        [ActivityID.NoviceExchange] = "Main.Novice.Exchange",
+    };
+
+    private static readonly Dictionary<ChinaActivityType, string> ofKinds = new()
+    {
+        [ChinaActivityType.RiduDivStore] = "Main.Shop",
+        [ChinaActivityType.Theme] = "Main.Theme",
+        [ChinaActivityType.DysonSphere] = "Main.DysonSphere",
+        [ChinaActivityType.PurchasePanel] = "Main.Preferential",
+        [ChinaActivityType.NovicePanel] = "Main.Novice",
+        [ChinaActivityType.FirstSale] = "Main.FirstSale",
+    };
+
+    public static string Of(ActivityID activity) => ofActivities.GetValueOrDefault(activity, "");
+
+    public static string Of(ChinaActivityType kind) => ofKinds.GetValueOrDefault(kind, "");
+}
