@@ -12,13 +12,24 @@ internal static class Ladder
 {
     private const int HoursOfTurn = 5, MinutesAnHour = 60, DaysWithoutHolder = 1;
 
-    public static Holder HolderOf(World world, int arena) => HolderOf(world, arena, world.CurrentTime, StaysIn(world, LeagueSeason.Now(world)));
+    public static Holder HolderOf(World world, int arena)
+    {
+        DateTime now = world.CurrentTime, lastFight = world.Find<ArenaFight>(arena)?.End ?? default;
+        if (StaysIn(world, LeagueSeason.Now(world)).Find(stay => stay.ArenaId == arena && stay.Covers(now)) is { } stay) return new(stay.UserId, stay.Begin, lastFight);
+        int turn = TurnAt(arena, now), captain = CaptainAt(world, arena, turn);
+        while (CaptainAt(world, arena, turn - 1) == captain) turn--;
+        DateTime latest = VisitIn(HourOf(now)) is var visit && visit <= now ? visit : VisitIn(HourOf(now) - 1);
+        return new(captain, Turn.Origin.AddHours((turn * HoursOfTurn) - arena), latest > lastFight ? latest : lastFight);
+
+        // Somebody comes by each hour.
+        DateTime VisitIn(int hour) => Turn.Origin.AddHours(hour).AddMinutes(Almanac.Draw(MinutesAnHour, arena, hour));
+    }
 
     /// <summary>The arena that somebody holds now; one below the last for everybody else.</summary>
     public static int PlaceOf(World world, int userId)
     {
         List<ArenaStay> stays = StaysIn(world, LeagueSeason.Now(world));
-        return world.Tables.All<Arena>().FirstOrDefault(arena => HolderOf(world, arena.ArenaId, world.CurrentTime, stays).UserId == userId)?.ArenaId ?? world.Tables.All<Arena>().Count + 1;
+        return world.Tables.All<Arena>().FirstOrDefault(arena => UserAt(world, arena.ArenaId, world.CurrentTime, stays) == userId)?.ArenaId ?? world.Tables.All<Arena>().Count + 1;
     }
 
     /// <summary>Whoever wins against somebody above changes places with them. Made-up captains who lose go home.</summary>
@@ -92,7 +103,7 @@ internal static class Ladder
             for (DateTime hour = LeagueSeason.BeginOf(season).AddHours(1); hour <= end; hour = hour.AddHours(1))
             {
                 if (!counts[hour.Hour]) continue;
-                (int, int) key = (arena.ArenaId, HolderOf(world, arena.ArenaId, hour, stays).UserId);
+                (int, int) key = (arena.ArenaId, UserAt(world, arena.ArenaId, hour, stays));
                 honors[key] = honors.GetValueOrDefault(key) + arena.Honor;
             }
         return honors.OrderByDescending(static entry => entry.Value).ThenBy(static entry => entry.Key.UserId)
@@ -117,9 +128,8 @@ internal static class Ladder
     public static DateTime NextHonor(World world)
     {
         ChinaLeagueData ladder = LeagueSeason.Ladder(world);
-        DateTime hour = world.CurrentTime.Date.AddHours(world.CurrentTime.Hour + 1);
-        while (!ladder.IsTimeToGetHonor(hour)) hour = hour.AddHours(1);
-        return hour;
+        DateTime next = world.CurrentTime.Date.AddHours(world.CurrentTime.Hour + 1);
+        return Enumerable.Range(0, 24).Select(hours => next.AddHours(hours)).FirstOrDefault(ladder.IsTimeToGetHonor, next);
     }
 
     private static void Enter(Player player, int arena) =>
@@ -127,20 +137,12 @@ internal static class Ladder
 
     private static List<ArenaStay> StaysIn(World world, int season) => world.All<ArenaStay>(season);
 
-    private static Holder HolderOf(World world, int arena, DateTime moment, List<ArenaStay> stays)
-    {
-        DateTime lastFight = world.Find<ArenaFight>(arena)?.End ?? default;
-        if (stays.Find(stay => stay.ArenaId == arena && stay.Covers(moment)) is { } stay) return new(stay.UserId, stay.Begin, lastFight);
-        int hour = (int)(moment - Turn.Origin).TotalHours, turn = (hour + arena) / HoursOfTurn;
-        int captain = CaptainAt(world, arena, turn), first = turn;
-        while (CaptainAt(world, arena, first - 1) == captain) first--;
-        return new(captain, Turn.Origin.AddHours((first * HoursOfTurn) - arena), Later(lastFight, DefenceIn(hour) is var last && last <= moment ? last : DefenceIn(hour - 1)));
+    private static int HourOf(DateTime moment) => (int)(moment - Turn.Origin).TotalHours;
 
-        // Somebody comes by each hour.
-        DateTime DefenceIn(int hour) => Turn.Origin.AddHours(hour).AddMinutes(Almanac.Draw(MinutesAnHour, arena, hour));
-    }
+    private static int TurnAt(int arena, DateTime moment) => (HourOf(moment) + arena) / HoursOfTurn;
 
-    private static DateTime Later(DateTime one, DateTime other) => one > other ? one : other;
+    private static int UserAt(World world, int arena, DateTime moment, List<ArenaStay> stays) =>
+        stays.Find(stay => stay.ArenaId == arena && stay.Covers(moment))?.UserId ?? CaptainAt(world, arena, TurnAt(arena, moment));
 
     /// <param name="LastDefence">Long ago for somebody who has just come.</param>
     public readonly record struct Holder(int UserId, DateTime Since, DateTime LastDefence);
