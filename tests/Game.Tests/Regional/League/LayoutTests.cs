@@ -51,7 +51,7 @@ public sealed class LayoutTests
 
         void Open()
         {
-            game.Game.Do(static () => LeagueDoors.Open(nameof(ChinaLeagueShipListPanel)));
+            game.Game.Do(static () => LeagueDoors.Open<ChinaLeagueShipListPanel>());
             game.Run(1);
         }
 

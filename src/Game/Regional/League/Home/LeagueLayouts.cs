@@ -2,6 +2,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Layouts;
 using Orvane.Game.Regional.League.Panels;
 
 namespace Orvane.Game.Regional.League.Home;
@@ -14,7 +15,7 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static int Player => UserManager.Instance.userLogin.UserId;
 
-    public void OnClickLayoutPanel() => WithList("Please wait...", static () => LeagueDoors.Open("ChinaLeagueShipListPanel"));
+    public void OnClickLayoutPanel() => WithList("Please wait...", static () => LeagueDoors.Open<ChinaLeagueShipListPanel>());
 
     public void OnClickResetLayout() => AlertController.ShowOptionPanel(Clear.Translate(), SureToClear.Translate(), ResetLayout);
 

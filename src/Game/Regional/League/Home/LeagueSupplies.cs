@@ -13,8 +13,6 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
     /// <summary>With what the player has begun, nothing is sent.</summary>
     private const int FirstDay = 2;
 
-    private const string Delivery = "ChinaLeagueDailyDeliveryPanel";
-
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
     /// <summary>Until then the player doesn't want to see it by itself. Its panel writes the time when it closes.</summary>
@@ -24,11 +22,11 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
     public void OpenDailyDeliveryPanel(bool isOpen)
     {
         int day = League.CurrentLeagueDay();
-        if (!League.showDailyDeliveryPanel || day < FirstDay || !isOpen && (IsQuiet || !Stage.Templates.Has(Delivery))) return;
-        LeagueDoors.Open(Delivery, shown: panel =>
+        if (!League.showDailyDeliveryPanel || day < FirstDay || !isOpen && IsQuiet) return;
+        LeagueDoors.Open<ChinaLeagueDailyDeliveryPanel>(shown: panel =>
         {
             League.showDailyDeliveryPanel = false;
-            panel.Get<ChinaLeagueDailyDeliveryPanel>()?.Init(League.GetDailySuppliesSettingByDayIndex(day));
+            panel.Init(League.GetDailySuppliesSettingByDayIndex(day));
         });
     }
 
@@ -67,5 +65,5 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
     private bool IsQuiet => long.TryParse(Prefs.GetText(QuietUntil), CultureInfo.InvariantCulture, out long ticks) && GameRun.Current.Time.GetUtcNow().Ticks < ticks;
 
     private static void OpenReplacements(HashSet<int> files) =>
-        LeagueDoors.Open("ChinaLeagueDDReplacementPanel", files, static panel => panel.Get<ChinaLeagueDDReplacementPanel>()?.RefreshPanel());
+        LeagueDoors.Open<ChinaLeagueDDReplacementPanel>(files, static panel => panel.RefreshPanel());
 }

@@ -1,11 +1,14 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Regional.League.Arena;
+using Orvane.Game.Regional.League.Brawl;
+using Orvane.Game.Regional.League.Shop;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Regional.League.Panels;
 
 /// <summary>
 /// The ways from one panel of the league to another. Each fetches what the next one reads from the <see cref="ChinaLeagueManager"/>, and
-/// the pictures of its rewards. Whoever builds a panel gives it the name that stands here.
+/// the pictures of its rewards.
 /// </summary>
 public static class LeagueDoors
 {
@@ -19,7 +22,7 @@ public static class LeagueDoors
     {
         HashSet<int> files = FilesOf(League.ChinaLeagueShopInfo?.StoreItemList.SelectMany(static good => good.Rewards));
         foreach (ChinaLeagueShopInfoDesign good in League.ChinaLeagueShopInfo?.StoreItemList ?? []) AssetDownloadHelper.ExtractFileIds(files, SpriteManager.Instance.GetSpriteById(good.ImageSpriteId));
-        Open("ChinaLeagueShopPanel", files);
+        Open<ChinaLeagueShopPanel>(files);
     });
 
     public static void AddStarDiamond() => AskForShop("是否前往赛事商城购买星钻");
@@ -28,44 +31,44 @@ public static class LeagueDoors
     public static void AddElectricArc()
     {
         if (Games.StarDiamond < 1) AskForShop("星钻不足，是否前往赛事商城购买");
-        else Open("ChinaLeagueBuyElectricArcPanel");
+        else Open<ChinaLeagueBuyElectricArcPanel>();
     }
 
     /// <summary>Asks in the region's words whether the player wants to go there.</summary>
     public static void AskForShop(string question) => AlertController.ShowOptionPanel(Question.Translate(), question.Translate(), OpenShop);
 
-    public static void OpenStash() => Open("ChinaLeagueShopFragmentWarehousePanel");
+    public static void OpenStash() => Open<ChinaLeagueShopFragmentWarehousePanel>();
 
     public static void OpenHonorRanks() => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Games.LeagueSetting?.Season ?? 0,
-        static () => Open("ChinaLeagueGloryRankPanel", FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards))));
+        static () => Open<ChinaLeagueGloryRankPanel>(FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards))));
 
     public static void OpenBrawlRanks() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, Games.BrawlSetting?.Season ?? 0,
         static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0,
-            static () => Open("ChinaLeagueBrawlRankPanel", FilesOf(League.ChinaLeagueBrawlRankInfo?.RewardConfigList.SelectMany(static place => place.Rewards)))));
+            static () => Open<ChinaLeagueBrawlRankPanel>(FilesOf(League.ChinaLeagueBrawlRankInfo?.RewardConfigList.SelectMany(static place => place.Rewards)))));
 
     /// <summary>The ladder of arenas.</summary>
     public static void OpenArenas() => Fetch(ChinaLeagueDataType.RequestChinaLeagueMainInfo, 0,
         static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueRankInfo, Games.LeagueSetting?.Season ?? 0,
             static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Games.LeagueSetting?.Season ?? 0,
-                static () => Open("ChinaLeagueRankPanel", FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards))))));
+                static () => Open<ChinaLeagueRankPanel>(FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards))))));
 
     /// <summary>How somebody else has done. The panel reads it when it is shown.</summary>
-    public static void OpenMatchInfo(int userId) => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, userId, static () => Open("ChinaLeagueMatchInfoPanel"));
+    public static void OpenMatchInfo(int userId) => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, userId, static () => Open<ChinaLeagueMatchInfoPanel>());
 
     /// <summary>What the player's battles for points have brought.</summary>
-    public static void OpenBrawlLog() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo, 0, static () => Open("ChinaLeagueBrawlPointLogPanel"));
+    public static void OpenBrawlLog() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo, 0, static () => Open<ChinaLeagueBrawlPointLogPanel>());
 
-    public static void OpenMyEvent() => Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, 0, static () => Open("ChinaLeagueMainExtendPanel", FilesOf(
+    public static void OpenMyEvent() => Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, 0, static () => Open<ChinaLeagueMainExtendPanel>(FilesOf(
         League.ChinaLeagueUserInfo?.winAchievementInfo?.InfoList.SelectMany(static win => win.Rewards), League.ChinaLeagueUserInfo?.battleAchievementInfo?.InfoList.SelectMany(static stage => stage.Rewards))));
 
     public static void OpenRewards() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo, 0, static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, 0,
-        static () => Open("ChinaLeagueRewardPanel", FilesOf(
+        static () => Open<ChinaLeagueRewardPanel>(FilesOf(
             League.ChinaLeagueWinAchievementInfo?.InfoList.SelectMany(static win => win.Rewards), League.ChinaLeagueBattleAchievementInfo?.InfoList.SelectMany(static stage => stage.Rewards)))));
 
     public static void OpenBattleLog()
     {
         AlertController.ShowWaitPanel("Please wait...".Translate());
-        BattleManager.Instance.GetChinaLeagueBattles(static _ => Open("ChinaLeagueBattleLogPanel"), 10, 0, ChinaLeagueGameType.None);
+        BattleManager.Instance.GetChinaLeagueBattles(static _ => Open<ChinaLeagueBattleLogPanel>(), 10, 0, ChinaLeagueGameType.None);
     }
 
     /// <summary>The next step follows only when all went well; the player has read what went wrong.</summary>
@@ -89,13 +92,12 @@ public static class LeagueDoors
     }
 
     /// <param name="shown">Hears of the panel, unless it isn't opened.</param>
-    public static void Open(string panel, HashSet<int>? files = null, Action<SceneObject>? shown = null) => League.DownloadAssetFiles(files ?? [], () =>
+    public static void Open<TPanel>(HashSet<int>? files = null, Action<TPanel>? shown = null) where TPanel : MenuPanel => League.DownloadAssetFiles(files ?? [], () =>
     {
         AlertController.HideWaitPanel();
-        if (GameRun.Current.Stage.Templates.Has(panel)) MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel(), opened =>
+        MenuPanelController.OpenChinaMenuPanel(typeof(TPanel).Name, GameController.CurrentSceneController?.GetMenuPanel(), opened =>
         {
-            if (opened != null) shown?.Invoke(opened);
+            if (opened?.Get<TPanel>() is { } panel) shown?.Invoke(panel);
         });
-        else Pending.Tell(panel);
     });
 }
