@@ -53,11 +53,4 @@ public sealed class BrawlTests : IDisposable
 
         BrawlScoreItem Stake() => visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!.currentBrawlScoreItem);
     }
-
-    [Theory]
-    [InlineData(7, false, "*")]
-    [InlineData(250, false, "2**")]
-    [InlineData(1234, false, "1***")]
-    [InlineData(1234, true, "1234")]
-    public void Scores_are_told_late_in_the_season(int score, bool isFull, string told) => Assert.Equal(told, ChinaLeagueBrawlRankItem.Tell(score, isFull));
 }

@@ -1,0 +1,42 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.League;
+
+namespace Orvane.Game.Tests.Regional.League;
+
+public sealed class LeagueReplayTests
+{
+    [Fact]
+    public void An_attack_on_the_players_arena_is_watched_from_the_league_and_leads_back_there()
+    {
+        using RestartingServer server = new(judge: new BattleJudge(), isRegional: true);
+        Player holder = Player.AtHome(4, server);
+        OvUser user = holder.Get<OvUser>();
+        user.LastHeartBeatDate = holder.Now;
+        holder.Save(user);
+        holder.Save(new LocalServer.ArenaStay { Season = (holder.Now.Year * 100) + holder.Now.Month, ArenaId = 5, UserId = holder.Id, Begin = holder.Now.AddHours(-1), End = holder.Now.AddDays(1) });
+        holder.Clock.Move(TimeSpan.FromHours(23));
+        Bench game = holder.Start();
+        game.Run(20);
+        holder.JoinLeague(game);
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        game.Game.Do(LeagueDoors.OpenBattleLog);
+        game.Settle();
+        game.Run(1);
+        // What has come aboard meanwhile is told first.
+        if (game.IsShown("RewardsAlertPanel(Clone)")) game.Game.Do(() => game.Named("RewardsAlertPanel(Clone)").Destroy());
+        game.Run(0.1f);
+        game.Click("replayButton");
+        game.Run(15);
+        game.Game.Do(() => Assert.Equal(BattleManager.Instance.currentBattle!.AttackingShipName, game.Stage.Find<MatchmakingController>()!.TargetOvShip!.ShipName));
+        game.Click("matchmakingStartBattleButton");
+        for (int i = 0; i < 60 && !game.IsShown("escapeButton"); i++) game.Run(1);
+        game.Run(5);
+        game.Click("escapeButton");
+        game.Run(8);
+        Assert.Equal("LeagueMainScene", game.Stage.Scenes.Active.Name);
+    }
+}
