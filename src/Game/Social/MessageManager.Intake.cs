@@ -71,7 +71,6 @@ public sealed partial class MessageManager
 
     private static void TakeReward(OvMessage message)
     {
-        if (Instance.IsPurchaseMessages(message)) BaseChannelSDK.Instance.isHavePurchaseMessages = true;
         if (message is { Credits: >= 0, TotalMinerals: >= 0, TotalGas: >= 0 })
             ShipManager.Instance.UpdateCurrentResources(message.Credits, message.TotalMinerals, message.TotalGas);
     }

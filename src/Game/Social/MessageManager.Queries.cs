@@ -59,10 +59,4 @@ public sealed partial class MessageManager
     /// <summary>The newest message of a kind.</summary>
     public OvMessage? GetLatestMessageOfTypes(MessageType messageType, ActivityType activityType) =>
         PlaceOf(messageType, activityType)?.Values.Where(message => message.ActivityType == activityType).MaxBy(message => message.MessageDate);
-
-    /// <summary>The message tells that ridudiv which were paid for have come.</summary>
-    public bool IsPurchaseMessages(OvMessage msg) => msg is
-    {
-        UserName: "tarnwick", ActivityType: ActivityType.Reward, MessageType: MessageType.System, UserId: SystemUserId,
-    };
 }

@@ -1,5 +1,5 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Messages;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Settings.Account;
 
@@ -56,13 +56,12 @@ public sealed partial class DownloadSceneController
     /// <summary>Nobody waits for these.</summary>
     private void GreetRegion()
     {
-        if (!ChinaWebSocketManager.Instance.IsInitialized())
+        // Other editions have no league, and no notices of an operator.
+        if (Configuration.isChinaBuild)
         {
-            ChinaWebSocketManager.Instance.Init();
-            ChinaWebSocketManager.Instance.Connect();
+            if (!ChinaWebSocketManager.Instance.IsInitialized()) ChinaWebSocketManager.Instance.Connect();
+            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint, static _ => { }, "0", true);
         }
-        // Other editions have no league.
-        if (Configuration.isChinaBuild) ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint, static _ => { }, "0", true);
         UserManager.Instance.RequestLoginCheck(null);
     }
 

@@ -19,6 +19,15 @@ internal static class RegionAnswers
     [Serves("/php/setting/QQ.php", Anonymous = true)]
     private static object GetCommunity() => new { isQQ = 0 };
 
+    /// <summary>
+    /// Regional games keep a socket open and ask from time to time whether it still works. Its address has the checksum of the hour when it was
+    /// opened, so the token alone counts.
+    /// </summary>
+    [Serves("/messageSocket", ChecksItself = true)]
+    private static object Acknowledge(Player player, string typeName, long reqId) => typeName == "C2S_HeartBeat_Req"
+        ? new { TypeName = "S2C_HeartBeat_Ack", AckId = reqId }
+        : throw new Refusal("Nobody here knows what that means.");
+
     /// <summary>No offer opens by itself.</summary>
     [Serves("/php/setting/GiftRuleSetting.json", Anonymous = true)]
     private static object GetOfferRules() => new { giftRuleList = Array.Empty<int>() };

@@ -64,6 +64,22 @@ public sealed record Deployment
     public string CommunitySignPrefix { get; init; } = "";
     public string FeedbackKey { get; init; } = "";
 
+    /// <summary>The regional operator's web site and services: accounts, codes for phones, checks of real names, and who is playing.</summary>
+    public string OperatorSite { get; init; } = "";
+
+    public string OperatorAccounts { get; init; } = "";
+    public string OperatorMessages { get; init; } = "";
+    public string OperatorNameChecks { get; init; } = "";
+    public string OperatorPresence { get; init; } = "";
+
+    /// <summary>The socket that brings the operator's notices; none: that of the game's own server.</summary>
+    public string OperatorNotices { get; init; } = "";
+
+    /// <summary>With these the device enciphers what it keeps of the operator's sign-in; the second is made of hexadecimal digits.</summary>
+    public string StoredValuePhrase { get; init; } = "QuietLampsOverHarbour";
+
+    public string StoredValueSalt { get; init; } = "b1a94e07d35c8f2260e7194bda3c75f8";
+
     /// <summary>With these the operator's messages to phones are signed.</summary>
     public string SmsOperation { get; init; } = "";
 

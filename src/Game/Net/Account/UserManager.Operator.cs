@@ -68,10 +68,13 @@ public sealed partial class UserManager
         ReportPresence(1, null, FeatureManager._pType);
     }
 
-    private void ReportPresence(int opType, OvsDownloadCompletionHandler? handler, PlatformType pf) =>
-        AskOperator($"{Channel.logUrl}/sdk/login/login4statue.php",
+    private void ReportPresence(int opType, OvsDownloadCompletionHandler? handler, PlatformType pf)
+    {
+        if (Channel.logUrl.Length > 0) AskOperator($"{Channel.logUrl}/sdk/login/login4statue.php",
             new() { ["gameId"] = "101", ["uid"] = Channel.GetUserID(), ["opType"] = opType, ["pf"] = $"{pf}" },
             ended => handler?.Invoke(ended.Value ?? ended.Message, ended.Succeeded));
+        else handler?.Invoke("", true);
+    }
 
     /// <summary>A failure is told with the request's name, where it has one.</summary>
     private void AskOperator(string address, JsonObject content, Action<Outcome<string>>? del, [CallerMemberName] string? name = "") =>

@@ -1,25 +1,34 @@
+using System.Globalization;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
+
 namespace Orvane.Game.Regional.Channel;
 
-/// <summary>
-/// A purchase ends once, in <see cref="InvokePayCallBack"/>: when the channel and the server both say that it was paid, or
-/// when one of them says no.
-/// </summary>
+/// <summary>A purchase ends once, in <see cref="InvokePayCallBack"/>. No channel that can be had here takes money.</summary>
 public abstract partial class BaseChannelSDK
 {
-    public bool isClientPayCallback, isServerPayCallback;
-
-    /// <summary>The server has sent what was bought.</summary>
-    public bool isHavePurchaseMessages;
-
     private Action<bool>? payCallBack;
 
-    /// <summary>The amount is in hundredths. The callback hears once whether it was paid.</summary>
+    public virtual bool TakesMoney => false;
+
+    /// <summary>
+    /// Shows the price as a shop would, and then gives the goods away. The amount is in hundredths. The callback hears once whether the
+    /// player has got them.
+    /// </summary>
     public virtual void Purchase(string promotionDesignId, string productDesignId, int amount, string desc, string ext, string packageName,
-        Action<bool>? callback) => payCallBack = callback;
+        Action<bool>? callback)
+    {
+        payCallBack = callback;
+        OvPromotionDesign? offer = int.TryParse(promotionDesignId, CultureInfo.InvariantCulture, out int id) ? PromotionManager.Instance.GetPromotionDesignByID(id) : null;
+        AlertController.ShowOptionPanel(packageName, "The price would be {0}, but this till is only for show: no money is taken.".Translate($"<color=yellow>{Till.PriceOf(desc)}</color>"), isTaken =>
+        {
+            if (isTaken) Till.Order(desc, offer, ended => InvokePayCallBack(ended.Succeeded));
+            else InvokePayCallBack(false);
+        }, "OK".Translate(), "Cancel".Translate());
+    }
 
     public void InvokePayCallBack(bool success)
     {
-        isClientPayCallback = isServerPayCallback = isHavePurchaseMessages = false;
         Action<bool>? asked = payCallBack;
         payCallBack = null;
         asked?.Invoke(success);

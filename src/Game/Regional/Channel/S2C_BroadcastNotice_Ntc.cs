@@ -1,7 +1,9 @@
+using Orvane.Game.Regional.Channel.Messages;
+
 namespace Orvane.Game.Regional.Channel;
 
 /// <summary>An announcement that runs over every player's screen.</summary>
-public sealed class S2C_BroadcastNotice_Ntc
+public sealed class S2C_BroadcastNotice_Ntc : BaseMessage
 {
     public string? Notice { get; set; }
     public NoticeBgType NoticeBgType { get; set; }

@@ -20,7 +20,7 @@ public static class Till
     public static bool IsFree => SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.AllowTestPaymentInDevelopment);
 
     /// <summary>Without a channel that could, nobody does, whatever the price says.</summary>
-    public static bool TakesMoney => !IsFree && BaseChannelSDK.Instance is not NoChannelSDK;
+    public static bool TakesMoney => !IsFree && BaseChannelSDK.Instance.TakesMoney;
 
     private static Prefs Prefs => GameRun.Current.Stage.Platform.Prefs;
 

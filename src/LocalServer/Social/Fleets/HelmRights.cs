@@ -12,7 +12,7 @@ internal static class HelmRights
             "/AllianceService/ListCharactersGivenInAlliance", "/AllianceService/ListUsers2", "/AllianceService/GetAlliance", "/AllianceService/GetUser",
             "/CharacterService/FixInvalidEquipment", "/CharacterService/MarkCharactersNotNew", "/ItemService/FixUnsynchronizedItems", "/ItemService/MarkItemsNotNew",
             "/LiveOpsService/GetTodayLiveOps2", "/ShipService/GetCurrentResources", "/ShipService/GetShipByUserId", "/UserService/GetCurrentUser", "/UserService/HeartBeat4",
-            "/UserService/PusherAuth", "/UserService/UpdateUserLanguageKey", "/heartbeatSocket",
+            "/UserService/PusherAuth", "/UserService/UpdateUserLanguageKey", "/heartbeatSocket", "/messageSocket",
         ]),
         (static rights => rights.canDeployCrew, ["/CharacterService/MoveCharacterToRoom"]),
         (static rights => rights.canMoveRoom, ["/RoomService/MoveRoom", "/RoomService/SwapRoom"]),

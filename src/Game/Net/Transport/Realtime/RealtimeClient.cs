@@ -1,8 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using System.Text.Json;
-using System.Threading.Channels;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Json;
 
@@ -14,14 +12,14 @@ namespace Orvane.Game.Net.Transport.Realtime;
 /// </summary>
 internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer)
 {
-    private const int FirstPause = 1, LongestPause = 60, LargestMessage = 1 << 20;
+    private const int FirstPause = 1, LongestPause = 60;
 
     /// <summary>Those to be heard, and whether the server has agreed.</summary>
     private readonly ConcurrentDictionary<string, bool> channels = new();
 
     private CancellationToken end;
     private Action? stop;
-    private Channel<object>? waiting;
+    private TextSocket? socket;
     private string socketId = "";
 
     /// <summary>Channel, event and the event's data.</summary>
@@ -64,11 +62,8 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
             try
             {
                 Enter(PusherConnectionState.Connecting);
-                using ClientWebSocket socket = new();
-                socket.Options.Proxy = NearProxy.Instance;
-                await socket.ConnectAsync(address, end).ConfigureAwait(false);
-                pause = FirstPause;
-                await Listen(socket).ConfigureAwait(false);
+                TextSocket current = socket = new();
+                await current.Talk(address, () => pause = FirstPause, text => Hear(Read(text)), end).ConfigureAwait(false);
             }
             catch (Exception error) when (error is WebSocketException or HttpRequestException or IOException or JsonException)
             {
@@ -83,32 +78,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         }
     }
 
-    private async Task Listen(ClientWebSocket socket)
-    {
-        Channel<object> queue = waiting = Channel.CreateUnbounded<object>();
-        Task writing = Write(socket, queue.Reader);
-        try
-        {
-            byte[] buffer = new byte[LargestMessage];
-            int length = 0;
-            while (length < buffer.Length)
-            {
-                ValueWebSocketReceiveResult part = await socket.ReceiveAsync(buffer.AsMemory(length), end).ConfigureAwait(false);
-                if (part.MessageType == WebSocketMessageType.Close) return;
-                length += part.Count;
-                if (!part.EndOfMessage) continue;
-                Hear(Read(buffer.AsSpan(0, length)));
-                length = 0;
-            }
-        }
-        finally
-        {
-            queue.Writer.Complete();
-            await writing.ConfigureAwait(false);
-        }
-    }
-
-    private static Frame? Read(ReadOnlySpan<byte> text)
+    private static Frame? Read(string text)
     {
         try
         {
@@ -117,19 +87,6 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         catch (JsonException)
         {
             return null;
-        }
-    }
-
-    private async Task Write(ClientWebSocket socket, ChannelReader<object> queue)
-    {
-        try
-        {
-            await foreach (object frame in queue.ReadAllAsync(end).ConfigureAwait(false))
-                await socket.SendAsync(JsonSerializer.SerializeToUtf8Bytes(frame, GameJson.Options), WebSocketMessageType.Text, true, end).ConfigureAwait(false);
-        }
-        catch (Exception error) when (error is WebSocketException or OperationCanceledException or IOException)
-        {
-            // The reading side notices too, and connects again.
         }
     }
 
@@ -177,7 +134,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         }
     }
 
-    private void Tell(object frame) => waiting?.Writer.TryWrite(frame);
+    private void Tell(object frame) => socket?.Send(JsonSerializer.Serialize(frame, GameJson.Options));
 
     private void Enter(PusherConnectionState state)
     {

@@ -1,0 +1,70 @@
+namespace Orvane.Game.Regional.Channel;
+
+/// <summary>Whom the channel has signed in, and what the device keeps of them for the next start.</summary>
+public abstract partial class BaseChannelSDK
+{
+    private const string TokenKey = "MvToken", PhoneNumberKey = "MvPhoneNumber";
+
+    private string? token, userId, platformUserId;
+    private RestartType restartType = RestartType.Default;
+
+    /// <summary>The player wanted to leave: the next sign-in asks who plays.</summary>
+    protected bool isLogout { get; set; }
+
+    protected string phoneNumber { get; private set; } = "";
+
+    /// <summary>Both open the player's account.</summary>
+    private static Prefs Keys => GameRun.Current.Stage.Platform.Keys;
+
+    public string? GetToken() => token;
+    public void SetToken(string? value) => token = value;
+    public void SetPhoneNumber(string value) => phoneNumber = value;
+
+    /// <summary>The player's id in the game.</summary>
+    public string? GetUserID() => userId;
+
+    public void SetUserID(string? value) => userId = value;
+
+    /// <summary>The player's id on the channel; none until the channel has signed them in.</summary>
+    public string? GetPlatformUserID() => platformUserId;
+
+    public void SetPlatformUserID(string? value) => platformUserId = value;
+    public virtual string GetAdsUserid() => "";
+    public virtual int GetChannelID() => 0;
+    public RestartType GetRestartType() => restartType;
+    public void SetRestartType(RestartType value) => restartType = value;
+
+    /// <summary>Keeps the token for the next start.</summary>
+    public void SaveToken(string? value) => Keep(TokenKey, value);
+
+    public void SavePhoneNumber(string value) => Keep(PhoneNumberKey, value);
+
+    /// <summary>Empty when there is none, or none that can be read.</summary>
+    public string LoadToken() => StoredValueCipher.DecryptString(Keys.GetText(TokenKey));
+
+    public string LoadPhoneNumber() => StoredValueCipher.DecryptString(Keys.GetText(PhoneNumberKey));
+
+    public void Logout()
+    {
+        token = userId = platformUserId = null;
+        isLogout = true;
+    }
+
+    /// <summary>Forgets the player, also what is stored of them.</summary>
+    public void ClearCache()
+    {
+        token = userId = platformUserId = null;
+        phoneNumber = "";
+        payCallBack = null;
+        Keep(TokenKey, null);
+        Keep(PhoneNumberKey, null);
+    }
+
+    private static void Keep(string key, string? value)
+    {
+        if (string.IsNullOrEmpty(value) && !Keys.Has(key)) return;
+        if (string.IsNullOrEmpty(value)) Keys.Remove(key);
+        else Keys.Set(key, StoredValueCipher.EncryptString(value));
+        Keys.Save();
+    }
+}

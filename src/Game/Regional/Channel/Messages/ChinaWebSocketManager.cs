@@ -1,0 +1,98 @@
+using System.Collections;
+using System.Globalization;
+using System.Net.WebSockets;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
+
+namespace Orvane.Game.Regional.Channel.Messages;
+
+/// <summary>
+/// Keeps the socket open that brings the regional server's notices. From time to time it asks whether the server is still there, and connects
+/// again when that stays without an answer.
+/// </summary>
+public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManager>
+{
+    private const int _heartBeatInterval = 15, _packetLossNum = 3;
+    private static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(5);
+
+    private readonly IdGenerator ids = new();
+    private TextSocket socket = null!;
+    private MessageDispatcher dispatcher = null!;
+    private CancellationTokenSource? connection;
+    private Routine? heartbeat;
+    private int _packetLossCount, userId;
+    private volatile bool isOpen;
+
+    /// <summary>From the first connection on it sees to the next ones itself.</summary>
+    public bool IsInitialized() => connection != null;
+
+    public void Connect()
+    {
+        connection?.Cancel();
+        userId = UserManager.Instance.userLogin.UserId;
+        _ = Talk(socket = new(), dispatcher = new(Stage.Run), connection = new());
+        heartbeat ??= Run(Beat());
+    }
+
+    /// <summary>Asks the server. Without an answer that can be read there is none.</summary>
+    public void Call<T>(BaseMessage request, Action<T?> answered) where T : BaseMessage => Run(Ask(request, answered));
+
+    protected override void onDestroySingleton() => connection?.Cancel();
+
+    private static Uri Address()
+    {
+        string own = Configuration.Deployment.OperatorNotices, token = UserManager.Instance.userLogin.accessToken;
+        DateTime time = SharedManager.Instance.CurrentTime();
+        int checksum = unchecked(SharedManager.Instance.ChecksumPasswordWithString(token) + SharedManager.Instance.TimeCheckSum(time));
+        UriBuilder address = new(own.Length > 0 ? own : $"{Configuration.Instance.SSLServerURL}/messageSocket")
+        {
+            Query = string.Create(CultureInfo.InvariantCulture, $"accessToken={token}&userId={UserManager.Instance.userLogin.UserId}&checksum={checksum}&clientDateTime={time:s}"),
+        };
+        address.Scheme = address.Scheme is "https" or "wss" ? "wss" : "ws";
+        return address.Uri;
+    }
+
+    private async Task Talk(TextSocket current, MessageDispatcher answers, CancellationTokenSource end)
+    {
+        Uri address = Address();
+        try
+        {
+            await Task.Run(() => current.Talk(address, () => isOpen = true, answers.Dispatch, end.Token)).ConfigureAwait(false);
+        }
+        catch (Exception error) when (error is WebSocketException or HttpRequestException or IOException or OperationCanceledException)
+        {
+            OvsDebug.LogWarning($"The message socket has closed. {error.Message}");
+        }
+        // An older one may end after its successor has opened.
+        if (!end.IsCancellationRequested) isOpen = false;
+        answers.Close();
+    }
+
+    private IEnumerator Beat()
+    {
+        while (true)
+        {
+            yield return Yielders.Get(_heartBeatInterval);
+            Call<S2C_HeartBeat_Ack>(new C2S_HeartBeat_Req(), answer =>
+            {
+                _packetLossCount = answer == null ? _packetLossCount + 1 : 0;
+                if (_packetLossCount >= _packetLossNum && !isOpen) Connect();
+            });
+        }
+    }
+
+    private IEnumerator Ask<T>(BaseMessage request, Action<T?> answered) where T : BaseMessage
+    {
+        MessageDispatcher answers = dispatcher;
+        request.TypeName = request.GetType().Name;
+        request.ReqId = ids.Generate(userId, Stage.Run.Time.GetUtcNow());
+        Task<string?> answer = answers.Expect(request.ReqId).WaitAsync(longestAnswer);
+        socket.Send(request.ToJson());
+        using (Stage.Run.UnderWay.Add(answer))
+        {
+            while (!answer.IsCompleted) yield return null;
+        }
+        answers.Forget(request.ReqId);
+        answered(answer.IsCompletedSuccessfully && answer.Result is { } text ? MessageDispatcher.Read<T>(text) : null);
+    }
+}

@@ -1,0 +1,63 @@
+using Orvane.Game.Regional.Channel.Messages;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Regional.Channel;
+
+public sealed class MessageSocketTests : IDisposable
+{
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly Bench game;
+    private readonly List<S2C_HeartBeat_Ack?> answers = [];
+
+    public MessageSocketTests()
+    {
+        game = Player.AtHome(server: server).Play();
+        game.Game.Do(static () => ChinaWebSocketManager.Instance.Connect());
+    }
+
+    public void Dispose()
+    {
+        game.Game.Close();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Each_question_gets_its_own_answer()
+    {
+        Ask(new C2S_HeartBeat_Req(), new BaseMessage(), new C2S_HeartBeat_Req());
+        Assert.Equal(2, answers.Count(static answer => answer?.AckId > 0));
+        Assert.Equal(3, answers.Count);
+    }
+
+    [Fact]
+    public void A_lost_connection_comes_back()
+    {
+        Ask(new C2S_HeartBeat_Req());
+        server.Restart();
+        Ask(new C2S_HeartBeat_Req());
+        Assert.Null(answers[1]);
+        game.Run(61);
+        Ask(new C2S_HeartBeat_Req());
+        Assert.NotNull(answers[2]);
+    }
+
+    [Fact]
+    public void Numbers_of_messages_grow_and_hold_their_player_and_second()
+    {
+        IdGenerator ids = new();
+        DateTimeOffset now = DateTimeOffset.FromUnixTimeSeconds(1_700_000_000);
+        long[] made = [.. Enumerable.Range(0, 11).Select(_ => ids.Generate(123456789, now))];
+        Assert.Equal((2345678917000000000, 2345678917000000009, 2345678917000000010), (made[0], made[9], made[10]));
+        Assert.Equal(0, ids.Generate(0, now));
+        Assert.All((int[])[99_999_999, int.MaxValue], id => Assert.True(ids.Generate(id, now) > 0));
+    }
+
+    private void Ask(params BaseMessage[] questions)
+    {
+        game.Game.Do(() =>
+        {
+            foreach (BaseMessage question in questions) ChinaWebSocketManager.Instance.Call<S2C_HeartBeat_Ack>(question, answers.Add);
+        });
+        game.Settle();
+    }
+}
