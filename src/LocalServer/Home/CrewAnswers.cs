@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 /// <summary>The player's crew, one by one.</summary>
 internal static class CrewAnswers
 {
-    [Serves("/CharacterService/UpgradeCharacter", AnyShip = true)]
+    [Serves("/CharacterService/UpgradeCharacter", Aboard = "characterId")]
     private static Reply LevelUp(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
@@ -30,7 +30,7 @@ internal static class CrewAnswers
     }
 
     /// <summary>All that players set by it is who their favourites are.</summary>
-    [Serves("/CharacterService/SetFlags", AnyShip = true)]
+    [Serves("/CharacterService/SetFlags", Aboard = "characterId")]
     private static Reply Mark(Player player, int characterId, int flags)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);

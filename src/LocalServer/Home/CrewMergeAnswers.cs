@@ -12,7 +12,7 @@ namespace Orvane.LocalServer;
 internal static class CrewMergeAnswers
 {
     /// <summary>Two veterans retire, and some time later somebody of the next rarity takes their place.</summary>
-    [Serves("/CharacterService/PrestigeCharacters")]
+    [Serves("/CharacterService/PrestigeCharacters", Aboard = "characterId1")]
     private static Reply Merge(Player player, int characterId1, int characterId2)
     {
         OvMainCharacter first = player.Get<OvMainCharacter>(characterId1), second = player.Get<OvMainCharacter>(characterId2);
@@ -32,7 +32,7 @@ internal static class CrewMergeAnswers
         return new Reply(player.Save(newcomer)).With("Achievements", Goals.Of(player));
     }
 
-    [Serves("/CharacterService/SpeedUpEgg", AnyShip = true)]
+    [Serves("/CharacterService/SpeedUpEgg", Aboard = "characterId")]
     private static Reply SpeedUp(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);

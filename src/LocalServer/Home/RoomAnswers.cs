@@ -72,7 +72,7 @@ internal static class RoomAnswers
         return new(room);
     }
 
-    [Serves("/RoomService/CancelRoomUpgrade", AnyShip = true)]
+    [Serves("/RoomService/CancelRoomUpgrade", Aboard = "roomId")]
     private static Reply Cancel(Player player, int roomId)
     {
         OvMainRoom room = UnderConstruction(player, roomId);
@@ -89,7 +89,7 @@ internal static class RoomAnswers
         return new();
     }
 
-    [Serves("/RoomService/SpeedUpRoomConstructionUsingCredits", AnyShip = true)]
+    [Serves("/RoomService/SpeedUpRoomConstructionUsingCredits", Aboard = "roomId")]
     private static Reply SpeedUp(Player player, int roomId)
     {
         OvMainRoom room = UnderConstruction(player, roomId);
@@ -98,7 +98,7 @@ internal static class RoomAnswers
         return new(player.Save(room));
     }
 
-    [Serves("/RoomService/SpeedUpRoomConstructionUsingBoostGauge", AnyShip = true)]
+    [Serves("/RoomService/SpeedUpRoomConstructionUsingBoostGauge", Aboard = "roomId")]
     private static Reply Boost(Player player, int roomId)
     {
         OvMainRoom room = UnderConstruction(player, roomId);

@@ -12,7 +12,7 @@ namespace Orvane.LocalServer;
 /// <summary>The gym. What somebody learns there is settled when they begin; they have it once they stop.</summary>
 internal static class TrainingAnswers
 {
-    [Serves("/TrainingService/AddTraining", AnyShip = true)]
+    [Serves("/TrainingService/AddTraining", Aboard = "characterId")]
     private static Reply Begin(Player player, int trainingDesignId, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
@@ -31,7 +31,7 @@ internal static class TrainingAnswers
     }
 
     /// <summary>Tells the values of before and the steps since then.</summary>
-    [Serves("/TrainingService/GetTrainingUpdate", AnyShip = true)]
+    [Serves("/TrainingService/GetTrainingUpdate", Aboard = "characterId")]
     private static Reply Look(Player player, int characterId)
     {
         OvCharacter member = player.Get<OvMainCharacter>(characterId).ShallowCopy();
@@ -39,7 +39,7 @@ internal static class TrainingAnswers
         return new(member);
     }
 
-    [Serves("/TrainingService/FinishTraining", AnyShip = true)]
+    [Serves("/TrainingService/FinishTraining", Aboard = "characterId")]
     private static Reply Finish(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
@@ -48,7 +48,7 @@ internal static class TrainingAnswers
     }
 
     /// <summary>Half of the price comes back.</summary>
-    [Serves("/TrainingService/CancelTraining", AnyShip = true)]
+    [Serves("/TrainingService/CancelTraining", Aboard = "characterId")]
     private static Reply Cancel(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
@@ -60,7 +60,7 @@ internal static class TrainingAnswers
     }
 
     /// <summary>The game has taken the price by itself.</summary>
-    [Serves("/TrainingService/SpeedUpTrainingUsingCredits", AnyShip = true)]
+    [Serves("/TrainingService/SpeedUpTrainingUsingCredits", Aboard = "characterId")]
     private static Reply SpeedUp(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
@@ -68,7 +68,7 @@ internal static class TrainingAnswers
         return new(Complete(player, member));
     }
 
-    [Serves("/TrainingService/SpeedUpTrainingUsingBoostGauge", AnyShip = true)]
+    [Serves("/TrainingService/SpeedUpTrainingUsingBoostGauge", Aboard = "characterId")]
     private static Reply Boost(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);

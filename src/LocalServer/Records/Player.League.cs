@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 
 namespace Orvane.LocalServer;
@@ -30,12 +31,12 @@ public sealed partial class Player
         return LayoutIn(gameType) is { } used ? World.InLayout(used) : WithLayout(gameType, 1);
     }
 
-    /// <summary>The same player on the ship where that room or crew member is, unless it is the one at home.</summary>
-    internal Player AboardWith(int roomId, int characterId)
+    /// <summary>The same player on the ship where that room, crew member or item is, unless it is the one at home.</summary>
+    internal Player AboardWith(int id)
     {
         return !World.IsRegional || Has(this) ? this : All<Layout>().Where(static layout => layout.IsInUse).Select(World.InLayout).FirstOrDefault(Has) ?? this;
 
-        bool Has(Player player) => characterId > 0 ? player.Find<OvMainCharacter>(characterId) != null : player.Find<OvMainRoom>(roomId) != null;
+        bool Has(Player player) => player.Find<OvMainCharacter>(id) != null || player.Find<OvMainRoom>(id) != null || player.Find<OvMainItem>(id) != null;
     }
 
     /// <summary>As others see them there, in the ship that is to defend them: those who have never played in it show their ship at home.</summary>

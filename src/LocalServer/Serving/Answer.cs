@@ -115,7 +115,7 @@ internal sealed class Answer
         Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");
         if (player != null) Helm.Check(player, mark.Path);
         if (isInLeague) player = player?.In(NumberOf("gameTypeInt"));
-        else if (mark.AnyShip) player = player?.AboardWith(NumberOf("roomId"), NumberOf("characterId"));
+        else if (mark.Aboard is { } name) player = player?.AboardWith(NumberOf(name));
         world.Asker = player;
         // An answer that asks for a user's id says itself whose it may be.
         if (player != null && !takesUserId && request["userId"] is { Length: > 0 } id && id != $"{player.Id}")

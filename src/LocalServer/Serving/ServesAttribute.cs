@@ -65,10 +65,8 @@ public sealed class ServesAttribute(string path) : Attribute
     /// </summary>
     public bool League { get; init; }
 
-    /// <summary>
-    /// In the league, too, it is asked for as at home. Whose "roomId" or "characterId" came along tells which of the player's ships is meant.
-    /// </summary>
-    public bool AnyShip { get; init; }
+    /// <summary>The value with the id of something aboard. In the league, too, clients ask for this as at home, and that id tells which of the player's ships is meant.</summary>
+    public string? Aboard { get; init; }
 
     /// <summary>
     /// The values that the request's text checksum is made of, in order: "clientDateTime roomId accessToken key", where

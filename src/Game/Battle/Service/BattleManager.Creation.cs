@@ -80,6 +80,11 @@ public sealed partial class BattleManager
 
     private void Create(Request request, Action<Outcome>? done, Action<Reply>? apply = null, bool isInLeague = false, [CallerMemberName] string name = "")
     {
+        if (UserManager.leagueLogin && !isInLeague)
+        {
+            done?.Invoke(new OvServerMessage("Your own ship is at home. Please return to it first.".Translate()) { ErrorCode = ErrorCode.NonCriticalError });
+            return;
+        }
         InspectSceneUIManager.runAwayClicked = false;
         int number = ++creations;
         bool isDropped = false;

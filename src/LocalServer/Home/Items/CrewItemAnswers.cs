@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 /// <summary>Things that somebody of the crew takes, reads or is called by.</summary>
 internal static class CrewItemAnswers
 {
-    [Serves("/ItemService/ConsumeItem2", AnyShip = true, Checksum = "clientDateTime itemId quantity characterId key")]
+    [Serves("/ItemService/ConsumeItem2", Aboard = "characterId", Checksum = "clientDateTime itemId quantity characterId key")]
     private static Reply Consume(Player player, int itemId, int quantity, int characterId)
     {
         OvMainItem stack = Stock.Free(player, itemId, quantity);

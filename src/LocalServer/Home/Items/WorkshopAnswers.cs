@@ -52,7 +52,7 @@ internal static class WorkshopAnswers
     }
 
     /// <summary>In a room. 0 stands for the whole ship, the locker first. The game has only looked whether the player can pay.</summary>
-    [Serves("/ItemService/RepairBrokenModules", AnyShip = true, Checksum = "clientDateTime roomId itemid quantity key")]
+    [Serves("/ItemService/RepairBrokenModules", Aboard = "itemid", Checksum = "clientDateTime roomId itemid quantity key")]
     private static Reply Repair(Player player, int roomId, int itemid, int quantity)
     {
         if (quantity < 1) throw new Refusal("Please choose how many.");

@@ -1,10 +1,12 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.Ship;
@@ -34,6 +36,11 @@ public sealed class LeagueHomeTests
         Assert.Equal((free.column, free.row), (moved.Room!.Column, moved.Room.Row));
         hands.Choose(hands.Room(room => room.RoomDesign is { RoomType: RoomType.Shield }), "roomRemoveButton");
         game.Run(2);
+        RoomMainEntity empty = hands.Room(static room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.RefillCost.Length: > 0 } && room.CapacityUsed < room.RoomDesign.Capacity);
+        game.Game.Do(() => hands.Display.RoomSelected(empty));
+        game.Run(0.5f);
+        hands.Press("roomRefillButton");
+        Assert.Equal(empty.RoomDesign!.Capacity, empty.Room!.CapacityUsed);
         string[] inLeague = Aboard();
         Assert.NotEqual(atHome, inLeague);
 
@@ -46,7 +53,7 @@ public sealed class LeagueHomeTests
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         Assert.Equal(inLeague, Aboard());
 
-        string[] Aboard() => visit.Ask(() => ShipManager.Instance.PlayerShip.Rooms.OrderBy(static room => room.RoomId).Select(static room => $"{room.RoomId} {room.RoomStatus} {room.Column} {room.Row}").ToArray());
+        string[] Aboard() => visit.Ask(() => ShipManager.Instance.PlayerShip.Rooms.OrderBy(static room => room.RoomId).Select(static room => $"{room.RoomId} {room.RoomStatus} {room.Column} {room.Row} {room.CapacityUsed}").ToArray());
     }
 
     [Fact]
@@ -76,6 +83,20 @@ public sealed class LeagueHomeTests
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
 
         string[] Levels() => visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId).Select(static member => $"{member.CharacterId} {member.Level}").ToArray());
+    }
+
+    [Fact]
+    public void Nobody_in_the_league_sends_their_own_ship_into_a_battle()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        Outcome? ended = null;
+        visit.Game.Game.Do(() => BattleManager.Instance.CreateBattle(told => ended = told, 24, false));
+        visit.Game.Settle();
+        Assert.False(ended?.Succeeded);
+        Assert.Empty(visit.Player.All<OvBattle>());
     }
 
     /// <summary>From the start of the game by clicks alone.</summary>

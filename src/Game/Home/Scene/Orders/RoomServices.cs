@@ -101,10 +101,10 @@ public sealed class RoomServices : HomePart<RoomServices>
         }
     }
 
-    /// <summary>Collects everything, then offers to fill up all ammunition.</summary>
+    /// <summary>Collects everything, where rooms make something, then offers to fill up all ammunition.</summary>
     public void RebuildAmmoClicked()
     {
-        ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
+        if (!UserManager.leagueLogin) ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
         Display.OpenMenuPanel("RearmMenuPanel");
     }
 

@@ -81,13 +81,13 @@ internal static class RoomOptions
     {
         if (design.RefillCost.Length > 0)
         {
-            int price = RoomRefill.Price(room);
-            OvResourceGroup cost = UserManager.stationLogin ? price.ToSuppliesObject() : price.ToGasObject();
+            RoomPrice price = RoomPrice.Here(0, RoomRefill.Price(room));
             bool isFull = room.CapacityUsed >= design.Capacity;
-            yield return new("roomRefillButton", UserManager.stationLogin ? "item/currency/supplies/16" : "item/currency/gas/16", isFull ? "FULL".Translate() : UserManager.leagueLogin ? "填装".Translate() : Number(price), RoomServices.Instance!.RefillRoomChargesClicked)
+            yield return new("roomRefillButton", UserManager.stationLogin ? "item/currency/supplies/16" : UserManager.leagueLogin ? "item/ammo/shells/16" : "item/currency/gas/16",
+                isFull ? "FULL".Translate() : price.Main is { } cost ? Number(cost.quantity) : "填装".Translate(), RoomServices.Instance!.RefillRoomChargesClicked)
             {
                 IsEnabled = !isFull,
-                IsTooExpensive = !UserManager.leagueLogin && PaymentHelper.Instance.CurrencyLackAmount(cost) > 0,
+                IsTooExpensive = !price.IsAtHand,
             };
         }
         else if (RoomRefill.SecondsLeft(room, Now) is > 0 and var left)
