@@ -55,9 +55,6 @@ public partial class MainSceneController
         galaxyMapContainer?.Active = true;
     }
 
-    /// <summary>For whoever had other music in the meantime.</summary>
-    public void PlayMusic() => SoundManager.Instance.PlayMusic(Music);
-
     /// <summary>The galaxy map has handed the scene back.</summary>
     public void TransitionedFromGalaxyScene()
     {
@@ -69,7 +66,7 @@ public partial class MainSceneController
         ReactivateAllSceneObjects();
         if (playerShipEntity?.Object is { } ship) ship.Alpha = 1;
         UpdateShipZoomEffect();
-        PlayMusic();
+        SoundManager.Instance.PlayMusic(Music);
         Departures.Instance!.galaxyButtonDisabled = false;
         ToggleRaycasters(true);
     }

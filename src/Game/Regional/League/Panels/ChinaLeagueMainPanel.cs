@@ -1,7 +1,4 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Visuals.Core;
 
@@ -10,22 +7,20 @@ namespace Orvane.Game.Regional.League.Panels;
 /// <summary>The ladder alone: how the player stands, what the first three places bring, and the ways in. The subject takes the player to it.</summary>
 public sealed class ChinaLeagueMainPanel : MenuPanel<Action>
 {
-    private const string Question = "提示";
     private const float RevealSeconds = 1.5f;
 
     /// <summary>The region's clocks go by it.</summary>
     private static readonly TimeSpan zone = TimeSpan.FromHours(8);
 
-    private Text rankingText = null!, winProbabilityText = null!, beChallengedText = null!, challengePointText = null!, timeText = null!, remainingTimeText = null!, seasonText = null!,
-        signUpContentText = null!;
+    private Text rankingText = null!, winProbabilityText = null!, beChallengedText = null!, challengePointText = null!, timeText = null!, remainingTimeText = null!, seasonText = null!;
     private Image placeIcon = null!;
     private Image[] placeImages = [];
     private LeagueRewards[] placeRewards = [];
-    private SceneObject signUpButton = null!, signUpPanel = null!, optionPanel = null!;
+    private SceneObject signUpButton = null!;
+    private LeagueSignUp signUp = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static ChinaLeagueData? Ladder => League.ChinaLeagueMainData?.LeagueSetting;
-    private static bool IsOver => SharedManager.Instance.CurrentTime() is var now && !(now >= Ladder?.StartTimeDate && now <= Ladder.EndTimeDate);
 
     protected override Action Sample => static () => { };
 
@@ -37,44 +32,13 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<Action>
 
     public void EventRegistrationBtnClick()
     {
-        if (Ladder?.HasJoined() == true) AlertController.ShowAlert("Oops".Translate(), "您已报名参加！".Translate(), true);
-        else OfferSignUp();
+        Report(BuriedPointEnum.ClickLeagueSignUp1);
+        if (Ladder is { } ladder) signUp.Offer(ladder);
     }
-
-    public void ConfirmSignUpBtnClick()
-    {
-        Report(BuriedPointEnum.ClickLeagueConfirmSignUp);
-        if (UserManager.Ridudiv < Ladder?.TicketRidudiv)
-        {
-            AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate(), static () => HomeMenus.Instance?.OpenBankMenu());
-            return;
-        }
-        LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, (int)ChinaLeagueGameType.LeagueGame, () =>
-        {
-            if (!this.Exists()) return;
-            optionPanel.Active = true;
-            signUpPanel.Active = false;
-            ShipManager.Instance.GetCurrentResources(static () => GameController.CurrentUIManager?.UpdateUI());
-        });
-    }
-
-    public void CloseLeagueSignUpPanelBtnClick() => signUpPanel.Active = false;
 
     public void OnClickGotoLeagueSceneButton()
     {
-        if (IsOver) AlertController.ShowAlert(Question.Translate(), "本届赛事已结束，请关注下届赛事".Translate());
-        else if (Ladder?.HasJoined() != true) OfferSignUp();
-        else
-        {
-            Report(BuriedPointEnum.ClickLeagueFight1);
-            Subject();
-        }
-    }
-
-    public void OnGotoLeagueButtonClicked()
-    {
-        optionPanel.Active = false;
-        Subject();
+        if (Ladder is { } ladder) signUp.Enter(ladder);
     }
 
     public void EventRewardBtnClick() => Go(BuriedPointEnum.ClickLeagueMyCompetition, LeagueDoors.OpenRewards);
@@ -89,7 +53,7 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<Action>
         for (int i = 0; i < placeRewards.Length; i++) placeRewards[i].Show(places.ElementAtOrDefault(i)?.Rewards ?? []);
         foreach (Image place in placeImages) Stage.Tweens.Value(Object, 0f, 1, RevealSeconds, share => place.Values.Set(ShaderController.FullDistortionFadeRange, share)).With(Ease.Out);
         SetLeagueTime();
-        signUpContentText.Value = "赛事报名费用<color=#52FFAA>{0}星币</color>赠送{1}电弧数".Translate(Ladder?.TicketRidudiv, Ladder?.StartElectricArc);
+        signUp.entering = _ => Subject();
         Follow(static () => League.ChinaLeagueMainInfo, SetLeagueUserInfo);
         Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, Ladder?.HasJoined() == true), now =>
         {
@@ -101,7 +65,7 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<Action>
     protected override void OnDestroy()
     {
         Report(BuriedPointEnum.ClickLeagueCloseButton);
-        (GameController.CurrentSceneController as MainSceneController)?.PlayMusic();
+        (GameController.CurrentSceneController as MainSceneController)?.PlaySceneMusic();
         base.OnDestroy();
     }
 
@@ -111,12 +75,6 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<Action>
     {
         Report(point);
         open();
-    }
-
-    private void OfferSignUp()
-    {
-        Report(BuriedPointEnum.ClickLeagueSignUp1);
-        signUpPanel.Active = true;
     }
 
     private void SetLeagueUserInfo(ChinaLeagueMainInfo? info)

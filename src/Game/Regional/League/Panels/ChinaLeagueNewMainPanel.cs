@@ -1,7 +1,4 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 
 namespace Orvane.Game.Regional.League.Panels;
@@ -9,13 +6,9 @@ namespace Orvane.Game.Regional.League.Panels;
 /// <summary>The entrance to the league: a card for each of its games. The subject takes the player to the game that they choose.</summary>
 public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameType>>
 {
-    private const string Question = "提示", Over = "本届赛事已结束，请关注下届赛事", TooPoor = "船长大人，您的星币不足，请前往充值",
-        Ticket = "赛事报名费用<color=#52FFAA>{0}星币</color>赠送{1}电弧数";
-
     private ScrollList cardList = null!;
-    private Text electricArcText = null!, starDrillText = null!, signUpContentText = null!;
-    private SceneObject signUpPanel = null!, optionPanel = null!;
-    private ChinaLeagueDataBase? chosen;
+    private Text electricArcText = null!, starDrillText = null!;
+    private LeagueSignUp signUp = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
@@ -59,36 +52,11 @@ public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameTy
 
     public void OpenLeagueMainExtendPanel() => LeagueDoors.OpenMyEvent();
 
-    public void JoinGameClicked()
-    {
-        Report(BuriedPointEnum.ClickLeagueConfirmSignUp);
-        if (chosen is not { } game) return;
-        if (UserManager.Ridudiv < game.TicketRidudiv)
-        {
-            AlertController.ShowOptionPanel(Question.Translate(), TooPoor.Translate(), static () => HomeMenus.Instance?.OpenBankMenu());
-            return;
-        }
-        LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, (int)game.GameType, () =>
-        {
-            if (!this.Exists()) return;
-            optionPanel.Active = true;
-            signUpPanel.Active = false;
-            cardList.Refresh();
-            ShipManager.Instance.GetCurrentResources(static () => GameController.CurrentUIManager?.UpdateUI());
-        });
-    }
-
-    public void CloseLeagueSignUpPanelBtnClick() => signUpPanel.Active = false;
-
-    public void OnGotoLeagueButtonClicked()
-    {
-        optionPanel.Active = false;
-        if (chosen is { } game) Subject(game.GameType);
-    }
-
     protected override void Start()
     {
-        cardList.Show(League.chinaLeagueDataList, GoToBattle);
+        signUp.entering = Subject;
+        cardList.Show(League.chinaLeagueDataList, signUp.Enter);
+        Follow(static () => League.chinaLeagueDataList.Count(static game => game.HasJoined()), _ => cardList.Refresh());
         Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, League.ChinaLeagueMainData?.StarDiamond ?? 0), purse =>
         {
             electricArcText.Value = $"{purse.Item1}";
@@ -98,22 +66,9 @@ public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameTy
 
     protected override void OnDestroy()
     {
-        (GameController.CurrentSceneController as MainSceneController)?.PlayMusic();
+        (GameController.CurrentSceneController as MainSceneController)?.PlaySceneMusic();
         base.OnDestroy();
     }
 
     private static void Report(BuriedPointEnum point) => BaseChannelSDK.Instance.ReportBuriedPoint(point);
-
-    private void GoToBattle(ChinaLeagueDataBase game)
-    {
-        chosen = game;
-        signUpContentText.Value = Ticket.Translate(game.TicketRidudiv, game.StartElectricArc);
-        if (!game.IsOpenNow()) AlertController.ShowAlert(Question.Translate(), Over.Translate());
-        else if (!game.HasJoined()) signUpPanel.Active = true;
-        else
-        {
-            Report(BuriedPointEnum.ClickLeagueFight1);
-            Subject(game.GameType);
-        }
-    }
 }
