@@ -137,8 +137,6 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
     private void Stop(string title, string message, bool deletesData = true) =>
         AlertController.ShowAlert(title.Translate(), message, closeAction: () => ReloadScene(deletesData));
 
-    private void StopWithoutConnection() => Stop("Error", "Connection error. Please check that you have internet access and it is enabled.".Translate());
-
     /// <summary>Starts this scene again, from the server's data instead of the device's when that is deleted.</summary>
     public void ReloadScene(bool deleteData)
     {

@@ -35,8 +35,6 @@ public sealed class GameRun
     public static GameRun Current => current.Value
         ?? throw new InvalidOperationException("No game runs here. Code outside a frame enters one with GameRun.Do.");
 
-    public static bool IsRunning => current.Value != null;
-
     public Stage Stage { get; }
     public Log Log { get; }
     public MainThreadQueue MainThread { get; }

@@ -15,7 +15,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
     private const int Patience = 12_000;
 
     private readonly Queue<List<OvBattleCharacter>> waves = new();
-    private readonly List<CharacterAdventureEntity> enemies = [], fighters = [], fallen = [];
+    private readonly List<CharacterAdventureEntity> enemies = [], fighters = [];
     private bool isChangingWave;
 
     public GroundLine[] Lines { get; } = [new(), new(), new()];
@@ -25,9 +25,6 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
 
     /// <summary>Everybody who takes part now.</summary>
     public IReadOnlyList<CharacterAdventureEntity> Fighters => fighters;
-
-    /// <summary>Those who fell in earlier waves.</summary>
-    public IReadOnlyList<CharacterAdventureEntity> Fallen => fallen;
 
     public IEnumerable<CharacterAdventureEntity> Survivors => Crew.Where(static member => member.IsAlive);
 
@@ -42,8 +39,6 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
     public bool IsRunning { get; private set; }
 
     public void AddWave(List<OvBattleCharacter> wave) => waves.Enqueue(wave);
-
-    public int WavesLeft => waves.Count;
 
     /// <summary>Puts somebody on the first free line. None when all are taken.</summary>
     public int? Choose(CharacterAdventureEntity member)
@@ -168,7 +163,6 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
     private void Bury(CharacterAdventureEntity member)
     {
         fighters.Remove(member);
-        fallen.Add(member);
         foreach (GroundLine line in Lines)
         {
             if (line.Own == member) line.Own = null;

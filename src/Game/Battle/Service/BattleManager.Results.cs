@@ -22,7 +22,6 @@ namespace Orvane.Game.Battle.Service;
 /// <summary>The current battle's report, and what the server hears of its end.</summary>
 public sealed partial class BattleManager
 {
-    private static readonly JsonSerializerOptions indented = new() { WriteIndented = true };
     private static readonly PerRun<bool> display = new();
 
     /// <summary>The mission that the battle belongs to.</summary>
@@ -34,10 +33,6 @@ public sealed partial class BattleManager
     public static bool displayBattle { get => display.Value; set => display.Value = value; }
 
     public void InitializeNewBattleReport() => currentBattleReport = currentBattle == null ? null : new(currentBattle);
-
-    /// <summary>For a developer to read.</summary>
-    public void OutputReportToFile() => Stage.Platform.Data.Write($"{SimpleManager.dataServerPath}/BattleReport.txt",
-        JsonSerializer.SerializeToUtf8Bytes(currentBattleReport, indented));
 
     /// <summary>
     /// Tells the server how the battle ended, and takes over what the player has won or lost: also when the server objects, since its

@@ -67,16 +67,6 @@ public sealed partial class ShipBattleEntity
         }
     }
 
-    public void AddDeployedAndroids(List<CharacterBattleEntity> list, int rootCharacterDesignId = 0)
-    {
-        foreach (RoomBattleEntity room in RoomsOfType(RoomType.Android))
-        {
-            if (room is not AndroidRoomEntity bay) continue;
-            foreach (CharacterBattleEntity android in bay.activeAndroids)
-                if (rootCharacterDesignId == 0 || android.Character?.CharacterDesign?.RootCharacterDesignId == rootCharacterDesignId) list.Add(android);
-        }
-    }
-
     public int GetMaxCraftsForShip() => RoomsOfType(RoomType.Carrier).Sum(static room => room.MaxDeploy);
     public int GetMaxAndroidsForShip() => RoomsOfType(RoomType.Android).Sum(static room => room.MaxDeploy);
 

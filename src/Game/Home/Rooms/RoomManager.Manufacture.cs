@@ -6,10 +6,10 @@ namespace Orvane.Game.Home.Rooms;
 public sealed partial class RoomManager
 {
     /// <summary>
-    /// Call it once a ship and the research have been read. The server is asked once to set wrong stacks right; what stays wrong
-    /// is only logged, since asking again would never end.
+    /// The server is asked once to set wrong stacks right, and the action runs after that; what stays wrong is only logged, since
+    /// asking again would never end.
     /// </summary>
-    public void CheckManufacture(OvMainShip ship)
+    public void CheckManufacture(OvMainShip ship, Action? repaired)
     {
         if (ship.OvMainRooms.All(room => room.AreManufactureItemsInStep))
         {
@@ -24,6 +24,7 @@ public sealed partial class RoomManager
             foreach (OvMainItem item in ended.Value ?? []) ship.AddItemToShip(item);
             if (!ship.OvMainRooms.All(room => room.AreManufactureItemsInStep)) OvsDebug.Log("The ship's ammunition still doesn't agree with the research.");
             CheckTargets(ship);
+            repaired?.Invoke();
         });
     }
 

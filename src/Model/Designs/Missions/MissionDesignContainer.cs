@@ -1,7 +1,4 @@
 namespace Orvane.Model.Designs.Missions;
 
 [Wire("MissionDesigns")]
-public sealed class MissionDesignContainer : DesignAbstractContainer<MissionDesignContainer, MissionDesign>
-{
-    public List<MissionDesign> missionDesigns => Records;
-}
+public sealed class MissionDesignContainer : DesignAbstractContainer<MissionDesignContainer, MissionDesign>;

@@ -21,9 +21,6 @@ public sealed class OvCraft : OvObject
 
     public bool IsSlowed { get; set; }
 
-    /// <summary>How fast it does what it does, as a share of its design's rate.</summary>
-    public double RateModifier { get; set; } = 1;
-
     /// <summary>Set by the battle that launches the craft.</summary>
     public CraftDesign? CraftDesign { get; set; }
 }

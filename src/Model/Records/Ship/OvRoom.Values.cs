@@ -68,11 +68,6 @@ public partial class OvRoom
     public DateTime ManufactureFullDate =>
         RoomDesign is not { } built ? DateTime.MaxValue : Production.FullDate(ManufactureStartDate, built.ManufactureRate, built.ManufactureCapacity);
 
-    /// <summary>What the room has made and nobody has collected.</summary>
-    public int ManufacturedAmount => RoomDesign is not { } built || RoomStatus != RoomStatus.Normal ? 0 : Production.Amount(
-        built.ManufactureRate, built.ManufactureCapacity, ManufactureStartDate, Lookups.Current.CurrentTime,
-        Lookups.Current.Of(this).CurrentUser?.BoostEndDate ?? default, Lookups.Current.Setting?.BoostMultiplier ?? 1);
-
     public Skin? CurrentSkin => currentSkin.Get(CurrentSkinId);
     public Skin? PreviousSkin => previousSkin.Get(PreviousSkinId);
     public SkinSet? CurrentSkinSet => CurrentSkin is { } skin ? Lookups.Current.Find<SkinSet>(skin.SkinSetId) : null;

@@ -5,7 +5,5 @@ public sealed class NumberExpression(INumberProvider expressionTree, ExpressionC
 {
     public ExpressionContext Context => context;
 
-    public ExpressionVariable this[string name] => context[name];
-
     public double GetNumber() => expressionTree.GetNumber();
 }

@@ -53,7 +53,4 @@ public readonly record struct ShipGeometry(int Columns, int Rows, bool IsMirrore
 
         Vector2Double At(Vector2Double door) => centre + new Vector2Double(side * (door.x - toEdge), door.y);
     }
-
-    /// <summary>Where a lift's car is drawn when it waits in a cell.</summary>
-    public Vector2Double LiftCarAt(int column, int row) => CentreOf(column, row) + LiftCar;
 }

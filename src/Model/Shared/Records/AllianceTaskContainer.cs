@@ -1,7 +1,4 @@
 namespace Orvane.Model.Shared.Records;
 
 [Wire("AllianceTasks")]
-public sealed class AllianceTaskContainer : RecordContainer<AllianceTaskContainer, AllianceTask>
-{
-    public List<AllianceTask> allianceTasks => Records;
-}
+public sealed class AllianceTaskContainer : RecordContainer<AllianceTaskContainer, AllianceTask>;

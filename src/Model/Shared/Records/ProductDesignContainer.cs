@@ -1,7 +1,4 @@
 namespace Orvane.Model.Shared.Records;
 
 [Wire("ProductDesigns")]
-public sealed class ProductDesignContainer : DesignAbstractContainer<ProductDesignContainer, ProductDesign>
-{
-    public List<ProductDesign> productDesigns => Records;
-}
+public sealed class ProductDesignContainer : DesignAbstractContainer<ProductDesignContainer, ProductDesign>;

@@ -1,7 +1,4 @@
 namespace Orvane.Model.Shared.Records;
 
 [Wire("ProductKeyDesigns")]
-public sealed class ProductKeyDesignContainer : DesignAbstractContainer<ProductKeyDesignContainer, ProductKeyDesign>
-{
-    public List<ProductKeyDesign> productKeyDesigns => Records;
-}
+public sealed class ProductKeyDesignContainer : DesignAbstractContainer<ProductKeyDesignContainer, ProductKeyDesign>;

@@ -1,7 +1,4 @@
 namespace Orvane.Model.Shared.Records;
 
 [Wire("SeasonDesigns")]
-public sealed class SeasonDesignContainer : DesignAbstractContainer<SeasonDesignContainer, SeasonDesign>
-{
-    public List<SeasonDesign> seasonDesigns => Records;
-}
+public sealed class SeasonDesignContainer : DesignAbstractContainer<SeasonDesignContainer, SeasonDesign>;

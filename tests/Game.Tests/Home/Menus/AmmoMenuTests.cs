@@ -9,6 +9,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Home.Menus;
 
@@ -78,6 +79,23 @@ public sealed class AmmoMenuTests
         Press("AmmoCraftingQueue0");
         visit.Game.Run(1);
         Assert.Equal((gas, gas), (Stored(Gas).Quantity, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas)));
+    }
+
+    [Fact]
+    public void Two_stacks_of_the_same_rocket_are_one_again_when_the_rack_is_opened()
+    {
+        OvMainItem twin = visit.Player.Save(new OvMainItem { ShipId = rack.Room!.ShipId, ItemDesignId = Nutcracker, Quantity = 2 });
+        visit.Ask(() =>
+        {
+            ShipManager.Instance.PlayerShip.AddItemToShip(twin.Copy());
+            AmmoCraftingMenuPanel.Shown!.CloseMenu();
+            return true;
+        });
+        visit.Game.Run(1);
+        visit.Ask(() => AmmoCraftingMenuPanel.Open(rack));
+        visit.Game.Run(1);
+        Assert.Equal(3, Stored(Nutcracker).Quantity);
+        Assert.Equal("3", visit.Game.TextOf("storedText"));
     }
 
     private void AssertAgreed(int gasLeft, int rockets)

@@ -1,7 +1,8 @@
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Home.Menus.Ammo;
@@ -50,6 +51,10 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         }
         base.ShowMenu();
         SwitchAmmoCraftingRoom(0);
+        RoomManager.Instance.CheckManufacture(Ship, () =>
+        {
+            if (this.Exists()) UpdateAmmoCraftingMenu();
+        });
     }
 
     /// <summary>What is on its way to the server arrives first.</summary>

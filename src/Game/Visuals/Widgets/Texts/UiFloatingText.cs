@@ -17,5 +17,4 @@ public sealed class UiFloatingText : Component
 
     public void SetText(string value) => TargetUiText.Value = value;
     public void SetColor(Color color) => TargetUiText.Color = color;
-    public void SetOpacity(float opacity) => TargetUiText.Color = TargetUiText.Color with { A = opacity };
 }
