@@ -39,13 +39,7 @@ public sealed class AIItemPanel : Component
                 "You have copied the AI commands recorded in this item! Paste them on your desired room or crew in their AI menu.".Translate());
             return;
         }
-        AlertController.ShowWaitPanel();
-        Action<Outcome> ended = this.WhileHere(reply =>
-        {
-            AlertController.HideWaitPanel();
-            if (reply.Succeeded) HidePanel(pasted: true);
-            else AlertController.ShowError(reply.Message);
-        });
+        Action<Outcome> ended = this.WaitThen(() => HidePanel(pasted: true));
         if (beginnerAIId != 0) target.UsePreset(beginnerAIId, ended);
         else target.Use(aiItem!, ended);
     }

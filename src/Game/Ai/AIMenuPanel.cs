@@ -115,7 +115,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
         request(this.WhileHere(ended =>
         {
             AlertController.HideWaitPanel();
-            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
+            AlertController.ShowFailure(ended);
             then?.Invoke(ended);
         }));
     }

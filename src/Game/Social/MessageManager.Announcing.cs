@@ -11,7 +11,7 @@ public sealed partial class MessageManager
         Send(Request.Post("/MessageService/SendAllianceAnnouncementMessage").Authorised()
             .With(new SendAllianceAnnouncementMessageRequestApi { Message = message, AllianceId = toAllianceId, IsPushNotification = sendPushNotification }), ended =>
         {
-            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
+            AlertController.ShowFailure(ended);
             endAction?.Invoke();
         }, reply => reply.Each("Message", text => ParseXMLMessage(text)));
 }

@@ -95,10 +95,7 @@ public sealed partial class MessageManager
     private void Fetch(Request request, OvsDownloadCompletionHandler? del) =>
         Send(request, del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
 
-    private void Say(Request request) => Send(request, static ended =>
-    {
-        if (!ended.Succeeded) AlertController.ShowError(ended.Message);
-    }, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
+    private void Say(Request request) => Send(request, AlertController.ShowFailure, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
 
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)
     {

@@ -78,13 +78,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         if (condition == null || action == null) return;
-        AlertController.ShowWaitPanel();
-        Action<Outcome> ended = this.WhileHere(reply =>
-        {
-            AlertController.HideWaitPanel();
-            if (reply.Succeeded) BackButtonPressed();
-            else AlertController.ShowError(reply.Message);
-        });
+        Action<Outcome> ended = this.WaitThen(BackButtonPressed);
         if (Subject.Index is { } index) Owner.Edit(index, condition, action, ended);
         else Owner.Create(condition, action, ended);
     }

@@ -47,19 +47,11 @@ public sealed class ShareReplayControlPanel : Component
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         if (_currentSelectedBattle is not { } battle) return;
-        AlertController.ShowWaitPanel();
-        MessageManager.Instance.ShareAllianceReplay(UserManager.Instance.user.AllianceId, MessageFor(battle), battle.BattleId, ReplayShared);
-    }
-
-    private void ReplayShared(Outcome ended)
-    {
-        AlertController.HideWaitPanel();
-        if (ended.Error is { } error) AlertController.ShowError(error.Message);
-        else
+        MessageManager.Instance.ShareAllianceReplay(UserManager.Instance.user.AllianceId, MessageFor(battle), battle.BattleId, AlertController.WaitThen(() =>
         {
             AlertController.ShowAlert("Replay Shared".Translate(), "You have successfully shared this battle replay with your Fleet.".Translate());
             if (this.Exists()) HideControlPanel();
-        }
+        }));
     }
 
     private Tween Fade(float alpha) => Stage.Tweens.Value(Object, Object.Alpha, alpha, FadeSeconds, value => Object.Alpha = value);

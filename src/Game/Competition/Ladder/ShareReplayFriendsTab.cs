@@ -28,12 +28,7 @@ public sealed class ShareReplayFriendsTab : Component
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         if (selectedReplay is not { } battle) return;
-        AlertController.ShowWaitPanel();
-        MessageManager.Instance.ShareFriendReplay(friend.FriendUserId, ShareReplayControlPanel.MessageFor(battle), battle.BattleId, ended =>
-        {
-            AlertController.HideWaitPanel();
-            if (ended.Error is { } error) AlertController.ShowError(error.Message);
-            else AlertController.ShowAlert("Replay Shared".Translate(), "You have successfully shared this battle replay with {0}.".Translate(friend.Name.WithoutMarks()));
-        });
+        MessageManager.Instance.ShareFriendReplay(friend.FriendUserId, ShareReplayControlPanel.MessageFor(battle), battle.BattleId,
+            AlertController.WaitThen(() => AlertController.ShowAlert("Replay Shared".Translate(), "You have successfully shared this battle replay with {0}.".Translate(friend.Name.WithoutMarks()))));
     }
 }

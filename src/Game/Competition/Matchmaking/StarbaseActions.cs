@@ -89,14 +89,13 @@ public sealed class StarbaseActions : Component
     {
         if (selectedDonationItem is not { } offer || Amount < 1) return;
         int amount = Amount;
-        AlertController.ShowWaitPanel();
-        if (offer.Item is { } item) AllianceManager.Instance.DonateItemsToAlliance(item.ItemId, amount, Then(() =>
+        if (offer.Item is { } item) AllianceManager.Instance.DonateItemsToAlliance(item.ItemId, amount, this.WaitThen(() =>
         {
             item.Quantity = Math.Max(0, item.Quantity - amount);
             if (keeper != null) keeper.Credits += (int)(item.ItemDesign?.EnhancementValue ?? 0) * amount / 100;
             Renew();
         }));
-        else AllianceManager.Instance.DonateRidudivToAlliance(amount, Then(() =>
+        else AllianceManager.Instance.DonateRidudivToAlliance(amount, this.WaitThen(() =>
         {
             UserManager.Instance.user.Credits -= amount;
             Renew();
@@ -115,17 +114,14 @@ public sealed class StarbaseActions : Component
         Click();
         AlertController.ShowOptionPanel("Starbase".Translate(), "Are you sure you want to view and edit your Starbase?".Translate(), () =>
         {
-            AlertController.ShowWaitPanel();
-            AllianceManager.Instance.GetCurrentStarbaseUser(Fleet?.AllianceShipUserId ?? 0, this.WhileHere<OvUser>(StarbaseCheckComplete));
+            AllianceManager.Instance.GetCurrentStarbaseUser(Fleet?.AllianceShipUserId ?? 0, this.WaitThen<OvUser>(StarbaseCheckComplete));
         });
     }
 
     /// <summary>One member at a time is at the helm; whoever ranks higher may take it.</summary>
-    private void StarbaseCheckComplete(Outcome<OvUser> ended)
+    private void StarbaseCheckComplete(OvUser member)
     {
-        AlertController.HideWaitPanel();
-        if (ended.Error is { } error) Tell(error.Message);
-        else if (ended.Value is not { Id: not 0 } member) VisitStarbase();
+        if (member.Id == 0) VisitStarbase();
         else if (member.AllianceMembership < UserManager.Instance.user.AllianceMembership)
             AlertController.ShowOptionPanel("Starbase".Translate(), Busy(member, "Do you want to kick him/her out?"), VisitStarbase);
         else AlertController.ShowAlert("Starbase".Translate(), Busy(member, "Please try again later."), true);
@@ -159,35 +155,24 @@ public sealed class StarbaseActions : Component
 
     private void RushShipUpgrade(OvShip ship, OvResourceGroup rushCost)
     {
-        AlertController.ShowWaitPanel();
-        ShipManager.Instance.RushShipUpgrade(ship.ShipId, Then(() =>
+        ShipManager.Instance.RushShipUpgrade(ship.ShipId, this.WaitThen(() =>
         {
             if (Fleet is { } fleet) fleet.Credits -= rushCost.quantity;
             GoTo(GameSceneName.MainScene);
-        }, reloads: true));
+        }, ReloadAll));
     }
 
     private void RushShipBoostGaugeUpgrade()
     {
         if (starbase is not { } ship) return;
-        AlertController.ShowWaitPanel();
-        ShipManager.Instance.RushShipBoostGaugeUpgrade(ship.ShipId, this.WhileHere<bool>(ended =>
+        ShipManager.Instance.RushShipBoostGaugeUpgrade(ship.ShipId, this.WaitThen<bool>(static isDone =>
         {
-            AlertController.HideWaitPanel();
-            if (ended.Error is { } error) Tell(error.Message, reloads: true);
-            else if (ended.Value) GoTo(GameSceneName.MainScene);
-        }));
+            if (isDone) GoTo(GameSceneName.MainScene);
+        }, ReloadAll));
     }
 
-    private Action<Outcome> Then(Action next, bool reloads = false) => this.WhileHere(ended =>
-    {
-        AlertController.HideWaitPanel();
-        if (ended.Error is { } error) Tell(error.Message, reloads);
-        else next();
-    });
-
-    private static void Tell(string message, bool reloads = false) =>
-        AlertController.ShowError(message, reloads ? static () => GoTo(GameSceneName.LoadingScene) : null);
+    /// <summary>What is true at the starbase only the server knows now.</summary>
+    private static void ReloadAll() => GoTo(GameSceneName.LoadingScene);
 
     private static void GoTo(GameSceneName scene)
     {

@@ -22,6 +22,12 @@ public static partial class AlertController
     /// <summary>Why something went wrong, in words that the player reads as they stand.</summary>
     public static void ShowError(string message, Action? closeAction = null) => ShowAlert("Oops".Translate(), message, true, closeAction);
 
+    /// <summary>Why a request was refused; nothing when it wasn't. Where that is all that a screen wants to know, it stands in the request itself.</summary>
+    public static void ShowFailure(Outcome ended)
+    {
+        if (!ended.Succeeded) ShowError(ended.Message);
+    }
+
     public static void ShowAlertWithTitleIcon(string title, SpriteDesign? titleIcon, string message, bool isError = false,
         Action? closeAction = null, SpriteDesign? sprite = null, Action<bool>? checkBoxAction = null, string checkBoxMessage = "",
         string? okString = null, float delay = 0, Color? titleColor = null, bool canClickExterior = true,

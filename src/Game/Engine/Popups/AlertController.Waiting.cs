@@ -18,6 +18,43 @@ public static partial class AlertController
 
     public static void HideWaitPanel() => Find<WaitPanel>(waitPanel)?.HideWaitPanel();
 
+    /// <summary>
+    /// For a request that the player waits for: the screen is covered until the server has answered, and it says why it refuses. Only
+    /// after a success the game goes on. What a refusal leads to follows its message.
+    /// </summary>
+    public static Action<Outcome> WaitThen(Action done, Action? refused = null, string? message = null)
+    {
+        ShowWaitPanel(message);
+        return ended =>
+        {
+            HideWaitPanel();
+            if (ended.Succeeded) done();
+            else ShowError(ended.Message, refused);
+        };
+    }
+
+    public static Action<Outcome<T>> WaitThen<T>(Action<T> done, Action? refused = null, string? message = null) where T : notnull
+    {
+        ShowWaitPanel(message);
+        return ended =>
+        {
+            HideWaitPanel();
+            if (ended.Succeeded) done(ended.Value);
+            else ShowError(ended.Message, refused);
+        };
+    }
+
+    /// <summary>The same for a screen that may be gone by then: <c>Ships.Rename(name, this.WaitThen(() => nameText.Value = name))</c>.</summary>
+    public static Action<Outcome> WaitThen(this Component owner, Action done, Action? refused = null, string? message = null) => WaitThen(() =>
+    {
+        if (owner.Object.Exists()) done();
+    }, refused, message);
+
+    public static Action<Outcome<T>> WaitThen<T>(this Component owner, Action<T> done, Action? refused = null, string? message = null) where T : notnull => WaitThen<T>(value =>
+    {
+        if (owner.Object.Exists()) done(value);
+    }, refused, message);
+
     public static void ShowServerLoadIcon()
     {
         numberOfServerLoadQueued++;

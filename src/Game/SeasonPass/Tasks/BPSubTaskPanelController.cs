@@ -43,7 +43,7 @@ public sealed class BPSubTaskPanelController : Component
         TaskManager.Instance.RefreshDailyTasks(this.WhileHere(ended =>
         {
             resetButton.Interactable = true;
-            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
+            AlertController.ShowFailure(ended);
         }));
     }
 }

@@ -76,7 +76,7 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
         TaskManager.Instance.RefreshDailyTask(Subject.TaskId, this.WhileHere(ended =>
         {
             refreshButton.Interactable = true;
-            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
+            AlertController.ShowFailure(ended);
         }));
     }
 }

@@ -10,15 +10,8 @@ public static class GameLanguage
     {
         LocalizationManager languages = LocalizationManager.Instance;
         if (Configuration.isChinaBuild || languageKey == Current) return;
-        AlertController.ShowWaitPanel();
-        UserManager.Instance.ChangeLanguage(languageKey, changed =>
+        UserManager.Instance.ChangeLanguage(languageKey, AlertController.WaitThen(() =>
         {
-            AlertController.HideWaitPanel();
-            if (!changed.Succeeded)
-            {
-                AlertController.ShowError(changed.Message);
-                return;
-            }
             Prefs prefs = GameRun.Current.Stage.Platform.Prefs;
             UserManager.Instance.user.LanguageKey = languageKey;
             prefs.Set("LastServerLanguage", languageKey);
@@ -28,7 +21,7 @@ public static class GameLanguage
             StoredData.ClearPlayerPrefVersionNumbers();
             StoredData.DeleteTempFiles(true);
             AlertController.ForceDisconnect();
-        });
+        }));
     }
 
     /// <summary>The player's own, as far as the game speaks it.</summary>

@@ -15,18 +15,11 @@ public sealed partial class AllianceMenuPanel
     public static void Apply(OvAlliance fleet, Action? joined = null)
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        AlertController.ShowWaitPanel("Joining...".Translate());
-        Fleets.JoinAlliance(ended =>
+        Fleets.JoinAlliance(AlertController.WaitThen<OvAlliance>(asked =>
         {
-            AlertController.HideWaitPanel();
-            if (!ended.Succeeded)
-            {
-                AlertController.ShowError(ended.Message);
-                return;
-            }
-            AlertController.ShowAlert("Fleet".Translate(), "You sent the application to \"{0}\"!".Translate(ended.Value.AllianceName.WithoutMarks()));
+            AlertController.ShowAlert("Fleet".Translate(), "You sent the application to \"{0}\"!".Translate(asked.AllianceName.WithoutMarks()));
             joined?.Invoke();
-        }, fleet.AllianceId);
+        }, message: "Joining...".Translate()), fleet.AllianceId);
     }
 
     public static void VisitStarbase(OvAlliance fleet)
@@ -44,16 +37,7 @@ public sealed partial class AllianceMenuPanel
         string question = fleet.NumberOfMembers == 1 ? "You are the last member of this Fleet. The Fleet will disband after you leave.".Translate() : "Are you sure you want to leave your Fleet?".Translate();
         if (fleet.NumberOfMembers > 1 && TournamentManager.Instance.IsLastTournamentPhase)
             question += $"\n<color=red>{"Your tournament score will remain with the Fleet but you will lose all potential rewards for the current tournament! You will also not be able to rejoin this fleet for the rest of tournament finals.".Translate()}</color>";
-        AlertController.ShowOptionPanel("Fleet".Translate(), question, () =>
-        {
-            AlertController.ShowWaitPanel();
-            Fleets.LeaveAlliance(ended =>
-            {
-                AlertController.HideWaitPanel();
-                if (ended.Error is { } error) AlertController.ShowError(error.Message);
-                else if (this.Exists()) HandleClose();
-            });
-        }, countdownTime: SecondsToThink);
+        AlertController.ShowOptionPanel("Fleet".Translate(), question, () => Fleets.LeaveAlliance(this.WaitThen(HandleClose)), countdownTime: SecondsToThink);
     }
 
     /// <summary>To the starbase; an admiral without one can buy it.</summary>

@@ -62,15 +62,8 @@ public sealed class AllianceStationMenuPanel : MenuPanel
 
     private void Purchase(CurrencyType currency)
     {
-        AlertController.ShowWaitPanel();
-        AllianceManager.Instance.PurchaseAllianceStation(StarbaseForSale, nameTextField.Value.Trim(), currency, this.WhileHere(ended =>
+        AllianceManager.Instance.PurchaseAllianceStation(StarbaseForSale, nameTextField.Value.Trim(), currency, this.WaitThen(() =>
         {
-            AlertController.HideWaitPanel();
-            if (ended.Error is { } error)
-            {
-                AlertController.ShowError(error.Message);
-                return;
-            }
             HandleClose();
             AlertController.ShowAlert("Starbase".Translate(), "You have successfully purchased a Starbase for your Fleet!".Translate(),
                 closeAction: static () => AllianceMenuPanel.VisitStarbase(AllianceManager.Instance.PlayerOvAlliance!));

@@ -38,7 +38,6 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
     private void ConfirmDonation()
     {
         int amount = donationAmount;
-        AlertController.ShowWaitPanel();
         if (Subject is { } item) AllianceManager.Instance.DonateItemsToAlliance(item.ItemId, amount, Then(() => item.Quantity = Math.Max(0, item.Quantity - amount)));
         else AllianceManager.Instance.DonateRidudivToAlliance(amount, Then(() =>
         {
@@ -48,14 +47,8 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
     }
 
     /// <summary>Whoever is refused can try another amount.</summary>
-    private Action<Outcome> Then(Action given) => this.WhileHere(ended =>
+    private Action<Outcome> Then(Action given) => this.WaitThen(() =>
     {
-        AlertController.HideWaitPanel();
-        if (ended.Error is { } error)
-        {
-            AlertController.ShowError(error.Message);
-            return;
-        }
         given();
         HandleClose();
     });

@@ -81,13 +81,7 @@ public sealed class FleetSettingsPage : Component
         wish.MinTrophyRequired = Number(minTrophyField, fleet.MinTrophyRequired);
         wish.MinScoreContribution = Number(minScoreField, fleet.MinScoreContribution);
         wish.RequiresApproval = editAllianceIsPrivate;
-        AlertController.ShowWaitPanel();
-        AllianceManager.Instance.UpdateAlliance(wish, this.WhileHere(ended =>
-        {
-            AlertController.HideWaitPanel();
-            if (ended.Error is { } error) AlertController.ShowError(error.Message);
-            else Object.GetAbove<AllianceMenuPanel>()!.Change(wish);
-        }));
+        AllianceManager.Instance.UpdateAlliance(wish, this.WaitThen(() => Object.GetAbove<AllianceMenuPanel>()!.Change(wish)));
     }
 
     /// <summary>What is no number changes nothing.</summary>

@@ -113,17 +113,12 @@ public sealed class MemberOptions : Component
             warning = "WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the start of the next month.".Translate();
         AlertController.ShowOptionPanel("Fleet Membership".Translate(), $"{question}\n\n<color=red>{warning}</color>", () =>
         {
-            AlertController.ShowWaitPanel();
-            Fleets.SetMembership(leaving.Id, AllianceMembership.None, this.WhileHere(ended => ConfirmKick(ended, leaving)));
+            Fleets.SetMembership(leaving.Id, AllianceMembership.None, this.WaitThen(() =>
+            {
+                Close();
+                Object.GetAbove<AllianceMenuPanel>()!.Forget(leaving);
+            }, Close));
         }, countdownTime: SecondsToThink);
-    }
-
-    private void ConfirmKick(Outcome ended, OvUser leaving)
-    {
-        AlertController.HideWaitPanel();
-        Close();
-        if (ended.Error is { } error) AlertController.ShowError(error.Message);
-        else Object.GetAbove<AllianceMenuPanel>()!.Forget(leaving);
     }
 
     private void MakeMemberFounder()
@@ -139,17 +134,10 @@ public sealed class MemberOptions : Component
 
     private void ShowMemberProfile()
     {
-        AlertController.ShowWaitPanel();
-        Fleets.GetAllianceUser(member!.Id, this.WhileHere<OvUser>(ended =>
+        Fleets.GetAllianceUser(member!.Id, this.WaitThen<OvUser>(told =>
         {
-            AlertController.HideWaitPanel();
-            if (!ended.Succeeded)
-            {
-                AlertController.ShowError(ended.Message);
-                return;
-            }
             Close();
-            Object.GetAbove<AllianceMenuPanel>()!.ShowProfile(ended.Value);
+            Object.GetAbove<AllianceMenuPanel>()!.ShowProfile(told);
         }));
     }
 

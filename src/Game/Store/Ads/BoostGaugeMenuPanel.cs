@@ -40,7 +40,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
         {
             AlertController.HideWaitPanel();
             isFilling = false;
-            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
+            AlertController.ShowFailure(ended);
         });
     }
 

@@ -35,14 +35,14 @@ public partial class RoomMainEntity
     {
         if (shipEntity?.OvShip is not { } ship || ShipManager.Instance.playerOvShip is not { } own) return;
         List<OvResourceGroup> print = UserManager.Instance.GetUserFleetCollectionByRoomId(Id)?.Rewards ?? [];
-        AllianceManager.Instance.InteractWithStarbaseRoom(Id, TellOfPrint);
+        AllianceManager.Instance.InteractWithStarbaseRoom(Id, AlertController.ShowFailure);
         TakePickup();
         foreach (OvResourceGroup entry in print) Take(own, entry);
     }
 
     public void CollectPrintedRidudiv(int ridudivGained)
     {
-        AllianceManager.Instance.InteractWithStarbaseRoom(Id, TellOfPrint);
+        AllianceManager.Instance.InteractWithStarbaseRoom(Id, AlertController.ShowFailure);
         if (resourceObject is { Parent: { } layer } picture) layer.ShowRisingText($"{ridudivGained}", new(0, 1, 0), picture.Box.WorldPosition);
         Discard(TakePickup());
     }
@@ -101,9 +101,4 @@ public partial class RoomMainEntity
         }
         CheckNotifications();
     }));
-
-    private static void TellOfPrint(Outcome told)
-    {
-        if (!told.Succeeded) AlertController.ShowError(told.Message);
-    }
 }

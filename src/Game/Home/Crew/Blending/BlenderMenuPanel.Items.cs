@@ -137,15 +137,8 @@ public sealed partial class BlenderMenuPanel
 
     private void Manufacture(ItemDesign design, int quantity)
     {
-        AlertController.ShowWaitPanel();
-        CharacterManager.Instance.RedeemItem(Subject.RoomId, design.ItemDesignId, quantity, this.WhileHere(ended =>
+        CharacterManager.Instance.RedeemItem(Subject.RoomId, design.ItemDesignId, quantity, this.WaitThen(() =>
         {
-            AlertController.HideWaitPanel();
-            if (!ended.Succeeded)
-            {
-                AlertController.ShowError(ended.Message);
-                return;
-            }
             ItemManager.Instance.TakeStock();
             RefreshPoints();
             UpdateCurrentRarityCrews(selectedCrewIndex);

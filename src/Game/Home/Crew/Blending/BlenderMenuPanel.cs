@@ -67,15 +67,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private void BlendCrewConfirmed(OvCharacter member)
     {
-        AlertController.ShowWaitPanel();
-        CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WhileHere(ended =>
+        CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WaitThen(() =>
         {
-            AlertController.HideWaitPanel();
-            if (!ended.Succeeded)
-            {
-                AlertController.ShowError(ended.Message);
-                return;
-            }
             SoundManager.Instance.PlaySound("Blend.ogg");
             Dismiss(member);
             BlendCrewAnimation();

@@ -32,15 +32,8 @@ public sealed partial class CrewDisplaySceneController
 
     private void SendAway(OvMainCharacter newcomer, OvResourceGroup refund)
     {
-        AlertController.ShowWaitPanel();
-        CharacterManager.Instance.DeleteCharacter(newcomer.CharacterId, this.WhileHere(ended =>
+        CharacterManager.Instance.DeleteCharacter(newcomer.CharacterId, this.WaitThen(() =>
         {
-            AlertController.HideWaitPanel();
-            if (!ended.Succeeded)
-            {
-                AlertController.ShowError(ended.Message);
-                return;
-            }
             if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
             else Ship.TotalMinerals = Math.Max(Ship.TotalMinerals, Math.Min(Ship.TotalMinerals + refund.quantity, Ship.MineralCapacity));
             CharacterManager.Instance.RemoveCharacter(newcomer.CharacterId);

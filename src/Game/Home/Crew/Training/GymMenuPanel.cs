@@ -100,15 +100,8 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
 
     private void BeginTraining(TrainingDesign chosen, RoomPrice price)
     {
-        AlertController.ShowWaitPanel();
-        TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, Member.CharacterId, $"{SharedManager.Instance.CurrentTime():s}", this.WhileHere<OvCharacter>(ended =>
+        TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, Member.CharacterId, $"{SharedManager.Instance.CurrentTime():s}", this.WaitThen<OvCharacter>(trainee =>
         {
-            AlertController.HideWaitPanel();
-            if (ended.Value is not { } trainee)
-            {
-                AlertController.ShowError(ended.Message);
-                return;
-            }
             price.Take();
             Member.MapTrainingData(trainee);
             Subject.Figure?.StartTraining();

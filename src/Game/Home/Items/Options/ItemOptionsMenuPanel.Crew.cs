@@ -77,11 +77,8 @@ public partial class ItemOptionsMenuPanel
     {
         if (!renameButton.Interactable || validRenameCharacters.ElementAtOrDefault(renamePicker.Index) is not { } member) return;
         string name = renameInputField.Value;
-        AlertController.ShowWaitPanel();
-        ItemManager.Instance.UseRenameItem(Item.ItemId, member.CharacterId, name, this.WhileHere(ended =>
+        ItemManager.Instance.UseRenameItem(Item.ItemId, member.CharacterId, name, this.WaitThen(() =>
         {
-            AlertController.HideWaitPanel();
-            if (!Tell(ended)) return;
             member.CharacterName = name;
             UseUp();
             HandleClose();
@@ -129,7 +126,7 @@ public partial class ItemOptionsMenuPanel
     /// <summary>True when there is nothing to tell.</summary>
     private static bool Tell(Outcome ended)
     {
-        if (!ended.Succeeded) AlertController.ShowError(ended.Message);
+        AlertController.ShowFailure(ended);
         return ended.Succeeded;
     }
 

@@ -97,14 +97,13 @@ public partial class ItemOptionsMenuPanel
             OpenSwitch();
             return;
         }
-        AlertController.ShowWaitPanel();
         ItemManager items = ItemManager.Instance;
         switch (Design.ItemSubType)
         {
-            case ItemSubType.SpeedUpConstruction: items.UseItem(Item.ItemId, TargetRoom!.RoomId, Waited<List<OvResourceGroup>>(_ => ConstructionHurried(TargetRoom!))); break;
-            case ItemSubType.RoomSpeedUp: items.UseRoomAccelerationItem(TargetRoom!.RoomId, Item.ItemId, currentUseQuantity, Waited<List<OvResourceGroup>>(TakeRest)); break;
+            case ItemSubType.SpeedUpConstruction: items.UseItem(Item.ItemId, TargetRoom!.RoomId, this.WaitThen<List<OvResourceGroup>>(_ => ConstructionHurried(TargetRoom!))); break;
+            case ItemSubType.RoomSpeedUp: items.UseRoomAccelerationItem(TargetRoom!.RoomId, Item.ItemId, currentUseQuantity, this.WaitThen<List<OvResourceGroup>>(TakeRest)); break;
             case ItemSubType.ResearchSpeedUp:
-                items.UseResearchAccelerationItem(CurrentResearch?.ResearchId ?? 0, Item.ItemId, currentUseQuantity, Waited<List<OvResourceGroup>>(gains =>
+                items.UseResearchAccelerationItem(CurrentResearch?.ResearchId ?? 0, Item.ItemId, currentUseQuantity, this.WaitThen<List<OvResourceGroup>>(gains =>
                 {
                     TakeRest(gains);
                     EventManager.Broadcast(BroadcastEventType.UseResearchAccelerationItem);
@@ -113,16 +112,10 @@ public partial class ItemOptionsMenuPanel
                 break;
             default:
                 OvCharacter member = TargetMember!;
-                items.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity, Waited<OvCharacter>(told => CrewItemUsed(member, told)));
+                items.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity, this.WaitThen<OvCharacter>(told => CrewItemUsed(member, told)));
                 break;
         }
     }
-
-    private Action<Outcome<T>> Waited<T>(Action<T> succeeded) where T : notnull => this.WhileHere<T>(ended =>
-    {
-        AlertController.HideWaitPanel();
-        if (Tell(ended)) succeeded(ended.Value!);
-    });
 
     private void OfferRooms(IEnumerable<OvMainRoom> rooms)
     {
@@ -191,8 +184,7 @@ public partial class ItemOptionsMenuPanel
             AlertController.ShowAlert(NoteTitle.Translate(), GaugeIsFull.Translate());
             return;
         }
-        AlertController.ShowWaitPanel();
-        ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, Waited<List<OvResourceGroup>>(TakeRest));
+        ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, this.WaitThen<List<OvResourceGroup>>(TakeRest));
     }
 
     /// <summary>The reply tells what is left of the stack, since less may have been enough.</summary>

@@ -100,7 +100,7 @@ public sealed partial class AmmoCraftingMenuPanel
         void Answer(Outcome ended)
         {
             applied?.Invoke(ended);
-            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
+            AlertController.ShowFailure(ended);
         }
 
         if (UserManager.leagueLogin) RoomManager.Instance.SetTargetManufactureStringByChinaApi(Room.RoomId, targets, Answer);

@@ -76,13 +76,8 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
 
     private void Repair()
     {
-        AlertController.ShowWaitPanel();
-        ItemManager.Instance.RepairItem(0, Subject.ItemId, repairAmount, ended =>
-        {
-            AlertController.HideWaitPanel();
-            if (ended.Succeeded) ItemRepairComplete(ended.Value.Rooms, ended.Value.Items);
-            else AlertController.ShowError(ended.Message);
-        });
+        ItemManager.Instance.RepairItem(0, Subject.ItemId, repairAmount,
+            AlertController.WaitThen<(List<OvMainRoom> Rooms, List<OvItem> Items)>(static told => ItemRepairComplete(told.Rooms, told.Items)));
     }
 
     private static void ItemRepairComplete(List<OvMainRoom> rooms, List<OvItem> items)

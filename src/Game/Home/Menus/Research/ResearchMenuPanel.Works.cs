@@ -40,7 +40,6 @@ public sealed partial class ResearchMenuPanel
 
     public void UseResearchAccelerationItem() => Bubble();
 
-    private static void Fail(OvServerMessage error) => AlertController.ShowError(error.Message);
 
     private void Buy(ResearchDesign design)
     {
@@ -54,22 +53,15 @@ public sealed partial class ResearchMenuPanel
     {
         if (error != null)
         {
-            Fail(error);
+            AlertController.ShowError(error.Message);
             return;
         }
         Bubble();
-        AlertController.ShowWaitPanel();
-        Researches.StartResearch(design.ResearchDesignId, SharedManager.Instance.CurrentTime(), begun =>
+        Researches.StartResearch(design.ResearchDesignId, SharedManager.Instance.CurrentTime(), AlertController.WaitThen<OvResearch>(_ =>
         {
-            AlertController.HideWaitPanel();
-            if (begun.Error is { } refusal)
-            {
-                Fail(refusal);
-                return;
-            }
             price.Take();
             Subject.StartResearchCheck();
-        });
+        }));
     }
 
     /// <summary>The gauge goes first, also when the player has ridudiv enough. The last minutes need neither.</summary>

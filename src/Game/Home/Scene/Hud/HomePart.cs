@@ -20,12 +20,6 @@ public abstract class HomePart : Component
         if (text != null) text.Value = value;
     }
 
-    /// <summary>Nothing has changed yet, so the game goes on.</summary>
-    protected static void TellOfFailure(Outcome ended)
-    {
-        if (!ended.Succeeded) AlertController.ShowError(ended.Message);
-    }
-
     protected static void Punch(SceneObject icon) => icon.Get<PunchAnimator>()?.StartAnimation(0.5f);
 
     protected static void Show(SceneObject? item, bool isShown)

@@ -66,7 +66,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
             }
             PlayerShip.TotalMinerals += cost;
             Display.ToggleUIGreyScreen(false);
-            TellOfFailure(ended);
+            AlertController.ShowFailure(ended);
         }));
         Display.Deselect(Display.selectedObject);
     }

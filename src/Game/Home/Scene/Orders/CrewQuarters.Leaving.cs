@@ -149,12 +149,8 @@ public sealed partial class CrewQuarters
 
     private void BlendCrewConfirmed(CharacterEntity member, OvCharacter record, RoomMainEntity mixer)
     {
-        AlertController.ShowWaitPanel();
-        CharacterManager.Instance.BlendCharacter(mixer.Id, record.CharacterId, this.WhileHere(ended =>
+        CharacterManager.Instance.BlendCharacter(mixer.Id, record.CharacterId, this.WaitThen(() =>
         {
-            AlertController.HideWaitPanel();
-            TellOfFailure(ended);
-            if (!ended.Succeeded) return;
             SoundManager.Instance.PlaySound("Blend.ogg");
             Dismiss(member, record);
             member.CharacterDie();
@@ -168,7 +164,7 @@ public sealed partial class CrewQuarters
         SetGrey(true);
         CharacterManager.Instance.DeleteCharacter(record.CharacterId, this.WhileHere(ended =>
         {
-            TellOfFailure(ended);
+            AlertController.ShowFailure(ended);
             if (!ended.Succeeded)
             {
                 SetGrey(false);

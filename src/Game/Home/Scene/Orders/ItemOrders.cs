@@ -149,18 +149,14 @@ public sealed class ItemOrders : HomePart<ItemOrders>
 
     private void GiftItem(ItemOptionsMenuPanel panel, OvMainItem item, OvUser user)
     {
-        AlertController.ShowWaitPanel("Gifting item...".Translate());
-        ItemManager.Instance.GiftItem(item.ItemId, user.Id, this.WhileHere(ended =>
+        ItemManager.Instance.GiftItem(item.ItemId, user.Id, this.WaitThen(() =>
         {
-            AlertController.HideWaitPanel();
-            TellOfFailure(ended);
-            if (!ended.Succeeded) return;
             UseUp(item);
             AlertController.ShowAlert("", "Item has been gifted".Translate());
             if (!panel.Exists()) return;
             if (item.Quantity < 1) panel.HandleClose();
             else panel.UpdateGiftButton();
-        }));
+        }, message: "Gifting item...".Translate()));
     }
 
     private void UseUp(OvMainItem item) => item.Quantity--;

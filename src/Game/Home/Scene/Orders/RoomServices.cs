@@ -112,7 +112,7 @@ public sealed class RoomServices : HomePart<RoomServices>
 
     private static void CancelResearchComplete(Outcome ended, OvResearch research, RoomMainEntity laboratory)
     {
-        TellOfFailure(ended);
+        AlertController.ShowFailure(ended);
         if (!ended.Succeeded) return;
         laboratory.StopProgressBarRoutine(true);
         ResearchManager.Instance.RemoveResearch(research.ResearchId);

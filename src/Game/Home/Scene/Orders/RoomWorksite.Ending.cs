@@ -104,7 +104,7 @@ public sealed partial class RoomWorksite
         RoomManager.Instance.RushRoomBoostGaugeConstruction(record.RoomId, this.WhileHere(ended =>
         {
             // When the gauge was enough, the countdown in the room ends by itself.
-            if (EndRush(room, ended, TellOfFailure) && record.ConstructionTimeRemaining > 0) RemindOfRoom(record);
+            if (EndRush(room, ended, AlertController.ShowFailure) && record.ConstructionTimeRemaining > 0) RemindOfRoom(record);
         }));
     }
 

@@ -28,12 +28,11 @@ namespace Orvane.Game.Net.Transport.Requests;
 /// <para><b>Who hears of the end.</b> Every request ends in one <see cref="Outcome"/>, or <see cref="Outcome{T}"/> when it brings
 /// something, on the main thread. A refusal in the server's own words, a time-out and a broken reply are all its Error:
 /// <code>
-/// CharacterManager.Instance.WearItem(member.CharacterId, item.ItemId, this.WhileHere(ended =>
-/// {
-///     if (!ended.Succeeded) AlertController.ShowError(ended.Message);
-/// }));
+/// CharacterManager.Instance.WearItem(member.CharacterId, item.ItemId, AlertController.ShowFailure);
+/// CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WaitThen(() => Dismiss(member)));
+/// CharacterManager.Instance.DeleteCharacter(member.CharacterId, this.WhileHere(ended => SetGrey(ended.Succeeded)));
 /// </code>
-/// WhileHere is for screens that may be gone by then. The older completion handlers can stand in its place. What the game can't go
+/// WaitThen is for what the player waits for, WhileHere for screens that may be gone by then. The older completion handlers can stand in its place. What the game can't go
 /// on without ends with <c>ReloadAfter</c>, which shows the error and starts the game anew.</para>
 /// <para><b>What the reply changes or brings.</b> The last argument runs before anybody hears of the end, also when the server
 /// refuses: then the records in its reply tell how things are. <see cref="Reply.Each{T}"/> does nothing for a record that isn't

@@ -36,10 +36,7 @@ public sealed class AllianceChatCell : ChatCell
     private void Decide(AllianceMembership rank)
     {
         SoundManager.Instance.PlaySound("Click.ogg");
-        AllianceManager.Instance.SetMembership(Record.UserId, rank, static ended =>
-        {
-            if (ended.Error is { } error) AlertController.ShowError(error.Message);
-        });
+        AllianceManager.Instance.SetMembership(Record.UserId, rank, AlertController.ShowFailure);
     }
 
     /// <summary>The first thing that was said about somebody after they had knocked; none as long as they wait.</summary>

@@ -46,12 +46,7 @@ public sealed class CargoShipPanel : MerchantPanel
     /// <summary>What was bought and paid comes with the answer.</summary>
     private static void ConfirmBuyItem(DailyRewardStatus box, OvResourceGroup reward)
     {
-        AlertController.ShowWaitPanel();
-        UserManager.Instance.CollectDailyReward(box, reward.resourceId, static ended =>
-        {
-            AlertController.HideWaitPanel();
-            if (ended.Succeeded) SoundManager.Instance.PlaySound("ridudiv.ogg");
-            else AlertController.ShowError(ended.Message);
-        });
+        UserManager.Instance.CollectDailyReward(box, reward.resourceId,
+            AlertController.WaitThen<CollectDailyRewardResponse>(static _ => SoundManager.Instance.PlaySound("ridudiv.ogg")));
     }
 }

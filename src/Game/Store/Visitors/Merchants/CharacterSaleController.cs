@@ -68,18 +68,11 @@ public sealed class CharacterSaleController : Component
     /// <summary>They come aboard even if the player has closed the hold meanwhile.</summary>
     private static void Hire(DailyRewardStatus mask, CharacterDesign design)
     {
-        AlertController.ShowWaitPanel();
-        UserManager.Instance.CollectDailyReward(mask, design.CharacterDesignId, ended =>
+        UserManager.Instance.CollectDailyReward(mask, design.CharacterDesignId, AlertController.WaitThen<CollectDailyRewardResponse>(told =>
         {
-            AlertController.HideWaitPanel();
-            if (!ended.Succeeded)
-            {
-                AlertController.ShowError(ended.Message);
-                return;
-            }
-            if (ended.Value.Character is { } newcomer) RewardHelper.ProcessRewards([newcomer]);
+            if (told.Character is { } newcomer) RewardHelper.ProcessRewards([newcomer]);
             AlertController.ShowAlert("Purchase Successful".Translate(), "You have successfully recruited {0} to join your crew!".Translate($"<color=lime>{design.CharacterDesignName}</color>"));
-        });
+        }));
     }
 
     private OvResourceGroup CostOf(CharacterDesign design) => RidudivSale
