@@ -21,6 +21,7 @@ public static class TestServer
     internal static ServerOptions OptionsFor(DirectoryInfo data) => new(data.FullName, Content)
     {
         FindsForgottenSaves = true,
+        PlayersMeet = false,
         OnMail = (address, text) => mails[address] = text,
         OnWarning = Console.Error.WriteLine,
         OnMisfit = FittingRequests.Misfits.Enqueue,

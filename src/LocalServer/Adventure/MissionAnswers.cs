@@ -83,6 +83,7 @@ internal static class MissionAnswers
         bool isFirstOfAll = missionDesignId == BootCamp && !user.CompletedMissionDesignIds.Contains(BootCamp);
         bool isInvited = mission.MissionType != MissionDesignType.Surprise || player.Find<OvMessage>(messageId) is { MessageType: MessageType.Mission };
         if (!isInvited || mission.MissionType == MissionDesignType.Exploration || !isFirstOfAll && !MissionOffers.IsOpen(mission, user, player.Now)) throw new Refusal("This mission isn't there any more.");
+        if (mission.IsForMembers && user.VipExpiryDate <= player.Now) throw new Refusal("This mission is for members.");
         if (!isFirstOfAll && (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition))) throw new Refusal("Your ship isn't ready for this mission.");
         if (mission.IsSinglePlay) return mission;
         if (mission.MaxAttemptsPerDay > 0 && user.DailyMissionsAttempted.GetValueOrDefault(missionDesignId) >= mission.MaxAttemptsPerDay) throw new Refusal("You have exceeded the daily limit for attempting this mission.");

@@ -13,7 +13,10 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class TaskBook
 {
-    /// <summary>All tasks of the player. Those of a new day, week or season begin; what was reached before can still be collected.</summary>
+    /// <summary>
+    /// All tasks of the player. Those of a new day, week or season begin; what was reached before can still be collected, also by somebody
+    /// who is no member any more.
+    /// </summary>
     public static List<OvTask> Of(Player player)
     {
         // Their crews have tasks of their own.
@@ -21,14 +24,14 @@ internal static class TaskBook
         SeasonTasks.BeginDay(player);
         int season = SeasonBook.Running(player.World)?.SeasonDesignId ?? 0;
         Dictionary<int, OvTask> held = player.All<OvTask>().DistinctBy(static task => task.TaskDesignId).ToDictionary(static task => task.TaskDesignId);
-        foreach (TaskDesign design in player.World.Tables.All<TaskDesign>().Where(design => IsListed(design, season, player.Now)))
+        foreach (TaskDesign design in player.World.Tables.All<TaskDesign>().Where(design => IsListed(design, season, player.Now) && IsFor(design, player)))
         {
             OvTask task = held.GetValueOrDefault(design.TaskDesignId) ?? new();
             bool waits = !task.Collected && task.ProgressValue >= design.ObjectiveAmount;
             if (task.TaskId != 0 && (waits || player.Find<TaskRound>(task.TaskId)?.Begin >= design.AvailableFrom)) continue;
             Begin(player, task, design);
         }
-        return player.All<OvTask>();
+        return player.All<OvTask>().FindAll(task => player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || task.ProgressValue >= design.ObjectiveAmount || IsFor(design, player));
     }
 
     /// <summary>From the beginning, whatever the task was before.</summary>
@@ -81,6 +84,8 @@ internal static class TaskBook
             if (task.Collected) design.RewardItems.ForEach(reward => player.Receive(reward));
         }
     }
+
+    private static bool IsFor(TaskDesign design, Player player) => !design.IsForMembers || player.Get<OvUser>().VipExpiryDate > player.Now;
 
     /// <summary>The season's tasks are for those who can see them.</summary>
     private static bool IsOpen(TaskDesign design, Player player) => design.AvailableFrom <= player.Now && player.Now < design.AvailableTo

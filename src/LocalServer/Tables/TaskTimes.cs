@@ -18,15 +18,9 @@ internal static class TaskTimes
 
     public static void Set(XElement rows, DateTime now, IReadOnlyCollection<SeasonDesign> seasons)
     {
-        XElement[] daily = [.. rows.Elements().Where(static row => CategoryOf(row) == "Standard")];
         DateTime today = now.Date, monday = today.AddDays(-(int)(today - Turn.Origin).TotalDays % 7), month = new(now.Year, now.Month, 1);
-        int day = (int)(today - Turn.Origin).TotalDays;
-        for (int i = 0; i < daily.Length; i++)
-        {
-            // The others tell when their day was.
-            DateTime begin = today.AddDays(-((day - i) % daily.Length + daily.Length) % daily.Length);
-            Write(daily[i], begin, begin.AddDays(1));
-        }
+        // Members have a second one each day.
+        foreach (var daily in rows.Elements().Where(static row => CategoryOf(row) == "Standard").GroupBy(static row => (string?)row.Attribute("Flags"))) SetDaily([.. daily], today);
         foreach (XElement row in rows.Elements())
         {
             if (CategoryOf(row) == "Competition") Write(row, monday, monday.AddDays(7));
@@ -34,6 +28,17 @@ internal static class TaskTimes
             if (CategoryOf(row) == "Global") row.SetAttributeValue("GlobalProgress", ProgressOf((int)row.Attribute("ObjectiveAmount")!, today, month));
         }
         foreach (SeasonDesign season in seasons) SetSeason([.. rows.Elements().Where(row => (int?)row.Attribute("SeasonDesignId") == season.SeasonDesignId)], today, season);
+    }
+
+    private static void SetDaily(XElement[] rows, DateTime today)
+    {
+        int day = (int)(today - Turn.Origin).TotalDays;
+        for (int i = 0; i < rows.Length; i++)
+        {
+            // The others tell when their day was.
+            DateTime begin = today.AddDays(-((day - i) % rows.Length + rows.Length) % rows.Length);
+            Write(rows[i], begin, begin.AddDays(1));
+        }
     }
 
     private static void SetSeason(XElement[] rows, DateTime today, SeasonDesign season)

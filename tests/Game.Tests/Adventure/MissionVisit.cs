@@ -58,6 +58,7 @@ internal sealed class MissionVisit
         user.CompletedMissionDesignIds = before;
         user.CompletedMissionEventIds = [];
         user.DailyMissionsAttemptedString = "";
+        user.VipExpiryDate = DateTime.MaxValue.Date; // some are for members
         player.Save(user);
         int? message = mission.MissionType == MissionDesignType.Surprise ? player.Save(new OvMessage { MessageType = MessageType.Mission, ToUserId = player.Id }).MessageId : null;
         game.Game.Do(() =>

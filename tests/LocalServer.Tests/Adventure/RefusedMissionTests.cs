@@ -18,6 +18,7 @@ public sealed class RefusedMissionTests
     [InlineData(801, Gone)] // is found, not begun
     [InlineData(951, Gone)] // comes by letter
     [InlineData(7777, Gone)]
+    [InlineData(821, "This mission is for members.")]
     [InlineData(611, "Your ship isn't ready for this mission.")]
     public void A_mission_that_is_not_open_does_not_begin(int mission, string refusal) => player.Expect(refusal, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0));
 

@@ -23,15 +23,8 @@ internal static class Fights
 
     public static OvBattle Search(this Player player) => player.Ask("/BattleService/CreateBattle8").Battle();
 
-    /// <summary>A battle with somebody. Another test may have been quicker with the first one who was found.</summary>
-    public static OvBattle Meet(this Player player)
-    {
-        XElement reply;
-        int tries = 0;
-        do reply = player.Ask("/BattleService/AcceptBattle4", ("battleId", player.Search().BattleId));
-        while (reply.Refusal() != null && ++tries < 5);
-        return reply.Battle();
-    }
+    /// <summary>A battle with somebody.</summary>
+    public static OvBattle Meet(this Player player) => player.Accept(player.Search());
 
     public static OvBattle Accept(this Player player, OvBattle offer) => player.Ask("/BattleService/AcceptBattle4", ("battleId", offer.BattleId)).Battle();
 

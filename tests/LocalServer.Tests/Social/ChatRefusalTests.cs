@@ -1,5 +1,6 @@
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Apis.Messages;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
@@ -38,6 +39,19 @@ public sealed class ChatRefusalTests
     [Fact]
     public void Only_friends_get_letters() =>
         Assert.Equal("You aren't friends yet.", Send("SendPrivateMessage3", new SendPrivateMessageRequestApi { ToUserId = Player.AtHome().Id, Message = "Hello" }));
+
+    [Theory]
+    [InlineData(true, "<color=red>Hello", "<color=red>Hello</color>")]
+    [InlineData(true, "Hello</color> <b>you", "Hello <b>you")]
+    [InlineData(false, "<color=red>Hello</color>", "Hello")]
+    public void Only_members_colour_what_they_say(bool isMember, string typed, string heard)
+    {
+        OvUser user = player.Get<OvUser>();
+        user.VipExpiryDate = isMember ? player.Now.AddDays(1) : default;
+        player.Save(user);
+        Assert.Null(Say(typed));
+        Assert.Equal(heard, player.All<OvMessage>().Last(static line => line.MessageType == MessageType.Public).MessageString);
+    }
 
     private string? Say(string text, string channel = "public-en") => Send("SendMessage3", new SendMessageRequestApi { ChannelKey = channel, Message = text });
 

@@ -13,8 +13,7 @@ public sealed class MissionRow : ListRow<MissionDesign>
 
     protected override void Fill(MissionDesign record)
     {
-        bool isForMembers = record.Condition.Contains("isVip=1", StringComparison.Ordinal);
-        frame.SetImageSprite(SpriteManager.GetSpriteByKey(isForMembers ? "SpecialMissionDialogBox" : record.IsSinglePlay ? "pveMissionDialogOrange" : "pveMissionDialog"),
+        frame.SetImageSprite(SpriteManager.GetSpriteByKey(record.IsForMembers ? "SpecialMissionDialogBox" : record.IsSinglePlay ? "pveMissionDialogOrange" : "pveMissionDialog"),
             nativeSize: false, ImageMode.Sliced);
         titleText.Value = record.MissionTitle.Translate();
         descriptionText.Value = record.MissionDescription.Translate();

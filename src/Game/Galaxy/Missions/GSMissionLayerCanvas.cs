@@ -52,7 +52,7 @@ public sealed class GSMissionLayerCanvas : Component
         starSystemId = system;
         validating = false;
         _meetMissionRequirement = MissionManager.Instance.MissionConditionsCheck(missionDesign.Condition);
-        looks = missionDesign.Condition.Contains("isVip=1", StringComparison.Ordinal) ? ("SpecialMissionFrame", "SpecialMissionFrameExtend", "CancelButton_special")
+        looks = missionDesign.IsForMembers ? ("SpecialMissionFrame", "SpecialMissionFrameExtend", "CancelButton_special")
             : missionDesign.IsSinglePlay ? ("pveMissionFrame", "pveMissionFrameExtend", "CancelButton_pve") : ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
         title.Value = missionDesign.MissionTitle.Translate();
         ShowAttempts();

@@ -20,7 +20,7 @@ public sealed class MessageReceivedHelper : Component
         bool isGift = message.ActivityType == ActivityType.Gift;
         starDateText.Value = isGift
             ? $"{"New fleet gifts available!".Translate()} ({message.GetCurrentFleetGiftQuantity()}/{message.GetMaxFleetGiftQuantity()})"
-            : $"{message.UserName.WithoutMarks()}: {message.MessageString.WithoutMarks()}";
+            : $"{message.UserName.WithoutMarks()}: {message.MessageString.WithColors()}";
         starDateText.Color = isGift ? Rarity.Legendary.RarityColor() : Color.White;
         starDateText.Font = LetterSize;
     }

@@ -2,7 +2,7 @@ using Orvane.Game.Competition;
 
 namespace Orvane.Game.Social.Chat;
 
-/// <summary>One message, and who says it. Nothing that players write is a mark.</summary>
+/// <summary>One message, and who says it. Of what players write, only the colours of members are marks.</summary>
 public abstract class ChatCell : ListRow<OvMessage>
 {
     /// <summary>The time of what is older stands out.</summary>
@@ -23,7 +23,7 @@ public abstract class ChatCell : ListRow<OvMessage>
     {
         bool isOurs = record.MessageType == MessageType.System;
         usernameText.Value = isOurs ? record.UserName : record.UserName.WithoutMarks();
-        messageText.Value = isOurs ? record.MessageString : record.ActivityType == ActivityType.FriendRequestAccept ? record.MessageString.Translate() : record.MessageString.WithoutMarks();
+        messageText.Value = isOurs ? record.MessageString : record.ActivityType == ActivityType.FriendRequestAccept ? record.MessageString.Translate() : record.MessageString.WithColors();
         Show(badgeIcon, LeagueManager.Instance.GetLeagueForTrophyCount(record.Trophy)?.BackgroundSpriteId ?? 0);
         Show(badgeUserIcon, record.UserSpriteId);
         Show(allianceIcon, record.AllianceSpriteId);

@@ -98,7 +98,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         CharacterDesign design = member.CharacterDesign!;
         AllianceRequestMenuCharacterButton.Stand(figurePlace, member);
         CrewCards.ShowRarity(crewRarityBadgePanel, rarityBadgeTemplate, design.Rarity);
-        crewNameText.Value = member.CharacterName.WithoutMarks();
+        crewNameText.Value = member.CharacterName;
         crewNameText.Color = design.Rarity.RarityColor();
         crewAbilityNameText.Value = design.SpecialAbilityType.ToNameString();
         crewOwnerNameText.Value = $"{"Owner".Translate()}: {member.OwnerUsername.WithoutMarks()}";

@@ -19,7 +19,7 @@ public sealed class FriendCell : ListRow<OvFriend>
         {
             FriendType.Invited => "Pending Approval...".Translate(),
             FriendType.Unfriended => "Friend Request Declined".Translate(),
-            _ => MessageManager.Instance.GetLastPrivateMessageOfAFriend(record.FriendUserId)?.MessageString.WithoutMarks().Translate() ?? "",
+            _ => MessageManager.Instance.GetLastPrivateMessageOfAFriend(record.FriendUserId)?.MessageString.WithColors().Translate() ?? "",
         };
         unreadIcon.ShowCount(unreadText, record.UnreadMessages);
     }

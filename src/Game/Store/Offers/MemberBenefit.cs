@@ -3,7 +3,8 @@ namespace Orvane.Game.Store.Offers;
 /// <summary>One thing that members have and others don't.</summary>
 /// <param name="IconKey">The key of its sprite.</param>
 /// <param name="Amount">How much of it, before the title.</param>
-public sealed record MemberBenefit(string IconKey, string Amount, string Title, string Description)
+/// <param name="Example">What a member can write.</param>
+public sealed record MemberBenefit(string IconKey, string Amount, string Title, string Description, string Example = "")
 {
     public static readonly IReadOnlyList<MemberBenefit> All =
     [
@@ -11,7 +12,7 @@ public sealed record MemberBenefit(string IconKey, string Amount, string Title, 
         new("Training_XP_icon", "+50% ", "Xp", "You will gain an additional 50% bonus to exp gains from all missions and battles."),
         new("ItemPIcon_ScratchTicket", "1x ", "Daily Scratchies", "You will gain 1 free Scratchy from the merchant dropship daily."),
         new("newsNotificationExclamationMark", "", "Expanded Storyline", "You will gain access to additional mission content on the Galaxy Map."),
-        new("ConstellationBadge", "", "Text Color Support", "You will gain the ability to use color codes for most text input, including chat and crew names."),
+        new("ConstellationBadge", "", "Text Color Support", "You will gain the ability to use color codes for most text input, including chat and crew names.", "<color=red>ABC</color>"),
         new("Icon_ShipRepair", "1x ", "Daily Free Ship Repair", "You can restore your ship to full HP for free once per day."),
         new("Icon_Tax", "5% ", "dOdo Market Tax Reduction", "Market Tax for all item sales will be reduced 20% to 15%."),
         new("Icon_MarketSlot", "1x ", "Extra Market Sale Slot", "You will be able to sell an additional item on the dOdo Marketplace."),

@@ -1,7 +1,9 @@
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -9,6 +11,9 @@ namespace Orvane.LocalServer;
 /// <summary>Things that somebody of the crew takes, reads or is called by.</summary>
 internal static class CrewItemAnswers
 {
+    /// <summary>With the codes of colours.</summary>
+    private const int LongestTag = 60;
+
     [Serves("/ItemService/ConsumeItem2", Aboard = "characterId", Checksum = "clientDateTime itemId quantity characterId key")]
     private static Reply Consume(Player player, int itemId, int quantity, int characterId)
     {
@@ -43,7 +48,9 @@ internal static class CrewItemAnswers
         OvMainItem stack = Stock.Free(player, itemId);
         if (stack.ItemDesign!.ItemSubType != ItemSubType.Rename) throw new Refusal("Nobody can be renamed with this.");
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        string name = CaptainNames.Check(newName);
+        if (newName.Length > LongestTag) throw new Refusal("This is more than fits on a name tag. Please choose a shorter one.");
+        CaptainNames.Check(ColorCodes.Remove(newName));
+        string name = ColorCodes.Allow(string.Join(' ', newName.Split(' ', StringSplitOptions.RemoveEmptyEntries)), player.Get<OvUser>());
         if (name == member.CharacterName) throw new Refusal("This is their name already.");
         member.CharacterName = name;
         player.Save(member);

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -9,16 +10,16 @@ internal static class Speech
 {
     private const int Longest = 200;
 
-    /// <summary>One line of words, or a refusal.</summary>
+    /// <summary>One line of words, which members may colour, or a refusal.</summary>
     public static string Check(Player player, string message)
     {
         OvUser user = player.Get<OvUser>();
         if (user.Name.Length == 0) throw new Refusal("Nobody knows your name yet.");
         if ((user.UserStatus & (int)UserStatus.ManuallyBannedFromChat) != 0) throw new Refusal("You can't write to others at present. The support can tell you why.");
         string text = string.Join(' ', message.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries));
-        if (text.Length == 0) throw new Refusal("There is nothing to say yet.");
+        if (string.IsNullOrWhiteSpace(ColorCodes.Remove(text))) throw new Refusal("There is nothing to say yet.");
         if (text.Length > Longest) throw new Refusal($"Please use no more than {Longest} letters.");
-        return text;
+        return ColorCodes.Allow(text, user);
     }
 
     /// <summary>With the name, the face and the fleet that others see beside it.</summary>

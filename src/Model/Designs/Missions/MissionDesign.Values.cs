@@ -14,6 +14,7 @@ public sealed partial class MissionDesign
     public bool IsVotingMission => Has(MissionDesignFlag.Votes);
     public bool RequireHPCheck => !Has(MissionDesignFlag.DisableHPCheck);
     public bool ShowWhenUnexplored => StarSystemId != 0 && Has(MissionDesignFlag.ShownWhenUnexplored);
+    public bool IsForMembers => Condition.Contains("isVip=1", StringComparison.Ordinal);
     public bool CanBeSurprise => MissionType is MissionDesignType.Surprise or MissionDesignType.Hybrid;
 
     /// <summary>The player's, today.</summary>

@@ -15,6 +15,8 @@ public sealed partial class TaskDesign
     public bool IsAllianceTask => TaskCategory == TaskCategory.Fleet;
     public bool IsBattlePassTask => TaskCategory is >= TaskCategory.BattlePassDaily and <= TaskCategory.BattlePassDailyReroll;
 
+    public bool IsForMembers => (Flags & (int)TaskDesignFlagsType.ForMembers) != 0;
+
     /// <summary>The pattern from which the season's tasks are drawn.</summary>
     public bool IsTemplate => TaskCategory is TaskCategory.BattlePassDailyTemplate or TaskCategory.BattlePassSeasonTemplate;
 

@@ -18,8 +18,8 @@ public sealed partial class TaskDesign : OvObject
     [Wire(Date = DateForm.Origin)] public DateTime AvailableTo { get; set; }
     [Wire] public int GlobalProgress { get; set; } // of all players together
     [Wire] public int IconSpriteId { get; set; }
+    [Wire] public int Flags { get; set; } // bits of TaskDesignFlagsType
 
     // Carried, never read.
     [Wire] public string RewardDistributionString { get; set; } = "";
-    [Wire] public int Flags { get; set; }
 }

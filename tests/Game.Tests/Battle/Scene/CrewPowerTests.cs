@@ -32,6 +32,8 @@ public sealed class CrewPowerTests
         game.Click($"{member.Figure!.Object.Name}/{SignOf(member).Name}");
         game.Run(0.1f);
         Assert.Contains(scene.Frames!.allBattleCommands, command => command.CommandType == BattleCommandType.UseSpecialPower && command.actor == member);
+        // Who walks uses it when they arrive.
+        for (int i = 0; i < 100 && !member.SpecialUsed; i++) game.Run(0.1f);
         Assert.True(member.SpecialUsed);
         Assert.False(SignOf(member).Active);
 
@@ -45,5 +47,6 @@ public sealed class CrewPowerTests
         game.Run(0.05f);
         Assert.Null(figure.stunAnimation);
     }
+
     private static SceneObject SignOf(CharacterBattleEntity member) => ((CrewBattleFigure)member.Figure!).powerButton!;
 }

@@ -1,4 +1,5 @@
 using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -14,7 +15,7 @@ public sealed class MembershipTests
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void Members_have_one_more_stall_and_a_rock_of_their_own(bool isMember, int more)
+    public void Members_have_one_more_stall_and_task_and_a_rock_of_their_own(bool isMember, int more)
     {
         Player player = Player.AtHome(3);
         player.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed });
@@ -23,6 +24,8 @@ public sealed class MembershipTests
         int places = player.See(static own => own.Get<OvUser>().SaleCapacity);
         for (int i = 0; i < places + 2; i++) player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 1), ("currencyType", "Ridudiv"), ("currencyValue", 500));
         Assert.Equal(places + more, player.All<OvSale>().Count);
+        string[] tasks = [.. player.Ask("/TaskService/ListTasksOfAUser").Descendants("Task").Select(static task => (string)task.Attribute("TaskDesignId")!)];
+        Assert.Equal(1 + more, player.See(own => own.World.Tables.All<TaskDesign>().Count(design => design.TaskCategory == TaskCategory.Standard && tasks.Contains($"{design.TaskDesignId}"))));
         Assert.Equal(more, player.All<OvSystemMarker>().Count(static marker => marker.MarkerDesignId == MembersRock));
     }
 }

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Engine.Config.Notifications;
 
@@ -15,7 +16,7 @@ public sealed class NotificationController
 
     /// <summary>The date is in UTC. A reminder replaces the one of the same type and identifier.</summary>
     public void SendNotification(string title, string message, DateTime date, NotificationType type, int identifier) =>
-        currentNotificationHandler?.SendNotification(title, message, date, type, identifier);
+        currentNotificationHandler?.SendNotification(title, ColorCodes.Remove(message), date, type, identifier);
 
     public void CancelNotification(NotificationType type, int identifier) => currentNotificationHandler?.CancelNotification(type, identifier);
     public void CancelAllNotifications() => currentNotificationHandler?.CancelAllNotifications();

@@ -1,10 +1,11 @@
-using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Menus;
-using Orvane.Game.Home.Crew;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Items.Options;
 
@@ -76,7 +77,7 @@ public partial class ItemOptionsMenuPanel
     public void ConfirmRename()
     {
         if (!renameButton.Interactable || validRenameCharacters.ElementAtOrDefault(renamePicker.Index) is not { } member) return;
-        string name = renameInputField.Value;
+        string name = ColorCodes.Allow(renameInputField.Value, UserManager.Instance.user);
         ItemManager.Instance.UseRenameItem(Item.ItemId, member.CharacterId, name, this.WaitThen(() =>
         {
             member.CharacterName = name;

@@ -3,4 +3,7 @@ namespace Orvane.Model.Shared.Enums;
 public enum TaskDesignFlagsType
 {
     None = 1,
+
+    /// <summary>Only members are asked to do it.</summary>
+    ForMembers = 2,
 }

@@ -1,0 +1,38 @@
+using System.Text.RegularExpressions;
+using Orvane.Model.Records.Account;
+
+namespace Orvane.Model.Rules;
+
+/// <summary>The codes with which members colour what they write: "Hello, &lt;color=red&gt;stranger&lt;/color&gt;".</summary>
+public static partial class ColorCodes
+{
+    private const string End = "</color>";
+
+    /// <summary>What somebody has written, with the colours that they may use.</summary>
+    public static string Allow(string text, OvUser writer) => writer.IsVIP ? Close(text) : Remove(text);
+
+    public static string Remove(string text) => Code().Replace(text, "");
+
+    /// <summary>Without any other mark, whoever has written it.</summary>
+    public static string Keep(string text) => OtherAngle().Replace(text, "‹");
+
+    /// <summary>Each colour ends in the text itself, so that what stands around it keeps its own.</summary>
+    private static string Close(string text)
+    {
+        int open = 0;
+        string closed = Code().Replace(text, code =>
+        {
+            if (code.Value != End) open++;
+            else if (open == 0) return "";
+            else open--;
+            return code.Value;
+        });
+        return closed + string.Concat(Enumerable.Repeat(End, open));
+    }
+
+    [GeneratedRegex(@"<color=#?\w{1,20}>|</color>")]
+    private static partial Regex Code();
+
+    [GeneratedRegex(@"<(?!color=#?\w{1,20}>|/color>)")]
+    private static partial Regex OtherAngle();
+}
