@@ -1,6 +1,9 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.League;
@@ -48,7 +51,8 @@ public sealed class LeagueHomeTests
         game.Run(8);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         Assert.Equal(atHome, Aboard());
-        new ShipHands(visit).Agree();
+        hands.CloseAll();
+        hands.Agree();
 
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         Assert.Equal(inLeague, Aboard());
@@ -83,6 +87,26 @@ public sealed class LeagueHomeTests
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
 
         string[] Levels() => visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId).Select(static member => $"{member.CharacterId} {member.Level}").ToArray());
+    }
+
+    [Fact]
+    public void Who_clears_a_layout_finds_all_its_rooms_in_store()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        int rooms = visit.Ask(static () => ShipManager.Instance.PlayerShip.Rooms.Length);
+        ShipHands hands = new(visit);
+        hands.Press("resetPanel", "okButton");
+        visit.Game.Run(12);
+        Assert.Equal((rooms, 0), visit.Ask(static () => (ShipManager.Instance.PlayerShip.Rooms.Length, ShipManager.Instance.PlayerShip.Rooms.Count(static room => room.RoomStatus != RoomStatus.Inventory))));
+        hands.Press("roomInventoryButton");
+        RoomUIEntity first = hands.Inventory.dictRoomInventory.Values.MinBy(static card => card.Object!.Index)!;
+        hands.TakeOut("roomInventoryButton", () => first.Object!);
+        hands.PutDown(hands.Place(first.inventoryRoomDesign!).Pixel);
+        Assert.Single(hands.Ship.roomEntities.OfType<RoomMainEntity>());
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
     }
 
     [Fact]
@@ -145,11 +169,18 @@ public sealed class LeagueHomeTests
         void Arrive()
         {
             game.Run(10);
-            for (int i = 0; i < 5 && (game.IsShown("closeButton") || game.IsShown("okButton")); i++)
+            for (int i = 0; i < 5 && IsGreeted(); i++)
             {
                 game.Press(Key.Escape);
                 game.Run(1);
             }
+        }
+
+        bool IsGreeted()
+        {
+            bool isGreeted = false;
+            game.Game.Do(() => isGreeted = AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen);
+            return isGreeted;
         }
     }
 }
