@@ -21,23 +21,15 @@ internal static class BrawlRanks
 
     public static ChinaLeagueBrawlUserInfoDesign Show(World world, Fighting fighting) => Show(world, fighting.UserId, fighting.Campaign);
 
-    public static ChinaLeagueBrawlUserInfoDesign Show(World world, int userId, Campaign campaign) => new()
+    public static ChinaLeagueBrawlUserInfoDesign Show(World world, int userId, Campaign campaign) => campaign.Tell(new ChinaLeagueBrawlUserInfoDesign
     {
         UserId = userId,
         UserName = People.Find(world, userId)?.Name,
         Season = campaign.Season % 100,
-        AttackCount = campaign.AttackCount,
-        AttackWinCount = campaign.AttackWinCount,
-        AttackDrawCount = campaign.AttackDrawCount,
-        DefendCount = campaign.DefendCount,
-        DefendWinCount = campaign.DefendWinCount,
-        DefendDrawCount = campaign.DefendDrawCount,
-        WinRate = campaign.WinRate,
-        Registered = campaign.JoinDate == default ? 0 : 1,
         CreateTime = LeagueSeason.Text(campaign.JoinDate),
         BrawlScore = campaign.Score,
         RebornTimes = campaign.RebornTimes,
-    };
+    });
 
     private static IEnumerable<Fighting> Neighbors(World world, int season)
     {

@@ -40,4 +40,18 @@ public sealed class Campaign : OvObject
     [Wire] public bool IsSettled { get; set; }
 
     public float WinRate => AttackCount + DefendCount == 0 ? 0 : (float)(AttackWinCount + DefendWinCount) / (AttackCount + DefendCount);
+
+    /// <summary>Fills in how they have fought.</summary>
+    public T Tell<T>(T fighter) where T : LeagueFighter
+    {
+        fighter.AttackCount = AttackCount;
+        fighter.AttackWinCount = AttackWinCount;
+        fighter.AttackDrawCount = AttackDrawCount;
+        fighter.DefendCount = DefendCount;
+        fighter.DefendWinCount = DefendWinCount;
+        fighter.DefendDrawCount = DefendDrawCount;
+        fighter.WinRate = WinRate;
+        fighter.Registered = JoinDate == default ? 0 : 1;
+        return fighter;
+    }
 }

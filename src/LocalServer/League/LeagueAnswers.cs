@@ -20,21 +20,7 @@ internal static class LeagueAnswers
         return new()
         {
             NewRanking = place,
-            UserInfo = new()
-            {
-                UserId = userId,
-                UserName = user?.Name,
-                Ranking = place,
-                TopRanking = campaign.TopRanking,
-                AttackCount = campaign.AttackCount,
-                AttackWinCount = campaign.AttackWinCount,
-                AttackDrawCount = campaign.AttackDrawCount,
-                DefendCount = campaign.DefendCount,
-                DefendWinCount = campaign.DefendWinCount,
-                DefendDrawCount = campaign.DefendDrawCount,
-                WinRate = campaign.WinRate,
-                Registered = campaign.JoinDate == default ? 0 : 1,
-            },
+            UserInfo = campaign.Tell(new ChinaLeagueMainUserInfo { UserId = userId, UserName = user?.Name, Ranking = place, TopRanking = campaign.TopRanking }),
             Grade = new() { ConsumeAchievementId = grade.LeagueGradeId, IconId = grade.LeagueGradeId, GradeName = grade.GradeName, ChallengePointCount = grade.Arcs },
             // Whoever is at the top has a full bar.
             CurrentGradePoint = next == grade ? grade.Arcs : campaign.Arcs - grade.Arcs,

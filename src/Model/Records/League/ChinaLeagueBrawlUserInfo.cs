@@ -13,19 +13,9 @@ public sealed class ChinaLeagueBrawlUserInfo : RegionalReply
     public int Ranking { get; set; }
 }
 
-public sealed class ChinaLeagueBrawlUserInfoDesign
+public sealed class ChinaLeagueBrawlUserInfoDesign : LeagueFighter
 {
-    public int UserId { get; set; }
-    public string? UserName { get; set; }
     public int Season { get; set; }
-    public int AttackCount { get; set; }
-    public int AttackWinCount { get; set; }
-    public int AttackDrawCount { get; set; }
-    public int DefendCount { get; set; }
-    public int DefendWinCount { get; set; }
-    public int DefendDrawCount { get; set; }
-    public float WinRate { get; set; }
-    public int Registered { get; set; }
     public string? CreateTime { get; set; }
     public int ConsecutiveFailTimes { get; set; }
     public int ProtectTimes { get; set; }

@@ -30,24 +30,12 @@ public sealed class ChinaLeagueMainRewardInfo
     public int PoolRidudiv3 { get; set; }
 }
 
-public sealed class ChinaLeagueMainUserInfo : RegionalReply
+public sealed class ChinaLeagueMainUserInfo : LeagueFighter
 {
-    public int UserId { get; set; }
-    public string? UserName { get; set; }
     public int Ranking { get; set; }
     public int TopRanking { get; set; }
-    public int AttackCount { get; set; }
-    public int AttackWinCount { get; set; }
-    public int AttackDrawCount { get; set; }
-    public int DefendCount { get; set; }
-    public int DefendWinCount { get; set; }
-    public int DefendDrawCount { get; set; }
-    public float WinRate { get; set; }
     public string? LastDefendTime { get; set; }
     public string? InRankTime { get; set; }
-
-    /// <summary>1 when the player has joined.</summary>
-    public int Registered { get; set; }
 
     /// <summary>1 while somebody attacks them.</summary>
     public int BattleState { get; set; }

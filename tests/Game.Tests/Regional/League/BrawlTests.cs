@@ -1,5 +1,4 @@
 using Orvane.Game.Regional.League;
-using Orvane.Game.Regional.League.Brawl;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

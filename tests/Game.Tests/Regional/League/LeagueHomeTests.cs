@@ -5,14 +5,11 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Regional.League.Home;
-using Orvane.Game.Regional.League;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.League;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using System.Numerics;
 

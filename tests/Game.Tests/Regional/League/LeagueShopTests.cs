@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.League.Panels;
@@ -7,7 +6,6 @@ using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
-using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League;

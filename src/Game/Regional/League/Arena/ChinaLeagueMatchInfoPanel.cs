@@ -23,14 +23,14 @@ public sealed class ChinaLeagueMatchInfoPanel : MenuPanel
     {
         if (League.ChinaLeagueHonorRankUserInfo is not { } info) return;
         Show(info, info.UserInfo?.UserName, info.NewRanking <= League.ChinaLeagueMainData?.LeagueSetting?.RankItemCount ? info.NewRanking : 0);
-        statistics.Show(LeagueCounts.Of(info.UserInfo), info.FirstWinCount);
+        statistics.Show(info.UserInfo, info.FirstWinCount);
     }
 
     /// <summary>The same for the game for points. Grades come from the ladder alone.</summary>
     public void SetBrawlMatchInfo(ChinaLeagueBrawlUserInfoDesign userInfoDesign)
     {
         if (League.ChinaLeagueHonorRankUserInfo is { } info) Show(info, userInfoDesign.UserName, League.ChinaLeagueBrawlUserInfo?.Ranking ?? 0);
-        statistics.Show(LeagueCounts.Of(userInfoDesign), null);
+        statistics.Show(userInfoDesign, null);
     }
 
     /// <param name="place">0 outside the ranks.</param>

@@ -1,5 +1,3 @@
-using Orvane.Game.Ai;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
