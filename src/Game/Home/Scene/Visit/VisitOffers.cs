@@ -50,7 +50,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
         if (!activities.isForceRestart)
         {
             bool hasOffer = ShowFirstPurchase() || ShowSplash();
-            activities.RequestMonthCardData(success =>
+            if (Configuration.isChinaBuild) activities.RequestMonthCardData(success =>
             {
                 if (success && this.Exists()) CheckGiftPackageCombination();
             });
