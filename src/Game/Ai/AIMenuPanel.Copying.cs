@@ -21,7 +21,7 @@ public sealed partial class AIMenuPanel
 
     public void CopyAICommands()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Owner.Copy();
         copied = Owner.Lines;
         UpdateAIMenu();
@@ -29,7 +29,7 @@ public sealed partial class AIMenuPanel
 
     public void PasteAICommands()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Ask(Owner.Paste, ended => PasteComplete(ended.Succeeded));
     }
 
@@ -62,7 +62,7 @@ public sealed partial class AIMenuPanel
 
     public void OpenAIBookDropdown()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         bookList.OpenPanel(bookButton.Box.WorldPosition, bookButton.Box.Rect, -1, -5);
     }
 

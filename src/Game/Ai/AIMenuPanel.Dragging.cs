@@ -27,7 +27,7 @@ public sealed partial class AIMenuPanel
     public void EndDragMoveAICommandEx(int index)
     {
         if (draggedRow is not { } row || floatingRow is not { } floating) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         draggedRow = null;
         floatingRow = null;
         floating.Fade(0, GlideSeconds).Then(floating.Destroy);

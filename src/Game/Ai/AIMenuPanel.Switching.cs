@@ -25,7 +25,7 @@ public sealed partial class AIMenuPanel
     /// <summary>To the next one or the one before, in a circle.</summary>
     public void NextEntitySelect(int step)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (options.Length > 0) Switch((currentCharacterOption + step + options.Length) % options.Length);
     }
 

@@ -81,7 +81,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     public void NewAICommandClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Owner.Lines.Count < Ship.MaximumAICommands) AiEditMenuPanel.Open(new AiEdit(Owner, null, CurrentAIEditStep.Condition));
         else AlertController.ShowAlert("Maximum Reached".Translate(),
             "You have reached the maximum amount of AI commands allowed. You may upgrade your Command room to increase this limit.".Translate(), true);
@@ -93,7 +93,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     public void DeleteAllAICommandsButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowOptionPanel("Delete All AI Commands".Translate(), (aiEntityType == AIEntityType.Room ? "This will delete all AI commands on this room. Are you sure?"
             : "This will delete all AI commands on this crew. Are you sure?").Translate(), () => Ask(Owner.DeleteAll));
     }

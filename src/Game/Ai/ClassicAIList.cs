@@ -56,7 +56,7 @@ public sealed class ClassicAIList : Component
 
     public void EndDragMoveAICommand(int index)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         int target = dropsAt ?? index;
         dragged = dropsAt = null;
         moveTarget.Active = false;
@@ -68,7 +68,7 @@ public sealed class ClassicAIList : Component
 
     private void Scroll(int step)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         topSelection = Math.Clamp(topSelection + step, 0, Math.Max(0, rows.Length - Window));
         Place(MoveSeconds);
     }

@@ -27,7 +27,7 @@ public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
 
     private void ShowInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Explain(Record.Design);
     }
 }

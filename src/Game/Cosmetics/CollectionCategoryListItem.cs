@@ -22,7 +22,7 @@ public sealed class CollectionCategoryListItem : ListRow<CollectionDesign>
 
     private void ShowMembers()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         CollectionDetailPanel.Open(new ShownCollection(Record, true));
     }
 }

@@ -29,7 +29,7 @@ public abstract class SkinSelectionBase : ListRow<SkinChoice>
 
     public void SkinSelected()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Pick();
     }
 

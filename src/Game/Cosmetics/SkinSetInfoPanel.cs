@@ -20,7 +20,7 @@ public sealed class SkinSetInfoPanel : Component
 
     public void ShowInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (shown != null) AlertController.ShowAlert(shown.SkinSetName ?? "", shown.SkinSetDescription ?? "", sprite: shown.Sprite);
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class GalaxySceneView
     public void PVPButtonClicked()
     {
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(28, pf: PlatformType.TapTap);
-        Sounds.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (IsLegendary) OpenMenuPanel(nameof(LegendaryPvPMenuPanel), panel => panel!.Get<LegendaryPvPMenuPanel>()!.pvpAction = StartPvPMatch);
         else HullCheck.Then(StartPvPMatch);
     }
@@ -87,7 +87,7 @@ public sealed partial class GalaxySceneView
 
     private void OpenCompetition(string panel)
     {
-        Sounds.PlaySound("Click.ogg");
+        SoundManager.Click();
         OpenMenuPanel(panel);
     }
 

@@ -67,7 +67,7 @@ public sealed partial class GalaxySceneView
     /// <summary>Tells who a ship is, and lets the player meet it.</summary>
     public void InspectMarker(OvSystemMarker marker, Action? errorAction)
     {
-        Sounds.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (ShipOf(marker) is not { } ship)
         {
             TellGone(marker, errorAction);

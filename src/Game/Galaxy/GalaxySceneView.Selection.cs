@@ -39,7 +39,7 @@ public sealed partial class GalaxySceneView
     /// <summary>Chooses a star system and shows what is there.</summary>
     public void SystemNodeClicked(SystemNodeEntity node, bool showSystemView)
     {
-        Sounds.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (!PlayerShip.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
         else if (IsInspectable(node)) SystemNodeSelected(node, false);
         else AlertController.ShowAlert("Unknown {0}".Translate("Star System".Translate()),
@@ -185,7 +185,7 @@ public sealed partial class GalaxySceneView
     /// <summary>Opens or closes the description below the title.</summary>
     public void SystemInfoPanelDropdownToggle(bool state)
     {
-        Sounds.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (state && selectedSystemNodeEntity == null)
         {
             if (Map.playerShipEntity is { IsTravelling: true }) ShowJourney();
@@ -248,7 +248,7 @@ public sealed partial class GalaxySceneView
         DeselectSelectionMenu();
     }
 
-    public void OriginDestinationInfoButtonClicked() => Sounds.PlaySound("Click.ogg");
+    public void OriginDestinationInfoButtonClicked() => SoundManager.Click();
 
     private IEnumerator SelectCurrentStarSystem()
     {

@@ -76,7 +76,7 @@ public sealed partial class GalaxySceneView
 
     public void SystemTravelButtonClicked()
     {
-        Sounds.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (!PlayerShip.IsTraveling || selectedSystemNodeEntity is { } node && node.systemNode.Id != PlayerShip.DestinationStarSystemId) StartRequestToTravel();
         else RushTravelRequested();
     }
@@ -148,7 +148,7 @@ public sealed partial class GalaxySceneView
 
     public void RushTravelClicked()
     {
-        Sounds.PlaySound("Click.ogg");
+        SoundManager.Click();
         DeselectSelectionMenu();
         RushTravelRequested();
     }
@@ -165,7 +165,7 @@ public sealed partial class GalaxySceneView
     /// <summary>Ends the journey at the next star.</summary>
     public void CancelTravelClicked()
     {
-        Sounds.PlaySound("Click.ogg");
+        SoundManager.Click();
         DeselectSelectionMenu();
         PlayerShip.RecalculateFromStarSystemId();
         if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(PlayerShip.NextStarSystemId) is not { } node) return;
@@ -227,7 +227,7 @@ public sealed partial class GalaxySceneView
     public void RushExplorationClicked()
     {
         int here = PlayerShip.DestinationStarSystemId;
-        Sounds.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (GalaxyManager.Instance.GetUserStarSystemByStarSystemId(here) is not { } system) return;
         Hurry(GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(here), "Rush Exploration".Translate(),
             static price => "Speed up exploration for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
@@ -324,7 +324,7 @@ public sealed partial class GalaxySceneView
         SceneObject other = panel == selectionMenuTravelPanel ? selectionMenuNPCPanel : selectionMenuTravelPanel;
         if (!selectionMenu.Active || other.Active)
         {
-            Sounds.PlaySound("Click.ogg");
+            SoundManager.Click();
             selectionMenu.Active = true;
             ship.ToggleNotification(false);
             Stage.Tweens.Value(selectionMenu, 0f, 1, 0.1f, SetSelectionMenuScale);

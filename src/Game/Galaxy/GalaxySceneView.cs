@@ -125,7 +125,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         if (TutorialManager.Instance.ScreenLock) return;
         resourcePanel.CloseResourceSubMenu();
         SetUILayerState(false);
-        Sounds.PlaySound("Click.ogg");
+        SoundManager.Click();
         ResetUIToDefault();
         GalaxyTransitionController.Instance!.ToggleTransition();
     }

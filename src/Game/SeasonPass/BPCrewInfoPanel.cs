@@ -41,7 +41,7 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
 
     public void CharacterAbilityInfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         CrewCards.ExplainAbility(characterDesign, null, isLocked: false);
     }
 

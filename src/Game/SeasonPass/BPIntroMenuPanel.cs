@@ -28,7 +28,7 @@ public sealed class BPIntroMenuPanel : MenuPanel
 
     public void OkButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Action? then = closeAction;
         closeAction = null;
         CloseMenu(then);

@@ -34,7 +34,7 @@ public sealed partial class BPPanelController : MenuPanel
 
     public void SeasonInfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ShowSeasonInfoPanel();
     }
 

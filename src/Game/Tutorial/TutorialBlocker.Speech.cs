@@ -88,7 +88,7 @@ public sealed partial class TutorialBlocker
 
     private void MuteTutorial()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Stage.Platform.Prefs.Set(VolumeKey, Volume > 0 ? 0f : 1f);
         PlayerPrefsHelper.Save();
         ShowVolume();

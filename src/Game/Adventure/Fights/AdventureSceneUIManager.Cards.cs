@@ -60,7 +60,7 @@ public sealed partial class AdventureSceneUIManager
     private void ShowAbilityInfoPanel()
     {
         if (controlPanel.friendlyStatsPanel.OvCharacter is not { CharacterDesign: { } design } member) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         CrewCards.ExplainAbility(design, member, member.Level < GroundBattle.FirstPowerLevel, adventure: true);
     }
 }

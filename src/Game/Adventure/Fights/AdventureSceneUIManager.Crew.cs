@@ -102,7 +102,7 @@ public sealed partial class AdventureSceneUIManager
         if (Fight.IsRunning) ChooseTarget(member);
         else if (IsOwn(member))
         {
-            SoundManager.Instance.PlaySound("Click.ogg");
+            SoundManager.Click();
             if (member.InBattle) gameManager.RemoveCrewFromBattle(member);
             else gameManager.AddCrewToBattle(member);
             ShowCard(member);
@@ -112,7 +112,7 @@ public sealed partial class AdventureSceneUIManager
 
     private void ShowFilterPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         inventoryFilterPanel.OpenPanel(characterSortButton.Box.WorldPosition, characterSortButton.Box.Rect, (int)CurrentSort, characterSortButton.Box.Size.Y / 2 + 2);
     }
 
@@ -127,7 +127,7 @@ public sealed partial class AdventureSceneUIManager
 
     private void ToggleCrewSortOrder()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         crewSortByDescending = !crewSortByDescending;
         SortCrewList();
     }
@@ -135,7 +135,7 @@ public sealed partial class AdventureSceneUIManager
     /// <summary>The price is taken at once; the server takes the same.</summary>
     private void ScanEnemies()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (BattleManager.Instance.currentBattle is { } battle) BattleManager.Instance.ScanBattle(battle.BattleId);
         UserManager.Instance.user.Credits -= ScanPrice;
         ShowScanPrice();
@@ -159,7 +159,7 @@ public sealed partial class AdventureSceneUIManager
     /// <summary>From here on nobody can leave the line, and the way out is another one.</summary>
     private void StartAdventure()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         inputLock = true;
         startAdventureButton.Interactable = surrenderButton.Interactable = false;
         Fight.IsAutomatic = Prefs.GetInt(AutoSetting) != 0;
@@ -183,7 +183,7 @@ public sealed partial class AdventureSceneUIManager
 
     private void Surrender()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         adventureStartPanel.Active = inventoryFrame.Active = false;
         gameManager.FinalizeBattle(OutcomeType.DefenderWon);
     }

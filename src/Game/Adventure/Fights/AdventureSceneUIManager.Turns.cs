@@ -66,7 +66,7 @@ public sealed partial class AdventureSceneUIManager
     private void CommandClicked(int index)
     {
         if (Fight.Current is not { } member) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         lastCommand = (AdventureCommandTypes)index;
         Fight.IsActing = true;
         switch (lastCommand)
@@ -108,7 +108,7 @@ public sealed partial class AdventureSceneUIManager
     private void ChooseTarget(CharacterAdventureEntity target)
     {
         if (!target.targetAble || !controlPanel.selectTargetPanel.IsShown || Fight.Current is not { } member) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         HideCommands();
         if (lastCommand == AdventureCommandTypes.Ability) Fight.Cast(member, target);
         else Fight.Attack(member, target);
@@ -135,7 +135,7 @@ public sealed partial class AdventureSceneUIManager
 
     private void ToggleAutoBattle()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Fight.IsAutomatic = !Fight.IsAutomatic;
         Keep(AutoSetting, Fight.IsAutomatic ? 1 : 0);
         // Whoever has taken back a target still has to give a command.
@@ -146,7 +146,7 @@ public sealed partial class AdventureSceneUIManager
 
     private void ToggleBattleSpeed()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Fight.Speed = speeds[(Array.IndexOf(speeds, Fight.Speed) + 1) % speeds.Length];
         Keep(SpeedSetting, Fight.Speed);
     }

@@ -119,7 +119,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private void InteractButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         CloseMenu(interactAction);
     }
 

@@ -35,7 +35,7 @@ public sealed class MissionListPanel : Component
     /// <summary>Only the title stays, so that the map can be seen.</summary>
     public void ToggleDisplayAnimation()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         hidePanel = !hidePanel;
         ShowPanel();
         if (!hidePanel) RefreshMissions();
@@ -43,7 +43,7 @@ public sealed class MissionListPanel : Component
 
     public void ToggleDropdown()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         selectionDropdownPanel.OpenPanel(titlePanel.Box.WorldPosition, titlePanel.Box.Rect, (int)currentMissionListSelected, -titlePanel.Box.Size.Y / 2 - 2);
     }
 
@@ -65,7 +65,7 @@ public sealed class MissionListPanel : Component
     /// <summary>Once more, it says less. Otherwise the map shows it, too.</summary>
     private void Select(GalaxyMapListData chosen)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         bool isOpening = Expanded != chosen;
         Expanded = isOpening ? chosen : null;
         if (isOpening) ShowOnMap(chosen);
@@ -86,7 +86,7 @@ public sealed class MissionListPanel : Component
 
     private void MissionFilterTypeSelected(int index)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         currentMissionListSelected = (MissionListType)index;
         ShowTitle();
         selectionDropdownPanel.HideControlPanel();

@@ -67,7 +67,7 @@ public sealed class MissionsMenuPanel : MenuPanel
 
     private void StartSinglePlayerMission(MissionDesign mission)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (!mission.HasValidAttempts()) AlertController.ShowAlert("Daily Limit Reached".Translate(), "You have exceeded the daily limit for attempting this mission.".Translate(), true);
         else if (mission.RequireHPCheck) HullCheck.Then(Begin);
         else Begin();

@@ -26,7 +26,7 @@ public sealed class SituationInfoPanel : Component
 
     public void CloseInfoPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Object.Destroy();
     }
 

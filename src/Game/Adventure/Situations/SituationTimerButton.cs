@@ -24,7 +24,7 @@ public sealed class SituationTimerButton : Component
 
     public void ShowInfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         SituationInfoPanel? before = open.Value.Exists() ? open.Value : null;
         open.Value = null;
         if (before?.situation.SituationDesignId != situation?.SituationDesignId) ShowInfoPanel();

@@ -42,7 +42,7 @@ public sealed class QuizButton : Component
 
     private void QuizOptionSelected()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         selected = !selected;
         UpdateButtonState();
     }

@@ -113,7 +113,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
 
     private void SubmitAnswers()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         submitButton.Interactable = false;
         string answer = string.Join('|', quizButtons.Where(static tile => tile.selected).Select(static tile => tile.answer.ConvertCurrencyTypeToStringFormat(true, false)));
         AlertController.ShowWaitPanel("Submitting Answers...".Translate());

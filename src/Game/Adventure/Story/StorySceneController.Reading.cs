@@ -22,7 +22,7 @@ public sealed partial class StorySceneController
     /// <summary>The player has made a choice. It may be paid for when the server agrees.</summary>
     public void SelectStoryEvent(OvMissionEvent selectedEvent)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Take(selectedEvent);
         if (selectedEvent.MissionEventType == MissionEventType.Votes) CastVote(selectedEvent);
         else Read(selectedEvent.StartDescriptionTexts);

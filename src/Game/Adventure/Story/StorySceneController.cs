@@ -122,7 +122,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     /// <summary>The button that leads on: to what the player has come to, or home after the end.</summary>
     private void FinishMissionStory()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (endStory) GoHome();
         else if (currentMission is { IsVotingMission: true }) ShowVoteResults();
         else if (missionBattle is not { } battle || missionEvent is not { } step) GiveUp();
@@ -174,7 +174,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     /// <summary>Back to what there was to choose, or home.</summary>
     private void Cancel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (endStory && currentMission is { IsVotingMission: true })
         {
             ReturnToChoices();

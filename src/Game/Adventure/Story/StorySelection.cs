@@ -62,7 +62,7 @@ public class StorySelection : Component
 
     private void InfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowAlert(OvMissionEvent.Title.Translate(), Situation?.SituationDescription.Translate() ?? "");
     }
 

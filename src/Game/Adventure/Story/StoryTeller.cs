@@ -50,7 +50,7 @@ public sealed class StoryTeller : Component
     public void Tap()
     {
         if (isFetching || told == null) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         double now = Stage.Clock.RealNow;
         if (canHurry && texts.Count > 0 && now - lastTap < Hurry)
         {

@@ -42,7 +42,7 @@ public sealed class VoteResultChartElement : Component
 
     private void InfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowAlert(title, description);
     }
 }

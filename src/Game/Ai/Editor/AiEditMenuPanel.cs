@@ -69,14 +69,14 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
 
     public void ConfirmAISelectionClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ConfirmAISelection();
     }
 
     /// <summary>Sends the line to the server.</summary>
     public void ConfirmAICommand()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (condition == null || action == null) return;
         Action<Outcome> ended = this.WaitThen(BackButtonPressed);
         if (Subject.Index is { } index) Owner.Edit(index, condition, action, ended);
@@ -121,7 +121,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     /// <summary>Opens or closes what conditions can be about. A condition that has something in common with it stays chosen.</summary>
     private void SelectAIConditionCategory(AiSubject subject)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (condition != null && condition.ConditionTypeCategory != subject.Category && condition.ConditionTypeParameter != subject.Parameter) condition = null;
         openSubject = openSubject == subject ? null : subject;
         Draw();
@@ -131,7 +131,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     /// <summary>The second press accepts.</summary>
     private void Select(ConditionTypeDesign chosen)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (condition == chosen)
         {
             ConfirmAISelection();
@@ -145,7 +145,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
 
     private void Select(ActionTypeDesign chosen)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (action == chosen)
         {
             ConfirmAISelection();

@@ -76,7 +76,7 @@ public sealed partial class ChallengeMenuPanel
 
     private void CancelChallengeClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Withdraw();
         ShowMatch(false);
     }

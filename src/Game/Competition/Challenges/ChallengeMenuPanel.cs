@@ -114,7 +114,7 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
 
     private void JoinButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Current.Challenge is not { } challenge) return;
         if (IsCompleted(challenge))
         {
@@ -159,13 +159,13 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
 
     private void MatchButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         HullCheck.Then(MatchConfirmed);
     }
 
     private void CollectButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Current.Challenge is not { } challenge) return;
         RewardCollectionSceneController.currentChallenge = challenge;
         User.LastChallengeDesignId = User.ChallengeDesignId;

@@ -76,7 +76,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
 
     private void CollectAndReturn()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         collectButton.Object.Active = false;
         for (int i = 0; i < rewardBoxes.Length; i++)
             if (rewardBoxes[i].Object.Active) CollectSingleBox(i);
@@ -84,7 +84,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
 
     private void ReturnToMainScene()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         MainSceneController.noWarpAnimation = true;
         LoadNextScene(nameof(GameSceneName.MainScene), "");
     }

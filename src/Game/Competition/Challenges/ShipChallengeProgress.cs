@@ -25,7 +25,7 @@ public sealed class ShipChallengeProgress : ListRow<ShipChallengeStep>
 
     private void ShowRewardInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         InfoCards.ShowInfoPanel(Record.Reward);
     }
 }

@@ -140,7 +140,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
 
     private void FinishMissionStory()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         finishButton.Object.Active = false;
         if (missionEvent is not { } step || missionBattle is not { } battle)
         {

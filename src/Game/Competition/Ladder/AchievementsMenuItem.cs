@@ -53,7 +53,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
     {
         if (Record.Collected)
         {
-            SoundManager.Instance.PlaySound("Click.ogg");
+            SoundManager.Click();
             UserManager.Instance.user.IconSpriteId = Design.SpriteId;
             UserManager.Instance.UseAchievementIcon(Record.AchievementId);
             return;

@@ -52,7 +52,7 @@ public sealed partial class LadderMenuPanel
 
     private void ShowLog(bool ofMissions)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         missionLogPanel.Active = ofMissions;
         pvpLogPanel.Active = !ofMissions;
         missionLogButton.Interactable = !ofMissions;

@@ -72,7 +72,7 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     /// <summary>The same for what stands within a tab.</summary>
     public void SubTabClicked(LadderMenuTab tab)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         OpenTab(tab);
     }
 

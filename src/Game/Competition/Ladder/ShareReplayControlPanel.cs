@@ -38,14 +38,14 @@ public sealed class ShareReplayControlPanel : Component
 
     private void ShareReplayToFriend()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         HideControlPanel();
         if (_currentSelectedBattle is { } battle) ShareReplayFriendPanel.Open(battle);
     }
 
     private void ShareReplayToFleet()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (_currentSelectedBattle is not { } battle) return;
         MessageManager.Instance.ShareAllianceReplay(UserManager.Instance.user.AllianceId, MessageFor(battle), battle.BattleId, AlertController.WaitThen(() =>
         {

@@ -20,13 +20,13 @@ public sealed class ShareReplayFriendsTab : Component
 
     private void SearchFriendCancelClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         searchFriendInputField.Value = "";
     }
 
     private void ShareReplayToFriend(OvFriend friend)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (selectedReplay is not { } battle) return;
         MessageManager.Instance.ShareFriendReplay(friend.FriendUserId, ShareReplayControlPanel.MessageFor(battle), battle.BattleId,
             AlertController.WaitThen(() => AlertController.ShowAlert("Replay Shared".Translate(), "You have successfully shared this battle replay with {0}.".Translate(friend.Name.WithoutMarks()))));

@@ -101,7 +101,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     private void ViewReplay()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (!CanBeWatched)
         {
             AlertController.ShowAlert("Replay Unavailable".Translate(), "This battle is not available for replay.".Translate());
@@ -118,7 +118,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     private void InspectShip()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         inspectButton.Interactable = false;
         Forget();
         MatchmakingController.inspectedUserId = OvBattle.IsOwnAttack ? OvBattle.DefendingUserId : OvBattle.AttackingUserId;
@@ -127,7 +127,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     private void Revenge()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         revengeButton.Interactable = false;
         Forget();
         BattleManager.RevengeOvBattle = OvBattle;
@@ -137,7 +137,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     private void ShareReplay()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (UserManager.Instance.user.AllianceId != 0) Object.GetAbove<LadderMenuPanel>()?.shareReplayControlPanel.CellClickedWithBattleReplay(OvBattle, replayButton.Object);
         else if (FriendLists.Friends.Any()) ShareReplayFriendPanel.Open(OvBattle);
         else AlertController.ShowAlert("No Friends Available".Translate(), "You have no available friends to share this replay with!".Translate());

@@ -73,7 +73,7 @@ public sealed class TaskMenuItem : ListRow<OvTask>
             Collect();
             return;
         }
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (fullStores > 0) AlertController.ShowAlert("Not enough storage".Translate(), losses, true);
         else AlertController.ShowOptionPanel("Not enough storage".Translate(), losses, goesOn =>
         {

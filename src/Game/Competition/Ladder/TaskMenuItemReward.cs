@@ -20,7 +20,7 @@ public sealed class TaskMenuItemReward : Component
 
     private void ShowInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (reward != null) InfoCards.ShowInfoPanel(reward);
     }
 }

@@ -47,7 +47,7 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
     /// <summary>A click on the note.</summary>
     public void DismissNotification()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         isDismissing = true;
         Action<bool>? leave = dismissNow;
         dismissNow = null;

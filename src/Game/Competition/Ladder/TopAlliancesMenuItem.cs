@@ -74,13 +74,13 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
 
     private void BrowseAlliance()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Object.GetAbove<LadderMenuPanel>()?.BrowseAlliance(OvAlliance);
     }
 
     private void RaidAlliance()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Departures.Instance?.RaidAlliance(OvAlliance);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class LegendaryPvPMenuPanel
 
     private void MatchButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         HullCheck.Then(StartPvPMatch);
     }
 
@@ -70,7 +70,7 @@ public sealed partial class LegendaryPvPMenuPanel
 
     private void CollectButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         collectButton.Interactable = false;
         isCollecting = true;
         int points = User.RewardsCollectableAmount;
@@ -99,7 +99,7 @@ public sealed partial class LegendaryPvPMenuPanel
 
     private void OptoutButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (User.DailyPVPAttacks > 0) AlertController.ShowAlert("Opt-Out".Translate(), "You cannot opt-out if you have already completed any Legend League PvP battles for the day.".Translate());
         else AlertController.ShowOptionPanel("Opt-Out".Translate(),
             "You will not be able to participate in Legend League PvP for the rest of the day once you opt-out. Are you sure you want to opt-out of Legend League PvP?".Translate(),

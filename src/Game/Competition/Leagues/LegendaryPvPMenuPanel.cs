@@ -97,13 +97,13 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
 
     private void Turn(int days)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         dateModifier += days;
     }
 
     private void ToggleInfoPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         infoPanel.Active = !infoPanel.Active;
     }
 }

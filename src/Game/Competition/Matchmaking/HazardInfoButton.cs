@@ -17,14 +17,14 @@ public sealed class HazardInfoButton : Component
 
     public void ShowHazardInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         UpdateHazardDescription();
         infoPanel.Active = true;
     }
 
     public void HideHazardInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         infoPanel.Active = false;
     }
 

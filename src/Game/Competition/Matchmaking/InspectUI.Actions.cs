@@ -35,7 +35,7 @@ public sealed partial class InspectUI
     {
         if (Search is not { TargetOvUser: { } captain, targetShipEntity: { } ship } search || MatchmakingController.isScanning) return;
         MatchmakingController.isScanning = search.shipScanned = true;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         User.Credits -= ScanPrice;
         ScanShip(ship);
         if (Battle is { } battle) ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle, new(Object, ScanSuccess));
@@ -67,7 +67,7 @@ public sealed partial class InspectUI
     /// <summary>First both captains are shown; then the battle counts.</summary>
     private void AttackEnemyShip()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Battle is not { } battle)
         {
             AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => AlertController.ForceDisconnect());
@@ -105,7 +105,7 @@ public sealed partial class InspectUI
     private void SearchForAnotherEnemy()
     {
         if (MatchmakingController.isScanning) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         RestartEnemySearch();
     }
 
@@ -117,7 +117,7 @@ public sealed partial class InspectUI
 
     private void ToggleShipView()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         forceExterior = !forceExterior;
         Search.targetShipEntity?.ShowShip(forceExterior);
     }

@@ -234,7 +234,7 @@ public sealed partial class InspectUI
 
     private void CancelBattleButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         MatchmakingController.Instance?.CancelBattle();
     }
 

@@ -104,7 +104,7 @@ public sealed partial class InspectUI : Component
 
     private void BackButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         MatchmakingController.Instance?.exitInspectDel?.Invoke();
     }
 

@@ -81,7 +81,7 @@ public sealed class StarbaseActions : Component
 
     private void DonateButtonClicked()
     {
-        Click();
+        SoundManager.Click();
         donatePanel.Active = !donatePanel.Active;
     }
 
@@ -111,7 +111,7 @@ public sealed class StarbaseActions : Component
 
     private void EditButtonClicked()
     {
-        Click();
+        SoundManager.Click();
         AlertController.ShowOptionPanel("Starbase".Translate(), "Are you sure you want to view and edit your Starbase?".Translate(), () =>
         {
             AllianceManager.Instance.GetCurrentStarbaseUser(Fleet?.AllianceShipUserId ?? 0, this.WaitThen<OvUser>(StarbaseCheckComplete));
@@ -138,7 +138,7 @@ public sealed class StarbaseActions : Component
 
     private void RushStarbaseConstruction()
     {
-        Click();
+        SoundManager.Click();
         if (starbase is not { } ship) return;
         if (Rights is not { canSpeedUpBuild: true, canUpgradeShip: true })
         {
@@ -179,6 +179,4 @@ public sealed class StarbaseActions : Component
         MainSceneController.noWarpAnimation = true;
         GameController.CurrentSceneController?.LoadNextScene($"{scene}", "");
     }
-
-    private static void Click() => SoundManager.Instance.PlaySound("Click.ogg");
 }

@@ -35,7 +35,7 @@ public sealed class WinStreak : Component
 
     private void PvPRewardButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (isCollecting || Task is not { } task) return;
         if (!task.IsCollectable)
         {

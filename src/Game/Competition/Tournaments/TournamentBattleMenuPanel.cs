@@ -46,7 +46,7 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
 
     private void JoinButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (IsEligible) HullCheck.Then(StartBattle);
         else AlertController.ShowAlert("Not Eligible".Translate(), "You can't participate in the tournament so soon after joining a new fleet. Please try again later.".Translate(), true);
     }

@@ -52,7 +52,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
 
     private void PurchaseRewardItem()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Record.HasClaimed) AlertController.ShowAlert("Already Claimed".Translate(), "This tournament prize has already been claimed.".Translate(), true);
         else if (DoveStoreItemPurchaseMenuPanel.Open(Record) is { } question) question.purchaseAction = Buy;
     }

@@ -39,7 +39,7 @@ public sealed class ShopUGCSelection : ListRow<Skin>
 
     private void InfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         UGCSelectionMenuPanel.Open(Record);
     }
 }

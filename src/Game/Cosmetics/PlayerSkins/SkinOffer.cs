@@ -31,7 +31,7 @@ public sealed class SkinOffer : Component
     private void BuyButtonClicked()
     {
         if (offered?.SkinSet is not { } set) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (set.Cost is not [var first, .. var rest])
         {
             Till.Buy(set);

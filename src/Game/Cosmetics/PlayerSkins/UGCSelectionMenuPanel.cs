@@ -29,7 +29,7 @@ public sealed class UGCSelectionMenuPanel : MenuPanel<Skin>
 
     private void PreviewSelection()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         WebPages.Open($"{WebPages.AddressOf(WebPage.SkinSet)}?ugcSkinSetId={PageId}");
     }
 }

@@ -58,7 +58,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
 
     private void FilterChosen()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         UpdateSkinsDisplay();
     }
 
@@ -71,7 +71,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
 
     private void SearchButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         searchField.Object.Active = !IsSearching;
         searchField.Value = "";
         searchButtonText.Value = (IsSearching ? "Cancel" : "Search").Translate();
@@ -98,7 +98,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
 
     private void HelpButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         bool hasGuide = WebPages.Has(WebPage.SkinCreators);
         AlertController.ShowAlert("UGC".Translate(), "This menu lists all available User Generated Content that can be purchased. User Generated Content are approved skins that have been created by members of the Orvane community. A portion of the Ridudiv spent on purchasing these skins will go to the creator of the skin assets.".Translate()
             + (hasGuide ? "\n\n" + "Want to contribute as a UGC Creator? Tap the link below:".Translate() : ""), urlString: hasGuide ? "UGC Webpage".Translate() : null, urlLink: WebPages.AddressOf(WebPage.SkinCreators));

@@ -19,6 +19,9 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
     /// <summary>Kept for the next start. What sounds already ends as it began.</summary>
     public float SoundVolume { get => Stage.Platform.Prefs.GetFloat("SoundVolume", 1); set => Stage.Platform.Prefs.Set("SoundVolume", value); }
 
+    /// <summary>The player has pressed something.</summary>
+    public static void Click() => Instance.PlaySound("Click.ogg");
+
     /// <summary>
     /// Plays "Click.ogg" or another sound once, everywhere or at a place. None when nothing is to be heard. Times count from
     /// the second playing of a sound on: the start in seconds, the end in samples.

@@ -120,7 +120,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         afterClosing += endAction;
         if (isClosing) return;
         isClosing = true;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         try
         {
             LeaveHierarchy();

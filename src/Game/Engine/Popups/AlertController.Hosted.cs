@@ -80,6 +80,6 @@ public static partial class AlertController
     private static Action<bool> ClosedBook(Action<bool>? closeAction) => pasted =>
     {
         closeAction?.Invoke(pasted);
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
     };
 }

@@ -81,6 +81,6 @@ public static partial class AlertController
     private static void Closed(Action? closeAction)
     {
         closeAction?.Invoke();
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
     }
 }

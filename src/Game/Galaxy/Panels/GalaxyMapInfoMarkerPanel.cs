@@ -55,7 +55,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     /// <summary>A click in the first second, or a second one right after the first, is none.</summary>
     public void MarkerButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Stage.Clock.RealNow - lastClickedDate <= Guard) return;
         lastClickedDate = Stage.Clock.RealNow;
         markerButton.Interactable = false;

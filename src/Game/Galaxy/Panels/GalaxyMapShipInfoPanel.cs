@@ -12,7 +12,7 @@ public sealed class GalaxyMapShipInfoPanel : Component
 
     public void RepairShipClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ShipManager.Instance.RepairShipRequested(null);
     }
 

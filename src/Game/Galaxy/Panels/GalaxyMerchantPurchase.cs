@@ -56,13 +56,13 @@ public sealed class GalaxyMerchantPurchase : Component
 
     public void PurchaseInfoClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         InfoCards.ShowInfoPanel(purchaseReward);
     }
 
     public void PurchaseButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (IsForMembersOnly) SubscriptionInfoPanel.Open();
         else purchaseAction?.Invoke();
     }

@@ -20,7 +20,7 @@ public sealed class MarkerInfoReward : Component
 
     public void ShowRewardInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         InfoCards.ShowInfoPanel(reward);
     }
 }

@@ -17,7 +17,7 @@ public sealed class MarkerInfoTravelRouteButton : Component
 
     public void ButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         buttonAction?.Invoke();
     }
 }

@@ -85,7 +85,7 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
 
     public void OpenBoxUI()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         GameController.CurrentUIManager?.OpenMenuPanel("BoostGaugeMenuPanel", null);
     }
 

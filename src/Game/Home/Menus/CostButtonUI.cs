@@ -23,7 +23,7 @@ public sealed class CostButtonUI : Component
 
     public void ShowInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (resourceGroup != null) InfoCards.ShowInfoPanel(resourceGroup);
     }
 }

@@ -19,7 +19,7 @@ public sealed class ItemOptionsReward : Component
 
     public void RewardClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (reward != null) InfoCards.ShowInfoPanel(reward);
     }
 }

@@ -5,7 +5,7 @@ public sealed class BPPremiumRushPanel : MenuPanel
 {
     public void OpenSubscriptionInfoPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         BPVIPInfoPanel.Open();
     }
 

@@ -8,7 +8,7 @@ public sealed class BPSubscriptionPanel : Component
 
     public void OpenSubscriptionInfoPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         BPVIPInfoPanel.Open();
     }
 

@@ -15,7 +15,7 @@ public sealed class BPTaskCard : ListRow<OvTask>
 
     public void CellClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Pick();
     }
 

@@ -26,7 +26,7 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
 
     public void RerollTaskClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         OvResourceGroup cost = new(CurrencyType.Ridudiv, Settings.TaskRerollCost);
         if (UserManager.Ridudiv < cost.quantity)
         {

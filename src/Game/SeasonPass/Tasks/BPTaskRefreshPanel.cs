@@ -25,7 +25,7 @@ public sealed class BPTaskRefreshPanel : MenuPanel
 
     public void RefreshConfirm()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (UserManager.Ridudiv < Price)
         {
             RidudivExchange.ShowInsufficientRidudivDialogue(new(CurrencyType.Ridudiv, Price));

@@ -17,7 +17,7 @@ public sealed partial class BPCardScrollViewController
     {
         if (!SeasonManager.Instance.HasPremiumPass)
         {
-            SoundManager.Instance.PlaySound("Click.ogg");
+            SoundManager.Click();
             BPPremiumRushPanel.Open();
             return;
         }
@@ -46,7 +46,7 @@ public sealed partial class BPCardScrollViewController
 
     private void CollectReward(RewardDesign reward)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Panel?.BlockTouchUIContainer(true);
         RewardManager.Instance.PurchaseRewardDesign(reward, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(ended =>
         {

@@ -28,7 +28,7 @@ public sealed class ConsentDialogPanel : Component, IKeyListener
 
     public void ConsentConfirmed(bool consent)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         HideOptionPanel();
         Stage.Platform.Prefs.Set("ConsentAcquired", 1);
         Stage.Platform.Prefs.Set("ConsentAllowed", consent ? 1 : 0);

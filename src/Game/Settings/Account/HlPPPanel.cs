@@ -11,7 +11,7 @@ public sealed class HlPPPanel : Component
 
     public void OnClickBtn2()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         OnClickBtn1();
     }
 

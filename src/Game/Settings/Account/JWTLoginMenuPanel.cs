@@ -27,7 +27,7 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
 
     public void ConfirmLogin()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Allow(false);
         UserManager.Instance.UserKeyPasswordAuthorize(UserManager.Instance.deviceKey, loginPasswordTextField.Value, ended =>
         {

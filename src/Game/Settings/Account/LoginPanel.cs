@@ -24,7 +24,7 @@ public sealed class LoginPanel : Component, IKeyListener
 
     public void ConfirmLogin()
     {
-        Click();
+        SoundManager.Click();
         string email = loginEmailTextField.Value;
         loginPasswordErrorText.Value = "";
         loginEmailErrorText.Value = !TestEmail.IsEmail(email) ? $"{"Invalid e-mail address.".Translate()} {"Please try again.".Translate()}"
@@ -36,7 +36,7 @@ public sealed class LoginPanel : Component, IKeyListener
 
     public void CloseLoginPanel()
     {
-        Click();
+        SoundManager.Click();
         cancelAction?.Invoke();
         Object.Active = false;
     }
@@ -71,6 +71,4 @@ public sealed class LoginPanel : Component, IKeyListener
         AlertController.ShowError(ended.Message);
         loginEmailErrorText.Value = $"{"Login Failed.".Translate()} {"Please try again.".Translate()}";
     }
-
-    private static void Click() => SoundManager.Instance.PlaySound("Click.ogg");
 }

@@ -5,7 +5,7 @@ internal static class PasswordVisibility
 {
     public static void Toggle(TextField field, Button eye)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         bool isHidden = field.Content == TextContent.Password;
         field.Content = isHidden ? TextContent.Text : TextContent.Password;
         eye.Icon = SpriteManager.GetSpriteByKey(isHidden ? "VisibilityOffIcon" : "VisibilityIcon")?.EngineSprite;

@@ -15,7 +15,7 @@ public sealed class WhatsNewCell : Component
 
     public void OnViewDetailClick()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         WebPages.Open(infoItem.Link);
     }
 

@@ -69,13 +69,13 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel
 
     public void ShowSpecificPage(int index, bool animate)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         pageView.ScrollToPage(index + 1, animate, TurnSeconds);
     }
 
     public void AnnouncementsButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         MenuPanelController.GoBack();
     }
 

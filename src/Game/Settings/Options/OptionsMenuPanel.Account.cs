@@ -42,7 +42,7 @@ public sealed partial class OptionsMenuPanel
 
     public void ConfirmLoginRegister()
     {
-        Click();
+        SoundManager.Click();
         string email = emailField.Value, password = passwordField.Value;
         string? wrongEmail = !TestEmail.IsEmail(email) ? TryAgain("Invalid e-mail address.")
             : email == Users.user.Email ? "You are already logged in to this account!".Translate() : null;
@@ -57,7 +57,7 @@ public sealed partial class OptionsMenuPanel
 
     public void CloseLoginRegisterMenu()
     {
-        Click();
+        SoundManager.Click();
         ShowPart(mainPanel);
     }
 

@@ -58,21 +58,21 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     public void ShowLanguagePanel()
     {
-        Click();
+        SoundManager.Click();
         if (LanguagePanel.Open() is { } languages) languages.onLanguageSelected = (name, _) => ChangeLocalizationLanguage(name);
     }
 
     /// <summary>Nothing changes until the player confirms the menu.</summary>
     public void ChangeLocalizationLanguage(string selectedLanguage)
     {
-        Click();
+        SoundManager.Click();
         changedLanguage = LocalizationManager.Instance.ConvertLanguageStringToServerLanguageKey(selectedLanguage);
         languageButtonText.Value = LocalizationManager.Instance.GetLocalizedLanguageName(changedLanguage);
     }
 
     public void ConfirmOptions()
     {
-        Click();
+        SoundManager.Click();
         HandleClose();
         GameLanguage.ChangeGameLanguage(changedLanguage);
     }
@@ -84,7 +84,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     public void RedeemCodeButtonClicked()
     {
-        Click();
+        SoundManager.Click();
         CodeRedeemPanel.Open();
     }
 
@@ -96,7 +96,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     public void CloseContactUs()
     {
-        Click();
+        SoundManager.Click();
         ShowPart(mainPanel);
     }
 
@@ -148,6 +148,5 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         foreach (SceneObject one in (SceneObject[])[mainPanel, formPanel, contactUsPanel]) one.Active = one == part;
     }
 
-    private static void Click() => SoundManager.Instance.PlaySound("Click.ogg");
     private static string Percent(float share) => $"{(int)(share * 100f)}%";
 }

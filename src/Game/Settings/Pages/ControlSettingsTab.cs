@@ -39,7 +39,7 @@ public sealed class ControlSettingsTab : SerializableSettingTab
     /// <summary>All keys are the usual ones again.</summary>
     public void Reset()
     {
-        Click();
+        SoundManager.Click();
         OvsKeyBindings.Instance.ResetToDefault();
         RefreshKeysUI();
     }

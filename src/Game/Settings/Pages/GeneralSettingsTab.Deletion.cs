@@ -13,7 +13,7 @@ public sealed partial class GeneralSettingsTab
 
     public void DeleteAccount()
     {
-        Click();
+        SoundManager.Click();
         AlertController.ShowWaitPanel();
         Users.DeleteAccount(static asked =>
         {
@@ -31,7 +31,7 @@ public sealed partial class GeneralSettingsTab
     /// <summary>The regional edition's way.</summary>
     public void DeleteUserAccount()
     {
-        Click();
+        SoundManager.Click();
         AlertController.ShowOptionPanel(DeletionTitle, "确认要注销该账号信息吗", static () =>
         {
             AlertController.ShowWaitPanel();

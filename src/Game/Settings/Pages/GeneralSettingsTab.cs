@@ -33,14 +33,14 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
 
     public void ToggleBankOffers()
     {
-        Click();
+        SoundManager.Click();
         Configuration.showAllBankOffers = !Configuration.showAllBankOffers;
         Store("ShowAllBankOffers", Configuration.showAllBankOffers);
     }
 
     public void OpenLanguagePanel()
     {
-        Click();
+        SoundManager.Click();
         if (LanguagePanel.Open() is not { } languages) return;
         languages.onLanguageSelected = (name, _) =>
         {
@@ -52,7 +52,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     /// <summary>With it, each start of a new session asks for the password.</summary>
     public void ToggleEnhancedSecurity()
     {
-        Click();
+        SoundManager.Click();
         AuthenticationType wanted = IsProtected ? AuthenticationType.Basic : AuthenticationType.JWT;
         Ask("Setting Mode...", done => Users.SetAuthenticationTypeOnServer(wanted, done), "Oops", () =>
         {
@@ -64,14 +64,14 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
 
     public void ChangeServerClicked()
     {
-        Click();
+        SoundManager.Click();
         AlertController.ShowOptionPanel("Change Server", "Choose a server to change to:",
             [.. ReachableServers.Select(server => new AlertOptionButton(server.Label, () => ChangeServer(server.Name)))]);
     }
 
     public void ForceRestart()
     {
-        Click();
+        SoundManager.Click();
         BaseChannelSDK.Instance.ClearCache();
         AlertController.ForceDisconnect(true);
     }
@@ -121,7 +121,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
 
     private void ToggleStatus(UserStatus status, Action? then = null)
     {
-        Click();
+        SoundManager.Click();
         Ask("Updating...".Translate(), done => Users.SetUserStatusState(status, !Has(status), done), then: then);
     }
 

@@ -86,8 +86,6 @@ public abstract class SerializableSettingTab : Component
         UpdateButtonStates();
     }
 
-    protected static void Click() => SoundManager.Instance.PlaySound("Click.ogg");
-
     /// <summary>Changes something of the player's account. The server's answer decides.</summary>
     protected void Ask(string waiting, Action<Action<Outcome>> request, string failure = "Error", Action? then = null)
     {

@@ -25,7 +25,7 @@ public sealed class RenamePanel : MenuPanel
 
     public void ConfirmCode()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         string name = codeInputField.Value;
         if (name.Length == 0) AlertController.ShowAlert("小问题".Translate(), "新昵称不能为空".Translate());
         else if (name.Length > LongestName) AlertController.ShowAlert("提示".Translate(), "名字最大长度不能超过8".Translate());

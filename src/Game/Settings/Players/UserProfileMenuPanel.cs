@@ -62,7 +62,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
 
     public void OnClickRenameButton()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         RenamePanel.Open()?.reNameComplete = UpdatePlayerName;
     }
 

@@ -30,7 +30,7 @@ public sealed class ChatCellControlPanel : Component
             HideControlPanel();
             return;
         }
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         _currentSelectedOvMessage = message;
         UpdatePanelUI();
         AdjustPosition();
@@ -45,7 +45,7 @@ public sealed class ChatCellControlPanel : Component
 
     public void FriendButtonPressed()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Users.AddFriend(Sender);
         friendButton.Interactable = false;
         friendButtonText.Value = "Added".Translate();
@@ -71,7 +71,7 @@ public sealed class ChatCellControlPanel : Component
 
     public void ViewShipButtonPressed()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         BattleManager.Instance.currentBattle = null;
         MatchmakingController.inspectedUserId = Sender;
         GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Searching for target...".Translate());
@@ -79,7 +79,7 @@ public sealed class ChatCellControlPanel : Component
 
     public void ViewFleetButtonPressed()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         HideControlPanel();
         AllianceMenuPanel.Browse(_currentSelectedOvMessage.AllianceId);
     }
@@ -105,7 +105,7 @@ public sealed class ChatCellControlPanel : Component
 
     private void Ask(string what, string question, Action<OvMessage> action)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         OvMessage message = _currentSelectedOvMessage;
         AlertController.ShowOptionPanel("{0} {1}?".Translate(what.Translate(), SenderName), question.Translate(SenderName), () =>
         {

@@ -11,7 +11,7 @@ internal static class SharedReplay
 
     public static void Watch(OvMessage message)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (!int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int battle)) return;
         BattleManager.ClearBattleStaticData();
         MatchmakingController.ClearStaticMatchmakingData();

@@ -34,13 +34,13 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
 
     private void AllianceInfoButtonClicked()
     {
-        Click();
+        SoundManager.Click();
         AllianceMenuPanel.Open();
     }
 
     private void OpenJoinAlliancePanel()
     {
-        Click();
+        SoundManager.Click();
         AllianceSearchMenuPanel.Open();
     }
 
@@ -64,13 +64,13 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
 
     private void Show(SceneObject view)
     {
-        Click();
+        SoundManager.Click();
         foreach (SceneObject other in (SceneObject[])[mainView, creationView, badgesView]) other.Active = other == view;
     }
 
     private void ConfirmAllianceCreation()
     {
-        Click();
+        SoundManager.Click();
         string name = createNameField.Value.Trim();
         createNameErrorText.Value = name.Length == 0 ? "You must choose a name for your Fleet!".Translate()
             : selectedBadgeSprite == null ? "You must choose a badge for your Fleet!".Translate() : "";
@@ -95,6 +95,4 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
             if (ended.Succeeded) HandleClose();
         }, name, badge, 0, false);
     }
-
-    private static void Click() => SoundManager.Instance.PlaySound("Click.ogg");
 }

@@ -14,7 +14,7 @@ public sealed partial class AllianceMenuPanel
     /// <summary>Asks a fleet to take the player in, and tells them how that went.</summary>
     public static void Apply(OvAlliance fleet, Action? joined = null)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Fleets.JoinAlliance(AlertController.WaitThen<OvAlliance>(asked =>
         {
             AlertController.ShowAlert("Fleet".Translate(), "You sent the application to \"{0}\"!".Translate(asked.AllianceName.WithoutMarks()));
@@ -43,7 +43,7 @@ public sealed partial class AllianceMenuPanel
     /// <summary>To the starbase; an admiral without one can buy it.</summary>
     private void OpenEditStation()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (fleet.AllianceShipUserId != 0) VisitStarbase(fleet);
         else if (members.Count(static member => member.AllianceMembership > AllianceMembership.Candidate) < MembersForStarbase)
             AlertController.ShowAlert("Fleet".Translate(), "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), true);
@@ -57,14 +57,14 @@ public sealed partial class AllianceMenuPanel
 
     private void OpenDonateRidudivMenu()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (DonationMenuPanel.Open() is { } donation) donation.donateAction = () => fleet = Fleets.PlayerOvAlliance ?? fleet;
     }
 
     private void ReportAlliance()
     {
         if (IsOwn) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowOptionPanel("Report".Translate(), "Do you want to report this Fleet for inappropriate name?".Translate(), () => SupportDesk.WriteToSupport("Reporting Inappropriate Fleet Name",
             $"Reported Player Username: {fleet.AllianceName}\n\nReporting Player Username: {ShipManager.Instance.playerOvShip?.ShipName}"));
     }

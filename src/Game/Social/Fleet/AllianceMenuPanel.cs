@@ -147,7 +147,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 
     private void GoBack()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ShowMainPanel();
     }
 }

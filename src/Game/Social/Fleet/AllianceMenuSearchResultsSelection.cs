@@ -42,13 +42,13 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
 
     private void BrowseAlliance()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AllianceMenuPanel.Browse(Record.AllianceId);
     }
 
     private void RaidAlliance()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Departures.Instance?.RaidAlliance(Record);
     }
 }

@@ -23,7 +23,7 @@ public sealed class AllianceSearchMenuPanel : MenuPanel
 
     private void SearchAlliances()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Search(searchField.Value);
     }
 

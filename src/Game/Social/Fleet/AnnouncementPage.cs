@@ -16,7 +16,7 @@ public sealed class AnnouncementPage : Component
     /// <summary>An empty one takes back the last.</summary>
     private void ConfirmAnnouncementEdit()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowWaitPanel();
         MessageManager.Instance.sendAllianceAnnouncementMessage(announcementField.Value, fleet.AllianceId, pushToggle.IsOn, () =>
         {

@@ -47,14 +47,14 @@ public sealed class FleetSettingsPage : Component
 
     private void OpenBadgeSelectionsPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         badgeList.Show(BadgeItem.All, ChangeBadge);
         ShowBadges(true);
     }
 
     private void CloseBadgeSelectionsPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ShowBadges(false);
     }
 
@@ -74,7 +74,7 @@ public sealed class FleetSettingsPage : Component
     /// <summary>The fleet is changed only once the server has agreed.</summary>
     private void ConfirmEdit()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         OvAlliance wish = fleet.Copy();
         wish.AllianceSpriteId = badge;
         wish.AllianceDescription = descriptionField.Value;

@@ -106,7 +106,7 @@ public sealed class MemberOptions : Component
 
     private void KickMember()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         SendWaiting();
         OvUser leaving = member!;
         string question = "Are you sure you want to kick {0} from the Fleet?".Translate(leaving.Name.WithoutMarks()),
@@ -123,7 +123,7 @@ public sealed class MemberOptions : Component
 
     private void MakeMemberFounder()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowOptionPanel("Fleet Membership".Translate(),
             "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead.".Translate(member!.Name.WithoutMarks()), () =>
             {

@@ -11,7 +11,7 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
 
     public void AddButtonPressed()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         UserManager.Instance.AddFriend(Record.Id);
         ShowAdded(true);
     }

@@ -29,14 +29,14 @@ public sealed class FriendsChatTab : ChatTab
 
     public void DeleteFriend()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Selected is not { } friend) return;
         AlertController.ShowOptionPanel("Remove Friend".Translate(), "Are you sure you want to remove this friend?".Translate(), () => Users.RemoveFriend(friend.FriendUserId));
     }
 
     public void StartFriendBattle()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         BattleManager.ClearBattleStaticData();
         MatchmakingController.ClearStaticMatchmakingData();
         BattleSceneController.battleType = BattleType.Friendly;
@@ -58,7 +58,7 @@ public sealed class FriendsChatTab : ChatTab
 
     public void CancelFriendRequest()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowOptionPanel("Cancel Friend Request".Translate(), "Are you sure you want to cancel this friend request?".Translate(), () => Settle(static friend =>
         {
             Users.userFriends.Remove(friend);
@@ -68,14 +68,14 @@ public sealed class FriendsChatTab : ChatTab
 
     public void ShowSearch()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Select(0);
         ShowPage(findFriendsPanel);
     }
 
     public void ShowRequests()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Select(0);
         ShowPage(requestsPanel);
     }
@@ -103,7 +103,7 @@ public sealed class FriendsChatTab : ChatTab
 
     private void ChooseFriend(OvFriend friend)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         chatTextField.Value = "";
         Select(friend.FriendUserId);
     }
@@ -173,7 +173,7 @@ public sealed class FriendsChatTab : ChatTab
 
     private void Settle(Action<OvFriend> answer)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Selected is { } friend) answer(friend);
     }
 }

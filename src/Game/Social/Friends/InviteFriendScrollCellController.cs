@@ -12,14 +12,14 @@ public sealed class InviteFriendScrollCellController : ListRow<OvFriend>
 
     public void AcceptButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Record.FriendType = FriendType.Friend;
         Users.AcceptFriend(Record.FriendUserId);
     }
 
     public void InviteCancelClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Users.userFriends.Remove(Record);
         Users.DeclineFriend(Record.FriendUserId);
     }

@@ -10,13 +10,13 @@ public sealed partial class CreateRoleSceneController
 
     private void OpenLoginPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowLoginPanel();
     }
 
     private void OpenSettingsPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         OpenMenuPanel(nameof(SettingsMenuPanel), static panel => SettingsMenuPanel.IntroSceneControllerCheck(panel!.Get<SettingsMenuPanel>()!));
     }
 }

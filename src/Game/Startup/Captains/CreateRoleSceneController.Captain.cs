@@ -32,13 +32,13 @@ public sealed partial class CreateRoleSceneController
 
     public void RandomName()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AskForName(null);
     }
 
     public void OnCreateRoleButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         string name = nameInputField.Value.Trim();
         if (name.Length == 0)
         {

@@ -46,7 +46,7 @@ public sealed partial class CreateRoleSceneController : IPointerListener
     private void ChangeShipSelection(int modifier)
     {
         if (animating) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         shipChoice = (shipChoice + modifier + shipImages.Length) % shipImages.Length;
         animating = true;
         PlaceShips(shipDefaultAnimTime);

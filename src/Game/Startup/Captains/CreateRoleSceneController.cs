@@ -48,7 +48,7 @@ public sealed partial class CreateRoleSceneController : TempSingleton<CreateRole
     /// <summary>The first press shows the whole text, the next one turns the page.</summary>
     public void ContinueClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (isOutputting)
         {
             CompleteOutput();

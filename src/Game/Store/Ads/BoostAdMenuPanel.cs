@@ -32,7 +32,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
 
     public void WatchBoostAdVideo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         boostServerUpdated = false;
         if (User.IsVIP) BoostAdSuccessful(0);
         else if (Stage.Platform.Prefs.GetInt("ConsentAcquired") == 1) Watch(true);
@@ -41,7 +41,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
 
     public void OpenSubscriptionInfoPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         SubscriptionInfoPanel.Open();
     }
 

@@ -46,7 +46,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
 
     public void WatchAds()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         watchAdsButton.Interactable = false;
         AdManager.Instance.ShowVideoAd(RewardVideoIntention.BoostGauge, 0);
     }

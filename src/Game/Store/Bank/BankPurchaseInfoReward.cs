@@ -14,7 +14,7 @@ public sealed class BankPurchaseInfoReward : ListRow<BankReward>
 
     public void ShowInfoMenu()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         InfoCards.ShowInfoPanel(Record.Reward);
     }
 

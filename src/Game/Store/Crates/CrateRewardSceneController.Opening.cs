@@ -45,7 +45,7 @@ public sealed partial class CrateRewardSceneController
 
     public void ReturnToShip()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         selectedItemCrate = null;
         MainSceneController.noWarpAnimation = true;
         LoadNextScene(HomeScene.Name, "Returning to ship...".Translate());

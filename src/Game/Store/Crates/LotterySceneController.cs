@@ -57,7 +57,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     /// <summary>The return button, which rubs away what is left first.</summary>
     public void ScratchAndReturn()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         returnButton.Interactable = false;
         if (!IsAllScratched)
         {
@@ -158,7 +158,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
 
     private void ReturnToMainScene()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         MainSceneController.noWarpAnimation = true;
         LoadNextScene(HomeScene.Name, "");
     }

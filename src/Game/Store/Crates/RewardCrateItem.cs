@@ -8,7 +8,7 @@ public sealed class RewardCrateItem : ListRow<OvResourceGroup>
 
     public void ShowItemInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         InfoCards.ShowInformationOfObjectTypeCurrency(Record.resourceType, Record.resourceId, Record.quantity);
     }
 

@@ -54,7 +54,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
 
     public void WhatsNewButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         WhatsNewMenuPanel.resetIndex = true;
         WhatsNewMenuPanel.Open();
     }

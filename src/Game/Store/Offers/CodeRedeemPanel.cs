@@ -12,7 +12,7 @@ public sealed class CodeRedeemPanel : MenuPanel
 
     public void ConfirmCode()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         UserManager.Instance.RedeemCode(codeInputField.Value, this.WhileHere(CodeConfirmed));
     }
 

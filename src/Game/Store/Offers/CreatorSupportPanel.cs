@@ -26,7 +26,7 @@ public sealed class CreatorSupportPanel : MenuPanel
 
     public void ConfirmCode()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowWaitPanel();
         string code = codeInputField.Value;
         CreatorManager.Instance.GetCreatorByCreatorCode(code, isKnown =>

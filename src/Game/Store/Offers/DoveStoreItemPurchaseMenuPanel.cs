@@ -73,13 +73,13 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
 
     private void InfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         infoButtonAction?.Invoke();
     }
 
     private void Answer(Action? action)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         action?.Invoke();
         CloseMenu();
     }

@@ -46,7 +46,7 @@ public sealed class PromoMenuPanel : MenuPanel<OvPromotionDesign>
 
     public void OkButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         CloseMenu(goToBankMenuOnClose ? static () => GameController.CurrentUIManager?.OpenMenuPanel("BankMenuPanel") : null);
     }
 

@@ -36,13 +36,13 @@ public sealed class SalePanel : Component
 
     public void ShowSaleItemInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         shown?.Explain();
     }
 
     public void OnButtonClick()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         GameController.CurrentUIManager?.OpenMenuPanel("BankMenuPanel");
     }
 }

@@ -40,7 +40,7 @@ public static class Till
     /// <summary>Tells the player how it ended, and the action after that.</summary>
     public static void Buy(string productId, OvPromotionDesign? offer = null, Action<Outcome>? ended = null)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (IsFree) Order(productId, offer, ended);
         else PayThroughChannel(productId, offer, ended);
     }

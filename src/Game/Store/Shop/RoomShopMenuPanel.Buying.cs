@@ -30,7 +30,7 @@ public sealed partial class RoomShopMenuPanel
 
     public void UpgradeRoom(RoomDesign? upgradeRoomDesign, Skin? skin)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (upgradeRoomDesign == null || currentSelectedRoomDesign == null || Upgraded is not { } room) return;
         if (!Builders.AreDoneWith(room.Room)) return;
         TutorialManager.Instance.StepComplete(TutorialStep.TapUpgradeBedRoom);

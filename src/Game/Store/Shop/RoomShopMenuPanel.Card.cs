@@ -65,7 +65,7 @@ public sealed partial class RoomShopMenuPanel
     /// <summary>Turns between the values of the room and those of its weapon.</summary>
     public void ToggleWeaponInfoClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ShowStats(!showWeaponStats);
     }
 

@@ -15,7 +15,7 @@ public sealed partial class RoomShopMenuPanel
 
     public void RoomLevelDropdownCellClicked(int index)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         TakeLevel(index + 1);
         roomLevelDropdownPanel.SetCurrentIndex(index);
         UpdateRoomSelectionBuild(RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(chosen!.Design, currentSelectedRoomLevel));

@@ -32,7 +32,7 @@ public sealed class DropshipIndicator : EdgeSign
 
     public void IndicatorClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         clickAction?.Invoke();
     }
 

@@ -33,7 +33,7 @@ public sealed class FullInventoryController : Component
     public void OpenFullInventoryClick()
     {
         Switch(!IsOn);
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
     }
 
     public void Close()

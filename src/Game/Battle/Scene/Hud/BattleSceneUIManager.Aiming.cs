@@ -32,7 +32,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>A second press lets go of the weapon. The enemy comes into view.</summary>
     public void AimButtonClicked(RoomBattleEntity room)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         CancelCrewTarget();
         RoomSelected(room, fromControl: true);
         if (Aiming != null && viewingPlayerShip == (uiShipEntity == attacker)) View(uiShipEntity.enemyShipEntity!);

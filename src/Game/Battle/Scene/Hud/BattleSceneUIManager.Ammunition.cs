@@ -28,7 +28,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>A second press closes it.</summary>
     public void OpenAmmoSelectionPanel(WeaponUI control)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         bool isOpen = loading == control;
         CloseAmmoSelectionPanel();
         if (isOpen) return;

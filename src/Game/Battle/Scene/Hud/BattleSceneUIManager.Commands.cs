@@ -35,7 +35,7 @@ public sealed partial class BattleSceneUIManager
     public void CancelWeaponTargeting(RoomBattleEntity weapon)
     {
         if (!Frames.battleRunning) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Command(weapon, null, BattleCommandType.SetTarget);
         TutorialManager.Instance.DropTutorialStep(TutorialStep.Aim);
     }

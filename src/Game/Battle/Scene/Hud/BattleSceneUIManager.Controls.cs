@@ -40,7 +40,7 @@ public sealed partial class BattleSceneUIManager
 
     public void EscapeButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (IsReplay)
         {
             Frames.StopBattleImmediate();
@@ -55,13 +55,13 @@ public sealed partial class BattleSceneUIManager
 
     public void DodgeInfoClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowAlert("Evasion".Translate(), "The total chance of completely evading an opponent's missile attack.".Translate());
     }
 
     public void OnBattleAccelerationButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Frames.UpdateFrameSizeModifier(Frames.frameSizeModifier >= FastestSpeed ? 1 : Frames.frameSizeModifier + 1);
     }
 
@@ -87,7 +87,7 @@ public sealed partial class BattleSceneUIManager
         else if (viewIndex == 0) View(defender);
         else
         {
-            SoundManager.Instance.PlaySound("Click.ogg");
+            SoundManager.Click();
             viewingPlayerShip = false;
             BattleSceneController.Instance?.SetFocusOnField(ViewSeconds);
         }
@@ -96,14 +96,14 @@ public sealed partial class BattleSceneUIManager
     public void PauseResumeReplay()
     {
         if (!IsReplay) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Frames.replayPause = !Frames.replayPause;
     }
 
     public void RestartReplay()
     {
         if (!IsReplay) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         BattleSceneController.Instance?.RestartReplay(0);
     }
 
@@ -111,7 +111,7 @@ public sealed partial class BattleSceneUIManager
     public void ForwardFrameByFrameClick()
     {
         if (!IsReplay) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Frames.replayPause = false;
         Frames.forwardFrameByFrameFlag = true;
     }
@@ -119,14 +119,14 @@ public sealed partial class BattleSceneUIManager
     public void ToggleReplaySpeed()
     {
         if (!IsReplay) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Frames.UpdateFrameSizeModifier(Frames.frameSizeModifier > 1 ? 1 : ReplaySpeed);
     }
 
     public void ToggleReplayPanel()
     {
         if (!IsReplay) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         replayOptionsFrame.Active = !replayOptionsFrame.Active;
         replayPanelArrow.FlipY = !replayOptionsFrame.Active;
     }
@@ -173,7 +173,7 @@ public sealed partial class BattleSceneUIManager
 
     private void View(ShipBattleEntity ship)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         viewingPlayerShip = ship == attacker;
         BattleSceneController.Instance?.SetFocusTargetNew(ship.Object, true, ViewSeconds, false, !ship.IsAlive);
     }

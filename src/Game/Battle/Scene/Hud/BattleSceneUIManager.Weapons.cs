@@ -25,7 +25,7 @@ public sealed partial class BattleSceneUIManager
 
     public void ChangeWeaponPage(int step)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ClearInputUI();
         currentWeaponPage = Math.Clamp(currentWeaponPage + step, 0, LastWeaponPage);
         ShowWeaponPage();

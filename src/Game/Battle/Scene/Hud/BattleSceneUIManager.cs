@@ -28,7 +28,7 @@ public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIMa
     public void HandleTabButtonPress()
     {
         if (!IsReplay) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         battleUILayer.Active = !battleUILayer.Active;
     }
 }

@@ -31,7 +31,7 @@ public sealed class BattleReportUI : MenuPanel<BattleReport>
     private static void Show(ScrollList list, ReportBlock ship) => list.Show(ship.Lines(), line =>
     {
         if (line.Block is not { } block) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         block.IsOpen = !block.IsOpen;
         Show(list, ship);
     });

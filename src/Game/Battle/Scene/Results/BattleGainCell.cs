@@ -89,7 +89,7 @@ public sealed class BattleGainCell : Component
     private void ShowInfo()
     {
         if (itemDesign == null) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         InfoCards.ShowItemInfoPanel(itemDesign);
     }
 }

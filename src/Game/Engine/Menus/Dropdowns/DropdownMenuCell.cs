@@ -16,7 +16,7 @@ public sealed class DropdownMenuCell : Component
 
     public void CellClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         clickAction?.Invoke();
     }
 }

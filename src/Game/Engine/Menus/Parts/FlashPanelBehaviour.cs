@@ -16,7 +16,7 @@ public sealed class FlashPanelBehaviour : Component
 
     public void ButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         onClickDelegate?.Invoke();
     }
 

@@ -23,7 +23,7 @@ public sealed class AlertPanel : Component, IKeyListener
     public void URLButtonClicked()
     {
         if (string.IsNullOrEmpty(urlLink)) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         WebPages.Open(urlLink);
     }
 

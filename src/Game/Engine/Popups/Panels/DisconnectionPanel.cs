@@ -18,7 +18,7 @@ public sealed class DisconnectionPanel : Component, IKeyListener
 
     public void ReconnectClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         TutorialController.BlockerSceneObject?.AppResumed();
         AlertController.HideDisconnectPanel();
         GameController.ReloadGame(false);

@@ -39,7 +39,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
 
     public void ButtonClicked()
     {
-        Click();
+        SoundManager.Click();
         if (callback == null) return;
         callback();
         if (!IsCodeVerification) ClosePanel();
@@ -47,7 +47,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
 
     public void ExternalClicked()
     {
-        Click();
+        SoundManager.Click();
         ForceClosePanel();
     }
 
@@ -67,7 +67,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
 
     public void NumpadClicked(string numpadString)
     {
-        Click();
+        SoundManager.Click();
         NumpadInput(numpadString);
     }
 
@@ -78,7 +78,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
 
     public void BackspaceClicked()
     {
-        Click();
+        SoundManager.Click();
         DeleteLastInput();
     }
 
@@ -89,7 +89,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
 
     public void SubmitVerificationCodeClicked()
     {
-        Click();
+        SoundManager.Click();
         SubmitVerificationCode();
     }
 
@@ -129,6 +129,4 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         >= Key.Pad0 and <= Key.Pad9 => $"{key - Key.Pad0}",
         _ => null,
     };
-
-    private static void Click() => SoundManager.Instance.PlaySound("Click.ogg");
 }

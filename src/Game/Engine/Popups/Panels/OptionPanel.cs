@@ -80,7 +80,7 @@ public sealed class OptionPanel : Component, IKeyListener
     public void HideOptionPanel(int index)
     {
         if (!IsOpen()) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         timer?.Stop();
         // An action may ask the next question here.
         AlertOptionButton[]? buttons = currentButtons;

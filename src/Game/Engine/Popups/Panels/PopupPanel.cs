@@ -12,5 +12,5 @@ public sealed class PopupPanel : Component
 
     public void HidePopupPanel() => Dialog.HideAlertPanel();
 
-    protected override void Awake() => Dialog.Hidden = static () => SoundManager.Instance.PlaySound("Click.ogg");
+    protected override void Awake() => Dialog.Hidden = static () => SoundManager.Click();
 }

@@ -53,7 +53,7 @@ public sealed partial class BlenderMenuPanel
 
     public void ClosePurchasePanel()
     {
-        if (purchasePanel.Active) SoundManager.Instance.PlaySound("Click.ogg");
+        if (purchasePanel.Active) SoundManager.Click();
         countdown?.Stop();
         purchasePanel.Active = false;
     }
@@ -66,7 +66,7 @@ public sealed partial class BlenderMenuPanel
 
     private void Browse(Rarity rarity)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         currentUnlockRarity = rarity;
         ShowItems();
     }
@@ -113,7 +113,7 @@ public sealed partial class BlenderMenuPanel
 
     private void ShowPurchase(ItemDesign design, string title, bool isOpen)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         countdown?.Stop();
         selectedItemDesign = design;
         purchasePanel.Active = true;

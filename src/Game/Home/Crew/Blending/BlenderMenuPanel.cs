@@ -46,7 +46,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     /// <summary>The next rarity of the crew that can retire.</summary>
     public void ChangeRaritySelection()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         CurrentCrewRarity++;
         UpdateCurrentRarityCrews(0);
     }
@@ -58,7 +58,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     public void BlendCrew()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Chosen is not { CharacterDesign: { } design } member) return;
         if (member.IsFavourite) AlertController.ShowAlert("Error".Translate(), "You cannot blend this crew because you have locked it as a favourite.".Translate(), true);
         else AlertController.ShowOptionPanel("Blend".Translate().ToUpperInvariant(), "Do you want to convert {0} into DNA? This can not be undone!".Translate($"<color=yellow>{member.CharacterName}</color>"),

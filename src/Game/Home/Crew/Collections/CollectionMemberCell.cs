@@ -19,7 +19,7 @@ public sealed class CollectionMemberCell : ListRow<CollectionMember>
 
     private void ShowProfile()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         CharacterInfoPopupPanel.Open(Record.Design);
     }
 }

@@ -88,7 +88,7 @@ public sealed partial class EquipmentPage
     /// <summary>Shows what can be made of the chosen item.</summary>
     public void ItemUpgradeButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (selectedItem is not { } item || ItemOptionsMenuPanel.Open(item) is not { } options) return;
         options.upgradeEndAction = () =>
         {

@@ -18,7 +18,7 @@ public sealed partial class EquipmentPage
 
     public void ItemTypeButtonClicked(ItemSubType kind)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ItemTypeSelected(kind);
     }
 
@@ -35,14 +35,14 @@ public sealed partial class EquipmentPage
 
     public void EnhancementTypeFilterDropdownClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         equipFilterDropdownArrow.Box.Scale = new(1, equipFilterPanel.Object.Active ? 1 : -1);
         equipFilterPanel.OpenPanel(equipFilterDropdownButton.Box.WorldPosition, equipFilterDropdownButton.Box.Rect, (int)currentEnhancementTypeSelected, -3);
     }
 
     public void EnhancementTypeSelected(int index)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         currentEnhancementTypeSelected = (EnhancementType)index;
         equipFilterPanel.HideControlPanel();
         equipFilterDropdownArrow.Box.Scale = Vector2.One;
@@ -67,7 +67,7 @@ public sealed partial class EquipmentPage
 
     public void ItemSelected(OvMainItem item)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         selectedItem = item;
         UpdateSelectedItemInfo();
     }

@@ -43,7 +43,7 @@ public sealed partial class EquipmentPage : Component
     /// <summary>Shows what could be worn there, what is there first.</summary>
     public void CrewSlotSelected(ItemSubType kind)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         selectedItem = Member?.GetFirstEquippedItemOfItemSubType(kind);
         ItemTypeSelected(kind);
     }

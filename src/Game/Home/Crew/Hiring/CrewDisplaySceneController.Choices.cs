@@ -11,7 +11,7 @@ public sealed partial class CrewDisplaySceneController
     /// <summary>The redraw button. Whoever stands there stays aboard.</summary>
     public void RedrawCrew()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (currentDrawDesign is not { } draw || !Recruiting.HasPlace()) return;
         OvResourceGroup price = Recruiting.PriceOf(draw);
         string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{draw.DrawName.Translate()}</color>", $"<color=yellow>{price.quantity}</color>", price.GetRewardName());
@@ -22,7 +22,7 @@ public sealed partial class CrewDisplaySceneController
     /// <summary>The fire button.</summary>
     public void FireCrew()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (PurchasedOvCharacter is not { } newcomer || displayedCharacterEntity == null) return;
         OvResourceGroup refund = CrewGrowth.Refund(newcomer.CharacterDesign!.Rarity);
         AlertController.ShowOptionPanel("Fire Crew".Translate(),

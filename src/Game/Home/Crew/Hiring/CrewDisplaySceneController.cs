@@ -63,7 +63,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         TutorialManager tutorial = TutorialManager.Instance;
         if (TutorialManager.tutorialing && tutorial.CurrentStep is > (int)TutorialStep.TapRecruit and <= (int)TutorialStep.MidBreak) tutorial.DropTutorialStep(TutorialStep.MidBreak);
         SharedManager.Instance.DoFadePanel(fadePanel, 1, FadeSeconds, zeroAlpha: true);
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         MainSceneController.noWarpAnimation = true;
         LoadNextScene(HomeScene.Name, "");
     }

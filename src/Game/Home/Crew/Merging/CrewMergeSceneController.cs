@@ -43,7 +43,7 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
     /// <summary>The skip button, and the end of the party.</summary>
     public void ReturnToMainScene()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         MainSceneController.noWarpAnimation = true;
         LoadNextScene(HomeScene.Name, "");
     }

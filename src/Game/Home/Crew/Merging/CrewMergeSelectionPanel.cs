@@ -37,14 +37,14 @@ public sealed class CrewMergeSelectionPanel : MenuPanel<OvCharacter>
     /// <summary>Who is chosen a second time shows their card.</summary>
     public void SelectCrew(OvMainCharacter selectedCrew)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (selectedCrew == chosen) CharacterInfoPopupPanel.Open((OvCharacter)selectedCrew);
         candidateCrewScroller.Chosen = chosen = selectedCrew;
     }
 
     public void ConsumeButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (chosen is not { } copy) return;
         if (copy.IsFavourite)
         {

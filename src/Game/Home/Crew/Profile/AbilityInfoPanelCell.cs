@@ -28,7 +28,7 @@ public sealed class AbilityInfoPanelCell : Component
 
     public void ShowInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (collection != null) AlertController.ShowAlert(abilityName, collection.collectionDesign.GetPassiveAbilityDescription(collectionBonus), sprite: abilitySprite);
     }
 }

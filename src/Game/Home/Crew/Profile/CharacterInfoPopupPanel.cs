@@ -58,7 +58,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
 
     public void CharacterAbilityInfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (selectedCharacterDesign is { } design) CrewCards.ExplainAbility(design, duplicatedCharacter?.Character, isLocked: true);
     }
 

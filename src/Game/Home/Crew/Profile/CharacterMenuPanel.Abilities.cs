@@ -34,20 +34,20 @@ public sealed partial class CharacterMenuPanel
 
     public void CharacterAbilityInfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (ovCharacter is { CharacterDesign: { } design } record) CrewCards.ExplainAbility(design, record, record.Level < CrewLevels.FirstAbility);
     }
 
     public void ShowPerkInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (collection is { collectionDesign: { } design } && collectionBonus != null)
             AlertController.ShowAlert(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus), sprite: design.AbilityIconSprite);
     }
 
     public void CharacterCollectionsInfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         CrewCards.ShowCollection(ovCharacter?.CharacterDesign?.CollectionDesign, includeUnlockedCount: false);
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class CharacterMenuPanel
 
     private void TurnTo(SceneObject page, SceneObject bottom, Button tab)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ShowPage(page, bottom, tab);
     }
 

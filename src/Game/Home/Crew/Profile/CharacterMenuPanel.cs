@@ -64,13 +64,13 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
     /// <summary>The equipment with more room around it.</summary>
     public void ShowEquipMenu()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         CharacterInventoryMenuPanel.Open(Subject);
     }
 
     public void ShowHelpPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         HelpMenuPanel.Open(HelpMenuType.CharacterMenu);
     }
 

@@ -32,13 +32,13 @@ public sealed class CharacterStatsPanel : Component
 
     public void ProfileButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (characterEntity is { } crew) CharacterMenuPanel.Open(crew);
     }
 
     public void ClosePanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         closeAction?.Invoke();
     }
 }

@@ -74,7 +74,7 @@ public abstract class CrewStatsBlock : Component
     public void StatsDisplayToggleClicked()
     {
         if (!canToggleStats || !CanToggleStats) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Turns["Animating"] = false;
         Turns["AnimateOnce"] = true;
     }

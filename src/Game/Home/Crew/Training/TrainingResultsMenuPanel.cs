@@ -81,7 +81,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
 
     public void CancelTrainingClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowOptionPanel("Cancel Training".Translate(), ("Are you sure you want to cancel the {0} training of this crew? All stats and fatigue gained thus "
             + "far will still be retained but only half of the training costs will be refunded.").Translate($"<color=lime>{Subject.Training?.TrainingName}</color>"),
             CancelCrewTraining, countdownTime: Countdown);
@@ -102,7 +102,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         if (preventClose) return;
         if (updateAction != null)
         {
-            SoundManager.Instance.PlaySound("Click.ogg");
+            SoundManager.Click();
             TellNow();
             return;
         }

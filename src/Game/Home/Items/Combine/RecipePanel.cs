@@ -40,7 +40,7 @@ public sealed class RecipePanel : Component
 
     public void AddUpgradeAmount(int mod)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         upgradeSlider.Value += mod;
         UpdateUpgradeAmount();
     }

@@ -9,7 +9,7 @@ public sealed class UpgradeIngredientItem : Component
 
     public void ShowItemInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowItemInfoPopup(ItemManager.Instance.GetItemDesignByID(ingredient?.resourceId ?? 0));
     }
 }

@@ -25,7 +25,7 @@ public sealed class UpgradeIngredientSelection : Component
 
     public void ItemSelected()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         selectAction?.Invoke(this);
     }
 

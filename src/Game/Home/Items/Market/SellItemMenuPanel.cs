@@ -67,7 +67,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 
     public void AddSaleQuantity(int mod)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         quantitySlider.Value += mod;
         UpdateSaleQuantity();
     }
@@ -85,7 +85,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 
     public void InputNumber(int digit)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         int cap = MaxMarketPriceCap;
         bool hasRoom = priceText.Value.Length < $"{cap}".Length;
         salePrice = hasRoom && int.TryParse($"{(salePrice == 0 ? "" : salePrice)}{digit}", CultureInfo.InvariantCulture, out int price) ? Math.Min(price, cap) : cap;
@@ -94,7 +94,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 
     public void DeleteLastInput()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         salePrice /= 10;
         UpdateSaleMenu();
     }
@@ -102,7 +102,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     /// <summary>A drawer with what others have paid.</summary>
     public void ToggleSaleHistoryPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ShowPrices(!drawer[DrawerFlag]);
     }
 

@@ -38,7 +38,7 @@ public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
     /// <summary>How likely each field of a scratch card is.</summary>
     public void ShowItemHelp()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Stage.Platform.Device.Open(OfficialPages + OddsPage);
     }
 

@@ -91,7 +91,7 @@ public partial class ItemOptionsMenuPanel
 
     public void UseItem()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Design.ItemSubType == ItemSubType.BlueprintRoom)
         {
             OpenSwitch();

@@ -26,7 +26,7 @@ public partial class ItemOptionsMenuPanel
     /// <summary>Without anything to make, the buttons stay.</summary>
     public void ShowUpgradePanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         validUpgrades = ItemManager.Instance.GetItemDesignsList().FindAll(design => design.Ingredients.Exists(entry => entry.resourceId == Item.ItemDesignId));
         if (validUpgrades.Count == 0) return;
         currentUpgradeIndex = 0;
@@ -38,7 +38,7 @@ public partial class ItemOptionsMenuPanel
     /// <summary>The pictures of another target may have to be fetched.</summary>
     public void SwitchUpgadeItem(int mod)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (mod == 0) return;
         currentUpgradeIndex = (currentUpgradeIndex + mod + validUpgrades.Count) % validUpgrades.Count;
         AlertController.StartAssetDownload(FilesOf(Target), endAction: _ =>

@@ -13,7 +13,7 @@ public partial class ItemOptionsMenuPanel
 {
     public void ShowActivatePanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Design.IsGear || Item.QuantityAvailable < 1)
         {
             if (Design.ItemSubType == ItemSubType.Module) TellOfModules();
@@ -75,7 +75,7 @@ public partial class ItemOptionsMenuPanel
 
     public void TellOfModules()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowAlert(Design.ItemDesignName, "This is a subsystem upgrade Module. You can use it by dragging it onto a Room.".Translate(), closeAction: CancelActivate, sprite: Design.ImageSprite);
     }
 

@@ -58,7 +58,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     /// <summary>There is nothing to go back to when all of it went into something better.</summary>
     public void CancelButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Item.Quantity < 1)
         {
             HandleClose();
@@ -71,7 +71,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     /// <summary>Guests have to say first who they are, where accounts can be checked.</summary>
     public virtual void ShowSellMenu()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (SupportDesk.KnowsPlayer()) SellItemMenuPanel.Open(Item);
     }
 

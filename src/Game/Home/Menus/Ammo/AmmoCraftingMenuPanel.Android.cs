@@ -29,7 +29,7 @@ public sealed partial class AmmoCraftingMenuPanel
 
     public void ShowAmmoCraftingSelectionInfoPanel(OvItem item)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Design.RoomType == RoomType.Android) ShowAndroid(item.ItemDesign!);
         else AmmoInfoPanel.Open(item);
     }
@@ -42,14 +42,14 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>Back from an android.</summary>
     public void ShowAmmoCraftingMainMenu()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         androidView.Active = false;
         mainView.Active = true;
     }
 
     public void CharacterAbilityInfoButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (android?.CharacterDesign is { } design) CrewCards.ExplainAbility(design, null, isLocked: false);
     }
 

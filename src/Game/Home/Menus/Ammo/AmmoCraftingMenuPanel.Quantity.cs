@@ -46,13 +46,13 @@ public sealed partial class AmmoCraftingMenuPanel
 
     public void CloseQuantityPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         quantityPanel.Active = false;
     }
 
     private void Ask(QuantityQueueMode mode, OvItem item, string title, int now, int most)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         currentQueueMode = mode;
         selectedItem = item;
         quantityPanel.Active = true;

@@ -60,7 +60,7 @@ public sealed partial class AmmoCraftingMenuPanel
     public void CancelCraftingQueueItem(int index)
     {
         if (Room.ManufactureItemQueue.ElementAtOrDefault(index) is not { } entry || ItemManager.Instance.GetItemDesignByID(entry.resourceId) is not { } design) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ManufactureQueue.CallOff(Room, Ship, design);
         if (entry.quantity <= 1) cancelPointerDown = false;
         TakeOut(design, 1);
@@ -71,7 +71,7 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>Has everything at once, for ridudiv.</summary>
     public void RushCraftingQueue()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (!FleetRights.Allow(static rights => rights.canSpeedUpAmmo) || Room.ManufactureString == "") return;
         OvResourceGroup price = RushPrice.ToRidudivObject();
         if (UserManager.Ridudiv < price.quantity)

@@ -15,14 +15,14 @@ public sealed partial class AmmoCraftingMenuPanel
 
     public void TargetQueueInfoClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowAlert("Rearm Target Queue".Translate(),
             "The Target Queue lists the maximum quantities of each available ammo type that will be rebuilt when Rearm is triggered.".Translate());
     }
 
     public void ClearTargetManufactureQueue()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowWaitPanel();
         SendTargets("", ended =>
         {
@@ -34,7 +34,7 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>Asks before it makes what is missing. Until the answer the room goes on with its work.</summary>
     public void RearmRoom()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         List<(ItemDesign Design, int Change)> changes = PlanRearm();
         RoomPrice price = PriceOf(changes);
         string cost = string.Join(", ", price.Resources.Select(static entry => $"{entry.quantity} {entry.GetRewardName()}"));

@@ -67,7 +67,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     /// <summary>Turns to the next room that makes something, or the one before.</summary>
     public void SwitchAmmoCraftingRoom(int mod)
     {
-        if (mod != 0) SoundManager.Instance.PlaySound("Click.ogg");
+        if (mod != 0) SoundManager.Click();
         AfterUpdate(() =>
         {
             RoomMainEntity[] rooms = [.. (Subject.shipEntity?.roomEntities ?? []).OfType<RoomMainEntity>()

@@ -9,7 +9,7 @@ public sealed class AmmoCraftingTargetQueueItem : Component
 
     public void ButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         clickAction?.Invoke();
     }
 }

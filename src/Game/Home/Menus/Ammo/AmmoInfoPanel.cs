@@ -63,7 +63,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
 
     public void ShowSkinsPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         skinPanel.Open();
     }
 

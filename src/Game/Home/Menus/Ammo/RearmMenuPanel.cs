@@ -19,7 +19,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
     /// <summary>Takes the price, after offering what the player lacks for it. "None" stands for everything.</summary>
     public void Rearm(AmmoCategory ammoCategory)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         bool isAll = !rearmObjects.TryGetValue(ammoCategory, out RearmObject? chosen);
         int cost = chosen?.rearmCost ?? 0;
         if (UserManager.stationLogin && totalSupplyCost > 0) RearmForSupplies(ammoCategory, isAll ? totalSupplyCost : cost);

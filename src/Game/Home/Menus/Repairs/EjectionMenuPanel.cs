@@ -53,7 +53,7 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
 
     public void ConfirmDiscard()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Subject.ItemId == 0)
         {
             GameRun.Current.Log.Error("Selected item is null or item id = 0");

@@ -65,7 +65,7 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
     /// <summary>The server takes the price; here only what is missing for it is bought.</summary>
     public void ConfirmRepair()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (repairCost == null) Repair();
         else PaymentHelper.Instance.AutoPayment(new(repairCost) { quantity = repairCost.quantity * repairAmount }, new(Object, paid =>
         {

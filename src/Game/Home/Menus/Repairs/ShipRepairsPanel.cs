@@ -81,13 +81,13 @@ public sealed class ShipRepairsPanel : Component
 
     public void CloseButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         HideShipRepairsPanel();
     }
 
     public void FreeRepairButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (!FreeRepairs.Any()) return;
         bool isForAll = FreeRepairs.First() == DailyRewardStatus.FreeShipHullRepair;
         AlertController.ShowOptionPanel((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
@@ -97,13 +97,13 @@ public sealed class ShipRepairsPanel : Component
 
     public void RepairKitButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (repairItems is [{ ItemDesign: { } design } kit, ..]) Offer(1, $"<color=lime>{design.ItemDesignName}</color>", () => Begin(() => UseRepairKit(kit)), design.LogoSprite);
     }
 
     public void RidudivRepairButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Offer(ridudivCost.quantity, ridudivCost.GetRewardName(), () =>
         {
             if (UserManager.Ridudiv < ridudivCost.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(ridudivCost);
@@ -114,7 +114,7 @@ public sealed class ShipRepairsPanel : Component
     /// <summary>The server repairs the hull when the video has been seen.</summary>
     public void AdsRepairButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         adsRepairButton.Interactable = false;
         AdManager.Instance.ShowVideoAd(RewardVideoIntention.RepairShipHp, 0);
         if (GameController.CurrentScene == GameSceneName.MainScene) Stage.Find<AdBlimp>()?.DismissShip(false);

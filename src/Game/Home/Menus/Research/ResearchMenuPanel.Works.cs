@@ -19,7 +19,7 @@ public sealed partial class ResearchMenuPanel
     /// <summary>For the chosen research: begins it, or rushes it when it is under way.</summary>
     public void BuyResearch()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (currentResearchDesignSelection is not { } design) return;
         if (Researches.GetCurrentResearch(false) is not { } running)
         {
@@ -34,7 +34,7 @@ public sealed partial class ResearchMenuPanel
 
     public void PropAccelerationResearch()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (SpeedUpItem is { } item) ItemOptionsMenuPanel.Open(item);
     }
 

@@ -77,7 +77,7 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
     /// <summary>Turns between the room and its weapon.</summary>
     public void ToggleWeaponInfoClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         showWeaponStats = !showWeaponStats;
         defaultStatsPanel.Active = !showWeaponStats;
         weaponStatsPanel.Active = showWeaponStats;

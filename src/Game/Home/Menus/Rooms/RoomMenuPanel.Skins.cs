@@ -45,7 +45,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
 
     public void ShowSkinsPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         OpenSkinsPanel();
     }
 

@@ -12,7 +12,7 @@ public sealed partial class RoomMenuPanel
 
     public void ToggleRoomStatsClicked(bool showAmmoStats)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         showWeaponStats = showAmmoStats;
         UpdateRoomStatsList();
     }

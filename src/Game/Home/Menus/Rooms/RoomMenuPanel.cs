@@ -50,13 +50,13 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
 
     public void ShowHelpPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         HelpMenuPanel.Open(HelpMenuType.RoomMenu);
     }
 
     private static void Explain(string title, string message)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowAlert(title.Translate(), message.Translate());
     }
 

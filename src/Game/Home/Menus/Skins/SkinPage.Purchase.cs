@@ -11,7 +11,7 @@ public sealed partial class SkinPage
     public void PurchaseSkinClicked()
     {
         if (selectedSkin?.SkinSet is not { } set) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase this Skin Set?".Translate(), () => Till.Buy(set), sprite: set.Sprite);
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class SkinPage : Component
 
     public void CloseSkinsPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Turn(isOpen: false);
     }
 
@@ -70,7 +70,7 @@ public sealed partial class SkinPage : Component
     /// <summary>Puts the look on. A set that costs nothing becomes the player's first.</summary>
     public void ConfirmSkinSelection()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (selectedSkin is { SkinSet: { } set } && !User.HasUnlockedSkin(set.SkinSetId) && string.IsNullOrWhiteSpace(set.CostString))
         {
             Till.Buy(set);

@@ -20,7 +20,7 @@ public sealed partial class RoomPurchase : Component
 
     public void BuyRoom(RoomDesign roomDesign)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Run(BuyRoomWait(roomDesign));
     }
 

@@ -54,13 +54,13 @@ public class Departures : HomePart<Departures>
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(26, pf: PlatformType.TapTap);
         InventoryBar.Instance?.HideInventory();
         galaxyButtonDisabled = true;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ShowGalaxyScene();
     }
 
     public void VisitStarbaseClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowOptionPanel("Visit Starbase".Translate(), "Do you want to visit your Fleet's Starbase?".Translate(), VisitStarbaseConfirmed);
     }
 

@@ -37,7 +37,7 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
 
     public void BoostAdsButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Display.OpenMenuPanel("BoostAdPanel");
     }
 

@@ -88,7 +88,7 @@ public partial class MainSceneUIManager
     public void CloseSelectionMenu()
     {
         if (!MainSceneController.selectionMenuOpened || TutorialManager.Instance.ScreenLock) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Deselect(selectedObject);
     }
 
@@ -191,7 +191,7 @@ public partial class MainSceneUIManager
         MainSceneController.selectionMenuOpened = true;
         Home!.selectionMenuDeselector.Active = true;
         selectionMenu.Show(selectionHighlight, title, options);
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
     }
 
     /// <summary>Where something is seen among the ship's cells.</summary>

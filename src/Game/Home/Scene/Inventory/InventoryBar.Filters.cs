@@ -30,7 +30,7 @@ public sealed partial class InventoryBar
 
     public void ShowFilterPanel(int filterType)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         (SceneObject button, int chosen) = (InventoryFilterType)filterType switch
         {
             InventoryFilterType.Character => (characterSortButton, (int)CrewSort),
@@ -106,7 +106,7 @@ public sealed partial class InventoryBar
     /// <summary>After the last choice comes the first one again.</summary>
     private void Pick(InventoryFilterType list, int choice)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         switch (list)
         {
             case InventoryFilterType.Character: CrewSort = (SortType)choice; break;
@@ -118,7 +118,7 @@ public sealed partial class InventoryBar
 
     private void Turn(InventoryFilterType list, bool isDescending, string key)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Keep(key, isDescending ? 1 : 0);
         Apply(list);
     }

@@ -49,7 +49,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
     /// <summary>Takes what the rooms have made of it.</summary>
     public void Collect(ResourcePanel bar)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ItemType? wanted = Choose(bar) switch
         {
             0 => ItemType.Ridudiv,

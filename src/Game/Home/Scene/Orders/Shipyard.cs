@@ -28,7 +28,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     /// <summary>Ends the wait for the next hull, for ridudiv or from the boost gauge.</summary>
     public void RushShipUpgradeClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (!FleetRights.Allow(static rights => rights is { canSpeedUpBuild: true, canUpgradeShip: true })) return;
         if (PlayerShip is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return;
         double left = Math.Max(0, HullWorks.IsSwitch(User, hull, next) ? HullWorks.Duration(User, hull, next) : PlayerShip.UpgradeTimeRemaining);
@@ -52,7 +52,7 @@ public sealed class Shipyard : HomePart<Shipyard>
 
     public void RepairShipClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         ShipManager.Instance.RepairShipRequested(SimpleManager.ReloadAfter);
     }
 

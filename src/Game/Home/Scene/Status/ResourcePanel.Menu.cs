@@ -53,7 +53,7 @@ public sealed partial class ResourcePanel
 
     public void ResourceSubMenuCloseButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         CloseResourceSubMenu();
         DeactivateInvisibleScreen();
     }

@@ -26,7 +26,7 @@ public sealed class ChinaCharacterTagItem : Component
 
     public void SelectCharacterTag()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (m_isSelect) selectImage.Active = !selectImage.Active;
         else MenuPanelController.OpenChinaMenuPanel("ChinaCharacterTagInfoPanel", GameController.CurrentSceneController?.GetMenuPanel(), static _ => AlertController.HideWaitPanel());
     }

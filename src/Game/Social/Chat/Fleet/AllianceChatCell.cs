@@ -35,7 +35,7 @@ public sealed class AllianceChatCell : ChatCell
 
     private void Decide(AllianceMembership rank)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AllianceManager.Instance.SetMembership(Record.UserId, rank, AlertController.ShowFailure);
     }
 

@@ -20,7 +20,7 @@ public sealed class AllianceChatTab : ChatTab
     /// <summary>A long announcement is read whole, or put away again.</summary>
     public void ToggleShowAnnouncement()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         showAnnouncement = !showAnnouncement;
         ShowAnnouncement();
     }

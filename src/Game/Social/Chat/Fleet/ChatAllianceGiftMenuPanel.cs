@@ -30,13 +30,13 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
 
     public void GiftClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (AllianceGiftUI.GiftOf(Gift) is { } gift) InfoCards.ShowInformationOfObjectTypeCurrency(gift.resourceType, gift.resourceId, gift.quantity);
     }
 
     public void GiftCollectedClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         isCollecting = true;
         MessageManager.Instance.CollectGiftRewardFromFleet(Gift.MessageId, this.WhileHere(ended =>
         {

@@ -33,7 +33,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     /// <summary>The button: takes the gift, or puts the letter away.</summary>
     public void ClaimButtonPressed()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (!IsNews && !IsAway)
         {
             Messages.BeginInboxClaim(Record, this.WhileHere(_ => Leave(ref dismissAction)));

@@ -29,7 +29,7 @@ public sealed class InboxGift : Component
     /// <summary>A click on it.</summary>
     public void ShowInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (gift != null) InfoCards.ShowInformationOfObjectTypeCurrency(gift.resourceType, gift.resourceId, gift.quantity);
     }
 }

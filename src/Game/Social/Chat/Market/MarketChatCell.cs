@@ -17,7 +17,7 @@ public sealed class MarketChatCell : ListRow<OvMessage>
 
     public void InfoButtonPressed()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowItemInfoPopup(MarketChatTab.DesignOf(Record));
     }
 

@@ -72,7 +72,7 @@ public sealed class MarketChatTab : Component
 
     public void ResetFilters()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         rarityChoice.Value = currencyChoice.Value = categoryChoice.Value = 0;
         marketMyListingButton.IsOn = false;
         Seek(null);
@@ -159,7 +159,7 @@ public sealed class MarketChatTab : Component
 
     private void AskToBuy(OvMessage offer)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (offer.ActivityArgumentResourceGroup is not [var cost, ..] || DesignOf(offer) is not { } design) return;
         OvUser user = UserManager.Instance.user;
         Setting settings = SettingsManager.Instance.settings;

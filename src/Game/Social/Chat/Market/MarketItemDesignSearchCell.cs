@@ -8,7 +8,7 @@ public sealed class MarketItemDesignSearchCell : ListRow<ItemDesign>
 
     public void InfoButtonPressed()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowItemInfoPopup(Record);
     }
 

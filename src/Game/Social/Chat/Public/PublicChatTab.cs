@@ -26,7 +26,7 @@ public sealed class PublicChatTab : ChatTab
     public void ChannelSelected()
     {
         if (channelChoice.Value == Choice) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (channelChoice.Value == Settings) OpenChannelSettings();
         else
         {
@@ -54,7 +54,7 @@ public sealed class PublicChatTab : ChatTab
     /// <summary>Guests have to say first who they are, where accounts can be checked.</summary>
     protected override bool MaySpeak()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         return StarbaseSilence.Allows() && SupportDesk.KnowsPlayer();
     }
 
@@ -82,7 +82,7 @@ public sealed class PublicChatTab : ChatTab
     /// <summary>Players may talk in a language in which the game can't be read.</summary>
     private void ChangeChannelLocalLanguage(string selectedLanguage)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         AlertController.ShowWaitPanel();
         PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Public);
         Stage.Platform.Prefs.Set(LanguageKey, ServerLanguages.KeyByName.GetValueOrDefault(selectedLanguage, ServerLanguages.English));

@@ -9,7 +9,7 @@ public sealed class FriendBlockedChatCell : ListRow<OvFriend>
 
     public void UnBlockButtonPressed()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         UserManager.Instance.UnBlockUser(Record.FriendUserId);
     }
 

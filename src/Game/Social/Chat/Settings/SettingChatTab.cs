@@ -26,7 +26,7 @@ public sealed class SettingChatTab : Component
 
     private static void Toggle(UserStatus status)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         bool isSet = IsSet(status);
         AlertController.ShowWaitPanel((isSet ? "Unmuting Chat..." : "Muting Chat...").Translate());
         UserManager.Instance.SetUserStatusState(status, !isSet, static ended =>

@@ -26,7 +26,7 @@ public sealed class CrewDrawShopMenuPanel : MenuPanel
     /// <summary>The chances, on a page outside the game.</summary>
     public void HelpButtonClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         WebPages.Open(OfficialPages + RatesPage);
     }
 }

@@ -32,7 +32,7 @@ public sealed class CrewDrawShopTab : Component
 
     public void PurchaseNewCrew(DrawDesign design)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace()) Recruiting.Hire(this, design, Leave);
     }
 

@@ -16,7 +16,7 @@ public abstract partial class ShipShop
     /// <summary>A hull that the player has had before costs nothing but time.</summary>
     public virtual void BuyShip()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (!FleetRights.Allow(static rights => rights.canUpgradeShip)) return;
         if (User.HasUnlockedShipDesign(Shown.ShipDesignId)) Complete(null);
         else Sell(Shown);

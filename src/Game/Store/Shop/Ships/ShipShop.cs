@@ -81,7 +81,7 @@ public abstract partial class ShipShop : Component
     /// <summary>Turns between the closed hull and the inside.</summary>
     public void SwitchShipImage()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         shipInteriorDisplay = !shipInteriorDisplay;
         DisplayShopShip(resetImagePos: true, updateShipImage: true);
     }
@@ -135,7 +135,7 @@ public abstract partial class ShipShop : Component
 
     private void Step(int by)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         currentShopShip = Math.Clamp(currentShopShip + by, 0, shopShips.Count - 1);
         AnimateSwapShip(animateLeft: by > 0);
     }

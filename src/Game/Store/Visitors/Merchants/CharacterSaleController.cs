@@ -33,7 +33,7 @@ public sealed class CharacterSaleController : Component
     public void PurchaseSale()
     {
         if (SaleCharacterDesign is not { } design) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Ship.TotalCrew >= Configuration.Instance.MaxNumberOfCharactersOwned)
         {
             AlertController.ShowAlert("Too many crew members!".Translate(), "Please fire some crew before recruiting new ones.".Translate(), true);
@@ -49,7 +49,7 @@ public sealed class CharacterSaleController : Component
 
     public void ShowDetails()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (SaleCharacterDesign is { } design) CharacterInfoPopupPanel.Open(design);
     }
 

@@ -37,7 +37,7 @@ public sealed class DailyRewardBoxBehavior : Component
     public void BoxClicked()
     {
         isOpening = true;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (ShipManager.Instance.PlayerShip.CheckRewardSpace(Offers.DailyItemRewards)) Collect();
         else AlertController.ShowOptionPanel("Not enough storage".Translate(),
             $"{"You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. Are you sure you want to continue?".Translate()}\n({"Any Subscription rewards will still be sent to your Inbox".Translate()})",
