@@ -55,7 +55,8 @@ static int Play(Options options)
     GameRun game = Begin(platform, log);
     game.Do(() => Configuration.Begin(Deployment.At(address, options.IsRegional) with { Name = server.Name }));
     if (options.Link is { } link) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(link));
-    SceneLoad title = game.Stage.Scenes.Load("LoadingScene");
+    // Who plays by command has agreed to everything.
+    SceneLoad title = game.Stage.Scenes.Load(options is { IsRegional: true, Until: null } ? "StartingScene" : "LoadingScene");
 
     Goal goal = new(options.Until, options.Picture == null ? 0 : 1);
     while (!window.IsClosed && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage) && title.Error == null)

@@ -41,6 +41,7 @@ internal sealed class ChangingServer : IAsyncDisposable
             Port = port,
             Clock = Clock,
             IsRegional = isRegional,
+            Answers = [typeof(GameServer).Assembly, typeof(ChangingServer).Assembly],
             OnRequest = path =>
             {
                 requests.Enqueue(path);

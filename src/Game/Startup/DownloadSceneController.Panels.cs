@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.Account;
@@ -42,13 +43,9 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
         if (authenticationPanel.Exists()) authenticationPanel.Active = true;
     }
 
-    private void ShowAgeAppropriatePanel() =>
-        AlertController.ShowAlert("Age rating".Translate(), "For everybody from eight years on.".Translate());
+    private void ShowAgeAppropriatePanel() => AgeAppropriateMenuPanel.Open();
 
-    private void ShowAnnouncementPanel()
-    {
-        if (ActivityConfigManager.Instance.GetConfigData()?.announcementInfo is { } news) AlertController.ShowAlert(news.title ?? "", news.announcement ?? "");
-    }
+    private void ShowAnnouncementPanel() => AnnouncementsChinaMenuPanel.Open();
 
     /// <summary>Asks for the consent to the terms, without which nobody plays.</summary>
     public void PrivacyTermsAndPolicies()

@@ -36,13 +36,20 @@ public abstract class Starts : IAsyncLifetime
     /// <summary>A new game, which comes as far as it can without the player.</summary>
     protected Bench Start(bool isRegional = false, string? address = null)
     {
-        Bench game = new(new DiskFiles(TestServer.Content), Server.Clock, Disk, typeof(SimpleManager).Assembly);
-        game.Game.Do(() => Configuration.Begin(Deployment.At(address ?? Server.Address, isRegional)));
-        game.Stage.Scenes.Load(nameof(GameSceneName.LoadingScene));
-        while (game.Stage.Scenes.Active.Name.Length == 0) game.Run(1 / 60f);
+        Bench game = Begin(Deployment.At(address ?? Server.Address, isRegional));
         // Another server than the test's own never answers.
         game.WaitsForAnswers = address == null;
         Wait(game);
+        return game;
+    }
+
+    /// <summary>A new game whose loading scene has just appeared.</summary>
+    protected Bench Begin(Deployment deployment)
+    {
+        Bench game = new(new DiskFiles(TestServer.Content), Server.Clock, Disk, typeof(SimpleManager).Assembly);
+        game.Game.Do(() => Configuration.Begin(deployment));
+        game.Stage.Scenes.Load(nameof(GameSceneName.LoadingScene));
+        while (game.Stage.Scenes.Active.Name.Length == 0) game.Run(1 / 60f);
         return game;
     }
 

@@ -80,9 +80,9 @@ public sealed record Deployment
 
     public string StoredValueSalt { get; init; } = "b1a94e07d35c8f2260e7194bda3c75f8";
 
-    /// <summary>With these the operator's messages to phones are signed.</summary>
-    public string SmsOperation { get; init; } = "";
+    public OperatorWords OperatorWords { get; init; } = new();
 
+    /// <summary>Stands for the device where a code is asked for that brings a reward.</summary>
     public string SmsDevice { get; init; } = "";
 
     /// <summary>Where players of the regional edition find help.</summary>

@@ -11,7 +11,7 @@ public abstract partial class BaseChannelSDK
     /// <summary>The player wanted to leave: the next sign-in asks who plays.</summary>
     protected bool isLogout { get; set; }
 
-    protected string phoneNumber { get; private set; } = "";
+    public string phoneNumber { get; private set; } = "";
 
     /// <summary>Both open the player's account.</summary>
     private static Prefs Keys => GameRun.Current.Stage.Platform.Keys;

@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.Channel.SignIn;
 using Orvane.Game.Startup;
 using Orvane.Model.Rules;
 
@@ -49,7 +50,7 @@ public abstract partial class BaseChannelSDK : Component
     /// <summary>In lower case, as the operator's services sign.</summary>
     public string MD5Encrypt32(string text) => Checksums.Md5Sum(text);
 
-    private static BaseChannelSDK Create() => Create<NoChannelSDK>();
+    private static BaseChannelSDK Create() => Configuration.Deployment.OperatorAccounts.Length > 0 ? Create<MossvalePhoneSDK>() : Create<NoChannelSDK>();
 
     private static T Create<T>() where T : BaseChannelSDK, new()
     {

@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.Options;
 
 namespace Orvane.Game.Settings.Account;
 
@@ -14,8 +15,8 @@ public sealed class PrivacyTermsPanel : Component
 
     public void OnClickConfirmBtn() => Answer(true);
     public void OnClickCancelBtn() => Answer(false);
-    public void TermsAndConditionsClicked() => WebPages.Open($"{BaseChannelSDK.Instance.officialUrl}{Folder}service.htm");
-    public void ShowPrivacy() => WebPages.Open($"{BaseChannelSDK.Instance.officialUrl}{Folder}privacy.htm");
+    public void TermsAndConditionsClicked() => Show("service.htm", WebPage.Terms);
+    public void ShowPrivacy() => Show("privacy.htm", WebPage.Privacy);
 
     /// <summary>A link among the words was pressed.</summary>
     public void OnTextButtonClick(string link)
@@ -23,6 +24,14 @@ public sealed class PrivacyTermsPanel : Component
         OvsDebug.Log($"Pressed {link}.");
         if (link == "terms") TermsAndConditionsClicked();
         else ShowPrivacy();
+    }
+
+    /// <summary>On the operator's site, or here when there is none.</summary>
+    private static void Show(string file, WebPage page)
+    {
+        string site = BaseChannelSDK.Instance.officialUrl;
+        if (site.Length > 0) WebPages.Open(site + Folder + file);
+        else WrittenPagePanel.ShowPage(page);
     }
 
     private void Answer(bool accepted)

@@ -20,4 +20,5 @@ public enum GameSceneName
     CrateRewardScene = 14,
     LeagueMainScene = 15,
     CreateRoleScene = 16,
+    StartingScene = 17,
 }

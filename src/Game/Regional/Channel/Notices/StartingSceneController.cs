@@ -1,0 +1,48 @@
+using Orvane.Game.Settings.Account;
+
+namespace Orvane.Game.Regional.Channel.Notices;
+
+/// <summary>The first scene of the regional edition: nobody plays without having agreed to the terms. Who has, passes through.</summary>
+public sealed class StartingSceneController : TempSingleton<StartingSceneController>, SceneControllerInterface, UIManagerInterface
+{
+    private const string AgreementKey = "OvsPrivacy", Agreed = "true";
+
+    private SceneObject canvas = null!;
+    private PrivacyTermsPanel privacyTermsPanel = null!;
+
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+    public SceneObject? GetMenuPanel() => canvas;
+    public SceneObject? GetUICanvas() => canvas;
+    public View? GetCamera(CameraType cameraType) => null;
+    public void PanCameraToTarget(SceneObject obj) { }
+
+    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
+    {
+        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, canvas);
+        action?.Invoke(panel);
+        return panel;
+    }
+
+    protected override void Start()
+    {
+        if (Stage.Platform.Prefs.GetText(AgreementKey) == Agreed)
+        {
+            IsOpenLoadingScene(true);
+            return;
+        }
+        privacyTermsPanel.InitPanel(IsOpenLoadingScene);
+        privacyTermsPanel.Object.Active = true;
+    }
+
+    private void IsOpenLoadingScene(bool agreed)
+    {
+        if (!agreed)
+        {
+            BaseChannelSDK.Instance.QuitGame();
+            return;
+        }
+        Stage.Platform.Prefs.Set(AgreementKey, Agreed);
+        PlayerPrefsHelper.Save();
+        Stage.Scenes.Load(nameof(GameSceneName.LoadingScene));
+    }
+}

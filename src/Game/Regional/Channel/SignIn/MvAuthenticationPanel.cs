@@ -1,0 +1,49 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Settings.Account;
+using Orvane.Game.Startup;
+
+namespace Orvane.Game.Regional.Channel.SignIn;
+
+/// <summary>Asks who the player is: the law wants to know before they play.</summary>
+public sealed class MvAuthenticationPanel : MenuPanel<MossvalePhoneSDK>
+{
+    private TextField nameField = null!, idField = null!;
+
+    protected override MossvalePhoneSDK Usual => BaseChannelSDK.Instance as MossvalePhoneSDK ?? Object.Add<MossvalePhoneSDK>();
+
+    /// <summary>It can only be put away; the loading scene brings it back.</summary>
+    public override void HandleClose() => Object.Active = false;
+
+    public void OnClickCancleButton()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Subject.QuitGame();
+    }
+
+    public void OnClickAuthenticationButton()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        string name = nameField.Value, id = idField.Value, phone = Subject.phoneNumber;
+        string? objection = !TestEmail.IsIdCardNumber(id) ? "请检查身份证信息是否正确" : string.IsNullOrWhiteSpace(name) ? "请检查姓名是否正确" : null;
+        if (objection != null)
+        {
+            AlertController.ShowAlert("您好".Translate(), objection.Translate());
+            return;
+        }
+        Object.Interactable = false;
+        OperatorSign sign = new(Configuration.Deployment.OperatorWords.NameCheck, phone, name, id);
+        UserManager.Instance.RealNameAuthentication(phone, sign.Time, name, id, sign.Sign, this.WhileHere<string>(AuthenticationResult));
+    }
+
+    protected override void OnEnable() => DownloadSceneController.Instance?.ShowAuthenticationButton(false, Object);
+    protected override void OnDisable() => DownloadSceneController.Instance?.ShowAuthenticationButton(isShown, Object);
+
+    private void AuthenticationResult(Outcome<string> ended)
+    {
+        Object.Interactable = true;
+        if (!ended.Succeeded) return;
+        OperatorReply reply = OperatorReply.Read(ended);
+        if (!reply.SignsIn) AlertController.ShowAlert("您好".Translate(), reply.Msg);
+        else CloseMenu(() => Subject.AccountLogin(reply.Token));
+    }
+}

@@ -1,0 +1,136 @@
+using System.Security.Cryptography;
+using System.Text;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Settings.Account;
+using Orvane.Game.Startup;
+
+namespace Orvane.Game.Regional.Channel.SignIn;
+
+/// <summary>Signs in with a phone number, and with a code that is sent there or a password. With both, the password is a new one.</summary>
+public sealed class MvPhoneLoginPanel : MenuPanel<MossvalePhoneSDK>
+{
+    private const int ShortestPassword = 8, LongestPassword = 18;
+    private const string NewNumberHint = "未注册过的手机号码将进行注册，注册后直接登录游戏";
+
+    private static OperatorWords Words => Configuration.Deployment.OperatorWords;
+
+    private TextField phoneField = null!, codeField = null!, passwordField = null!, confirmationField = null!;
+    private SceneObject codeRow = null!, passwordRow = null!;
+    private SceneObject byCodeButton = null!, byPasswordButton = null!, registerButton = null!, changeButton = null!;
+    private Text descriptionText = null!;
+    private Button eyeButton = null!;
+    private CodeButton codeButton = null!;
+    private Dropdown numberList = null!;
+    private PassWordSettingTYPE passwordType;
+    private bool isByPassword;
+
+    protected override MossvalePhoneSDK Usual => BaseChannelSDK.Instance as MossvalePhoneSDK ?? Object.Add<MossvalePhoneSDK>();
+
+    private bool SetsPassword => passwordType != PassWordSettingTYPE.None;
+
+    public override void ShowMenu()
+    {
+        string[] known = PhoneNumbers.All;
+        foreach (string number in known) numberList.Options.Add(new(number));
+        numberList.Object.Active = known.Length > 1;
+        numberList.Value = known.Length - 1;
+        numberList.Changed = index => phoneField.Value = known[index];
+        phoneField.Value = known.LastOrDefault("");
+        SelectLoginPanelByNumber();
+        base.ShowMenu();
+    }
+
+    public void OnClickGetVCode() => codeButton.Ask(phoneField.Value);
+    public void TogglePasswordVisibility() => PasswordVisibility.Toggle(passwordField, eyeButton);
+    public void SelectLoginPanelByNumber() => Select(false, PassWordSettingTYPE.None, "登录账号");
+    public void SelectLoginPanelByPassword() => Select(true, PassWordSettingTYPE.None, "登录账号");
+    public void OnOpenRegistrationPassWordPanel() => Select(true, PassWordSettingTYPE.Registration, "注册账号");
+    public void OnOpenChangePassWordPanel() => Select(true, PassWordSettingTYPE.Change, "修改密码");
+
+    public void OnClickClearCacheButton() => AlertController.ShowOptionPanel("清理缓存".Translate(), "即将清理Orvane缓存，现在清理吗？".Translate(), () =>
+    {
+        Object.Interactable = false;
+        Subject.SwitchAccount();
+    });
+
+    public void OnClickConfirm()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (Objection() is { } objection)
+        {
+            AlertController.ShowAlert("您好".Translate(), objection.Translate());
+            return;
+        }
+        Object.Interactable = false;
+        string phone = phoneField.Value, code = codeField.Value, password = EncryptPassword(passwordField.Value);
+        UserManager users = UserManager.Instance;
+        if (SetsPassword)
+        {
+            OperatorSign sign = new(Words.NewPassword, phone, code, password);
+            users.LoginAccountByCodeAndPasswordNumber(phone, sign.Time, code, password, sign.Sign, sign.Device, sign.Store, sign.DeviceSign, this.WhileHere<string>(Answered));
+        }
+        else if (isByPassword)
+        {
+            OperatorSign sign = new(Words.SignInByPassword, phone, password);
+            users.LoginAccountByPasswordNumber(phone, sign.Time, password, sign.Sign, sign.Device, sign.Store, sign.DeviceSign, this.WhileHere<string>(Answered));
+        }
+        else
+        {
+            OperatorSign sign = new(Words.SignInByCode, phone, code);
+            users.LoginAccountByPhoneNumber(phone, sign.Time, code, sign.Sign, sign.Device, sign.Store, sign.DeviceSign, this.WhileHere<string>(Answered));
+        }
+    }
+
+    private void Select(bool isWithPassword, PassWordSettingTYPE type, string title)
+    {
+        isByPassword = isWithPassword;
+        passwordType = type;
+        titleText?.Value = title.Translate();
+        codeRow.Active = SetsPassword || !isByPassword;
+        passwordRow.Active = isByPassword;
+        confirmationField.Object.Active = SetsPassword;
+        descriptionText.Object.Active = type is PassWordSettingTYPE.Setting or PassWordSettingTYPE.Registration;
+        descriptionText.Value = NewNumberHint.Translate();
+        byCodeButton.Active = isByPassword;
+        byPasswordButton.Active = SetsPassword || !isByPassword;
+        registerButton.Active = changeButton.Active = !SetsPassword;
+        codeField.Value = passwordField.Value = confirmationField.Value = "";
+    }
+
+    /// <summary>What the operator would refuse anyhow.</summary>
+    private string? Objection()
+    {
+        string password = passwordField.Value;
+        // On its server for development the operator has numbers that no phone has.
+        bool isTried = FeatureManager.OriginalAPIUrl.Length > 0 && FeatureManager.OriginalAPIUrl == Configuration.ChinaDevURL;
+        if (!isTried && !TestEmail.IsPhoneNumber(phoneField.Value)) return "请输入正确的手机号码";
+        if (codeRow.Active && codeField.Value.Length == 0) return SetsPassword ? "验证码不能为空" : "请输入正确的验证码";
+        if (!isByPassword) return null;
+        if (password.Length == 0) return "密码不能为空";
+        if (password.Length is < ShortestPassword or > LongestPassword) return "密码位数要求8-18位";
+        return SetsPassword && password != confirmationField.Value ? "两次密码输入不一致！" : null;
+    }
+
+    /// <summary>Some stores' accounts expect it as it was typed.</summary>
+    private static string EncryptPassword(string password) =>
+        BaseChannelSDK.Instance.GetPlatformType() is PlatformType.TapTap or PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399
+            ? password : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(password)));
+
+    private void Answered(Outcome<string> ended)
+    {
+        Object.Interactable = true;
+        // The player presses once more.
+        if (!ended.Succeeded) return;
+        OperatorReply reply = OperatorReply.Read(ended);
+        if (!reply.SignsIn && !reply.WantsName)
+        {
+            bool wantsPassword = reply.WantsPassword && isByPassword && !SetsPassword;
+            AlertController.ShowAlert("您好".Translate(), reply.Msg, closeAction: wantsPassword ? () => Select(true, PassWordSettingTYPE.Setting, "设置密码") : null);
+            return;
+        }
+        Subject.SetPhoneNumber(phoneField.Value);
+        PhoneNumbers.Add(phoneField.Value);
+        if (reply.SignsIn) Subject.AccountLogin(reply.Token);
+        else MvAuthenticationPanel.Open(Subject);
+    }
+}
