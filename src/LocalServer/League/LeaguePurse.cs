@@ -20,12 +20,6 @@ internal static class LeaguePurse
 
     public static void ReceiveArcs(Player player, int quantity) => player.Receive(Some(Setting(player).ElectricArcItemDesignId, quantity), true);
 
-    /// <summary>What has been paid for or won is never lost for want of room. The league's replies don't tell of it, so the running game hears of it apart.</summary>
-    public static void Give(Player player, string rewards)
-    {
-        foreach (OvResourceGroup reward in OvResourceGroup.ParseRewardStrings(rewards)) player.PushUpdate(player.Receive(reward, true));
-    }
-
     public static ChinaLeagueBuyElectricArc Show(Player player) => new() { ElectricArc = Arcs(player), StarDiamond = Diamonds(player) };
 
     public static OvResourceGroup Some(int itemDesignId, int quantity) => new(CurrencyType.Item, quantity) { resourceId = itemDesignId };

@@ -44,7 +44,7 @@ internal static class LeagueRewardAnswers
         if (campaign.TakenStageIds.Contains(argument)) throw new Refusal("You have had this already.");
         campaign.TakenStageIds.Add(argument);
         player.Save(campaign);
-        LeaguePurse.Give(player, stage.RewardString);
+        player.Grant(stage.RewardString);
         return Show(stage, campaign);
     }
 
@@ -62,7 +62,7 @@ internal static class LeagueRewardAnswers
         };
         campaign.TakenArenaIds.AddRange(due);
         player.Save(campaign);
-        foreach (int id in due) LeaguePurse.Give(player, player.World.Get<Arena>(id).FirstWinRewardString);
+        foreach (int id in due) player.Grant(player.World.Get<Arena>(id).FirstWinRewardString);
         return result;
     }
 

@@ -36,7 +36,7 @@ internal static class LeagueShopAnswers
         player.Pay(LeaguePurse.Some(good.CurrentyItemDesignId, good.Price));
         season.BoughtStoreItemIds.Add(argument);
         player.Save(season);
-        LeaguePurse.Give(player, good.RewardString ?? "");
+        player.Grant(good.RewardString ?? "");
         return new()
         {
             ElectricArc = LeaguePurse.Arcs(player),

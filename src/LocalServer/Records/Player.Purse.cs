@@ -43,6 +43,7 @@ public sealed partial class Player
                 OvUser user = Today;
                 if (user.Credits < price.quantity) throw new Refusal("Not enough ridudiv.");
                 user.Credits -= price.quantity;
+                Diary.Note(this, ObjectiveType.SpendRidudiv, price.quantity);
                 return Save(user);
             case CurrencyType.Points:
                 OvUser collector = Today;
@@ -85,6 +86,22 @@ public sealed partial class Player
                     ?? Save(new UserSkin { UserId = Id, SkinSetId = reward.resourceId, DateUpdated = Now });
             default: throw new ServerException($"Nobody hands out {reward.resourceType}.");
         }
+    }
+
+    /// <summary>
+    /// What has been paid for or won is never lost for want of room. The replies of the regional services don't tell of it, so the running game
+    /// hears of it apart.
+    /// </summary>
+    public void Grant(string rewards)
+    {
+        foreach (OvResourceGroup reward in OvResourceGroup.ParseRewardStrings(rewards)) PushUpdate(Receive(reward, true));
+    }
+
+    /// <summary>The same for what can wait until there is a place for it.</summary>
+    public void GrantWithPlace(string rewards)
+    {
+        if (!OvResourceGroup.ParseRewardStrings(rewards).All(HasPlaceFor)) throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
+        Grant(rewards);
     }
 
     /// <summary>Something of it can come aboard. What is paid for may then lie on top of the rest.</summary>

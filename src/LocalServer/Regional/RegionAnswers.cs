@@ -8,8 +8,8 @@ internal static class RegionAnswers
     [Serves("/php/setting/global8.php")]
     private static object GetSwitches(Player player) => new
     {
-        ActivityType = "0",
-        ActivityInfo = new { Reg7 = 0 },
+        ActivityType = $"{LiveSwitches.Kinds(player.World)}",
+        ActivityInfo = LiveSwitches.Activities(player.World),
         heartbeat = 1,
         isUGC = SwitchCodes.PlayersContent,
         isWXService = SwitchCodes.Service,

@@ -3,7 +3,6 @@ using System.Reflection;
 using System.Runtime.ExceptionServices;
 using System.Text.Json;
 using System.Xml;
-using Orvane.Model.Designs;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Json;
 
@@ -136,7 +135,7 @@ internal sealed class Answer
 
     private Func<Request, World, object?> Argument(ParameterInfo info)
     {
-        if (info.ParameterType == typeof(DesignTableEntry)) return (_, _) => mark.Table;
+        if (info.ParameterType == mark.Subject?.GetType()) return (_, _) => mark.Subject;
         if (info.ParameterType == typeof(Player)) return static (_, world) => world.Asker;
         if (info.ParameterType == typeof(World)) return static (_, world) => world;
         return new Parameter(info).Read;

@@ -179,8 +179,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         Dictionary<string, Lazy<Answer>> found = [];
         foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => type is { IsAbstract: true, IsSealed: true }))
             foreach (MethodInfo method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                foreach (ServesAttribute mark in method.IsDefined(typeof(ServesTablesAttribute))
-                    ? ServesTablesAttribute.Marks : method.GetCustomAttributes<ServesAttribute>())
+                foreach (ServesAttribute mark in method.GetCustomAttribute<ServesEachAttribute>()?.Marks ?? method.GetCustomAttributes<ServesAttribute>())
                 {
                     Add(mark.Path, mark, method, false);
                     if (mark.League) Add(ServesAttribute.LeagueFolder + mark.Path, mark, method, true);

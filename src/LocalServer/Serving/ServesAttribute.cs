@@ -1,5 +1,3 @@
-using Orvane.Model.Designs;
-
 namespace Orvane.LocalServer;
 
 /// <summary>
@@ -77,6 +75,6 @@ public sealed class ServesAttribute(string path) : Attribute
     /// <summary>The answer itself checks the checksum, which is made of more than the request's values.</summary>
     public bool ChecksItself { get; init; }
 
-    /// <summary>The table that this path hands out.</summary>
-    internal DesignTableEntry? Table { get; init; }
+    /// <summary>Which of alike things this path is about, for a method with <see cref="ServesEachAttribute"/>.</summary>
+    internal object? Subject { get; init; }
 }

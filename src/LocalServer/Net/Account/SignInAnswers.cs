@@ -60,6 +60,7 @@ internal static class SignInAnswers
     {
         MonthEnd.Settle(player);
         SeasonBook.Greet(player);
+        FreeGifts.Return(player);
         FleetAnswers.Approve(player);
         OvUser user = player.Get<OvUser>().Copy();
         user.Alliance = FleetAnswers.Of(player.World, user);

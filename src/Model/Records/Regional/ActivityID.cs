@@ -1,4 +1,4 @@
-namespace Orvane.Game.Regional.LiveOps;
+namespace Orvane.Model.Records.Regional;
 
 /// <summary>The regional activities; the thousands tell the kind.</summary>
 public enum ActivityID

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Regional.LiveOps;
+namespace Orvane.Model.Records.Regional;
 
 /// <summary>What the home scene's column of activities has buttons for.</summary>
 public enum ChinaActivityType

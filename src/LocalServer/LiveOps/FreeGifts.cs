@@ -1,0 +1,27 @@
+using Orvane.Model.Records.Regional;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Gifts for new players that cost something, until their price comes back.</summary>
+internal static class FreeGifts
+{
+    /// <summary>Gives back what is due by now.</summary>
+    public static void Return(Player player)
+    {
+        if (!player.World.IsRegional) return;
+        LiveStand stand = LiveStand.Of(player, ActivityID.NoviceFreeGift);
+        int today = (int)(player.Now - Turn.Origin).TotalDays;
+        foreach ((int id, int day) in stand.TakenIds.Zip(stand.TakenDays).ToArray())
+        {
+            LiveOffer gift = player.World.Get<LiveOffer>(id);
+            if (stand.ReturnedIds.Contains(id) || today < day + gift.Amount) continue;
+            stand.ReturnedIds.Add(id);
+            player.Save(stand);
+            OvResourceGroup price = new(CurrencyType.Ridudiv, gift.RidudivPrice);
+            player.Receive(price);
+            Inbox.TellOfIncome(player, $"{gift.Title}: here is what you paid for it. You can keep the rest.", price);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Orvane.Model.Records.Regional;
+
+namespace Orvane.LocalServer;
+
+/// <summary>How far a player is in a regional activity, as long as it lasts.</summary>
+public sealed class LiveStand : OvObject
+{
+    [Wire] public int LiveStandId { get; set; }
+    [Wire] public int LiveEventId { get; set; }
+
+    /// <summary>The activity's first day.</summary>
+    [Wire] public DateTime Begin { get; set; }
+
+    [Wire] public int Exp { get; set; }
+    [Wire] public int Coins { get; set; }
+
+    /// <summary>Offers that they have had, each as often as that.</summary>
+    [Wire] public List<int> TakenIds { get; set; } = [];
+
+    /// <summary>When they had each of them, in days since <see cref="Turn.Origin"/>.</summary>
+    [Wire] public List<int> TakenDays { get; set; } = [];
+
+    /// <summary>Tasks that they have missed and paid for.</summary>
+    [Wire] public List<int> MadeUpIds { get; set; } = [];
+
+    /// <summary>Gifts whose price they have back.</summary>
+    [Wire] public List<int> ReturnedIds { get; set; } = [];
+
+    /// <summary>What was reached in an earlier round is forgotten.</summary>
+    public static LiveStand Of(Player player, ActivityID activity)
+    {
+        LiveStand? last = player.All<LiveStand>().Find(last => last.LiveEventId == (int)activity);
+        DateTime begin = LiveRound.Of(player.World.Get<LiveEvent>((int)activity), player).Begin;
+        return last?.Begin == begin ? last : new() { LiveStandId = last?.LiveStandId ?? 0, LiveEventId = (int)activity, Begin = begin };
+    }
+}

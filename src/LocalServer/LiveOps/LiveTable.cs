@@ -1,0 +1,62 @@
+using Orvane.Model.Records.Regional;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Activities' tables as games read them.</summary>
+internal static class LiveTable
+{
+    public static object Write(World world, LiveForm form)
+    {
+        LiveEvent live = world.Get<LiveEvent>((int)form.Activity);
+        LiveRound round = LiveRound.Of(live, world.CurrentTime);
+        LiveOffer[] offers = LiveVisit.OffersOf(world, form, round, world.CurrentTime);
+        return Write(live, round, offers.ToDictionary(static offer => $"{offer.LiveOfferId}", offer => RowOf(form, offer, live, round)));
+    }
+
+    /// <param name="rows">By their ids.</param>
+    public static object Write(LiveEvent live, LiveRound round, object rows) => new
+    {
+        Code = 1,
+        live.Title,
+        enumType = (int)live.Kind,
+        activityId = live.LiveEventId,
+        IconSpriteId = $"{live.IconSpriteId}",
+        orderIndex = live.OrderIndex,
+        FromDate = LiveRound.Write(round.Begin),
+        ToDate = LiveRound.Write(round.End),
+        Data = rows,
+    };
+
+    private static Dictionary<string, object> RowOf(LiveForm form, LiveOffer offer, LiveEvent live, LiveRound round)
+    {
+        LiveRound time = round.On(offer);
+        Dictionary<string, object> row = new()
+        {
+            [form.IdName] = $"{offer.LiveOfferId}",
+            ["Title"] = offer.Title,
+            ["Description"] = offer.Description,
+            ["RewardString"] = offer.RewardString,
+            ["RequirementString"] = offer.RequirementString,
+            ["PromotionType"] = $"{offer.Frame}",
+            ["IconSpriteID"] = $"{offer.IconSpriteId}",
+            ["LimitNum"] = $"{offer.Limit}",
+            ["CoinPrice"] = $"{offer.CoinPrice}",
+            [form.PriceName] = offer.RidudivPrice,
+            [form.AmountName] = offer.Amount,
+            ["day"] = offer.Day,
+            // A day, or as long as the activity.
+            ["TaskType"] = offer.Day == 0 ? 7 : 1,
+            ["RewardExp"] = $"{offer.RewardExp}",
+            ["RewardCoins"] = $"{offer.RewardCoins}",
+            ["VipType"] = offer.IsPremium ? "1" : "0",
+            ["GearType"] = $"{offer.LiveOfferId % 100}",
+            ["GetbackNeedRidudiv"] = $"{offer.MakeUpPrice}",
+            ["PromotionId"] = offer.PromotionDesignId,
+        };
+        // A new player's days are nobody else's.
+        if (live.Kind == ChinaActivityType.NovicePanel) return row;
+        row[form.Since] = LiveRound.Write(time.Begin);
+        row[form.Until] = LiveRound.Write(time.End);
+        return row;
+    }
+}

@@ -1,0 +1,150 @@
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Records.Regional;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A player in one of the activities.</summary>
+internal sealed class LiveVisit
+{
+    private const int Waits = 0, Ready = 1, Had = 2, Missed = 3;
+
+    private readonly Player player;
+    private readonly LiveForm form;
+    private readonly LiveRound round;
+    private readonly LiveStand stand, purse;
+
+    public LiveVisit(Player player, LiveForm form)
+    {
+        this.player = player;
+        this.form = form;
+        round = LiveRound.Of(player.World.Get<LiveEvent>((int)form.Activity), player);
+        stand = LiveStand.Of(player, form.Activity);
+        purse = form.Purse == ActivityID.None || form.Purse == form.Activity ? stand : LiveStand.Of(player, form.Purse);
+        Offers = OffersOf(player.World, form, round, player.Now);
+    }
+
+    public Player Player => player;
+
+    public LiveOffer[] Offers { get; }
+
+    public string ServerTime => LiveRound.Write(player.Now);
+
+    public string[] TakenIds => [.. stand.TakenIds.Select(static id => $"{id}")];
+
+    /// <summary>What the player has gathered.</summary>
+    public object Info => new { UserId = $"{player.Id}", purse.Exp, Coin = purse.Coins, VipType = HasPass ? 1 : 0, MaxExp = $"{MostExp}" };
+
+    /// <summary>What the player has paid in the store.</summary>
+    public object Purchases => new
+    {
+        UserId = $"{player.Id}",
+        TotalPurchase = Till.Sum(player, round.Begin, round.End),
+        TodayPurchase = Till.Sum(player, player.Now.Date, round.End),
+        days = Till.Days(player, round.Begin, round.End),
+        GearType = Offers.Count(offer => Progress(offer) >= offer.Amount),
+    };
+
+    public object[] Receipts => [.. Till.Paid(player, round.Begin, round.End).Select(receipt => Till.Show(player, receipt))];
+
+    /// <summary>Every offer by its id, as the player has it. Each activity's records take out of a row what they know.</summary>
+    public Dictionary<string, Dictionary<string, object>> Rows => Offers.ToDictionary(static offer => $"{offer.LiveOfferId}", offer => new Dictionary<string, object>
+    {
+        [form.IdName] = $"{offer.LiveOfferId}",
+        ["DesignId"] = $"{offer.LiveOfferId}",
+        ["Remain"] = $"{Left(offer)}",
+        ["LimitNum"] = $"{Left(offer)}",
+        ["ProgressValue"] = $"{(offer.Goal == LiveGoal.Deeds ? Math.Min(Progress(offer), offer.Amount) : Progress(offer))}",
+        ["state"] = StateOf(offer),
+        ["purchasedDate"] = DateOf(offer),
+    });
+
+    private bool HasPass => Till.Has(player, LiveForm.Of(form.Purse).Pass, round.Begin, round.End);
+
+    private int MostExp => player.World.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Purse).Max(static offer => offer.Amount);
+
+    public string StateOf(LiveOffer offer) => $"{form.States[Place(offer)]}";
+
+    /// <param name="argument">The offer's id, or what it asks for. 0 stands for everything that can be had.</param>
+    public void Take(int argument)
+    {
+        if (argument == 0)
+        {
+            LiveOffer[] ready = [.. Offers.Where(offer => Place(offer) == Ready && player.Meets(offer.RequirementString))];
+            if (ready.Length == 0) throw new Refusal("There is nothing to be had just now.");
+            foreach (LiveOffer offer in ready)
+                for (int left = Left(offer); left > 0; left--) Take(offer);
+        }
+        else Take(Array.Find(Offers, offer => (form.IsTakenByAmount ? offer.Amount : offer.LiveOfferId) == argument) ?? throw new Refusal(World.Missing));
+        player.Save(stand);
+        if (purse != stand) player.Save(purse);
+    }
+
+    /// <summary>Somebody who has missed a task pays, and then it counts as done.</summary>
+    public void MakeUp(int argument)
+    {
+        LiveOffer task = Array.Find(Offers, offer => offer.LiveOfferId == argument && offer.MakeUpPrice > 0) ?? throw new Refusal(World.Missing);
+        if (Place(task) != Missed) throw new Refusal("There is still time for this one. It would rather be done.");
+        player.Pay(new(CurrencyType.Ridudiv, task.MakeUpPrice));
+        stand.MadeUpIds.Add(argument);
+        player.Save(stand);
+    }
+
+    public static LiveOffer[] OffersOf(World world, LiveForm form, LiveRound round, DateTime now) =>
+        [.. world.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Activity && (!form.IsDaily || round.On(offer).Has(now)))];
+
+    private void Take(LiveOffer offer)
+    {
+        switch (Place(offer))
+        {
+            case Waits: throw new Refusal("This one isn't ready yet.");
+            case Had: throw new Refusal("You have had this already.");
+            case Missed: throw new Refusal("Its time is over.");
+        }
+        if (!player.Meets(offer.RequirementString)) throw new Refusal("You don't meet the requirements for this yet.");
+        if (purse.Coins < offer.CoinPrice) throw new Refusal("You don't have enough coins for this.");
+        if (offer.RidudivPrice > 0) player.Pay(new(CurrencyType.Ridudiv, offer.RidudivPrice));
+        purse.Coins += offer.RewardCoins - offer.CoinPrice;
+        purse.Exp += offer.RewardExp;
+        stand.TakenIds.Add(offer.LiveOfferId);
+        stand.TakenDays.Add((int)(player.Now - Turn.Origin).TotalDays);
+        player.GrantWithPlace(offer.RewardString);
+    }
+
+    private int Place(LiveOffer offer)
+    {
+        if (Left(offer) < 1) return Had;
+        if (stand.MadeUpIds.Contains(offer.LiveOfferId)) return Ready;
+        LiveRound time = round.On(offer);
+        if (player.Now >= time.End) return Missed;
+        bool isReady = player.Now >= time.Begin && Progress(offer) >= offer.Amount && (!offer.IsPremium || HasPass);
+        return isReady ? Ready : Waits;
+    }
+
+    private int Left(LiveOffer offer)
+    {
+        // The store sells it once.
+        if (offer.PromotionDesignId != 0) return Till.Paid(player, round.Begin, round.End).Any(receipt => receipt.PromotionDesignId == offer.PromotionDesignId) ? 0 : 1;
+        return Math.Max(0, offer.Limit - stand.TakenIds.Count(id => id == offer.LiveOfferId));
+    }
+
+    private int Progress(LiveOffer offer)
+    {
+        (DateTime from, DateTime until) = round.On(offer);
+        return offer.Goal switch
+        {
+            LiveGoal.Deeds => Diary.Count(player, offer.Objective, from, until),
+            LiveGoal.Spent => Diary.Count(player, ObjectiveType.SpendRidudiv, from, until),
+            LiveGoal.Experience => purse.Exp,
+            LiveGoal.PaidSum => Till.Sum(player, from, until),
+            LiveGoal.PaidDays => Till.Days(player, from, until),
+            LiveGoal.DaysSincePaid => Till.Paid(player, from, until).Select(receipt => (player.Now.Date - receipt.PurchaseDate.Date).Days + 1).DefaultIfEmpty().Max(),
+            LiveGoal.TasksDone => LiveStand.Of(player, ActivityID.DailyTasks).TakenIds.Count,
+            _ => offer.Amount,
+        };
+    }
+
+    private string DateOf(LiveOffer offer) => stand.TakenIds.IndexOf(offer.LiveOfferId) is var place and >= 0 ? LiveRound.Write(Turn.Origin.AddDays(stand.TakenDays[place])) : "";
+}

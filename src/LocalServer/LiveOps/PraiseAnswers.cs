@@ -1,0 +1,28 @@
+namespace Orvane.LocalServer;
+
+/// <summary>The invitation to write about the game. What somebody writes is their own business: the reward comes in any case, once.</summary>
+internal static class PraiseAnswers
+{
+    private const string Pages = "/php/comment/", Thanks = "item:3711x2|item:3851x3";
+
+    [Serves(Pages + "GetInfo.php")]
+    private static object Tell(Player player) => Show(player, player.All<Praise>().FirstOrDefault());
+
+    [Serves(Pages + "Reward.php")]
+    private static object Take(Player player)
+    {
+        if (player.All<Praise>().Count > 0) throw new Refusal("You have had this already.");
+        player.GrantWithPlace(Thanks);
+        return Show(player, player.Save(new Praise { RewardDate = player.Now }));
+    }
+
+    /// <summary>A build without a channel has no page of one.</summary>
+    [Serves(Pages + "GetURL.php")]
+    private static object GetPage(Player player) => new { Code = 1, Msg = new { url = "" } };
+
+    private static object Show(Player player, Praise? praise) => new
+    {
+        Code = 1,
+        Msg = new { ServerTime = LiveRound.Write(player.Now), isHide = false, RewardTime = praise == null ? "" : LiveRound.Write(praise.RewardDate), RewardString = Thanks },
+    };
+}

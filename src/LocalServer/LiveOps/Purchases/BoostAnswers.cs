@@ -1,0 +1,16 @@
+using Orvane.Model.Records.Regional;
+
+namespace Orvane.LocalServer;
+
+/// <summary>Offers of the store that belong together, for ships of a certain size.</summary>
+internal static class BoostAnswers
+{
+    [Serves("/php/setting/BoostingGift.json", Anonymous = true)]
+    private static object List(World world)
+    {
+        LiveEvent live = world.Get<LiveEvent>((int)ActivityID.BoostingGift);
+        return LiveTable.Write(live, LiveRound.Of(live, world.CurrentTime), world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == ActivityID.BoostingGift)
+            .GroupBy(static offer => (offer.Title, offer.RequirementString))
+            .Select(static set => new { set.Key.Title, set.Key.RequirementString, PromotionDesignIDs = set.Select(static offer => offer.PromotionDesignId) }));
+    }
+}

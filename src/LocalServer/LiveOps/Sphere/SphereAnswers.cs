@@ -1,0 +1,133 @@
+using Orvane.Model.Records.Regional;
+
+namespace Orvane.LocalServer;
+
+/// <summary>The sphere that players feed with the coins of its tasks.</summary>
+internal static class SphereAnswers
+{
+    private const string Pages = "/php/activity/DysonSphere-";
+    private const int Elements = 5;
+
+    [Serves(Pages + "GetDesigns.json", Anonymous = true)]
+    private static object List(World world)
+    {
+        LiveEvent live = world.Get<LiveEvent>((int)ActivityID.DysonSphere);
+        LiveRound round = LiveRound.Of(live, world.CurrentTime);
+        return LiveTable.Write(live, round, world.Tables.All<SphereLevel>().ToDictionary(static level => $"{level.SphereLevelId}", level => new
+        {
+            DysonSphereDesignID = $"{level.SphereLevelId}",
+            live.Title,
+            RewardStringUpgrade = level.GrowthRewards.Split(','),
+            RewardStringMature = level.RipeRewards.Split(','),
+            Level = $"{level.Level}",
+            RequirementExp = $"{level.Food}",
+            FromDate = LiveRound.Write(round.Begin),
+            ToDate = LiveRound.Write(round.End),
+            IconSpriteID = $"{live.IconSpriteId}",
+        }));
+    }
+
+    [Serves(Pages + "GetInfo.php")]
+    private static object Tell(Player player) => Show(player, Of(player));
+
+    [Serves(Pages + "SelectLucky.php")]
+    private static object Choose(Player player, int argument)
+    {
+        Sphere sphere = Of(player);
+        if (sphere.Element != 0) throw new Refusal("You have chosen already. The sphere has got used to it.");
+        if (argument is < 1 or > Elements) throw new Refusal(World.Missing);
+        sphere.Element = argument;
+        return Show(player, player.Save(sphere));
+    }
+
+    /// <summary>It eats all coins that the player has, and grows as often as they last.</summary>
+    [Serves(Pages + "Culture.php")]
+    private static object Feed(Player player)
+    {
+        Sphere sphere = Of(player);
+        LiveStand purse = LiveStand.Of(player, ActivityID.DysonSphere);
+        if (NextOf(player.World, sphere) == null) throw new Refusal("It is as large as it gets. It says thank you.");
+        if (purse.Coins < 1) throw new Refusal("You have nothing that it eats. Its tasks bring some.");
+        sphere.Food += purse.Coins;
+        purse.Coins = 0;
+        while (NextOf(player.World, sphere) is { } next && sphere.Food >= next.Food)
+        {
+            sphere.Food -= next.Food;
+            sphere.Level++;
+        }
+        player.Save(purse);
+        return Show(player, player.Save(sphere));
+    }
+
+    [Serves(Pages + "RewardUpgrade.php")]
+    private static object TakeGrowth(Player player, int argument)
+    {
+        if (argument == 1) throw new Refusal("Nobody is paid for a sphere that hasn't grown.");
+        return Take(player, argument, static sphere => sphere.GrowthIds, static level => level.GrowthRewards);
+    }
+
+    [Serves(Pages + "RewardMature.php")]
+    private static object TakeRipe(Player player, int argument) => Take(player, argument, static sphere => sphere.RipeIds, static level => level.RipeRewards);
+
+    /// <param name="visit">The player in the sphere's tasks, when that is known already.</param>
+    public static object TellTasks(Player player, LiveVisit? visit = null)
+    {
+        visit ??= new(player, LiveForm.Of(ActivityID.DailyTasks));
+        LiveStand stages = LiveStand.Of(player, ActivityID.DailyStageReward);
+        return new
+        {
+            visit.ServerTime,
+            Info = InfoOf(player, Of(player)),
+            status = visit.Rows,
+            stageInfo = new
+            {
+                curTaskCompleted = visit.TakenIds.Length,
+                TaskTotal = visit.Offers.Length,
+                rewardedStage = stages.TakenIds.Select(id => $"{player.World.Get<LiveOffer>(id).Amount}"),
+            },
+        };
+    }
+
+    private static object Take(Player player, int id, Func<Sphere, List<int>> takenIn, Func<SphereLevel, string> rewardsOf)
+    {
+        Sphere sphere = Of(player);
+        SphereLevel level = player.World.Get<SphereLevel>(id);
+        if (sphere.Element == 0) throw new Refusal("Please choose an element first.");
+        if (level.Level > sphere.Level) throw new Refusal("The sphere isn't that large yet.");
+        if (takenIn(sphere).Contains(id)) throw new Refusal("You have had this already.");
+        takenIn(sphere).Add(id);
+        player.GrantWithPlace(rewardsOf(level).Split(',')[sphere.Element - 1]);
+        return Show(player, player.Save(sphere));
+    }
+
+    private static object Show(Player player, Sphere sphere) => new
+    {
+        Code = 1,
+        Msg = new
+        {
+            Info = InfoOf(player, sphere),
+            rewardedUpgrade = sphere.GrowthIds.Select(static id => $"{id}"),
+            rewardedMature = sphere.RipeIds.Select(static id => $"{id}"),
+        },
+    };
+
+    private static object InfoOf(Player player, Sphere sphere) => new
+    {
+        UserId = player.Id,
+        Exp = sphere.Food,
+        MaxExp = NextOf(player.World, sphere)?.Food ?? 0,
+        Coin = LiveStand.Of(player, ActivityID.DysonSphere).Coins,
+        curLevel = sphere.Level,
+        LuckyElements = sphere.Element,
+    };
+
+    /// <summary>None when it is as large as it gets.</summary>
+    private static SphereLevel? NextOf(World world, Sphere sphere) => world.Tables.Find<SphereLevel>(sphere.Level + 2);
+
+    private static Sphere Of(Player player)
+    {
+        DateTime begin = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.DysonSphere), player).Begin;
+        Sphere? last = player.All<Sphere>().FirstOrDefault();
+        return last?.Begin == begin ? last : new() { SphereId = last?.SphereId ?? 0, Begin = begin };
+    }
+}

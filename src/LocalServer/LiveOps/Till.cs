@@ -1,0 +1,35 @@
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What players have bought in the store. Prices are in hundredths.</summary>
+internal static class Till
+{
+    public static IEnumerable<Receipt> Paid(Player player, DateTime from, DateTime until) =>
+        player.All<Receipt>().Where(receipt => receipt.PurchaseDate >= from && receipt.PurchaseDate < until);
+
+    public static int Sum(Player player, DateTime from, DateTime until) => Paid(player, from, until).Sum(receipt => PriceOf(player, receipt));
+
+    public static int Days(Player player, DateTime from, DateTime until) => Paid(player, from, until).Select(static receipt => receipt.PurchaseDate.Date).Distinct().Count();
+
+    /// <summary>They have bought an offer of that kind.</summary>
+    public static bool Has(Player player, PromotionType kind, DateTime from, DateTime until) =>
+        kind != PromotionType.None && Paid(player, from, until).Any(receipt => OfferOf(player, receipt)?.PromotionType == kind);
+
+    public static int PriceOf(Player player, Receipt receipt) =>
+        player.World.Tables.All<ProductKeyDesign>().FirstOrDefault(price => price.ProductKey == receipt.ProductId)?.Price ?? 0;
+
+    /// <summary>A line in a list of purchases.</summary>
+    public static object Show(Player player, Receipt receipt) => new
+    {
+        PurchaseDate = LiveRound.Write(receipt.PurchaseDate).Replace('T', ' '),
+        receipt.ProductId,
+        NameZH = OfferOf(player, receipt)?.Title ?? receipt.ProductId,
+        Price = $"{PriceOf(player, receipt)}",
+    };
+
+    public static OvPromotionDesign? OfferOf(Player player, Receipt receipt) =>
+        receipt.PromotionDesignId == 0 ? null : player.World.Find<OvPromotionDesign>(receipt.PromotionDesignId);
+}

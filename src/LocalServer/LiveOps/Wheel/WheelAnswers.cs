@@ -1,0 +1,129 @@
+using Orvane.Model.Records.Regional;
+using Orvane.Model.Records.Rewards;
+using System.Globalization;
+
+namespace Orvane.LocalServer;
+
+internal static class WheelAnswers
+{
+    private const string Pages = "/php/prizewheel/PrizeWheel-";
+    private const int LongestHistory = 50;
+
+    /// <summary>A turn, and ten of them.</summary>
+    [Serves(Pages + "GetConsumeDesigns.json", Anonymous = true)]
+    private static object ListPrices(World world)
+    {
+        LiveEvent live = world.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure);
+        LiveRound round = LiveRound.Of(live, world.CurrentTime);
+        return LiveTable.Write(live, round, Turns(world).ToDictionary(static turns => $"{turns.LiveOfferId}", turns => new
+        {
+            PrizeWheelConsumeDesignID = $"{turns.LiveOfferId}",
+            RidudivPrice = $"{turns.RidudivPrice}",
+            Rounds = $"{turns.Amount}",
+            turns.RewardString,
+            AvailableFrom = LiveRound.Write(round.Begin),
+            AvailableTo = LiveRound.Write(round.End),
+        }));
+    }
+
+    [Serves(Pages + "GetRewardDesigns.json", Anonymous = true)]
+    private static object ListPrizes(World world)
+    {
+        LiveEvent live = world.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure);
+        return LiveTable.Write(live, LiveRound.Of(live, world.CurrentTime),
+            world.Tables.All<WheelPrize>().ToDictionary(static prize => $"{prize.WheelPrizeId}", static prize => new { PrizeWheelConsumeDesignID = $"{prize.WheelPrizeId}", prize.RewardString }));
+    }
+
+    /// <param name="refresh">1 for other prizes.</param>
+    [Serves(Pages + "GetCurRewardDesigns.php")]
+    private static object Tell(Player player, int refresh = 0)
+    {
+        WheelVisit wheel = new(player);
+        if (refresh == 1) wheel.Renew();
+        return Good(new
+        {
+            DrawInfo = wheel.Draws,
+            RefreshInfo = new { FreeNum = wheel.HasFreePrizes ? "1" : "0", RidudivPrice = $"{WheelVisit.PriceOfNewPrizes}" },
+            Data = wheel.Cells.ToDictionary(static cell => $"{cell.Place}", static cell => cell.Show()),
+        });
+    }
+
+    [Serves(Pages + "Consume.php")]
+    private static object Turn(Player player, int argument)
+    {
+        LiveOffer turns = Turns(player.World).FirstOrDefault(turns => turns.LiveOfferId == argument) ?? throw new Refusal(World.Missing);
+        WheelVisit wheel = new(player);
+        WheelCell[] refilled = wheel.Refill(turns.Amount);
+        if (refilled.Length > 0) return Good(new { Data = new { DrawInfo = wheel.Draws, RefreshReward = refilled.Select(static cell => cell.Show()) } });
+        WheelCell[] won = wheel.Turn(turns);
+        return Good(new
+        {
+            Data = new
+            {
+                DrawInfo = wheel.Draws,
+                RewardedLog = won.Select(static cell => cell.Show()),
+                RewardedTotal = won.GroupBy(static cell => cell.Prize).Select(static same => new { RewardID = $"{same.Key.WheelPrizeId}", RewardString = Times(same.Key, same.Count()) }),
+                RewardDesigns = wheel.Cells.Select(static cell => cell.Show()),
+            },
+        });
+    }
+
+    [Serves(Pages + "GetRewarded.php")]
+    private static object ListWins(Player player) => Good(new
+    {
+        Data = player.All<WheelWin>().TakeLast(LongestHistory).Reverse().Select(win =>
+        {
+            WheelPrize prize = player.World.Get<WheelPrize>(win.WheelPrizeId);
+            return new { prize.RewardString, RewardDate = win.Date.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture), Background = $"{prize.Grade}" };
+        }),
+    });
+
+    [Serves(Pages + "GetRewardProbability.php")]
+    private static object ListChances(Player player)
+    {
+        WheelCell[] cells = new WheelVisit(player).Cells;
+        double all = Math.Max(1, cells.Sum(static cell => cell.Weight));
+        return Good(new
+        {
+            Data = cells.Select(cell => new
+            {
+                PrizeWheelRewardDesignID = $"{cell.Place}",
+                cell.Prize.RewardString,
+                Probability = string.Create(CultureInfo.InvariantCulture, $"{100 * cell.Weight / all:0.##}%"),
+            }),
+        });
+    }
+
+    [Serves(Pages + "GetRewardedFromTemp.php")]
+    private static object ListWaiting(Player player) => Good(new
+    {
+        Data = Waiting(player).Select(win => new { RewardID = $"{win.WheelWinId}", player.World.Get<WheelPrize>(win.WheelPrizeId).RewardString }),
+    });
+
+    /// <summary>As many as the ship has a place for.</summary>
+    [Serves(Pages + "Reward.php")]
+    private static object TakeWaiting(Player player)
+    {
+        WheelWin[] aboard = [.. Waiting(player).Where(win => WheelVisit.Bring(player, player.World.Get<WheelPrize>(win.WheelPrizeId)))];
+        if (aboard.Length == 0) throw new Refusal("Your ship has no place for any of it. Please make some first.");
+        foreach (WheelWin win in aboard)
+        {
+            win.IsWaiting = false;
+            player.Save(win);
+        }
+        return Good(new { ServerTime = LiveRound.Write(player.Now) });
+    }
+
+    private static string Times(WheelPrize prize, int count)
+    {
+        OvResourceGroup reward = OvResourceGroup.ParseRewardStrings(prize.RewardString)[0];
+        reward.quantity *= count;
+        return reward.ConvertCurrencyTypeToStringFormat(true, true);
+    }
+
+    private static object Good(object message) => new { Code = 1, Msg = message };
+
+    private static IEnumerable<LiveOffer> Turns(World world) => world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == ActivityID.StarrySkyTreasure);
+
+    private static IEnumerable<WheelWin> Waiting(Player player) => player.All<WheelWin>().Where(static win => win.IsWaiting);
+}

@@ -1,0 +1,93 @@
+using Orvane.Model.Records.Regional;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A player at their prize wheel. It has ten prizes, and what is won leaves it.</summary>
+internal sealed class WheelVisit
+{
+    private const int Places = 10, MostDraws = 100;
+    public const int PriceOfNewPrizes = 10;
+
+    private readonly Player player;
+    private readonly PlayersWheel wheel;
+
+    public WheelVisit(Player player)
+    {
+        this.player = player;
+        DateTime begin = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure), player).Begin;
+        PlayersWheel? last = player.All<PlayersWheel>().FirstOrDefault();
+        wheel = last?.Begin == begin ? last : new() { PlayersWheelId = last?.PlayersWheelId ?? 0, Begin = begin };
+        if (wheel.PrizeIds.Count > 0) return;
+        wheel.PrizeIds.AddRange(new int[Places]);
+        wheel.WonCounts.AddRange(new int[Places]);
+        Fill(Enumerable.Range(1, Places));
+    }
+
+    public WheelCell[] Cells => [.. Enumerable.Range(0, Places).Select(place => new WheelCell(place + 1, player.World.Get<WheelPrize>(wheel.PrizeIds[place]), wheel.WonCounts[place]))];
+
+    public object Draws => new { MaxDrawNum = $"{MostDraws}", DrawNum = $"{wheel.Draws}" };
+
+    /// <summary>Once a day other prizes cost nothing.</summary>
+    public bool HasFreePrizes => wheel.FreeDate.Date != player.Now.Date;
+
+    public void Renew()
+    {
+        if (HasFreePrizes) wheel.FreeDate = player.Now;
+        else player.Pay(new(CurrencyType.Ridudiv, PriceOfNewPrizes));
+        Fill(Enumerable.Range(1, Places));
+    }
+
+    /// <summary>Puts new prizes in the place of those that are gone, when the wheel has fewer than that. Then nobody pays yet.</summary>
+    public WheelCell[] Refill(int turns)
+    {
+        WheelCell[] cells = Cells;
+        if (cells.Sum(static cell => cell.Left) >= turns) return [];
+        HashSet<int> empty = [.. cells.Where(static cell => cell.Left == 0).Select(static cell => cell.Place)];
+        Fill(empty);
+        return [.. Cells.Where(cell => empty.Contains(cell.Place))];
+    }
+
+    /// <summary>What was won, in order.</summary>
+    public WheelCell[] Turn(LiveOffer turns)
+    {
+        if (wheel.Draws + turns.Amount > MostDraws) throw new Refusal("The wheel is dizzy. It will turn again next week.");
+        player.Pay(new(CurrencyType.Ridudiv, turns.RidudivPrice));
+        player.Grant(turns.RewardString);
+        WheelCell[] won = [.. Enumerable.Range(0, turns.Amount).Select(_ => Draw())];
+        wheel.Draws += turns.Amount;
+        player.Save(wheel);
+        return won;
+    }
+
+    /// <summary>False when the ship has no place for it.</summary>
+    public static bool Bring(Player player, WheelPrize prize)
+    {
+        if (!OvResourceGroup.ParseRewardStrings(prize.RewardString).All(player.HasPlaceFor)) return false;
+        player.Grant(prize.RewardString);
+        return true;
+    }
+
+    private WheelCell Draw()
+    {
+        WheelCell[] cells = Cells;
+        int at = Random.Shared.Next(cells.Sum(static cell => cell.Weight));
+        WheelCell won = cells.First(cell => (at -= cell.Weight) < 0);
+        wheel.WonCounts[won.Place - 1]++;
+        player.Save(new WheelWin { WheelPrizeId = won.Prize.WheelPrizeId, Date = player.Now, IsWaiting = !Bring(player, won.Prize) });
+        return won;
+    }
+
+    private void Fill(IEnumerable<int> places)
+    {
+        WheelPrize[] others = [.. player.World.Tables.All<WheelPrize>().Where(prize => !wheel.PrizeIds.Contains(prize.WheelPrizeId))];
+        Random.Shared.Shuffle(others);
+        foreach ((int place, WheelPrize prize) in places.Zip(others))
+        {
+            wheel.PrizeIds[place - 1] = prize.WheelPrizeId;
+            wheel.WonCounts[place - 1] = 0;
+        }
+        player.Save(wheel);
+    }
+}

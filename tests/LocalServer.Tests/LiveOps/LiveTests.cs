@@ -1,0 +1,187 @@
+using System.Text.Json;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+using Orvane.ServerTests.Battle;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.ServerTests.LiveOps;
+
+/// <summary>The activities of the regional edition, on a Monday on which all of them begin.</summary>
+public sealed class LiveTests : IDisposable
+{
+    private const string Pages = "/php/activity/", FirstWeek = "/php/register7/Reg7", Wheel = "/php/prizewheel/PrizeWheel-";
+
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly Player captain;
+
+    public LiveTests()
+    {
+        captain = Player.AtHome(4, server);
+        // Two weeks are the longest, and the shop of the day has three days.
+        int day = (int)(captain.Now - Turn.Origin).TotalDays;
+        captain.Clock.Move(Turn.Origin.AddDays(day - day % 42 + 42).AddHours(8) - captain.Now);
+        Do(static player => player.Change(user =>
+        {
+            user.Credits = 5000;
+            user.CreationDate = player.Now;
+        }));
+    }
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Every_activity_has_something_every_day()
+    {
+        string[] tables = [.. Paths("esigns.json"), Pages + "ThemeLimitedGift-GetDesigns.php"], states = [.. Paths("GetInfo.php"), .. Paths("getinfo.php"), Pages + "dailyshop-getremain.php"];
+        Assert.True(tables.Length > 15 && states.Length > 15);
+        for (int day = 0; day < 15; day++)
+        {
+            foreach (string path in tables) Assert.True(Ask(path).GetProperty("Data").EnumerateObject().Any(), $"{path} is empty on day {day}.");
+            foreach (string path in states) Ask(path);
+            captain.Clock.Move(TimeSpan.FromDays(1));
+        }
+    }
+
+    [Fact]
+    public void The_shop_sells_as_much_as_it_has_and_has_something_else_the_next_day()
+    {
+        Dictionary<string, string> before = Remains();
+        string first = before.Keys.First();
+        Assert.Equal($"{int.Parse(before[first]) - 1}", Ask(Pages + "dailyshop-buy.php", first).GetProperty("Msg").GetProperty(first).GetProperty("Remain").GetString());
+        Assert.Equal(5000 - 12, captain.Get<OvUser>().Credits);
+        Ask(Pages + "dailyshop-buyall.php");
+        Assert.All(Remains().Values, static left => Assert.Equal("0", left));
+        Assert.Equal("You have had this already.", Refusal(Pages + "dailyshop-buy.php", first));
+        captain.Clock.Move(TimeSpan.FromDays(1));
+        Assert.DoesNotContain(first, Remains().Keys);
+        Assert.Equal(World.Missing, Refusal(Pages + "dailyshop-buy.php", first));
+
+        Dictionary<string, string> Remains() => Ask(Pages + "dailyshop-getremain.php").GetProperty("Msg").EnumerateObject()
+            .ToDictionary(static item => item.Name, static item => item.Value.GetProperty("Remain").GetString()!);
+    }
+
+    [Fact]
+    public void Errands_bring_experience_and_stamps_and_missed_ones_can_be_paid_for()
+    {
+        const int Battle = 200201, Minerals = 200202;
+        Assert.Equal("This one isn't ready yet.", Refusal(Pages + "themetask-reward.php", Battle));
+        Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
+        JsonElement done = Ask(Pages + "themetask-reward.php", Battle).GetProperty("Msg");
+        Assert.Equal((30, 20, "2"), (Number(done, "Info", "Exp"), Number(done, "Info", "Coin"), done.GetProperty("status").GetProperty($"{Battle}").GetProperty("state").GetString()));
+        Assert.Equal("There is still time for this one. It would rather be done.", Refusal(Pages + "themetask-getback.php", Minerals));
+        captain.Clock.Move(TimeSpan.FromDays(1));
+        Assert.Equal("Its time is over.", Refusal(Pages + "themetask-reward.php", Minerals));
+        Ask(Pages + "themetask-getback.php", Minerals);
+        Assert.Equal((60, 40), (Number(Ask(Pages + "themetask-reward.php", Minerals), "Msg", "Info", "Exp"), Number(Ask(Pages + "ThemeShop-GetInfo.php"), "Msg", "Info", "Coin")));
+        Ask(Pages + "themeactivity-reward.php", 200101);
+        Assert.Equal("This one isn't ready yet.", Refusal(Pages + "themeactivity-reward.php", 200102));
+        Buy(61, "sale3");
+        Assert.Equal(["200101", "200102"], Ask(Pages + "themeactivity-reward.php", 200102).GetProperty("Msg").GetProperty("rewarded").EnumerateArray().Select(static id => id.GetString()));
+        Assert.Equal(25, Number(Ask(Pages + "ThemeShop-Buy.php", 200501), "Msg", "Info", "Coin"));
+        captain.Clock.Move(TimeSpan.FromDays(7));
+        Assert.Equal((0, 0), (Number(Ask(Pages + "themeactivity-getinfo.php"), "Msg", "Info", "Exp"), Number(Ask(Pages + "themeactivity-getinfo.php"), "Msg", "Info", "VipType")));
+    }
+
+    [Fact]
+    public void Purchases_bring_rewards_on_the_days_after_them()
+    {
+        Assert.Equal("This one isn't ready yet.", Refusal(FirstWeek + "Triple-Reward.php", 600101));
+        Buy(63, "sale3");
+        Assert.Equal((2, 30), Card(Ask(Pages + "MonthlySupply-GetInfo.php")));
+        Assert.Equal((3, 30), Card(Ask(Pages + "MonthlySupply-Reward.php")));
+        Ask(Pages + "ThemeDailyGift-reward.php", 200301);
+        Ask(Pages + "ContinuePurchase-Reward.php", 1);
+        Ask(FirstWeek + "Triple-Reward.php", 600101);
+        Assert.Equal("This one isn't ready yet.", Refusal(FirstWeek + "Triple-Reward.php", 600102));
+        Assert.Equal(["3", "3", "2", "2"], Ask(FirstWeek + "PurchaseTotal-Reward.php").GetProperty("Msg").GetProperty("rewarded").EnumerateObject().Select(static tier => tier.Value.GetProperty("state").GetString()));
+        Assert.Equal("Purchases still count. The change comes after that.", Refusal(Pages + "PurchaseRebate-Reward.php"));
+        captain.Clock.Move(TimeSpan.FromDays(1));
+        Assert.Equal((2, 29), Card(Ask(Pages + "MonthlySupply-GetInfo.php")));
+        Ask(FirstWeek + "Triple-Reward.php", 600102);
+        captain.Clock.Move(TimeSpan.FromDays(6));
+        Assert.Equal((4, 1), (Number(Ask(Pages + "PurchaseRebate-Reward.php"), "Msg", "Info", "state"), Number(Ask(Pages + "PurchaseRebate-GetInfo.php"), "Msg", "Info", "GearType")));
+
+        static (int, int) Card(JsonElement reply) => (Number(reply, "Msg", "Info", "state"), Number(reply, "Msg", "Info", "remainDay"));
+    }
+
+    [Fact]
+    public void The_price_of_a_borrowed_gift_comes_back_once()
+    {
+        Ask(FirstWeek + "ZeroGift-Buy.php", 600501);
+        Assert.Equal(4940, captain.Get<OvUser>().Credits);
+        foreach ((int days, int credits) in new[] { (1, 4940), (1, 5000), (1, 5000) })
+        {
+            captain.Clock.Move(TimeSpan.FromDays(days));
+            Do(FreeGifts.Return);
+            Assert.Equal(credits, captain.Get<OvUser>().Credits);
+        }
+    }
+
+    [Fact]
+    public void The_sphere_grows_by_what_its_tasks_bring()
+    {
+        Assert.Equal("Please choose an element first.", Refusal(Pages + "DysonSphere-RewardMature.php", 1));
+        Ask(Pages + "DysonSphere-SelectLucky.php", 3);
+        Ask(Pages + "DysonSphere-RewardMature.php", 1);
+        Assert.Equal("The sphere isn't that large yet.", Refusal(Pages + "DysonSphere-RewardUpgrade.php", 2));
+        Do(static player =>
+        {
+            foreach (ObjectiveType deed in Enum.GetValues<ObjectiveType>()) TaskBook.Count(player, deed, 300);
+        });
+        foreach (int task in new[] { 300201, 300202, 300215 }) Ask(Pages + "DysonSphereTask-Reward.php", task);
+        Assert.Equal(["3"], Ask(Pages + "DysonSphereTaskStage-Reward.php", 3).GetProperty("Msg").GetProperty("stageInfo").GetProperty("rewardedStage").EnumerateArray().Select(static stage => stage.GetString()));
+        JsonElement grown = Ask(Pages + "DysonSphere-Culture.php").GetProperty("Msg");
+        Assert.Equal((2, 0, 0, 40), (Number(grown, "Info", "curLevel"), Number(grown, "Info", "Exp"), Number(grown, "Info", "Coin"), Number(grown, "Info", "MaxExp")));
+        Ask(Pages + "DysonSphere-RewardUpgrade.php", 2);
+        Assert.Equal("You have had this already.", Refusal(Pages + "DysonSphere-RewardUpgrade.php", 2));
+    }
+
+    [Fact]
+    public void What_the_wheel_brings_leaves_it_until_new_prizes_come()
+    {
+        JsonElement won = Ask(Wheel + "Consume.php", 400702).GetProperty("Msg").GetProperty("Data");
+        Assert.Equal((10, "10", 4820), (won.GetProperty("RewardedLog").GetArrayLength(), won.GetProperty("DrawInfo").GetProperty("DrawNum").GetString(), Spent()));
+        Assert.Equal(10, won.GetProperty("RewardDesigns").EnumerateArray().Sum(static cell => int.Parse(cell.GetProperty("RewardedNum").GetString()!)));
+        Assert.Equal(10, Ask(Wheel + "GetRewarded.php").GetProperty("Msg").GetProperty("Data").GetArrayLength());
+        while (!Ask(Wheel + "Consume.php", 400702).GetProperty("Msg").GetProperty("Data").TryGetProperty("RefreshReward", out _)) { }
+        Assert.Equal("1", Renew());
+        Assert.Equal("0", Renew());
+
+        // Prizes may be ridudiv, too.
+        int Spent() => captain.Get<OvUser>().Credits - won.GetProperty("RewardedTotal").EnumerateArray()
+            .Sum(static total => OvResourceGroup.ParseRewardStrings(total.GetProperty("RewardString").GetString()!).Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity));
+
+        string Renew()
+        {
+            string free = Ask(Wheel + "GetCurRewardDesigns.php").GetProperty("Msg").GetProperty("RefreshInfo").GetProperty("FreeNum").GetString()!;
+            Ask(Wheel + "GetCurRewardDesigns.php", "0&refresh=1");
+            return free;
+        }
+    }
+
+    private static IEnumerable<string> Paths(string end) => Dispatcher.FindAll([typeof(GameServer).Assembly]).Keys
+        .Where(path => path.StartsWith("/php/", StringComparison.Ordinal) && path.EndsWith(end, StringComparison.Ordinal) && !path.Contains("DoubleFestival", StringComparison.Ordinal));
+
+    private void Buy(int promotion, string product) =>
+        Assert.Null(captain.Ask("/UserService/PurchaseRidudiv4", ("productId", product), ("promotionDesignId", promotion), ("transactionKey", Guid.NewGuid())).Refusal());
+
+    private void Do(Action<LocalServer.Player> action) => captain.See(player =>
+    {
+        action(player);
+        return true;
+    });
+
+    private static int Number(JsonElement reply, params string[] way) => way.Aggregate(reply, static (part, name) => part.GetProperty(name)).GetInt32();
+
+    private JsonElement Ask(string path, object? argument = null)
+    {
+        JsonElement reply = captain.AskRegion(path, argument ?? 0);
+        Assert.True(reply.TryGetProperty("Code", out JsonElement code) && code.GetInt32() == 1, $"{path}: {reply}");
+        return reply;
+    }
+
+    private string? Refusal(string path, object? argument = null) => captain.AskRegion(path, argument ?? 0).GetProperty("Msg").GetString();
+}
