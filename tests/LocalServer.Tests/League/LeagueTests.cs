@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Xml.Linq;
 using Orvane.Headless;
-using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;

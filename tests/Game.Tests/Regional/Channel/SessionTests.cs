@@ -1,7 +1,6 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
-using Orvane.Runtime;
 
 namespace Orvane.Game.Tests.Regional.Channel;
 

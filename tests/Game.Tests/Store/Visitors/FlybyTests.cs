@@ -7,7 +7,6 @@ using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.League;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Visitors;

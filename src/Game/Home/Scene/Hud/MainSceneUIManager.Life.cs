@@ -1,4 +1,4 @@
-using System.Collections;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene.Visit;
@@ -7,6 +7,7 @@ using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.Novice;
 using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tutorial;
+using System.Collections;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -117,7 +118,7 @@ public partial class MainSceneUIManager
     private IEnumerator ReturnToGalaxy()
     {
         MainSceneController.returningFromMission = false;
-        if (Configuration.Instance.GalaxyMapIsEnabled && !TutorialManager.tutorialing)
+        if (GalaxyTransitionController.Instance != null && Configuration.Instance.GalaxyMapIsEnabled && !TutorialManager.tutorialing)
         {
             Home!.focusCamera.Box.Position = default;
             Departures.Instance?.ShowGalaxyScene();
