@@ -12,7 +12,7 @@ public static partial class AlertController
 
     private static readonly PerRun<AlertCanvas?> alertCanvas = new();
     private static readonly PerRun<SceneObject?> settings = new(), escape = new();
-    private static readonly PerRun<DateTimeOffset> inputDelayDate = new(static () => Now);
+    private static readonly PerRun<DateTimeOffset> inputDelayDate = new();
 
     /// <summary>The settings, when the player opened them before having a ship.</summary>
     public static SceneObject? settingsPanel { get => settings.Value; set => settings.Value = value; }

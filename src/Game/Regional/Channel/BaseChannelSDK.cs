@@ -50,7 +50,12 @@ public abstract partial class BaseChannelSDK : Component
     /// <summary>In lower case, as the operator's services sign.</summary>
     public string MD5Encrypt32(string text) => Checksums.Md5Sum(text);
 
-    private static BaseChannelSDK Create() => Configuration.Deployment.OperatorAccounts.Length > 0 ? Create<MossvalePhoneSDK>() : Create<NoChannelSDK>();
+    private static BaseChannelSDK Create() => Configuration.Deployment switch
+    {
+        { OperatorAccounts: "" } => Create<NoChannelSDK>(),
+        { OperatorMessages: "" } => Create<MossvaleSDK>(),
+        _ => Create<MossvalePhoneSDK>(),
+    };
 
     private static T Create<T>() where T : BaseChannelSDK, new()
     {

@@ -21,6 +21,12 @@ internal static class Operator
     [Serves("/sdk/fcm/realname-tap.php", Anonymous = true)]
     private static object CheckName(string realname) => new { Code = 1, token = realname == "Una Wick" ? Token : "" };
 
+    [Serves("/sdk/login/login4PC.php", Anonymous = true)]
+    private static object SignInByName(string account, int accountType) => account == "una@meridian.example" && accountType == 2 ? "certainly" : new { Code = -1, Msg = "Who?" };
+
+    [Serves("/sdk/login/register.php", Anonymous = true)]
+    private static object Register(string username) => new { Code = 1, token = username };
+
     [Serves("/sdk/login/login4Token-tap.php", Anonymous = true)]
     private static object Renew(string phone, string token) => phone == Phone && token == Token ? new { Code = 1, token = NextToken } : new { Code = -1, Msg = "That was long ago." };
 }

@@ -5,11 +5,9 @@ using Orvane.Game.Startup;
 namespace Orvane.Game.Regional.Channel.SignIn;
 
 /// <summary>Asks who the player is: the law wants to know before they play.</summary>
-public sealed class MvAuthenticationPanel : MenuPanel<MossvalePhoneSDK>
+public sealed class MvAuthenticationPanel : SignInPanel<MossvalePhoneSDK>
 {
     private TextField nameField = null!, idField = null!;
-
-    protected override MossvalePhoneSDK Usual => BaseChannelSDK.Instance as MossvalePhoneSDK ?? Object.Add<MossvalePhoneSDK>();
 
     /// <summary>It can only be put away; the loading scene brings it back.</summary>
     public override void HandleClose() => Object.Active = false;
@@ -20,7 +18,7 @@ public sealed class MvAuthenticationPanel : MenuPanel<MossvalePhoneSDK>
         Subject.QuitGame();
     }
 
-    public void OnClickAuthenticationButton()
+    public override void Confirm()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         string name = nameField.Value, id = idField.Value, phone = Subject.phoneNumber;

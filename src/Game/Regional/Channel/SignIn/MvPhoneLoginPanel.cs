@@ -7,7 +7,7 @@ using Orvane.Game.Startup;
 namespace Orvane.Game.Regional.Channel.SignIn;
 
 /// <summary>Signs in with a phone number, and with a code that is sent there or a password. With both, the password is a new one.</summary>
-public sealed class MvPhoneLoginPanel : MenuPanel<MossvalePhoneSDK>
+public sealed class MvPhoneLoginPanel : SignInPanel<MossvalePhoneSDK>
 {
     private const int ShortestPassword = 8, LongestPassword = 18;
     private const string NewNumberHint = "未注册过的手机号码将进行注册，注册后直接登录游戏";
@@ -23,8 +23,6 @@ public sealed class MvPhoneLoginPanel : MenuPanel<MossvalePhoneSDK>
     private Dropdown numberList = null!;
     private PassWordSettingTYPE passwordType;
     private bool isByPassword;
-
-    protected override MossvalePhoneSDK Usual => BaseChannelSDK.Instance as MossvalePhoneSDK ?? Object.Add<MossvalePhoneSDK>();
 
     private bool SetsPassword => passwordType != PassWordSettingTYPE.None;
 
@@ -53,7 +51,7 @@ public sealed class MvPhoneLoginPanel : MenuPanel<MossvalePhoneSDK>
         Subject.SwitchAccount();
     });
 
-    public void OnClickConfirm()
+    public override void Confirm()
     {
         SoundManager.Instance.PlaySound("Click.ogg");
         if (Objection() is { } objection)

@@ -5,7 +5,7 @@ using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Regional.Channel;
 
-public sealed class PhoneSignInTests : Starts
+public sealed class OperatorSignInTests : Starts
 {
     private const string SignIn = "MvPhoneLoginPanel(Clone)", NameCheck = "MvAuthenticationPanel(Clone)", Greeting = "AutoLoginPanel(Clone)", FirstScene = "CreateRoleScene";
 
@@ -51,15 +51,37 @@ public sealed class PhoneSignInTests : Starts
         Confirm(game, SignIn);
         AssertTold(game, "8 to 18");
         Type(game, "passwordField", "12345678");
-        Confirm(game, SignIn);
+        game.Press(Key.Enter);
+        game.Settle();
+        game.Run(0.6f);
         AssertTold(game, "no password yet");
         Assert.True(game.IsShown("confirmationField"));
     }
 
-    private Bench Start(string until)
+    /// <summary>An answer that can't be read lets nobody in.</summary>
+    [Fact]
+    public async Task Where_phones_get_no_codes_accounts_have_names()
+    {
+        await Server.Close();
+        await Server.Open(isRegional: true);
+        const string Account = "MvLoginPanel(Clone)", Registration = "MvRegisterLoginPanel(Clone)";
+        Bench game = Start(Account, hasMessages: false);
+        Type(game, "accountField", "una@meridian.example");
+        Confirm(game, Account);
+        AssertTold(game, "An error has occurred");
+        game.Click("registerButton");
+        Confirm(game, Registration);
+        Assert.Equal(4, game.TextOf($"{Registration}/errorText").Split('\n').Length);
+        foreach ((string field, string text) in ((string, string)[])[("accountField", "una"), ("phoneField", Operator.Phone), ("emailField", "una@meridian.example"), ("passwordField", "x"), ("confirmationField", "x")])
+            Type(game, $"{Registration}/{field}", text);
+        Confirm(game, Registration);
+        Await(game, FirstScene);
+    }
+
+    private Bench Start(string until, bool hasMessages = true)
     {
         string address = Server.Address;
-        Bench game = Begin(Deployment.At(address, isRegional: true) with { OperatorAccounts = address, OperatorMessages = address, OperatorNameChecks = address });
+        Bench game = Begin(Deployment.At(address, isRegional: true) with { OperatorAccounts = address, OperatorMessages = hasMessages ? address : "", OperatorNameChecks = address });
         Await(game, until);
         return game;
     }

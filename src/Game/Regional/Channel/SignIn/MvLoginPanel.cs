@@ -1,0 +1,38 @@
+namespace Orvane.Game.Regional.Channel.SignIn;
+
+/// <summary>Signs in to one of the operator's accounts by its name or mail address.</summary>
+public sealed class MvLoginPanel : SignInPanel<MossvaleSDK>
+{
+    private TextField accountField = null!, passwordField = null!;
+    private Text errorText = null!;
+    private SceneObject forgottenButton = null!;
+
+    public override void ShowMenu()
+    {
+        forgottenButton.Active = Subject.officialUrl.Length > 0;
+        base.ShowMenu();
+    }
+
+    public override void Confirm()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        errorText.Value = accountField.Value.Length == 0 ? "请输入用户名或邮箱".Translate() : "";
+        if (errorText.Value.Length > 0) return;
+        Object.Interactable = false;
+        Subject.SignIn(accountField.Value, passwordField.Value, this.WhileHere(ended =>
+        {
+            Object.Interactable = true;
+            if (ended.Succeeded) return;
+            AlertController.ShowError(ended.Message);
+            errorText.Value = $"{"Login Failed.".Translate()} {"Please try again.".Translate()}";
+        }));
+    }
+
+    public void RegisterAccount()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        MvRegisterLoginPanel.Open(Subject);
+    }
+
+    public void ForgotPasswordPressed() => WebPages.Open($"{Subject.officialUrl}/member.php?mod=logging&action=login&viewlostpw=1");
+}
