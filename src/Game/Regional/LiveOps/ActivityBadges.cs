@@ -1,3 +1,6 @@
+using System.Globalization;
+using Orvane.Game.Regional.Events.Badges;
+
 namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>Which badge tells of an activity: its place in the tree of badges. Not all have one.</summary>
@@ -39,4 +42,12 @@ internal static class ActivityBadges
     public static string Of(ActivityID activity) => ofActivities.GetValueOrDefault(activity, "");
 
     public static string Of(ChinaActivityType kind) => ofKinds.GetValueOrDefault(kind, "");
+
+    /// <summary>The player has looked there. The badge comes back on another day.</summary>
+    public static void PutOut(string badge)
+    {
+        if (!RedPointSystem.IsShowRedPoint(badge)) return;
+        GameRun.Current.Stage.Platform.Prefs.Set(badge, ActivityManager.Instance.UTCDateTime.ToString("s", CultureInfo.InvariantCulture));
+        RedPointSystem.SetRedPointNum(badge, 0);
+    }
 }

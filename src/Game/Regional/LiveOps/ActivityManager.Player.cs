@@ -189,7 +189,7 @@ public sealed partial class ActivityManager
     };
 
     /// <summary>A refusal isn't told: whoever waits knows better what it means.</summary>
-    private static void Fetch<T>(Action<Action<Outcome<string>>> ask, Action<T> take, Action<bool>? del) where T : OvJsonObject, new() => ask(ended =>
+    internal static void Fetch<T>(Action<Action<Outcome<string>>> ask, Action<T> take, Action<bool>? del) where T : OvJsonObject, new() => ask(ended =>
     {
         Outcome<T> reply = ActivityReplies.Read<T>(ended);
         if (reply.Succeeded) take(reply.Value);

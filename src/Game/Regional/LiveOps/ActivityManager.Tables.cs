@@ -121,7 +121,7 @@ public sealed partial class ActivityManager
     /// <summary>An activity that isn't live answers, too: then all stays as it was.</summary>
     /// <param name="keep">Gets none for a table that can't be read.</param>
     /// <param name="isListed">It has a button or a tab.</param>
-    private void Download<T>(string page, OvsDownloadCompletionHandler? handler, Action<T?> keep, bool isListed = true, [CallerMemberName] string name = "") where T : ActivityProfile, new() =>
+    internal void Download<T>(string page, OvsDownloadCompletionHandler? handler, Action<T?> keep, bool isListed = true, [CallerMemberName] string name = "") where T : ActivityProfile, new() =>
         Send(Request.Json(page).With("t", nowDay.ToString(CultureInfo.InvariantCulture)), handler, reply =>
         {
             if (!ActivityReplies.IsGood(reply.Text)) return;

@@ -17,4 +17,13 @@ public sealed record OfferFrames(string Card, string Button, string Cell)
         PromotionType.ValueOffer => value,
         _ => special,
     };
+
+    /// <summary>The card of something that has a colour of its own.</summary>
+    public static string CardOf(PROMOTIONTYPE colour) => colour switch
+    {
+        PROMOTIONTYPE.Blue => pack.Card,
+        PROMOTIONTYPE.Purple => Daily.Card,
+        PROMOTIONTYPE.Red => value.Card,
+        _ => special.Card,
+    };
 }

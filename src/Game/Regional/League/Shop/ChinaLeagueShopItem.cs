@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Regional.League.Shop;
 
@@ -13,13 +14,7 @@ public sealed class ChinaLeagueShopItem : ListRow<ChinaLeagueShopInfoDesign>
 
     protected override void Fill(ChinaLeagueShopInfoDesign good)
     {
-        Object.SetImageSprite(SpriteManager.GetSpriteByKey(good.promotionType switch
-        {
-            PROMOTIONTYPE.Blue => "NewBankWindow1",
-            PROMOTIONTYPE.Purple => "NewBankWindow_Sale",
-            PROMOTIONTYPE.Red => "BankFrame_Offer2",
-            _ => "BankFrame_Pack2",
-        }), nativeSize: false, imageType: ImageMode.Sliced);
+        Object.SetImageSprite(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(good.promotionType)), nativeSize: false, imageType: ImageMode.Sliced);
         nameText.Value = good.Name ?? "";
         priceText.Value = $"{good.Price}";
         originalPriceText.Value = $"{good.OriginalPrice}";

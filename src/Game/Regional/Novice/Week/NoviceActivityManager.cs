@@ -1,25 +1,61 @@
+using System.Runtime.CompilerServices;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Regional.Novice.Week;
 
-/// <summary>The activities of a new player's first seven days.</summary>
+/// <summary>The activities of a new player's first seven days: what they offer, and how the player stands in them.</summary>
 public sealed partial class NoviceActivityManager : SingletonManager<NoviceActivityManager>
 {
-    private readonly Dictionary<int, ActivityProfile> acProfile = [];
+    /// <summary>The last table and the last state of each activity, by their kinds.</summary>
+    private readonly Dictionary<Type, OvJsonObject> known = [];
 
-    /// <summary>Those that are live, by their ids.</summary>
-    public Dictionary<int, ActivityProfile> getNoviceProfileDic => acProfile;
+    /// <summary>The activities that are live, by their ids.</summary>
+    public Dictionary<int, ActivityProfile> getNoviceProfileDic { get; } = [];
 
-    public void DownloadNoviceTripleRechargeData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadNoviceTaskData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadNovicePassesData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadNoviceSpecialOfferPackData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadNoviceFreeGiftData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadNoviceChargeTotalData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
-    public void DownloadNoviceExchangeData(OvsDownloadCompletionHandler? handler) => Pending.Fail(handler);
+    /// <summary>Each table is none until it was fetched.</summary>
+    public NoviceTripleRechargeData? GetNoviceTripleRechargeData => Known<NoviceTripleRechargeData>();
+    public NoviceTaskData? GetNoviceTaskData => Known<NoviceTaskData>();
+    public NovicePassesData? GetNovicePassesData => Known<NovicePassesData>();
+    public NoviceSpecialOfferPackData? GetNoviceSpecialOfferPackData => Known<NoviceSpecialOfferPackData>();
+    public NoviceFreeGiftData? GetNoviceFreeGiftData => Known<NoviceFreeGiftData>();
+    public NoviceChargeTotalData? GetNoviceChargeTotalData => Known<NoviceChargeTotalData>();
+    public NoviceExchangeData? GetNoviceExchangeData => Known<NoviceExchangeData>();
+
+    public void DownloadNoviceTripleRechargeData(OvsDownloadCompletionHandler? handler) => Download<NoviceTripleRechargeData>("Triple", handler);
+    public void DownloadNoviceTaskData(OvsDownloadCompletionHandler? handler) => Download<NoviceTaskData>("Task", handler);
+    public void DownloadNovicePassesData(OvsDownloadCompletionHandler? handler) => Download<NovicePassesData>("BaoDian", handler);
+    public void DownloadNoviceSpecialOfferPackData(OvsDownloadCompletionHandler? handler) => Download<NoviceSpecialOfferPackData>("SpecialOfferPack", handler);
+    public void DownloadNoviceFreeGiftData(OvsDownloadCompletionHandler? handler) => Download<NoviceFreeGiftData>("ZeroGift", handler);
+    public void DownloadNoviceChargeTotalData(OvsDownloadCompletionHandler? handler) => Download<NoviceChargeTotalData>("PurchaseTotal", handler);
+    public void DownloadNoviceExchangeData(OvsDownloadCompletionHandler? handler) => Download<NoviceExchangeData>("Shop", handler);
+
+    public NoviceTaskDesign? GetNoviceTaskItemById(string designId) => GetNoviceTaskData?.Data.GetValueOrDefault(designId);
+    public SpecialOfferPackDesign? GetNoviceSpecialOfferPackById(string designId) => GetNoviceSpecialOfferPackData?.Data.GetValueOrDefault(designId);
+    public FreeGiftDesign? GetNoviceFreeGiftItemById(string designId) => GetNoviceFreeGiftData?.Data.GetValueOrDefault(designId);
+    public ChargeTotalDesign? GetNoviceChargeTotalItemById(string designId) => GetNoviceChargeTotalData?.Data.GetValueOrDefault(designId);
+    public NoviceExchangeDesign? GetNoviceExchangeItemById(string designId) => GetNoviceExchangeData?.Data.GetValueOrDefault(designId);
 
     /// <summary>Adds the files that the activities show.</summary>
-    public void ExtractFileIdsByActivityManager(HashSet<int> fileIds) => Pending.Note();
+    public void ExtractFileIdsByActivityManager(HashSet<int> fileIds)
+    {
+        foreach (ActivityProfile table in getNoviceProfileDic.Values) AssetDownloadHelper.ExtractFileIds(fileIds, table);
+    }
 
-    public void ClearCache() => Pending.Note();
+    public void ClearCache()
+    {
+        getNoviceProfileDic.Clear();
+        known.Clear();
+        GetNoviceUserInfo = null;
+    }
+
+    private T? Known<T>() where T : OvJsonObject => known.GetValueOrDefault(typeof(T)) as T;
+
+    private void Download<T>(string name, OvsDownloadCompletionHandler? handler, [CallerMemberName] string request = "") where T : ActivityProfile, new() =>
+        ActivityManager.Instance.Download<T>($"/php/register7/Reg7{name}-GetDesigns.json", handler, table =>
+        {
+            if (table == null) return;
+            known[typeof(T)] = table;
+            getNoviceProfileDic[table.activityId] = table;
+        }, isListed: false, request);
 }

@@ -12,3 +12,43 @@ public sealed class ChargeTotalDesign : ActivityEntry
     public string? GearType { get; set; }
     public int state { get; set; } = 1;
 }
+
+public sealed class NoviceChargeTotalInfo : ActivityReply<NoviceChargeTotalMessage>;
+
+public sealed class NoviceChargeTotalMessage
+{
+    public string? ServerTime { get; set; }
+    public NoviceChargeTotalUserInfo? Info { get; set; }
+    public Dictionary<string, NoviceChargeTotalInfoDesign> rewarded { get; set; } = [];
+    public NoviceChargeTotalInfoRecord[] recordPurchase { get; set; } = [];
+}
+
+public sealed class NoviceChargeTotalInfoDesign
+{
+    public int Reg7PurchaseTotalDesignID { get; set; }
+
+    /// <summary>1 when the reward waits, 2 before, 3 when the player has it.</summary>
+    public int state { get; set; }
+}
+
+public sealed class NoviceChargeTotalUserInfo
+{
+    public string? UserId { get; set; }
+
+    /// <summary>In hundredths.</summary>
+    public string? TotalPurchase { get; set; }
+
+    public int GearType { get; set; }
+}
+
+/// <summary>Something that the player has bought.</summary>
+public sealed class NoviceChargeTotalInfoRecord
+{
+    /// <summary>The date, and after a blank the time.</summary>
+    public string? PurchaseDate { get; set; }
+
+    public string? NameZH { get; set; }
+
+    /// <summary>In hundredths.</summary>
+    public string? Price { get; set; }
+}

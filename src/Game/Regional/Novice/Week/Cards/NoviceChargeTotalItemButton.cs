@@ -1,0 +1,20 @@
+namespace Orvane.Game.Regional.Novice.Week.Cards;
+
+/// <summary>The reward for purchases of a certain sum.</summary>
+public sealed class NoviceChargeTotalItemButton : NoviceItemButton<ChargeTotalDesign>
+{
+    private Text stateText = null!;
+
+    protected override void Fill(ChargeTotalDesign tier)
+    {
+        base.Fill(tier);
+        subtitleText.Value = NovicePanelChargeTotal.Money(tier.PurchaseGear);
+        lockIcon.Active = tier.state == (int)RewardState.Taken;
+        stateText.Value = ((RewardState)tier.state switch
+        {
+            RewardState.Ready => "可领取",
+            RewardState.Taken => "已领取",
+            _ => "未达成",
+        }).Translate();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Orvane.Game.Regional.Novice.Week.Cards;
+
+/// <summary>A gift whose price comes back.</summary>
+public sealed class NoviceFreeGiftItemButton : NoviceItemButton<FreeGiftDesign>
+{
+    private Text priceText = null!;
+    private Button purchaseButton = null!;
+
+    public void ButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        Ask("星币购买", $"{Record.Price}", "星币");
+    }
+
+    protected override void Fill(FreeGiftDesign gift)
+    {
+        base.Fill(gift);
+        subtitleText.Value = "购买{0}天后返还星币".Translate(gift.returnDay);
+        priceText.Value = $"{gift.Price}";
+        lockIcon.Active = gift.purchasedDate.Length > 0;
+        purchaseButton.Interactable = !lockIcon.Active;
+    }
+}

@@ -1,0 +1,28 @@
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps;
+
+namespace Orvane.Game.Regional.Novice.Week.Cards;
+
+/// <summary>The card of something that the first seven days bring or sell.</summary>
+public abstract class NoviceItemButton<T> : ListRow<T> where T : ActivityEntry
+{
+    private Text titleText = null!;
+    private Image itemIcon = null!;
+    private LeagueRewards promoContent = null!;
+
+    protected Text subtitleText = null!;
+
+    /// <summary>Over what the player has had already.</summary>
+    protected SceneObject lockIcon = null!;
+
+    protected override void Fill(T offer)
+    {
+        titleText.Value = offer.Title ?? "";
+        itemIcon.SetImageSprite(offer.PurchaseSprite ?? offer.IconSprite, nativeSize: false);
+        promoContent.Show(offer.Rewards);
+    }
+
+    /// <summary>Whoever says yes has picked the card.</summary>
+    protected void Ask(string title, string? price, string currency) =>
+        AlertController.ShowOptionPanel(title.Translate(), "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", price ?? "", currency.Translate()), Pick);
+}

@@ -1,0 +1,31 @@
+using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Regional.Novice.Week.Cards;
+
+/// <summary>An offer of the day, for ridudiv or money.</summary>
+public sealed class NoviceSpecialOfferPackItemButton : NoviceItemButton<SpecialOfferPackDesign>
+{
+    private Button purchaseButton = null!;
+    private SceneObject iconImg = null!;
+    private Text buttonText = null!;
+
+    private bool CostsMoney => Record.PromotionId != 0;
+
+    /// <summary>The store asks for itself.</summary>
+    public void ButtonClicked()
+    {
+        SoundManager.Instance.PlaySound("Click.ogg");
+        if (CostsMoney) Pick();
+        else Ask("星币购买", $"{Record.Price}", "星币");
+    }
+
+    protected override void Fill(SpecialOfferPackDesign pack)
+    {
+        base.Fill(pack);
+        purchaseButton.Interactable = pack.state == (int)RewardState.Ready;
+        lockIcon.Active = pack.state == (int)RewardState.Taken;
+        iconImg.Active = !CostsMoney;
+        buttonText.Value = PromotionManager.Instance.GetPromotionDesignByID(pack.PromotionId) is { } offer ? Till.PriceOf(offer.ProductKey) : $"{pack.Price}";
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Regional.Novice.Week.Cards;
+
+namespace Orvane.Game.Regional.Novice.Week;
+
+/// <summary>What players get for all that they have bought in the seven days. The last reward is the greatest.</summary>
+public sealed class NovicePanelChargeTotal : NoviceActivityBasePanel
+{
+    private ScrollList gridContainer = null!;
+    private NoviceChargeTotalItemButton highestReward = null!;
+    private Text purchaseText = null!;
+    private Button receiveButton = null!;
+
+    public void OnClickReceiveButton() => Week.NoviceChargeTotalReceive();
+    public void OnClickGoPurchase() => HomeMenus.Instance?.OpenBankMenu();
+    public void OnClickTopupHistory() => NoviceChargeTotalRecordHelpPanel.Open();
+
+    protected override void Start() => Follow(static () => Week.GetNoviceChargeTotalInfo, _ => Show());
+
+    private void Show()
+    {
+        ChargeTotalDesign[] tiers = [.. (Week.GetNoviceChargeTotalData?.Data.Values ?? Enumerable.Empty<ChargeTotalDesign>()).OrderBy(static tier => tier.GearType, StringComparer.Ordinal)];
+        purchaseText.Value = Money(Week.GetNoviceChargeTotalInfo?.Msg?.Info?.TotalPurchase);
+        gridContainer.Show(tiers.SkipLast(1));
+        highestReward.Object.Active = tiers.Length > 0;
+        if (tiers.Length > 0) highestReward.Show(tiers[^1], null);
+        receiveButton.Interactable = Array.Exists(tiers, static tier => tier.state == (int)RewardState.Ready);
+    }
+
+    /// <param name="hundredths">As the server writes them.</param>
+    public static string Money(string? hundredths) =>
+        "￥" + ((int.TryParse(hundredths, CultureInfo.InvariantCulture, out int amount) ? amount : 0) / 100m).ToString("0.##", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Orvane.Game.Regional.Novice.Week;
+
+/// <summary>The shop for the coins that tasks of the first seven days bring.</summary>
+public sealed class NovicePanelExchange : NoviceActivityBasePanel
+{
+    private ScrollList gridContainer = null!;
+    private Text fiatCurrencyText = null!;
+
+    private static int Coins => Week.GetNoviceUserInfo?.Coin ?? 0;
+
+    protected override void Start()
+    {
+        Follow(static () => Coins, coins => fiatCurrencyText.Value = $"{coins}");
+        Follow(static () => Week.GetNoviceExchangeInfo, _ => gridContainer.Show(Week.GetNoviceExchangeData?.Data.Values ?? Enumerable.Empty<NoviceExchangeDesign>(), Buy));
+    }
+
+    private static void Buy(NoviceExchangeDesign ware)
+    {
+        if (int.TryParse(ware.CoinPrice, CultureInfo.InvariantCulture, out int price) && price > Coins) AlertController.ShowAlert("兑换失败".Translate(), "星耀之石不足".Translate());
+        else Week.NoviceExchangeReceive(ware.Reg7ShopDesignID);
+    }
+}

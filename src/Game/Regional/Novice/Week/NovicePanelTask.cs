@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Orvane.Game.Regional.Novice.Week;
+
+/// <summary>The tasks of each of the seven days. Those of later days can't be looked at yet.</summary>
+public sealed class NovicePanelTask : NoviceActivityBasePanel
+{
+    private readonly Toggle[] dayButtons = [];
+    private Tabs dayTabs = null!;
+    private ScrollList dailyTaskContainer = null!;
+
+    protected override void OnEnable()
+    {
+        if (dayTabs.Page > 0) dayTabs.Open(0);
+    }
+
+    protected override void Start()
+    {
+        Follow(static () => Week.GetNoviceDay(), today =>
+        {
+            for (int i = 0; i < dayButtons.Length; i++) dayButtons[i].Interactable = i < today;
+        }, 1);
+        Follow(() => (dayTabs.Page, Week.GetNoviceTaskInfo), _ => ShowTasks());
+    }
+
+    /// <summary>What can be had stands first, and what the player has last.</summary>
+    private void ShowTasks()
+    {
+        string day = (dayTabs.Page + 1).ToString(CultureInfo.InvariantCulture);
+        dailyTaskContainer.Show((Week.GetNoviceTaskData?.Data.Values ?? Enumerable.Empty<NoviceTaskDesign>()).Where(task => task.day == day)
+            .OrderBy(static task => task.state, StringComparer.Ordinal).ThenBy(static task => task.Reg7TaskDesignID, StringComparer.Ordinal), static task => Week.NoviceTaskReceive(task.Reg7TaskDesignID));
+    }
+}

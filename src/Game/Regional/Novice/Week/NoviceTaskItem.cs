@@ -1,0 +1,30 @@
+using System.Globalization;
+using Orvane.Game.Regional.League.Panels;
+
+namespace Orvane.Game.Regional.Novice.Week;
+
+/// <summary>A task of the first seven days, with what it brings.</summary>
+public sealed class NoviceTaskItem : ListRow<NoviceTaskDesign>
+{
+    private Image taskIcon = null!, bar = null!;
+    private Text titleText = null!, descriptionText = null!, barText = null!, expText = null!, coinText = null!;
+    private LeagueRewards rewardPanel = null!;
+    private SceneObject collectButton = null!, disAvaliableButton = null!, receivedButton = null!;
+
+    protected override void Fill(NoviceTaskDesign task)
+    {
+        taskIcon.SetImageSprite(task.IconSprite, nativeSize: false);
+        titleText.Value = (task.Title ?? "").Translate();
+        descriptionText.Value = task.Description ?? "";
+        int goal = int.TryParse(task.ObjectiveAmount, CultureInfo.InvariantCulture, out int amount) ? amount : 0;
+        bar.FillAmount = goal > 0 ? (float)task.ProgressValue / goal : 1;
+        barText.Value = $"{task.ProgressValue}/{goal}";
+        expText.Value = task.RewardExp ?? "";
+        coinText.Value = task.RewardCoins ?? "";
+        rewardPanel.Show(task.Rewards);
+        RewardState state = Enum.TryParse(task.state, out RewardState known) ? known : RewardState.Waits;
+        collectButton.Active = state == RewardState.Ready;
+        disAvaliableButton.Active = state == RewardState.Waits;
+        receivedButton.Active = state == RewardState.Taken;
+    }
+}
