@@ -26,7 +26,7 @@ internal static class Viewer
           --days NUMBER      so many days later
           --fleet            the player leads a fleet, to which others come within the next days
           --season 120       the player has so many points of the season; with 120+ also its premium pass
-          --regional         of the regional edition; the player has joined its league, and fought there
+          --regional         of the regional edition; the player is new there, but has joined its league and fought there
           --league 1         the same, in the league's home: 1 for the ladder, 2 for the brawl
           --replay           of the battle scene: a battle that the player watches
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
@@ -80,6 +80,7 @@ internal static class Viewer
         Task<Player> player = Task.Run(() => ship <= HighestLevel ? Player.AtHome(ship, region) : Player.Aboard(ship));
         using Window window = new(names[0], width, height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         if (isAdmiral) player.GetAwaiter().GetResult().Found("The Wet Paint");
+        if (isRegional) player.GetAwaiter().GetResult().BeginFirstWeek();
         player.GetAwaiter().GetResult().Clock.Move(TimeSpan.FromDays(days));
         foreach (int design in items) player.Result.Save(new OvMainItem { ItemDesignId = design, Quantity = SomeItems, ShipId = player.Result.Get<OvShip>().ShipId });
         foreach (int design in researches) player.Result.Save(new OvResearch { ResearchDesignId = design, ShipId = player.Result.Get<OvShip>().ShipId, ResearchState = ResearchState.Completed });
@@ -88,6 +89,7 @@ internal static class Viewer
         if (isRegional) player.Result.FightInLeague().JoinLeague(game);
         game.Stage.Screen = new(width, height);
         game.FetchTables();
+        if (isRegional) game.FetchFirstWeek();
         if (league > 0) game.GoToLeague((ChinaLeagueGameType)league);
         if (isReplay) game.GoToReplay();
         else if (names[0] == nameof(GameSceneName.BattleScene)) game.GoToBattle();

@@ -48,11 +48,15 @@ public sealed class NoviceActivityAllPanel : MenuPanel
         if (shown != null) NoviceHelpPanel.Open((ActivityID)shown.activityId);
     }
 
-    protected override void Start() => Follow(static () => (int)TimeLeft.TotalSeconds, left =>
+    protected override void Start()
     {
-        timerCD.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left));
-        if (left <= 0) HandleClose();
-    });
+        Follow(static () => Math.Max(0, (int)TimeLeft.TotalSeconds), left => timerCD.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
+        bool wasOn = TimeLeft > TimeSpan.Zero;
+        Follow(static () => TimeLeft > TimeSpan.Zero, isOn =>
+        {
+            if (wasOn && !isOn) HandleClose();
+        });
+    }
 
     private void OnClickTitleButton(ActivityProfile activity)
     {

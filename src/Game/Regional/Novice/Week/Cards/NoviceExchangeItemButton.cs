@@ -9,9 +9,8 @@ public sealed class NoviceExchangeItemButton : NoviceItemButton<NoviceExchangeDe
 
     private bool IsSoldOut => Record.LimitNum == "0";
 
-    public void ButtonClicked()
+    protected override void Ask()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
         if (IsSoldOut) AlertController.ShowAlert("小提示".Translate(), "当前礼包已购完".Translate());
         else Ask("星耀之石兑换", Record.CoinPrice, "星耀之石");
     }

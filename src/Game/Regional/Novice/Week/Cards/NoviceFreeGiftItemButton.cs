@@ -6,11 +6,7 @@ public sealed class NoviceFreeGiftItemButton : NoviceItemButton<FreeGiftDesign>
     private Text priceText = null!;
     private Button purchaseButton = null!;
 
-    public void ButtonClicked()
-    {
-        SoundManager.Instance.PlaySound("Click.ogg");
-        Ask("星币购买", $"{Record.Price}", "星币");
-    }
+    protected override void Ask() => Ask("星币购买", $"{Record.Price}", "星币");
 
     protected override void Fill(FreeGiftDesign gift)
     {

@@ -15,12 +15,21 @@ public abstract class NoviceItemButton<T> : ListRow<T> where T : ActivityEntry
     /// <summary>Over what the player has had already.</summary>
     protected SceneObject lockIcon = null!;
 
+    public void ButtonClicked()
+    {
+        SoundManager.Click();
+        Ask();
+    }
+
     protected override void Fill(T offer)
     {
         titleText.Value = offer.Title ?? "";
         itemIcon.SetImageSprite(offer.PurchaseSprite ?? offer.IconSprite, nativeSize: false);
         promoContent.Show(offer.Rewards);
     }
+
+    /// <summary>Whether the player wants it at its price.</summary>
+    protected virtual void Ask() => Pick();
 
     /// <summary>Whoever says yes has picked the card.</summary>
     protected void Ask(string title, string? price, string currency) =>

@@ -13,9 +13,8 @@ public sealed class NoviceSpecialOfferPackItemButton : NoviceItemButton<SpecialO
     private bool CostsMoney => Record.PromotionId != 0;
 
     /// <summary>The store asks for itself.</summary>
-    public void ButtonClicked()
+    protected override void Ask()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
         if (CostsMoney) Pick();
         else Ask("星币购买", $"{Record.Price}", "星币");
     }
