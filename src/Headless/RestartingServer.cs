@@ -14,12 +14,15 @@ public sealed class RestartingServer : IDisposable
 
     public RestartingServer(bool isRegional = false, IBattleJudge? judge = null, bool isQuick = false)
     {
-        options = TestServer.OptionsFor(data) with { IsRegional = isRegional, Judge = judge, FindsForgottenSaves = !isQuick };
+        options = TestServer.OptionsFor(data) with { IsRegional = isRegional, Judge = judge, FindsForgottenSaves = !isQuick, OnRequest = Hear };
         Running = GameServer.Start(options).Result;
     }
 
     public GameServer Running { get; private set; }
     public bool IsRegional => options.IsRegional;
+
+    /// <summary>Requests whose path ends so get no answer.</summary>
+    public string? FailsAt { get; set; }
 
     /// <summary>Nobody answers until it is back.</summary>
     public void Stop()
@@ -42,6 +45,11 @@ public sealed class RestartingServer : IDisposable
     {
         Stop();
         data.Delete(true);
+    }
+
+    private void Hear(string path)
+    {
+        if (FailsAt is { } word && path.EndsWith(word, StringComparison.Ordinal)) throw new IOException("The server has trouble.");
     }
 
     internal string AddressAt(TimeProvider clock)

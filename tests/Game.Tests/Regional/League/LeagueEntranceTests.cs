@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -25,5 +26,21 @@ public sealed class LeagueEntranceTests
         home.Click("optionsButton");
         home.Run(1);
         Assert.True(visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
+    }
+
+    [Theory]
+    [InlineData("GetShipList")]
+    [InlineData("GetShipByUserId")]
+    [InlineData("GetDailySuppliesSetting")]
+    public void Wherever_the_way_ends_the_player_is_still_aboard_their_own_ship(string request)
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        int own = visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipId);
+        server.FailsAt = request;
+        visit.Game.Game.Do(static () => LeagueEntrance.Instance!.LoadShipList(ChinaLeagueGameType.LeagueGame));
+        visit.Game.Run(5);
+        Assert.Equal(("MainScene", own, true), visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId, AlertController.IsAnyAlertOpen)));
     }
 }

@@ -63,25 +63,24 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
 
     private void DownloadLeagueShip(ChinaLeagueGameType game) => ShipManager.Instance.DownloadShip(new(Object, (ship, message, succeeded, _) =>
     {
-        if (!succeeded)
+        if (!succeeded || ship is not OvMainShip own)
         {
             StayHome(Trouble, message);
             return;
         }
-        if (ship is OvMainShip own) LeagueShip.Board(own);
         League.GetDailySuppliesSetting(new(Object, (reason, hasSupplies, _, _) =>
         {
-            if (hasSupplies) DownloadLeagueFiles();
+            if (hasSupplies) DownloadLeagueFiles(own);
             else StayHome(Trouble, reason);
         }));
     }), UserManager.Instance.userLogin.UserId, isLeagueLogin: true, (int)game);
 
-    private void DownloadLeagueFiles()
+    private void DownloadLeagueFiles(OvMainShip ship)
     {
         HashSet<int> files = [];
         try
         {
-            AddLeague(new FileGatherer(files), PlayerShip);
+            AddLeague(new FileGatherer(files), ship);
         }
         catch (Exception fault)
         {
@@ -90,7 +89,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
         }
         League.DownloadAssetFiles(files, () =>
         {
-            if (this.Exists()) EnterLeague();
+            if (this.Exists()) EnterLeague(ship);
         });
     }
 
@@ -124,8 +123,9 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
         }
     }
 
-    private void EnterLeague()
+    private static void EnterLeague(OvMainShip ship)
     {
+        LeagueShip.Board(ship);
         UserManager.leagueLogin = true;
         Departures.Instance?.GoToScene("LeagueMainScene", "正在前往赛事舞台中~~~".Translate());
     }
