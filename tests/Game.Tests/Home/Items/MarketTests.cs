@@ -34,6 +34,8 @@ public sealed class MarketTests
         Sell(4, 100);
         Assert.Equal((null, 6), (ship.Heard.Single(), Kept(seller)));
         OvSale sale = seller.All<OvSale>().Single();
+        Assert.Contains(buyer.Ask("/MessageService/ListActiveMarketplaceMessages6", ("itemDesignId", IronOre)).Descendants("Message"),
+            offer => offer.Attribute("SaleId")?.Value == $"{sale.SaleId}" && offer.Attribute("UserId")?.Value == $"{seller.Id}");
         string Buy() => buyer.Ask("/MarketService/Purchase4", ("saleId", sale.SaleId), ("allowConversion", "False")).Attribute("errorMessage")?.Value ?? "";
         Assert.Equal("", Buy());
         Assert.Equal((money + 80, budget - 100, 4), (seller.Get<OvUser>().Credits, buyer.Get<OvUser>().Credits, Kept(buyer)));

@@ -9,7 +9,7 @@ namespace Orvane.Game.Tests.Social.Chat;
 
 public sealed class ChatWindowTests
 {
-    private const string Boast = "My ship is <color=red>red</color>!";
+    private const string Boast = "My ship is <b>fast</b>!";
 
     private readonly HomeVisit visit = new();
 

@@ -76,8 +76,7 @@ internal sealed class Market(World world)
     {
         ItemDesign design = DesignOf(sale);
         bool isSold = sale.SaleStatus == SaleStatus.Sold;
-        int seller = Traders.IsTraders(sale.SaleId) ? sale.SellerShipId : world.OwnerOf(sale).Id;
-        int buyer = !isSold ? 0 : world.Find<OvShip>(sale.BuyerShipId) is { } ship ? ship.UserId : sale.BuyerShipId;
+        int seller = Traders.IsTraders(sale.SaleId) ? sale.SellerShipId : CaptainOf(sale.SellerShipId), buyer = isSold ? CaptainOf(sale.BuyerShipId) : 0;
         OvUser? speaker = People.Find(world, isSold ? buyer : seller);
         OvItem? piece = sale.ItemId == 0 ? null : world.Find<OvMainItem>(sale.ItemId);
         bool isFine = piece is { BonusEnhancementType: not EnhancementType.None };
@@ -107,6 +106,9 @@ internal sealed class Market(World world)
             AllianceSpriteId = speaker?.AllianceSpriteId ?? 0,
         };
     }
+
+    /// <summary>Neighbors trade under their own number.</summary>
+    private int CaptainOf(int ship) => world.Find<OvShip>(ship)?.UserId ?? ship;
 
     public ItemDesign DesignOf(OvSale sale) => world.Get<ItemDesign>(sale.ItemDesignId);
 
