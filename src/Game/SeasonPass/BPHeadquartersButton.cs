@@ -15,10 +15,7 @@ public sealed class BPHeadquartersButton : Component
     protected override void Start()
     {
         Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign, season => icon.SetImageSprite(season?.IconSprite ?? SpriteManager.GetSpriteByKey("BFButtonIcon")), LookEvery);
-        Follow(static () => RewardManager.Instance.GetCurrentCollectableRewardDesignsForActiveSeason().Count, count =>
-        {
-            collectableRewardsIcon.Active = count > 0;
-            collectableRewardsText.Value = count.ToString(CultureInfo.InvariantCulture);
-        }, LookEvery);
+        Follow(static () => RewardManager.Instance.GetCurrentCollectableRewardDesignsForActiveSeason().Count,
+            count => collectableRewardsIcon.ShowCount(collectableRewardsText, count), LookEvery);
     }
 }

@@ -98,8 +98,14 @@ public sealed partial class MessageManager
         });
         reply.Each("UserSkin", UserManager.Instance.ParseUserSkin);
         RewardHelper.TakeFrom(reply);
-        if (reply.Find<OvMessage>() is { } now) (letter.ActivityType, letter.ActivityArgument, letter.Argument) = (now.ActivityType, now.ActivityArgument, now.Argument);
-        else letter.ActivityType = ActivityType.RewardCollected;
+        if (reply.Find<OvMessage>() is not { } now)
+        {
+            letter.ActivityType = ActivityType.RewardCollected;
+            return;
+        }
+        letter.ActivityType = now.ActivityType;
+        letter.ActivityArgument = now.ActivityArgument;
+        letter.Argument = now.Argument;
     }
 
     private sealed record Claim(OvMessage Letter, Action<Outcome>? Ended)

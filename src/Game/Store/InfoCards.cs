@@ -1,9 +1,9 @@
-using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Rooms;
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Store;
@@ -13,7 +13,7 @@ public static class InfoCards
 {
     private const int GasItemDesignId = 2, MineralItemDesignId = 3;
 
-    public static void ShowInformationOfObjectTypeSale(SaleType type, int id, int quantity = 0)
+    public static void ShowInformationOfObjectTypeSale(SaleType type, int id)
     {
         CurrencyType? currency = type switch
         {
@@ -23,10 +23,10 @@ public static class InfoCards
             SaleType.Item => CurrencyType.Item,
             _ => null,
         };
-        if (currency != null) ShowInformationOfObjectTypeCurrency(currency.Value, id, quantity);
+        if (currency != null) ShowInformationOfObjectTypeCurrency(currency.Value, id);
     }
 
-    public static void ShowInformationOfObjectTypeCurrency(CurrencyType type, int id, int quantity = 0)
+    public static void ShowInformationOfObjectTypeCurrency(CurrencyType type, int id)
     {
         switch (type)
         {

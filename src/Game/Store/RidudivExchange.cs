@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Store;
 
@@ -34,6 +35,16 @@ public static class RidudivExchange
         Wait(done => UserManager.Instance.BuyItemsWithRidudiv(item1.ItemDesignId, amount1, item2.ItemDesignId, amount2, endAction, done));
     }
 
+    /// <summary>False after the player has been shown the way to the bank.</summary>
+    public static bool CanPay(OvResourceGroup cost)
+    {
+        if (UserManager.Ridudiv >= cost.quantity) return true;
+        ShowInsufficientRidudivDialogue(cost);
+        return false;
+    }
+
+    public static bool CanPay(int ridudiv) => CanPay(ridudiv.ToRidudivObject());
+
     /// <summary>Offers the way to the bank. The fleet's starbase has none.</summary>
     public static void ShowInsufficientRidudivDialogue(OvResourceGroup cost)
     {
@@ -48,13 +59,6 @@ public static class RidudivExchange
             $"You require {{0}} more {name} for this purchase. Would you like to visit the Bank to buy more {name}?"
                 .Translate(cost.quantity - UserManager.Ridudiv),
             static () => GameController.CurrentUIManager?.OpenMenuPanel("BankMenuPanel"));
-    }
-
-    private static bool CanPay(OvResourceGroup cost)
-    {
-        if (UserManager.Ridudiv >= cost.quantity) return true;
-        ShowInsufficientRidudivDialogue(cost);
-        return false;
     }
 
     private static void Wait(Action<Action> request)

@@ -153,7 +153,7 @@ public sealed partial class AdventureSceneUIManager
     {
         bool canPay = UserManager.Instance.user.Credits >= ScanPrice;
         scanButton.Interactable = canPay;
-        scanCostText.Color = canPay ? Color.White : PriceColor.TooDear;
+        scanCostText.Color = PriceColor.Of(canPay);
     }
 
     /// <summary>From here on nobody can leave the line, and the way out is another one.</summary>

@@ -4,8 +4,8 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
-using Orvane.Game.Store.Tasks;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Competition.Challenges;
 
@@ -127,11 +127,7 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
             return;
         }
         int fee = IsFree(challenge) ? 0 : challenge.ConvertedEntryFee;
-        if (UserManager.Ridudiv < fee)
-        {
-            RidudivExchange.ShowInsufficientRidudivDialogue(new(CurrencyType.Ridudiv, fee));
-            return;
-        }
+        if (!RidudivExchange.CanPay(fee)) return;
         joinButton.Interactable = false;
         AlertController.ShowWaitPanel();
         ChallengeManager.Instance.JoinChallenge(challenge.ChallengeDesignId, ended =>

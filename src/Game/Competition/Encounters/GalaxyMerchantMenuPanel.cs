@@ -1,13 +1,13 @@
+using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Panels;
-using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Store.Payments;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Competition.Encounters;
 
@@ -114,8 +114,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetRidudivRequiredToPurchaseResources(missing));
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
         {
-            if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
-            else buy();
+            if (RidudivExchange.CanPay(price)) buy();
         });
     }
 

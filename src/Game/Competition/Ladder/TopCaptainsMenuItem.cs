@@ -35,10 +35,5 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
         Object.Get<Image>()!.Color = isOwn ? Own : Color.White;
     }
 
-    private void InspectShip()
-    {
-        BattleManager.Instance.currentBattle = null;
-        MatchmakingController.inspectedUserId = Record.OvUser.Id;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Searching for target...".Translate());
-    }
+    private void InspectShip() => MatchmakingController.Inspect(Record.OvUser.Id);
 }

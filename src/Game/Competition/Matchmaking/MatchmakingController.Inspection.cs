@@ -6,6 +6,26 @@ namespace Orvane.Game.Competition.Matchmaking;
 /// <summary>Looking at somebody's ship, and into one that is scanned.</summary>
 public sealed partial class MatchmakingController
 {
+    /// <summary>Takes the player to somebody's ship, to look at it.</summary>
+    public static void Inspect(int userId)
+    {
+        Battles.currentBattle = null;
+        ClearStaticMatchmakingData();
+        inspectedUserId = userId;
+        EnterInspection();
+    }
+
+    public static void InspectStarbase(OvAlliance fleet)
+    {
+        inspectedUserId = fleet.AllianceShipUserId;
+        isInspectingStarbase = true;
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
+    }
+
+    /// <summary>To the ship, the opponent or the battle that was chosen before.</summary>
+    public static void EnterInspection() =>
+        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Searching for target...".Translate());
+
     /// <summary>Looks at the chosen player's ship, or searches an opponent.</summary>
     public void InitializeMatchmaking(bool galaxyState)
     {

@@ -5,4 +5,6 @@ internal static class PriceColor
 {
     /// <summary>A price that the player can't pay: the light red of the interface, which can be read on green, too.</summary>
     public static readonly Color TooDear = new(1, 0.71f, 0.64f);
+
+    public static Color Of(bool canPay) => canPay ? Color.White : TooDear;
 }

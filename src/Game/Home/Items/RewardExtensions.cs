@@ -1,8 +1,8 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
@@ -12,6 +12,9 @@ namespace Orvane.Game.Home.Items;
 /// <summary>How an entry of a reward or a cost is shown.</summary>
 public static class RewardExtensions
 {
+    /// <summary>At the fleet's starbase it is the fleet's ridudiv that counts.</summary>
+    public static SpriteDesign? RidudivSign => SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash");
+
     extension(OvResourceGroup entry)
     {
         public string GetRewardName() => CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType, entry.resourceId);
@@ -61,7 +64,7 @@ public static class RewardExtensions
         {
             CurrencyType.Gas => SpriteManager.GetSpriteByKey("iconFuel"),
             CurrencyType.Mineral => SpriteManager.GetSpriteByKey("iconMineral"),
-            CurrencyType.Ridudiv => SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash"),
+            CurrencyType.Ridudiv => RidudivSign,
             CurrencyType.Supply => SpriteManager.GetSpriteByKey("Supply_Icon"),
             CurrencyType.Points or CurrencyType.PurchasePoints => SpriteManager.GetSpriteByKey("Tour_Point_Icon"),
             CurrencyType.Score => SpriteManager.GetSpriteByKey("TourPoint_Star_icon"),

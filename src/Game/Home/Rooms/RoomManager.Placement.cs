@@ -1,13 +1,13 @@
+using System.Globalization;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
-using System.Globalization;
 
 namespace Orvane.Game.Home.Rooms;
 
@@ -105,11 +105,7 @@ public sealed partial class RoomManager
     /// <summary>Pays for the end of a construction. The action runs once the server has agreed.</summary>
     public void ConfirmNewBuildRushRoom(RoomMainEntity roomEntity, OvResourceGroup rushCost, Action? endAction)
     {
-        if (UserManager.Ridudiv < rushCost.quantity)
-        {
-            RidudivExchange.ShowInsufficientRidudivDialogue(rushCost);
-            return;
-        }
+        if (!RidudivExchange.CanPay(rushCost)) return;
         if (roomEntity.Room is not { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;
         UserManager.Ridudiv -= rushCost.quantity;
         record.ConstructionStartDate = record.ConstructionStartDate.AddSeconds(-record.ConstructionTimeRemaining);

@@ -9,8 +9,6 @@ namespace Orvane.Game.SeasonPass.Premium;
 [Template("BPVIPInfoPanelEx")]
 public sealed class BPVIPInfoPanel : MenuPanel
 {
-    private const string ProductKey = "seasonpass";
-
     private Text descriptionText = null!, purchaseButtonText = null!, seasonTimeLeftText = null!;
     private Button purchaseButton = null!;
     private ScrollList rewardList = null!;
@@ -18,7 +16,7 @@ public sealed class BPVIPInfoPanel : MenuPanel
     public void PurchaseButtonClicked()
     {
         purchaseButton.Interactable = false;
-        Till.Buy(ProductKey, ended: this.WhileHere(ended =>
+        Till.Buy(ProductNames.SeasonPass, ended: this.WhileHere(ended =>
         {
             purchaseButton.Interactable = !SeasonManager.Instance.HasPremiumPass;
             if (ended.Succeeded) CloseMenu();
@@ -31,7 +29,7 @@ public sealed class BPVIPInfoPanel : MenuPanel
         Follow(static () => SeasonManager.Instance.HasPremiumPass, isMember =>
         {
             purchaseButton.Interactable = !isMember;
-            purchaseButtonText.Value = isMember ? "Purchased".Translate() : Till.PriceOf(ProductKey);
+            purchaseButtonText.Value = isMember ? "Purchased".Translate() : Till.PriceOf(ProductNames.SeasonPass);
         });
     }
 

@@ -27,12 +27,7 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
     public void RerollTaskClicked()
     {
         SoundManager.Click();
-        OvResourceGroup cost = new(CurrencyType.Ridudiv, Settings.TaskRerollCost);
-        if (UserManager.Ridudiv < cost.quantity)
-        {
-            RidudivExchange.ShowInsufficientRidudivDialogue(cost);
-            return;
-        }
+        if (!RidudivExchange.CanPay(Settings.TaskRerollCost)) return;
         string question = "Are you sure you want to re-roll for a new Task?".Translate();
         if (Settings.TaskRerollMaxCount < Unlimited) question += $" ({TellAttempts()})";
         AlertController.ShowOptionPanel("Re-roll Task".Translate(), question, isSure =>

@@ -26,11 +26,7 @@ public sealed class BPTaskRefreshPanel : MenuPanel
     public void RefreshConfirm()
     {
         SoundManager.Click();
-        if (UserManager.Ridudiv < Price)
-        {
-            RidudivExchange.ShowInsufficientRidudivDialogue(new(CurrencyType.Ridudiv, Price));
-            return;
-        }
+        if (!RidudivExchange.CanPay(Price)) return;
         refreshAction?.Invoke();
         CloseMenu();
     }

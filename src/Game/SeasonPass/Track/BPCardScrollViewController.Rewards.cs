@@ -22,12 +22,7 @@ public sealed partial class BPCardScrollViewController
             return;
         }
         if (SeasonManager.Instance.GetNextUnlockSeasonReward(out int missing) == null) return;
-        OvResourceGroup cost = new(CurrencyType.Ridudiv, missing * SettingsManager.Instance.settings.RushTierCost);
-        if (UserManager.Ridudiv < cost.quantity)
-        {
-            RidudivExchange.ShowInsufficientRidudivDialogue(cost);
-            return;
-        }
+        if (!RidudivExchange.CanPay(missing * SettingsManager.Instance.settings.RushTierCost)) return;
         Panel?.BlockTouchUIContainer(true);
         SeasonManager.Instance.RushToNextTier(this.WhileHere(ended =>
         {

@@ -72,9 +72,7 @@ public sealed class ChatCellControlPanel : Component
     public void ViewShipButtonPressed()
     {
         SoundManager.Click();
-        BattleManager.Instance.currentBattle = null;
-        MatchmakingController.inspectedUserId = Sender;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Searching for target...".Translate());
+        MatchmakingController.Inspect(Sender);
     }
 
     public void ViewFleetButtonPressed()

@@ -66,6 +66,6 @@ public abstract class ChatTab : Component
     {
         countNewMessages = count;
         btnScrollToBottom?.Active = count > 0;
-        txtScrollTobottom?.Value = $"{count} new message(s)".Translate();
+        txtScrollTobottom?.Value = "{0} new message(s)".Translate(count);
     }
 }

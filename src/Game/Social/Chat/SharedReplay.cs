@@ -17,6 +17,6 @@ internal static class SharedReplay
         MatchmakingController.ClearStaticMatchmakingData();
         BattleManager.replayId = battle;
         BattleManager.replayViewerUserId = message.UserId;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Searching for target...".Translate());
+        MatchmakingController.EnterInspection();
     }
 }

@@ -75,8 +75,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
         createNameErrorText.Value = name.Length == 0 ? "You must choose a name for your Fleet!".Translate()
             : selectedBadgeSprite == null ? "You must choose a badge for your Fleet!".Translate() : "";
         if (createNameErrorText.Value.Length > 0) return;
-        if (UserManager.Instance.user.Credits < allianceCreationCost) RidudivExchange.ShowInsufficientRidudivDialogue(allianceCreationCost.ToRidudivObject());
-        else CreateAlliance(name, selectedBadgeSprite!.SpriteId);
+        if (RidudivExchange.CanPay(allianceCreationCost)) CreateAlliance(name, selectedBadgeSprite!.SpriteId);
     }
 
     /// <summary>Everybody can come in at first.</summary>

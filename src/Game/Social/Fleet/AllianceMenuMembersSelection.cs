@@ -53,8 +53,7 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
     private void InspectShip()
     {
         inspectButton.Interactable = false;
-        MatchmakingController.inspectedUserId = OvUser.Id;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Searching for target...".Translate());
+        MatchmakingController.Inspect(OvUser.Id);
     }
 
     private void ShowDaysJoinedInfo()

@@ -22,13 +22,6 @@ public sealed partial class AllianceMenuPanel
         }, message: "Joining...".Translate()), fleet.AllianceId);
     }
 
-    public static void VisitStarbase(OvAlliance fleet)
-    {
-        MatchmakingController.inspectedUserId = fleet.AllianceShipUserId;
-        MatchmakingController.isInspectingStarbase = true;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
-    }
-
     private void JoinAlliance() => Apply(fleet, static () => MenuPanelController.CloseAllMenuPanels());
 
     private void LeaveAlliance()
@@ -44,7 +37,7 @@ public sealed partial class AllianceMenuPanel
     private void OpenEditStation()
     {
         SoundManager.Click();
-        if (fleet.AllianceShipUserId != 0) VisitStarbase(fleet);
+        if (fleet.AllianceShipUserId != 0) MatchmakingController.InspectStarbase(fleet);
         else if (members.Count(static member => member.AllianceMembership > AllianceMembership.Candidate) < MembersForStarbase)
             AlertController.ShowAlert("Fleet".Translate(), "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), true);
         else

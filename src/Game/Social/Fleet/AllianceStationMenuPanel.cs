@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
@@ -54,8 +55,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
             AlertController.ShowOptionPanel("Not enough resources".Translate(),
                 "Acquire {0} {1} using {2} {3}?".Translate(minerals + gas, "Resources".Translate(), conversion, "Ridudiv".Translate()), () =>
                 {
-                    if (UserManager.Ridudiv < ridudiv + conversion) RidudivExchange.ShowInsufficientRidudivDialogue((ridudiv + conversion).ToRidudivObject());
-                    else Purchase(CurrencyType.Ridudiv);
+                    if (RidudivExchange.CanPay(ridudiv + conversion)) Purchase(CurrencyType.Ridudiv);
                 });
         }
     }
@@ -66,7 +66,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
         {
             HandleClose();
             AlertController.ShowAlert("Starbase".Translate(), "You have successfully purchased a Starbase for your Fleet!".Translate(),
-                closeAction: static () => AllianceMenuPanel.VisitStarbase(AllianceManager.Instance.PlayerOvAlliance!));
+                closeAction: static () => MatchmakingController.InspectStarbase(AllianceManager.Instance.PlayerOvAlliance!));
         }));
     }
 }

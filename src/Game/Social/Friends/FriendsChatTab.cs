@@ -41,7 +41,7 @@ public sealed class FriendsChatTab : ChatTab
         MatchmakingController.ClearStaticMatchmakingData();
         BattleSceneController.battleType = BattleType.Friendly;
         BattleManager.friendUserId = selected;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Searching for target...".Translate());
+        MatchmakingController.EnterInspection();
     }
 
     public void AcceptFriendRequest() => Settle(static friend =>

@@ -28,11 +28,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
     public void RushRidudivFill()
     {
         OvResourceGroup price = PriceOf(Gauge!.GetBoostGauge()).ToRidudivObject();
-        if (UserManager.Ridudiv < price.quantity)
-        {
-            RidudivExchange.ShowInsufficientRidudivDialogue(price);
-            return;
-        }
+        if (!RidudivExchange.CanPay(price)) return;
         isFilling = true;
         SoundManager.Instance.PlaySound("SpeedUp.ogg");
         AlertController.ShowWaitPanel();

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
@@ -42,7 +43,7 @@ public sealed class BankMenuPanel : MenuPanel
 
     protected override void Start()
     {
-        bankMenuBalanceIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash"), nativeSize: false);
+        bankMenuBalanceIcon.SetImageSprite(RewardExtensions.RidudivSign, nativeSize: false);
         Follow(static () => UserManager.Ridudiv, ridudiv => bankMenuBalanceText.Value = ridudiv.ToString("N0", CultureInfo.InvariantCulture));
         Follow(static () => User.Points, points =>
         {

@@ -63,7 +63,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         List<OvResourceGroup> contents = Record.Contents;
         int bonus = Record.Bonus, ridudiv = contents.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity) - bonus;
         amountPanel.Active = ridudiv > 0;
-        amountIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash"), nativeSize: false);
+        amountIcon.SetImageSprite(RewardExtensions.RidudivSign, nativeSize: false);
         amountText.Value = bonus < 1 ? $"{ridudiv}" : $"{ridudiv} <color=yellow>+{bonus}</color>";
         priceText.Value = Record.MissingShipLevel is > 0 and var level ? "船坞达到{0}级可解锁购买".Translate(level) : Record.PriceText;
         timerPanel.Active = Record.SecondsLeft > 0;

@@ -22,7 +22,7 @@ public sealed class PromoBonusCell : Component
 
     public void ShowInfo()
     {
-        if (resourceGroup is { } shown) InfoCards.ShowInformationOfObjectTypeCurrency(shown.resourceType, shown.resourceId, shown.quantity);
+        if (resourceGroup is { } shown) InfoCards.ShowInformationOfObjectTypeCurrency(shown.resourceType, shown.resourceId);
     }
 
     /// <summary>Greyed out, as what the player has already got.</summary>

@@ -51,7 +51,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
 
     private static void Tell(LiveOps sale)
     {
-        if (sale.SaleType != SaleType.Bonus) InfoCards.ShowInformationOfObjectTypeSale(sale.SaleType, sale.SaleArgument, sale.SaleQuantity);
+        if (sale.SaleType != SaleType.Bonus) InfoCards.ShowInformationOfObjectTypeSale(sale.SaleType, sale.SaleArgument);
         else AlertController.ShowAlert("Special Sale".Translate(), "You will receive {0}% increase in value of valid ridudiv pack purchases.".Translate($"<color=yellow>{sale.SaleArgument}</color>"),
             sprite: SpriteManager.GetSpriteByKey("iconCash"), canClickExterior: true);
     }

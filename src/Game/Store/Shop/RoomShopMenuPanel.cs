@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Building;
@@ -89,15 +90,9 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
             return;
         }
         roomsSubMenuBuyButtonIcon.Object.Active = true;
-        roomsSubMenuBuyButtonIcon.SetImageSprite(SpriteManager.GetSpriteByKey(price.resourceType switch
-        {
-            CurrencyType.Ridudiv => UserManager.stationLogin ? "iconCash2" : "iconCash",
-            CurrencyType.Supply => "Supply_Icon",
-            CurrencyType.Mineral => "iconMineral",
-            _ => "iconFuel",
-        }), nativeSize: false);
+        roomsSubMenuBuyButtonIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
         roomsSubMenuBuyButtonText.Value = price.quantity.ToFormattedString();
-        roomsSubMenuBuyButtonText.Color = RoomPrice.Missing(price) == 0 ? Color.White : PriceColor.TooDear;
+        roomsSubMenuBuyButtonText.Color = PriceColor.Of(RoomPrice.Missing(price) == 0);
     }
 
     private void Refuse(string why)

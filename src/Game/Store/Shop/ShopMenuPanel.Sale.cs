@@ -71,8 +71,7 @@ public sealed partial class ShopMenuPanel
     public void BuySaleItem()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel("Special Sale".Translate(),
-            "Are you sure you want to purchase {0} for {1} {2}?".Translate(Goods.GetRewardName(), Price.quantity, Price.GetRewardName()), ConfirmSalePurchase);
+        MerchantDeal.Ask("Special Sale", Price, Goods.GetRewardName(), ConfirmSalePurchase);
     }
 
     protected override void Awake()

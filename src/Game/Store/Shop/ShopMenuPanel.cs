@@ -120,8 +120,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     {
         int left = 0;
         foreach (CategoryType category in categories) left += RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, Ship);
-        badge.Active = left > 0;
-        text.Value = left.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        badge.ShowCount(text, left);
     }
 
     private static void Offer(SceneObject button, bool isOffered)

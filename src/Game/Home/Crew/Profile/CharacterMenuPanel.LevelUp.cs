@@ -54,7 +54,7 @@ public sealed partial class CharacterMenuPanel
         levelUpCaption.Object.Active = isOpen;
         levelUpCostIcon.Object.Active = cost > 0;
         levelUpCostIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : "iconFuel"), nativeSize: false);
-        levelUpText.Color = cost > Ship.TotalGas ? PriceColor.TooDear : Color.White;
+        levelUpText.Color = PriceColor.Of(cost <= Ship.TotalGas);
         levelUpText.Value = cost > 0 ? cost.ToFormattedString()
             : isOpen ? "FREE".Translate()
             : record.Level >= CharacterManager.MAX_CHARACTER_LEVEL ? "Max Level".Translate().ToUpperInvariant()

@@ -83,7 +83,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
         confirmTrainingCostIcon.Object.Active = cost != null;
         confirmTrainingCostIcon.SetImageSprite(cost?.GetSpriteForReward(), nativeSize: false);
         confirmTrainingCostText.Value = cost == null ? "FREE".Translate() : cost.quantity.ToFormattedString();
-        confirmTrainingCostText.Color = Price.IsAtHand ? Color.White : PriceColor.TooDear;
+        confirmTrainingCostText.Color = PriceColor.Of(Price.IsAtHand);
         ShowStats();
     }
 

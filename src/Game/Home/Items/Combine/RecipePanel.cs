@@ -72,7 +72,7 @@ public sealed class RecipePanel : Component
             long needed = Recipes.Needed(entry, Quantity);
             cell.icon.SetImageSprite(entry.GetSpriteForReward(), nativeSize: false);
             cell.amountText.Value = string.Create(CultureInfo.InvariantCulture, $"{held}/{needed}");
-            cell.amountText.Color = held < needed ? PriceColor.TooDear : Color.White;
+            cell.amountText.Color = PriceColor.Of(held >= needed);
             isReady &= held >= needed;
         }
         upgradeCombineButton.Interactable = isReady;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
@@ -6,7 +7,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Ships;
-using System.Collections;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -74,11 +74,7 @@ public sealed partial class AmmoCraftingMenuPanel
         SoundManager.Click();
         if (!FleetRights.Allow(static rights => rights.canSpeedUpAmmo) || Room.ManufactureString == "") return;
         OvResourceGroup price = RushPrice.ToRidudivObject();
-        if (UserManager.Ridudiv < price.quantity)
-        {
-            RidudivExchange.ShowInsufficientRidudivDialogue(price);
-            return;
-        }
+        if (!RidudivExchange.CanPay(price)) return;
         // The server must know first what it is to finish.
         AfterUpdate(() =>
         {

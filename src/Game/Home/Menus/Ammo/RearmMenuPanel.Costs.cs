@@ -53,13 +53,13 @@ public sealed partial class RearmMenuPanel
         row.rearmTypeBar.FillAmount = rearmObject.maximumAvailableItems < 1 ? 1 : Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1);
         row.rearmTypeCostIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : isForMinerals ? "iconMineral" : "iconFuel"), nativeSize: false);
         row.rearmTypeCostText.Value = UserManager.leagueLogin ? "填装".Translate() : $"{cost}";
-        row.rearmTypeCostText.Color = held < cost ? PriceColor.TooDear : Color.White;
+        row.rearmTypeCostText.Color = PriceColor.Of(held >= cost);
     }
 
     private static void ShowTotal(SceneObject panel, Text text, int cost, int held)
     {
         panel.Active = cost > 0;
         text.Value = $"{cost}";
-        text.Color = held < cost ? PriceColor.TooDear : Color.White;
+        text.Color = PriceColor.Of(held >= cost);
     }
 }

@@ -1,11 +1,11 @@
+using System.Collections;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Visitors;
-using Orvane.Game.Store;
-using System.Collections;
 
 namespace Orvane.Game.Home.Menus.Repairs;
 
@@ -106,8 +106,7 @@ public sealed class ShipRepairsPanel : Component
         SoundManager.Click();
         Offer(ridudivCost.quantity, ridudivCost.GetRewardName(), () =>
         {
-            if (UserManager.Ridudiv < ridudivCost.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(ridudivCost);
-            else Begin(() => ShipManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
+            if (RidudivExchange.CanPay(ridudivCost)) Begin(() => ShipManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
         });
     }
 

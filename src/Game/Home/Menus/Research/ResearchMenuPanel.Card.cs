@@ -2,8 +2,8 @@ using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Store.Payments;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Menus.Research;
 
@@ -76,7 +76,7 @@ public sealed partial class ResearchMenuPanel
 
     private void ShowPrice(OvResourceGroup price)
     {
-        Label(price.quantity.ToFormattedString(), PaymentHelper.Instance.CurrencyLackAmount(price) == 0 ? Color.White : PriceColor.TooDear);
+        Label(price.quantity.ToFormattedString(), PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0));
         researchMenuBuyCostIcon.Object.Active = true;
         researchMenuBuyCostIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
     }

@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Net.Account;
@@ -45,8 +45,7 @@ public sealed partial class ResearchMenuPanel
     {
         if (!FleetRights.Allow(static rights => rights.canResearch)) return;
         RoomPrice price = UserManager.stationLogin ? new(0, 0, design.GasCost, design.RidudivCost) : new(0, design.GasCost, 0, design.RidudivCost);
-        if (UserManager.Ridudiv < price.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(price.Ridudiv.ToRidudivObject());
-        else price.Raise(Object, paid => BeginResearch(design, price, paid.Error));
+        if (RidudivExchange.CanPay(price.Ridudiv)) price.Raise(Object, paid => BeginResearch(design, price, paid.Error));
     }
 
     private void BeginResearch(ResearchDesign design, RoomPrice price, OvServerMessage? error)

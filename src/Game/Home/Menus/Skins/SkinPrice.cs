@@ -16,7 +16,7 @@ public sealed class SkinPrice : Component
             price.InitializeCost(entry);
             // A press on the price buys, too.
             price.Object.AcceptsPointer = false;
-            price.text.Color = PaymentHelper.Instance.CurrencyLackAmount(entry) > 0 ? PriceColor.TooDear : Color.White;
+            price.text.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(entry) == 0);
         }
     }
 }

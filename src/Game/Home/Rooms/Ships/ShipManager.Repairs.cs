@@ -16,11 +16,7 @@ public sealed partial class ShipManager
 
     public void RepairShip(OvResourceGroup ridudivCost, Action<Outcome>? endAction)
     {
-        if (UserManager.Ridudiv < ridudivCost.quantity)
-        {
-            RidudivExchange.ShowInsufficientRidudivDialogue(ridudivCost);
-            return;
-        }
+        if (!RidudivExchange.CanPay(ridudivCost)) return;
         UserManager.Ridudiv -= ridudivCost.quantity;
         RepairShipConfirmed(ended =>
         {

@@ -1,8 +1,8 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy;
+using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
@@ -61,7 +61,10 @@ public class Departures : HomePart<Departures>
     public void VisitStarbaseClicked()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel("Visit Starbase".Translate(), "Do you want to visit your Fleet's Starbase?".Translate(), VisitStarbaseConfirmed);
+        AlertController.ShowOptionPanel("Visit Starbase".Translate(), "Do you want to visit your Fleet's Starbase?".Translate(), static () =>
+        {
+            if (AllianceManager.Instance.PlayerOvAlliance is { } fleet) MatchmakingController.InspectStarbase(fleet);
+        });
     }
 
     /// <summary>Attacks a fleet's starbase, if the player's ship is fit for it.</summary>
@@ -81,13 +84,6 @@ public class Departures : HomePart<Departures>
         Display.uiLayer.Interactable = false;
         Home!.ToggleRaycasters(false);
         GalaxyTransitionController.Instance!.ToggleTransition();
-    }
-
-    private static void VisitStarbaseConfirmed()
-    {
-        MatchmakingController.inspectedUserId = AllianceManager.Instance.PlayerOvAlliance?.AllianceShipUserId ?? 0;
-        MatchmakingController.isInspectingStarbase = true;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
     }
 
     private void StartRaidBattle(OvAlliance alliance)

@@ -1,8 +1,8 @@
-using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Crew.Training;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
@@ -150,11 +150,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     /// <summary>The panel with the results ends the training.</summary>
     private void RushCharacterTraining(CharacterMainEntity member, OvResourceGroup price)
     {
-        if (UserManager.Ridudiv < price.quantity)
-        {
-            RidudivExchange.ShowInsufficientRidudivDialogue(price);
-            return;
-        }
+        if (!RidudivExchange.CanPay(price)) return;
         UserManager.Ridudiv -= price.quantity;
         EndTraining(member, TrainingEndKind.Rushed);
     }
@@ -181,11 +177,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
 
     private void RushCharacterMerge(CharacterMainEntity member, OvResourceGroup price)
     {
-        if (UserManager.Ridudiv < price.quantity)
-        {
-            RidudivExchange.ShowInsufficientRidudivDialogue(price);
-            return;
-        }
+        if (!RidudivExchange.CanPay(price)) return;
         AlertController.ShowWaitPanel();
         CharacterManager.Instance.SpeedUpMerge(member.Id, this.WhileHere(ended =>
         {

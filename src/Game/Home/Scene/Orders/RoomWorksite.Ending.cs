@@ -1,5 +1,5 @@
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms;
@@ -77,11 +77,7 @@ public sealed partial class RoomWorksite
 
     private void RushRoomConstruction(RoomMainEntity room, OvResourceGroup price)
     {
-        if (UserManager.Ridudiv < price.quantity)
-        {
-            RidudivExchange.ShowInsufficientRidudivDialogue(price);
-            return;
-        }
+        if (!RidudivExchange.CanPay(price)) return;
         if (room.Room is not { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;
         record.Locked = true;
         RoomManager.Instance.RushRoomConstruction(record.RoomId, this.WhileHere(ended => RushRoomConstructionComplete(ended, room, price)));

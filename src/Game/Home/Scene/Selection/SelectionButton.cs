@@ -16,7 +16,7 @@ public sealed class SelectionButton : Component
         if (option.Sprite != null) icon.SetImageSprite(option.Sprite, false);
         else icon.Sprite = Stage.Sprites.Find(option.Icon);
         caption.Value = option.Caption;
-        caption.Color = option.IsTooExpensive ? PriceColor.TooDear : Color.White;
+        caption.Color = PriceColor.Of(!option.IsTooExpensive);
         button.Interactable = option.IsEnabled;
         button.Click = option.Click;
         button.Hovered = isHovered => tell(isHovered ? option.Refusal : "");

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
@@ -92,7 +93,7 @@ public sealed partial class ResourcePanel : Component
 
     protected override void Start()
     {
-        ridudivIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "iconCash2" : "iconCash"));
+        ridudivIcon.SetImageSprite(RewardExtensions.RidudivSign);
         supplyIcon.SetImageSprite(SpriteManager.GetSpriteByKey("Supply_Icon"));
         // What still flies to the bar isn't there yet.
         Follow(() => MainSceneUIManager.animatingResources > 0 ? shown : Read(), Show);

@@ -44,6 +44,6 @@ public sealed class LeagueStages : Component
         {
             if (this.Exists()) Show(stages, challenges);
         });
-        else if (stage.Rewards is [var reward, ..]) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId, reward.quantity);
+        else if (stage.Rewards is [var reward, ..]) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
     }
 }

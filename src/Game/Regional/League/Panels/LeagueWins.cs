@@ -24,7 +24,7 @@ public sealed class LeagueWins : Component
     private void Take(ChinaLeagueWinAchievementDesign win)
     {
         if (win.State == LeagueAchievement.Waiting) Take(win.WinAchievementId);
-        else if (win.Rewards is [var reward, ..]) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId, reward.quantity);
+        else if (win.Rewards is [var reward, ..]) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
     }
 
     private void Take(params int[] ids)

@@ -31,7 +31,7 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
     public void GiftClicked()
     {
         SoundManager.Click();
-        if (AllianceGiftUI.GiftOf(Gift) is { } gift) InfoCards.ShowInformationOfObjectTypeCurrency(gift.resourceType, gift.resourceId, gift.quantity);
+        if (AllianceGiftUI.GiftOf(Gift) is { } gift) InfoCards.ShowInformationOfObjectTypeCurrency(gift.resourceType, gift.resourceId);
     }
 
     public void GiftCollectedClicked()

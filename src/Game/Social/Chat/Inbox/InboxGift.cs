@@ -30,6 +30,6 @@ public sealed class InboxGift : Component
     public void ShowInfo()
     {
         SoundManager.Click();
-        if (gift != null) InfoCards.ShowInformationOfObjectTypeCurrency(gift.resourceType, gift.resourceId, gift.quantity);
+        if (gift != null) InfoCards.ShowInformationOfObjectTypeCurrency(gift.resourceType, gift.resourceId);
     }
 }

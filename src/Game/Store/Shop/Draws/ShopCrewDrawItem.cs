@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Transport;
@@ -28,7 +28,7 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
 
         costIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
         drawCostText.Value = price.quantity < 1 ? "FREE".Translate() : price.quantity.ToFormattedString();
-        drawCostText.Color = PaymentHelper.Instance.CurrencyLackAmount(price) == 0 ? Color.White : PriceColor.TooDear;
+        drawCostText.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
         costIcon.Object.Active = drawCostText.Object.Active = !isLocked;
         buyButton.Interactable = !isLocked && Recruiting.DrawsLeft > 0;
         // The first one is for everybody.

@@ -99,8 +99,6 @@ public abstract partial class ShipShop : Component
         HomeMenus.Instance?.OpenShipColorPickerMenu();
     }
 
-    /// <summary>Only hulls for which this item is needed are offered once.</summary>
-
     protected virtual bool IsOwned(ShipDesign design) => User.HasUnlockedShipDesign(design.ShipDesignId);
 
     /// <summary>What keeps the player from the hull, and whether the button works all the same.</summary>

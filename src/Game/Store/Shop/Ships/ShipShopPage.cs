@@ -22,7 +22,7 @@ public sealed class ShipShopPage : ShipShop
         {
             CostButtonUI cost = costTemplate.Create<CostButtonUI>(shipsSubMenuCostPanel);
             cost.InitializeCost(entry);
-            cost.text.Color = PaymentHelper.Instance.CurrencyLackAmount(entry) == 0 ? Color.White : PriceColor.TooDear;
+            cost.text.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(entry) == 0);
         }
         shipRequirementsTitleText.Value = string.IsNullOrWhiteSpace(design.RequirementString) ? "" : "Requirements".Translate();
         shipRequirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);

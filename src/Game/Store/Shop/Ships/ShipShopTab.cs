@@ -16,7 +16,7 @@ public sealed class ShipShopTab : ShipShop
         {
             CostButtonUI cost = AddCost();
             cost.InitializeCost(entry);
-            cost.text.Color = PaymentHelper.Instance.CurrencyLackAmount(entry) == 0 ? Color.White : PriceColor.TooDear;
+            cost.text.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(entry) == 0);
         }
         if (price.Length > 0) return;
         CostButtonUI free = AddCost();

@@ -44,9 +44,6 @@ public sealed class CargoShipPanel : MerchantPanel
     }
 
     /// <summary>What was bought and paid comes with the answer.</summary>
-    private static void ConfirmBuyItem(DailyRewardStatus box, OvResourceGroup reward)
-    {
-        UserManager.Instance.CollectDailyReward(box, reward.resourceId,
-            AlertController.WaitThen<CollectDailyRewardResponse>(static _ => SoundManager.Instance.PlaySound("ridudiv.ogg")));
-    }
+    private static void ConfirmBuyItem(DailyRewardStatus box, OvResourceGroup reward) => UserManager.Instance.CollectDailyReward(box, reward.resourceId,
+        AlertController.WaitThen<CollectDailyRewardResponse>(static _ => SoundManager.Instance.PlaySound("ridudiv.ogg")));
 }

@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -66,14 +66,12 @@ public sealed class CharacterSaleController : Component
     }, interval: 0.2f);
 
     /// <summary>They come aboard even if the player has closed the hold meanwhile.</summary>
-    private static void Hire(DailyRewardStatus mask, CharacterDesign design)
-    {
+    private static void Hire(DailyRewardStatus mask, CharacterDesign design) =>
         UserManager.Instance.CollectDailyReward(mask, design.CharacterDesignId, AlertController.WaitThen<CollectDailyRewardResponse>(told =>
         {
             if (told.Character is { } newcomer) RewardHelper.ProcessRewards([newcomer]);
             AlertController.ShowAlert("Purchase Successful".Translate(), "You have successfully recruited {0} to join your crew!".Translate($"<color=lime>{design.CharacterDesignName}</color>"));
         }));
-    }
 
     private OvResourceGroup CostOf(CharacterDesign design) => RidudivSale
         ? new(CurrencyType.Ridudiv, CrewPrices.InRidudiv(Ship, design.Rarity)) : new(CurrencyType.Mineral, CrewPrices.InMinerals(Ship, design.Rarity));
