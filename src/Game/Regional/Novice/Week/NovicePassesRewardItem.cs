@@ -30,6 +30,6 @@ public sealed class NovicePassesRewardItem : Component
     public void OnClickItemButton()
     {
         if (availableIcon.Active) Week.NovicePassesReceive(row?.Reg7BaoDianDesignID);
-        else if (!maskIcon.Active && row?.Rewards.FirstOrDefault() is { } reward) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId, reward.quantity);
+        else if (!maskIcon.Active && row?.Rewards.FirstOrDefault() is { } reward) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
     }
 }
