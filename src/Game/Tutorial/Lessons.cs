@@ -1,3 +1,4 @@
+using Orvane.Game.Ai.Editor;
 using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Tutorial;
@@ -9,6 +10,9 @@ namespace Orvane.Game.Tutorial;
 internal static class Lessons
 {
     private const string Shop = "shopButton", Map = "mapButton", Buy = "roomsSubMenuBuyButton", Weapons = "weaponsPanel", Fight = "matchmakingStartBattleButton";
+
+    /// <summary>Of the tables of orders.</summary>
+    private const int Always = 1, OwnWeapon = 47;
 
     private static readonly Lesson[] all =
     [
@@ -71,9 +75,9 @@ internal static class Lessons
         // Orders
         new(TutorialStep.TapAIButton, "characterAIButton", TutorialType.Tap, "TAP the orders."),
         new(TutorialStep.TapNewCommand, "newCommandButton", TutorialType.Tap, "An order says when, and then what. TAP to write one."),
-        new(TutorialStep.TapAICondition, "Always", TutorialType.Tap, "First the when. Always is the easiest: TAP it."),
+        new(TutorialStep.TapAICondition, AIEditSelectionButton.NameOfCondition(Always), TutorialType.Tap, "First the when. Always is the easiest: TAP it."),
         new(TutorialStep.ConfirmAICondition, "confirmButton", TutorialType.Tap, "TAP to confirm it."),
-        new(TutorialStep.TapAIAction, "Own Weapon", TutorialType.Tap, "Now the what. Somebody should look after our weapons: TAP them."),
+        new(TutorialStep.TapAIAction, AIEditSelectionButton.NameOfAction(OwnWeapon), TutorialType.Tap, "Now the what. Somebody should look after our weapons: TAP them."),
         new(TutorialStep.ConfirmAIAction, "confirmButton", TutorialType.Tap, "TAP to confirm that, too."),
         new(TutorialStep.ConfirmAICommand, "sendButton", TutorialType.Tap, "Read it once more. They will do just that. Then TAP."),
         new(TutorialStep.CloseAIMenu, "closeButton", TutorialType.Tap, "Orders are read from top to bottom. TAP to close."),

@@ -1,10 +1,11 @@
+using Orvane.Game.Ai.Editor;
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Startup;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -19,7 +20,7 @@ namespace Orvane.Game.Tests.Ai;
 /// <summary>Orders that the player writes stand on the server as in the game.</summary>
 public sealed class OrderTests
 {
-    private const int Always = 1, FullPower = 1, AnyRoom = 11;
+    private const int Always = 1, EnemyIsWeak = 19, FullPower = 1, AnyRoom = 11, AnyWeapon = 12, Reactor = 15;
 
     private readonly HomeVisit visit = new(shipLevel: 3, prepare: static player =>
     {
@@ -45,9 +46,9 @@ public sealed class OrderTests
     {
         RoomEntity gun = Guns[0], other = Guns.First(room => room != gun && room.RoomDesign!.RoomType == gun.RoomDesign!.RoomType);
         Open(gun);
-        Write("Always", "Full Power");
-        Write("Enemy Ship HP", "Enemy Ship HP < 25%", "Enemy Reactor");
-        Write("Always", "Random Enemy Weapon");
+        Write(When(Always), Then(FullPower));
+        Write("Enemy Ship HP", When(EnemyIsWeak), Then(Reactor));
+        Write(When(Always), Then(AnyWeapon));
         Assert.Equal([(Always, FullPower), (19, 15), (Always, 12)], Followed(gun));
 
         // The last one goes to the top, and what was the second one gets another condition.
@@ -126,8 +127,8 @@ public sealed class OrderTests
         foreach (RoomEntity gun in Guns)
         {
             Open(gun);
-            Write("Always", "Full Power");
-            Write("Always", "Random Enemy Room");
+            Write(When(Always), Then(FullPower));
+            Write(When(Always), Then(AnyRoom));
             visit.Ask(() => { MenuPanelController.CloseAllMenuPanels(); return true; });
             visit.Game.Run(1);
         }
@@ -159,6 +160,9 @@ public sealed class OrderTests
         visit.Ask(() => AIMenuPanel.Open(room));
         visit.Game.Run(0.6f);
     }
+
+    private static string When(int condition) => AIEditSelectionButton.NameOfCondition(condition);
+    private static string Then(int action) => AIEditSelectionButton.NameOfAction(action);
 
     /// <summary>The first words lead to the condition, the last ones are the action.</summary>
     private void Write(params string[] words)

@@ -8,8 +8,14 @@ public sealed class AIEditSelectionButton : AIEditButtonBase
     public ConditionTypeDesign? ConditionTypeDesign { get; private set; }
     public ActionTypeDesign? ActionTypeDesign { get; private set; }
 
+    /// <summary>The names of such buttons on the screen, whatever language they are written in.</summary>
+    public static string NameOfCondition(int conditionTypeId) => $"condition-{conditionTypeId}";
+
+    public static string NameOfAction(int actionTypeId) => $"action-{actionTypeId}";
+
     public void Show(ConditionTypeDesign condition)
     {
+        Object.Name = NameOfCondition(condition.ConditionTypeId);
         ConditionTypeDesign = condition;
         buttonText.Value = condition.ConditionTypeName.Translate();
         SetButtonState(AiWords.ColourOf(condition.ConditionTypeCategory));
@@ -17,6 +23,7 @@ public sealed class AIEditSelectionButton : AIEditButtonBase
 
     public void Show(ActionTypeDesign action, AiOwner owner)
     {
+        Object.Name = NameOfAction(action.ActionTypeId);
         ActionTypeDesign = action;
         buttonText.Value = owner.NameOf(action).Translate();
         SetButtonState(AiWords.ColourOf(action));

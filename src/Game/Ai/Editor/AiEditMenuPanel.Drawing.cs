@@ -75,7 +75,6 @@ public sealed partial class AiEditMenuPanel
 
     private static void Bind(AIEditSelectionButton button, bool isChosen, Action pressed)
     {
-        button.Object.Name = button.buttonText.Value;
         button.SetFocus(isChosen);
         button.Pressed = pressed;
     }

@@ -34,7 +34,7 @@ public sealed class LifeTests
         hands.Press("closeButton");
         Assert.True(Stored() is { TrainingDesignId: 0, TrainingUsed: > 0 });
 
-        hands.Choose(Member(), "characterAIButton", "newCommandButton", "Always", "Always", "Own Med Bay", "Own Med Bay", "sendButton", "closeButton");
+        hands.Choose(Member(), "characterAIButton", "newCommandButton", "condition-1", "condition-1", "action-51", "action-51", "sendButton", "closeButton");
         Assert.Equal(51, Assert.Single(Stored().CharacterActions).ActionTypeId);
 
         hands.Choose(Member(), "characterRemoveButton");
