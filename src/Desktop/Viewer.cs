@@ -1,5 +1,7 @@
+using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.Progress;
@@ -24,6 +26,7 @@ internal static class Viewer
           --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
           --research NUMBER  the player has finished that research of assets/designs/ResearchDesigns.xml; can stand several times
           --days NUMBER      so many days later
+          --language de      in that language
           --fleet            the player leads a fleet, to which others come within the next days
           --season 120       the player has so many points of the season; with 120+ also its premium pass
           --regional         of the regional edition; the player is new there, but has joined its league and fought there
@@ -45,7 +48,7 @@ internal static class Viewer
         List<int> items = [], researches = [];
         float seconds = DrawnAfter;
         bool isReplay = false, isAdmiral = false, isRegional = false;
-        string season = "0";
+        string season = "0", language = "en";
         for (ReadOnlySpan<string> left = arguments; !left.IsEmpty;)
         {
             bool isRead = left switch
@@ -57,6 +60,7 @@ internal static class Viewer
                 ["--research", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out int known) && Add(researches, known),
                 ["--days", var number, ..] => int.TryParse(number, CultureInfo.InvariantCulture, out days),
                 ["--season", var points, ..] => int.TryParse((season = points).TrimEnd('+'), CultureInfo.InvariantCulture, out _),
+                ["--language", var key, ..] => (language = key).Length > 0,
                 ["--replay", ..] => isReplay = true,
                 ["--fleet", ..] => isAdmiral = true,
                 ["--regional", ..] => isRegional = true,
@@ -85,6 +89,9 @@ internal static class Viewer
         foreach (int design in items) player.Result.Save(new OvMainItem { ItemDesignId = design, Quantity = SomeItems, ShipId = player.Result.Get<OvShip>().ShipId });
         foreach (int design in researches) player.Result.Save(new OvResearch { ResearchDesignId = design, ShipId = player.Result.Get<OvShip>().ShipId, ResearchState = ResearchState.Completed });
         if (season != "0") player.Result.GiveSeason(int.Parse(season.TrimEnd('+'), CultureInfo.InvariantCulture), season.EndsWith('+'));
+        OvUser user = player.Result.Get<OvUser>();
+        user.LanguageKey = language;
+        player.Result.Save(user);
         Bench game = player.Result.ReadyFor(mission).PlayAboard();
         if (isRegional) player.Result.FightInLeague().JoinLeague(game);
         game.Stage.Screen = new(width, height);

@@ -51,13 +51,12 @@ public static class RidudivExchange
         if (UserManager.stationLogin)
         {
             string shown = cost.GetRewardName();
-            AlertController.ShowAlert($"Not enough {shown}".Translate(), $"You don't have enough {shown} to make this purchase.".Translate(), true);
+            AlertController.ShowAlert("Not enough {0}".Translate(shown), "You don't have enough {0} to make this purchase.".Translate(shown), true);
             return;
         }
         string name = cost.GetRawRewardName();
-        AlertController.ShowOptionPanel($"Not enough {name}".Translate(),
-            $"You require {{0}} more {name} for this purchase. Would you like to visit the Bank to buy more {name}?"
-                .Translate(cost.quantity - UserManager.Ridudiv),
+        AlertController.ShowOptionPanel("Not enough {0}".Translate(name),
+            "You require {0} more {1} for this purchase. Would you like to visit the Bank to buy more {1}?".Translate(cost.quantity - UserManager.Ridudiv, name),
             static () => GameController.CurrentUIManager?.OpenMenuPanel("BankMenuPanel"));
     }
 
