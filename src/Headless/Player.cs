@@ -20,6 +20,7 @@ using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Store;
@@ -178,7 +179,11 @@ public sealed class Player
                 else faults.Add(message);
             }));
             SettingsManager.Instance.DownloadLiveOps(Heard());
-            ActivityConfigManager.Instance.DownloadConfigDesign(Heard());
+            ActivityConfigManager.Instance.DownloadConfigDesign(new((message, succeeded, _, _) =>
+            {
+                if (!succeeded) faults.Add(message);
+                foreach (Action<OvsDownloadCompletionHandler> download in ActivityDownloads.Shown) download(Heard());
+            }));
             SpriteManager.Instance.DownloadSprites(Heard());
             AnimationManager.Instance.DownloadAnimations(Heard());
             SceneViewManager.Instance.DownloadBackgrounds(Heard());

@@ -3,7 +3,6 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Startup;
@@ -25,7 +24,7 @@ public sealed partial class DownloadSceneController
             {
                 announcementButton.Active = true;
                 numberOfDesignTables += RegionalTables().Count;
-                if (!UserManager.stationLogin) numberOfDesignTables += ActivityTables().Count;
+                if (!UserManager.stationLogin) numberOfDesignTables += ActivityDownloads.Shown.Count;
                 if (ActivityConfigManager.Instance.GetConfigData()?.announcementInfo?.bShow == 1 && !Channel.isReloadGame) ShowAnnouncementPanel();
             }
             Run(CheckForOutdatedDesignTablesOnDisk());
@@ -38,7 +37,7 @@ public sealed partial class DownloadSceneController
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, static _ => { }, "0", true);
         StarPartyActivityManager.Instance.DownLoadStarPartyData(static _ => { }, false);
         if (!UserManager.stationLogin)
-            foreach (var download in ActivityTables()) InitiateDownload(download, Then(CompleteXMLDownload));
+            foreach (var download in ActivityDownloads.Shown) InitiateDownload(download, Then(CompleteXMLDownload));
         if (FeatureManager.IsTapTapEnvironment) ActivityManager.Instance.RequestCommentInvitationData(static _ => { });
     }
 
@@ -49,40 +48,4 @@ public sealed partial class DownloadSceneController
         ActivityManager.Instance.DownloadGiftPopupData, UserManager.Instance.DownLoadUserPopupInfo, UserManager.Instance.GetOneClickAIRequest,
         ActivityManager.Instance.DownloadHaoPingData,
     ];
-
-    /// <summary>Those of the activities that are shown.</summary>
-    private static List<Action<OvsDownloadCompletionHandler>> ActivityTables() =>
-        [.. ActivityConfigManager.Instance.isShowAcId.Where(shown => shown.Value).SelectMany(shown => TablesOf(shown.Key))];
-
-    private static Action<OvsDownloadCompletionHandler>[] TablesOf(ActivityID activity)
-    {
-        ActivityManager activities = ActivityManager.Instance;
-        NoviceActivityManager novices = NoviceActivityManager.Instance;
-        return activity switch
-        {
-            ActivityID.RiduDivStore => [activities.DownloadRiduDivStoreData],
-            ActivityID.ThemeActivity => [activities.DownloadThemeActivityData],
-            ActivityID.ThemeTask => [activities.DownloadThemeTaskData],
-            ActivityID.ThemeDailyGift => [activities.DownloadThemeDailyOfferData],
-            ActivityID.ThemeLimitedGift => [activities.DownloadThemeLimitedGiftData],
-            ActivityID.ThemeShop => [activities.DownloadThemeShopData],
-            ActivityID.DysonSphere => [activities.DownloadDysonSphereData],
-            ActivityID.DailyTasks => [activities.DownloadDysonSphereTaskData, activities.DownLoadDysonSphereTaskStageData],
-            ActivityID.PurchaseRebate => [activities.DownloadPurchaseRebateData],
-            ActivityID.MonthlySupply => [activities.DownloadMonthCardData],
-            ActivityID.ContinuePurchase => [activities.DownloadContinuePurchaseData],
-            ActivityID.ConsumeTask => [activities.DownloadConsumeTaskData],
-            ActivityID.BoostingGift => [activities.DownloadBoostingGiftData],
-            ActivityID.StarrySkyTreasure =>
-                [activities.DownloadStarrySkyTreasureLotteryConsumptionData, activities.DownloadStarrySkyTreasurePoolListData],
-            ActivityID.NoviceTripleRecharge => [novices.DownloadNoviceTripleRechargeData],
-            ActivityID.NoviceTask => [novices.DownloadNoviceTaskData],
-            ActivityID.NovicePasses => [novices.DownloadNovicePassesData],
-            ActivityID.NoviceSpecialOfferPack => [novices.DownloadNoviceSpecialOfferPackData],
-            ActivityID.NoviceFreeGift => [novices.DownloadNoviceFreeGiftData],
-            ActivityID.NoviceChargeTotal => [novices.DownloadNoviceChargeTotalData],
-            ActivityID.NoviceExchange => [novices.DownloadNoviceExchangeData],
-            _ => [],
-        };
-    }
 }

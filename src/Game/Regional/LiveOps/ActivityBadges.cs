@@ -1,12 +1,16 @@
+using System.Collections.Frozen;
 using System.Globalization;
 using Orvane.Game.Regional.Events.Badges;
 
 namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>Which badge tells of an activity: its place in the tree of badges. Not all have one.</summary>
-internal static class ActivityBadges
+public static class ActivityBadges
 {
-    private static readonly Dictionary<ActivityID, string> ofActivities = new()
+    /// <summary>They tell of no activity.</summary>
+    public const string Bank = "Main.Bank", DoveMall = "Main.DoveMall";
+
+    private static readonly FrozenDictionary<ActivityID, string> ofActivities = new Dictionary<ActivityID, string>
     {
         [ActivityID.ThemeActivity] = "Main.Theme.ThemeActivity",
         [ActivityID.ThemeTask] = "Main.Theme.ThemeTask",
@@ -27,9 +31,9 @@ internal static class ActivityBadges
         [ActivityID.NoviceFreeGift] = "Main.Novice.FreeGift",
         [ActivityID.NoviceChargeTotal] = "Main.Novice.ChargeTotal",
         [ActivityID.NoviceExchange] = "Main.Novice.Exchange",
-    };
+    }.ToFrozenDictionary();
 
-    private static readonly Dictionary<ChinaActivityType, string> ofKinds = new()
+    private static readonly FrozenDictionary<ChinaActivityType, string> ofKinds = new Dictionary<ChinaActivityType, string>
     {
         [ChinaActivityType.RiduDivStore] = "Main.Shop",
         [ChinaActivityType.Theme] = "Main.Theme",
@@ -37,11 +41,21 @@ internal static class ActivityBadges
         [ChinaActivityType.PurchasePanel] = "Main.Preferential",
         [ChinaActivityType.NovicePanel] = "Main.Novice",
         [ChinaActivityType.FirstSale] = "Main.FirstSale",
-    };
+    }.ToFrozenDictionary();
 
-    public static string Of(ActivityID activity) => ofActivities.GetValueOrDefault(activity, "");
+    public static IEnumerable<string> All => [.. ofKinds.Values, .. ofActivities.Values, Bank, DoveMall];
 
-    public static string Of(ChinaActivityType kind) => ofKinds.GetValueOrDefault(kind, "");
+    public static string Of(ActivityID activity) => ofActivities.GetValueOrDefault(activity) ?? "";
+
+    public static string Of(ChinaActivityType kind) => ofKinds.GetValueOrDefault(kind) ?? "";
+
+    /// <summary>There may be something new. Who has looked there today knows it.</summary>
+    public static void Light(string badge)
+    {
+        string seen = GameRun.Current.Stage.Platform.Prefs.GetText(badge);
+        bool isKnown = DateTime.TryParse(seen, CultureInfo.InvariantCulture, out DateTime date) && date.Date == ActivityManager.Instance.nowDay;
+        if (!isKnown) RedPointSystem.SetRedPointNum(badge, 1);
+    }
 
     /// <summary>The player has looked there. The badge comes back on another day.</summary>
     public static void PutOut(string badge)

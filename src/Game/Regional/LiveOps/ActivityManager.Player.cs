@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.Theme;
@@ -185,7 +183,7 @@ public sealed partial class ActivityManager
 
     private static Action<bool> OpenAfter(string panel) => succeeded =>
     {
-        if (succeeded) MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel());
+        if (succeeded) ActivityDoors.OpenPanel(panel);
     };
 
     /// <summary>A refusal isn't told: whoever waits knows better what it means.</summary>

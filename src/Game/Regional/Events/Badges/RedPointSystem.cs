@@ -1,21 +1,28 @@
+using Orvane.Game.Regional.LiveOps;
+
 namespace Orvane.Game.Regional.Events.Badges;
 
-/// <summary>The badges that tell where something new waits: a tree in which each node counts what is below it.</summary>
+/// <summary>
+/// The badges that tell where something new waits: a tree in which each counts what is below it. A path is the names from the root down, with
+/// points between them. Buttons follow what is asked here:
+/// <code>Follow(() => RedPointSystem.IsShowRedPoint(badge), isNew => redPointImage.Active = isNew);</code>
+/// </summary>
 public static class RedPointSystem
 {
-    private static readonly PerRun<Action<RedPointNode>?> listeners = new();
-
-    /// <summary>Told of each node whose number has changed.</summary>
-    public static Action<RedPointNode>? RedPointChangeFunc { get => listeners.Value; set => listeners.Value = value; }
+    private static readonly PerRun<RedPointNode?> root = new();
 
     /// <summary>Begins anew, without any badge.</summary>
-    public static void InitRedPointTreeNode() => Pending.Note();
+    public static void InitRedPointTreeNode()
+    {
+        RedPointNode tree = new();
+        foreach (string path in ActivityBadges.All) path.Split('.').Skip(1).Aggregate(tree, static (node, name) => node.Grow(name));
+        root.Value = tree;
+    }
 
-    /// <summary>A path is the names from the root down, with points between them.</summary>
-    public static void SetRedPointNum(string path, int num) => Pending.Note();
+    /// <summary>A path that isn't in the tree has no badge.</summary>
+    public static void SetRedPointNum(string path, int num) => Find(path)?.SetRedPointNum(num);
 
-    public static bool IsShowRedPoint(string path) => Pending.Noted(false);
+    public static bool IsShowRedPoint(string path) => Find(path) is { pointNum: > 0 };
 
-    /// <summary>The last name of a path.</summary>
-    public static string GetRedPointNodeName(string path) => path[(path.LastIndexOf('.') + 1)..];
+    private static RedPointNode? Find(string path) => path.Length == 0 ? null : path.Split('.').Skip(1).Aggregate(root.Value, static (node, name) => node?.Find(name));
 }

@@ -1,0 +1,96 @@
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Events.StarParty;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.Novice.Offers;
+
+namespace Orvane.Game.Regional.LiveOps;
+
+/// <summary>The ways into the regional activities. A table of another day is fetched anew first.</summary>
+public static class ActivityDoors
+{
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    public static void Open(ChinaActivityType type)
+    {
+        // The theme's own tabs put out its badges.
+        if (type is not (ChinaActivityType.Theme or ChinaActivityType.PurchasePanel or ChinaActivityType.NovicePanel)) ActivityBadges.PutOut(ActivityBadges.Of(type));
+        switch (type)
+        {
+            case ChinaActivityType.RiduDivStore:
+                OpenToday(Activities.riduDivStoreData, Activities.DownloadRiduDivStoreData, ActivityID.RiduDivStore, Activities.OpenRiduDivStoreMenuPanel, "RiduDivStorePanel");
+                break;
+            case ChinaActivityType.Theme:
+                OpenToday(Activities.themeActivityData, Activities.DownloadThemeActivityData, ActivityID.ThemeActivity, Activities.OpenThemeActivityAllPanel, "ThemeActivityPanel");
+                break;
+            case ChinaActivityType.DysonSphere:
+                OpenToday(Activities.dysonSphereData, Activities.DownloadDysonSphereData, ActivityID.DysonSphere, Activities.OpenDysonSpherePanel, "DysonSphereActivityPanel");
+                break;
+            case ChinaActivityType.PurchasePanel: OpenPanel("PurchaseActivityPanel"); break;
+            case ChinaActivityType.NovicePanel: OpenPanel("NoviceActivityAllPanel"); break;
+            case ChinaActivityType.StarPartyPanel: OpenStarParty(); break;
+            case ChinaActivityType.FirstSale:
+                Activities.isShowFirstPurchase = true;
+                OpenPanel("ChinaPromoMenuPanel");
+                break;
+            case ChinaActivityType.BankPanel:
+                ActivityBadges.PutOut(ActivityBadges.Bank);
+                HomeMenus.Instance?.OpenBankMenu();
+                break;
+            case ChinaActivityType.DoveStore:
+                ActivityBadges.PutOut(ActivityBadges.DoveMall);
+                TournamentRewardShopMenuPanel.Open();
+                break;
+            case ChinaActivityType.HaoPingPanel: OpenPanel("BindPhoneNumberPanel", static panel => panel.Get<BindPhoneNumberPanel>()?.ShowPanelInfo()); break;
+        }
+    }
+
+    /// <param name="opened">Hears of the panel, unless it isn't opened.</param>
+    public static void OpenPanel(string panel, Action<SceneObject>? opened = null)
+    {
+        if (GameRun.Current.Stage.Templates.Has(panel)) MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel(), found =>
+        {
+            if (found != null) opened?.Invoke(found);
+        });
+        else Pending.Tell(panel);
+    }
+
+    /// <param name="fetchAndOpen">Asks first how the player stands in it.</param>
+    private static void OpenToday(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, ActivityID activity, Action fetchAndOpen, string panel)
+    {
+        bool isOfToday = table != null && !Activities.IsCrossDay(Activities.UTCDateTime, table._lastRequestTime);
+        if (isOfToday && Activities._activityDataIsUptoDate.ContainsKey(activity))
+        {
+            OpenPanel(panel);
+            return;
+        }
+        AlertController.ShowWaitPanel();
+        if (isOfToday) fetchAndOpen();
+        else download(new((message, succeeded, _, _) =>
+        {
+            if (succeeded)
+            {
+                fetchAndOpen();
+                return;
+            }
+            AlertController.HideWaitPanel();
+            AlertController.ShowError(message);
+        }));
+    }
+
+    private static void OpenStarParty()
+    {
+        AlertController.ShowWaitPanel();
+        StarPartyActivityManager.Instance.DownLoadStarPartyData(static succeeded =>
+        {
+            if (!succeeded || StarPartyActivityManager.Instance.StarPartyAllInfo is not { } party) return;
+            BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ClickStarPartyActivity, 0);
+            HashSet<int> files = [];
+            StarPartyActivityManager.Instance.ExtractFileIds(files, party);
+            ChinaLeagueManager.Instance.DownloadAssetFiles(files, static () => OpenPanel("StarPartyActivityPanel"));
+        }, false);
+    }
+}
