@@ -96,7 +96,6 @@ internal static class Viewer
         if (isRegional) player.Result.FightInLeague().JoinLeague(game);
         game.Stage.Screen = new(width, height);
         game.FetchTables();
-        if (isRegional) game.FetchFirstWeek();
         if (league > 0) game.GoToLeague((ChinaLeagueGameType)league);
         if (isReplay) game.GoToReplay();
         else if (names[0] == nameof(GameSceneName.BattleScene)) game.GoToBattle();

@@ -1,4 +1,3 @@
-using Orvane.Game.Regional.Novice.Week;
 using Orvane.LocalServer;
 using Orvane.Model.Shared.Enums;
 
@@ -18,22 +17,5 @@ public static class FirstWeeks
             return owner.Change(user => user.CreationDate = owner.Now);
         });
         return player;
-    }
-
-    /// <summary>What the game fetches of them when it starts.</summary>
-    public static void FetchFirstWeek(this Bench game)
-    {
-        game.Game.Do(static () =>
-        {
-            NoviceActivityManager week = NoviceActivityManager.Instance;
-            week.DownloadNoviceTripleRechargeData(null);
-            week.DownloadNoviceTaskData(null);
-            week.DownloadNovicePassesData(null);
-            week.DownloadNoviceSpecialOfferPackData(null);
-            week.DownloadNoviceFreeGiftData(null);
-            week.DownloadNoviceChargeTotalData(null);
-            week.DownloadNoviceExchangeData(null);
-        });
-        game.Settle();
     }
 }

@@ -29,6 +29,5 @@ internal static class LiveSwitches
         string Title(ChinaActivityType kind) => kinds[kind].Select(static live => live.ButtonTitle).FirstOrDefault("");
     }
 
-    /// <summary>A game can't begin yet that is told of the first week.</summary>
-    private static IEnumerable<LiveEvent> Of(World world) => world.IsRegional ? world.Tables.All<LiveEvent>().Where(static live => live.Kind != ChinaActivityType.NovicePanel) : [];
+    private static IEnumerable<LiveEvent> Of(World world) => world.IsRegional ? world.Tables.All<LiveEvent>() : [];
 }

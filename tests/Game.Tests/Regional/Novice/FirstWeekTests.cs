@@ -21,7 +21,6 @@ public sealed class FirstWeekTests : IDisposable
     public FirstWeekTests()
     {
         visit = new(server: server, prepare: static player => player.BeginFirstWeek());
-        Game.FetchFirstWeek();
         visit.Ask(static () => PusherManager.Instance);
         Game.Game.Do(static () => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));

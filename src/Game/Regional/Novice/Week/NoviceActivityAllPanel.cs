@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 
@@ -9,7 +10,7 @@ public sealed class NoviceActivityAllPanel : MenuPanel
     private const int Days = 7;
 
     /// <summary>Where others change nothing, the state is fetched once.</summary>
-    private static readonly Dictionary<ActivityID, (string Page, Action<Action<bool>> Fetch, Func<bool>? IsKnown)> tabs = new()
+    private static readonly FrozenDictionary<ActivityID, (string Page, Action<Action<bool>> Fetch, Func<bool>? IsKnown)> tabs = new Dictionary<ActivityID, (string Page, Action<Action<bool>> Fetch, Func<bool>? IsKnown)>
     {
         [ActivityID.NoviceTripleRecharge] = (nameof(NovicePanelTripleRecharge), static done => Week.RequestNoviceTripleRechargeInfo(done), null),
         [ActivityID.NoviceTask] = (nameof(NovicePanelTask), static done => Week.RequestNoviceTaskInfo(done), null),
@@ -18,7 +19,7 @@ public sealed class NoviceActivityAllPanel : MenuPanel
         [ActivityID.NoviceFreeGift] = (nameof(NovicePanelFreeGift), static done => Week.RequestNoviceFreeGiftInfo(done), static () => Week.GetNoviceFreeGiftInfo != null),
         [ActivityID.NoviceChargeTotal] = (nameof(NovicePanelChargeTotal), static done => Week.RequestNoviceChargeTotalInfo(done), null),
         [ActivityID.NoviceExchange] = (nameof(NovicePanelExchange), static done => Week.RequestNoviceExchangeInfo(done), static () => Week.GetNoviceExchangeInfo != null),
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>Each was made when its tab was chosen first.</summary>
     private readonly Dictionary<ActivityID, SceneObject> pages = [];
