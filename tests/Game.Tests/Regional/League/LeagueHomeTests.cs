@@ -1,15 +1,22 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.League;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using System.Numerics;
 
@@ -18,23 +25,36 @@ namespace Orvane.Game.Tests.Regional.League;
 /// <summary>The ship that a player has in the league.</summary>
 public sealed class LeagueHomeTests
 {
+    private const int Stapler = 1401, Trampoline = 2381, ModuleResearch = 97;
+
     [Fact]
     public void What_is_changed_in_the_league_stays_there_and_the_own_ship_is_as_it_was()
     {
         using RestartingServer server = new(isRegional: true);
-        HomeVisit visit = new(server: server);
+        HomeVisit visit = new(server: server, prepare: static player =>
+        {
+            foreach (int design in (int[])[Stapler, Trampoline]) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+            player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
+        });
         Bench game = visit.Game;
         visit.Player.JoinLeague(game);
         string[] atHome = Aboard();
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         ShipHands hands = new(visit);
-        Assert.Equal(atHome.Length, Aboard().Length);
 
         RoomMainEntity moved = hands.Room(room => room.RoomDesign is { RoomType: RoomType.Laser });
         (Grid free, Vector2 pixel) = hands.Place(moved.RoomDesign!, moved: moved);
         hands.Move(moved, pixel);
         Assert.Equal((free.column, free.row), (moved.Room!.Column, moved.Room.Row));
-        hands.Choose(hands.Room(room => room.RoomDesign is { RoomType: RoomType.Shield }), "roomRemoveButton");
+        CharacterEntity member = hands.Somebody;
+        RoomMainEntity shield = hands.Room(static room => room is { RoomType: RoomType.Shield });
+        hands.Move(member, ShipHands.MiddleOf(shield.Object!));
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline));
+        hands.PutDown(ShipHands.MiddleOf(shield.Object!));
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
+        hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
+        Assert.Equal((shield, 1, 1), (member.CurrentRoom, shield.Room!.ModuleItems.Count, member.Character!.EquippedItems.Count));
+        hands.Choose(hands.Room(static room => room is { RoomType: RoomType.Medical }), "roomRemoveButton");
         game.Run(2);
         RoomMainEntity empty = hands.Room(static room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.RefillCost.Length: > 0 } && room.CapacityUsed < room.RoomDesign.Capacity);
         game.Game.Do(() => hands.Display.RoomSelected(empty));
@@ -54,7 +74,11 @@ public sealed class LeagueHomeTests
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         Assert.Equal(inLeague, Aboard());
 
-        string[] Aboard() => visit.Ask(() => ShipManager.Instance.PlayerShip.Rooms.OrderBy(static room => room.RoomId).Select(static room => $"{room.RoomId} {room.RoomStatus} {room.Column} {room.Row} {room.CapacityUsed}").ToArray());
+        string[] Aboard() => visit.Ask(static () => (string[])
+        [
+            .. ShipManager.Instance.PlayerShip.Rooms.OrderBy(static room => room.RoomId).Select(static room => $"{room.RoomId} {room.RoomStatus} {room.Column} {room.Row} {room.CapacityUsed} {room.ModuleItemIdsString}"),
+            .. ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId).Select(static member => $"{member.CharacterId} in {member.RoomId} with {member.ItemIds}"),
+        ]);
     }
 
     [Fact]
@@ -107,7 +131,7 @@ public sealed class LeagueHomeTests
     }
 
     [Fact]
-    public void Nobody_in_the_league_sends_their_own_ship_into_a_battle()
+    public void Players_in_the_league_can_look_at_others_but_not_fight_them_with_their_own_ship()
     {
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server);
@@ -118,6 +142,18 @@ public sealed class LeagueHomeTests
         visit.Game.Settle();
         Assert.False(ended?.Succeeded);
         Assert.Empty(visit.Player.All<OvBattle>());
+
+        int ship = visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipId);
+        visit.Game.Game.Do(static () =>
+        {
+            MatchmakingController.inspectedUserId = 7;
+            Departures.Instance!.GoToScene(nameof(GameSceneName.InspectScene));
+        });
+        visit.Game.Run(8);
+        Assert.Equal("InspectScene", visit.Game.Stage.Scenes.Active.Name);
+        visit.Game.Press(Key.Escape);
+        visit.Game.Run(8);
+        Assert.Equal(("LeagueMainScene", ship), visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId)));
     }
 
     /// <summary>From the start of the game by clicks alone.</summary>
