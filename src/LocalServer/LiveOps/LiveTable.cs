@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Regional;
 
 namespace Orvane.LocalServer;
@@ -10,7 +11,7 @@ internal static class LiveTable
         LiveEvent live = world.Get<LiveEvent>((int)form.Activity);
         LiveRound round = LiveRound.Of(live, world.CurrentTime);
         LiveOffer[] offers = LiveVisit.OffersOf(world, form, round, world.CurrentTime);
-        return Write(live, round, offers.ToDictionary(static offer => $"{offer.LiveOfferId}", offer => RowOf(form, offer, live, round)));
+        return Write(live, round, offers.ToDictionary(static offer => $"{offer.LiveOfferId}", offer => RowOf(world, form, offer, live, round)));
     }
 
     /// <param name="rows">By their ids.</param>
@@ -27,7 +28,7 @@ internal static class LiveTable
         Data = rows,
     };
 
-    private static Dictionary<string, object> RowOf(LiveForm form, LiveOffer offer, LiveEvent live, LiveRound round)
+    private static Dictionary<string, object> RowOf(World world, LiveForm form, LiveOffer offer, LiveEvent live, LiveRound round)
     {
         LiveRound time = round.On(offer);
         Dictionary<string, object> row = new()
@@ -35,7 +36,7 @@ internal static class LiveTable
             [form.IdName] = $"{offer.LiveOfferId}",
             ["Title"] = offer.Title,
             ["Description"] = offer.Description,
-            ["RewardString"] = offer.RewardString,
+            ["RewardString"] = offer.PromotionDesignId == 0 ? offer.RewardString : world.Get<OvPromotionDesign>(offer.PromotionDesignId).RewardString ?? "",
             ["RequirementString"] = offer.RequirementString,
             ["PromotionType"] = $"{offer.Frame}",
             ["IconSpriteID"] = $"{offer.IconSpriteId}",

@@ -72,7 +72,7 @@ internal sealed class LiveVisit
     {
         if (argument == 0)
         {
-            LiveOffer[] ready = [.. Offers.Where(offer => Place(offer) == Ready && player.Meets(offer.RequirementString))];
+            LiveOffer[] ready = [.. Offers.Where(offer => offer.PromotionDesignId == 0 && Place(offer) == Ready && player.Meets(offer.RequirementString))];
             if (ready.Length == 0) throw new Refusal("There is nothing to be had just now.");
             foreach (LiveOffer offer in ready)
                 for (int left = Left(offer); left > 0; left--) Take(offer);
@@ -97,6 +97,7 @@ internal sealed class LiveVisit
 
     private void Take(LiveOffer offer)
     {
+        if (offer.PromotionDesignId != 0) throw new Refusal("The bank sells this one.");
         switch (Place(offer))
         {
             case Waits: throw new Refusal("This one isn't ready yet.");

@@ -121,6 +121,19 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
+    public void What_the_bank_sells_is_not_to_be_had_for_nothing()
+    {
+        const int BusFare = 600411;
+        Assert.Equal("The bank sells this one.", Refusal(FirstWeek + "SpecialOfferPack-Buy.php", BusFare));
+        Assert.Equal("1", State());
+        Buy(71, "sale0");
+        Assert.Equal("3", State());
+
+        string? State() => Ask(FirstWeek + "SpecialOfferPack-GetInfo.php").GetProperty("Msg").GetProperty("rewarded").EnumerateArray()
+            .Single(static pack => pack.GetProperty("DesignId").GetString() == $"{BusFare}").GetProperty("state").GetString();
+    }
+
+    [Fact]
     public void The_sphere_grows_by_what_its_tasks_bring()
     {
         Assert.Equal("Please choose an element first.", Refusal(Pages + "DysonSphere-RewardMature.php", 1));

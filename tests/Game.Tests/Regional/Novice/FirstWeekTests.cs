@@ -3,6 +3,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Regional.Novice.Week.Cards;
 using Orvane.Game.Tests.Home.Scene;
@@ -97,6 +98,21 @@ public sealed class FirstWeekTests : IDisposable
         visit.Player.Clock.Move(TimeSpan.FromDays(7));
         Game.Run(2);
         Assert.Null(Game.Stage.Find<NoviceActivityAllPanel>());
+    }
+
+    [Fact]
+    public void Whoever_writes_about_the_game_is_thanked_once()
+    {
+        Game.Game.Do(static () => ActivityManager.Instance.RequestCommentInvitationData(null));
+        Game.Settle();
+        Game.Open("CommentInvitationPanel");
+        Assert.False(Game.IsShown("m_ReceivedImage"));
+        for (int i = 0; i < 2; i++) Game.Game.Do(() => Game.Stage.Find<CommentInvitationPanel>()!.EvaluateBtnClick());
+        Game.Run(3);
+        Wait();
+        Assert.True(Game.IsShown("m_ReceivedImage"));
+        Assert.False(Game.IsShown("AlertPanel(Clone)"));
+        Game.Await(() => Aboard(Parcel + 1) == 0 && Aboard(Parcel) == 2);
     }
 
     private void Open(string activity)

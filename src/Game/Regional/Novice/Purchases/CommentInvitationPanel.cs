@@ -1,0 +1,39 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Startup;
+
+namespace Orvane.Game.Regional.Novice.Purchases;
+
+/// <summary>Invites the player to write about the game, and thanks for it once. Its window has fetched the invitation.</summary>
+public sealed class CommentInvitationPanel : Component
+{
+    /// <summary>So long the player is at least on the page.</summary>
+    private const float WritingSeconds = 3;
+
+    private ScrollList rewardList = null!;
+    private bool isWriting;
+
+    private static CommentInvitationInfoMsg? Invitation => ActivityManager.Instance.commentInvitationInfo?.Msg;
+
+    private static bool IsThanked => !string.IsNullOrEmpty(Invitation?.RewardTime);
+
+    public void EvaluateBtnClick()
+    {
+        if (FeatureManager.IsTapTapEnvironment) BaseChannelSDK.Instance.Comment();
+        if (IsThanked || isWriting) return;
+        isWriting = true;
+        SharedManager.Instance.DelayAction(GetReward, WritingSeconds);
+    }
+
+    protected override void Start() =>
+        Follow(static () => Invitation, _ => rewardList.Show((Invitation?.Rewards ?? []).Select(static reward => new CommentReward(reward, IsThanked))));
+
+    private void GetReward()
+    {
+        isWriting = false;
+        Action<Outcome<CommentInvitationInfo>> ended = AlertController.WaitThen<CommentInvitationInfo>(ActivityManager.Instance.UpdateCommentInvitation);
+        UserManager.Instance.GetCommentInvitationReward(reply => ended(ActivityReplies.Read<CommentInvitationInfo>(reply)));
+    }
+}
