@@ -119,9 +119,10 @@ internal sealed class LiveVisit
         if (Left(offer) < 1) return Had;
         if (stand.MadeUpIds.Contains(offer.LiveOfferId)) return Ready;
         LiveRound time = round.On(offer);
-        if (player.Now >= time.End) return Missed;
-        bool isReady = player.Now >= time.Begin && Progress(offer) >= offer.Amount && (!offer.IsPremium || HasPass);
-        return isReady ? Ready : Waits;
+        bool isDone = Progress(offer) >= offer.Amount && (!offer.IsPremium || HasPass);
+        // What was done on its day waits as long as the activity lasts.
+        if (player.Now >= (isDone && offer.Goal == LiveGoal.Deeds ? round.End : time.End)) return Missed;
+        return isDone && player.Now >= time.Begin ? Ready : Waits;
     }
 
     private int Left(LiveOffer offer)

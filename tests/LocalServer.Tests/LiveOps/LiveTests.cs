@@ -134,6 +134,20 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
+    public void What_was_done_in_time_can_be_had_later_but_not_after_the_week()
+    {
+        const int Battle = 600201, Job = 600202;
+        Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
+        captain.Clock.Move(TimeSpan.FromDays(1));
+        Do(static player => TaskBook.Count(player, ObjectiveType.WinDailyMissions));
+        Assert.Equal("Its time is over.", Refusal(FirstWeek + "Task-Reward.php", Job));
+        Assert.Equal(20, Number(Ask(FirstWeek + "Task-Reward.php", Battle), "Msg", "Info", "Coin"));
+        Assert.Equal("You have had this already.", Refusal(FirstWeek + "Task-Reward.php", Battle));
+        captain.Clock.Move(TimeSpan.FromDays(7));
+        Assert.Equal("Its time is over.", Refusal(FirstWeek + "Task-Reward.php", Job));
+    }
+
+    [Fact]
     public void The_sphere_grows_by_what_its_tasks_bring()
     {
         Assert.Equal("Please choose an element first.", Refusal(Pages + "DysonSphere-RewardMature.php", 1));

@@ -7,9 +7,9 @@ namespace Orvane.Game.Regional.Novice.Week;
 public sealed class NoviceTaskItem : ListRow<NoviceTaskDesign>
 {
     private Image taskIcon = null!, bar = null!;
-    private Text titleText = null!, descriptionText = null!, barText = null!, expText = null!, coinText = null!;
+    private Text titleText = null!, descriptionText = null!, barText = null!, expText = null!, coinText = null!, disAvaliableButton = null!;
     private LeagueRewards rewardPanel = null!;
-    private SceneObject collectButton = null!, disAvaliableButton = null!, receivedButton = null!;
+    private SceneObject collectButton = null!, receivedButton = null!;
 
     protected override void Fill(NoviceTaskDesign task)
     {
@@ -24,7 +24,9 @@ public sealed class NoviceTaskItem : ListRow<NoviceTaskDesign>
         rewardPanel.Show(task.Rewards);
         RewardState state = Enum.TryParse(task.state, out RewardState known) ? known : RewardState.Waits;
         collectButton.Active = state == RewardState.Ready;
-        disAvaliableButton.Active = state == RewardState.Waits;
+        disAvaliableButton.Object.Active = state == RewardState.Waits;
+        bool isOver = int.TryParse(task.day, CultureInfo.InvariantCulture, out int day) && day < NoviceActivityManager.Instance.GetNoviceDay();
+        disAvaliableButton.Value = (isOver ? "已过期" : "未达成").Translate();
         receivedButton.Active = state == RewardState.Taken;
     }
 }
