@@ -37,13 +37,7 @@ public sealed partial class DownloadSceneController
     private void PreloadNextScene()
     {
         Configuration.sceneTransitioning = true;
-        GameSceneName scene = ChooseNextScene();
-        if (!Stage.Templates.Has($"{scene}"))
-        {
-            Pending.Note($"{scene}");
-            scene = GameSceneName.MainScene;
-        }
-        preloadedSceneName = $"{scene}";
+        preloadedSceneName = $"{ChooseNextScene()}";
         operation = Stage.Scenes.Preload(preloadedSceneName);
     }
 

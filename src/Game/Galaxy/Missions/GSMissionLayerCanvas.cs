@@ -142,8 +142,7 @@ public sealed class GSMissionLayerCanvas : Component
     /// <summary>It may have changed what stands on the map.</summary>
     private static void DisplayInstantMissionDialog(MissionDesign wanted)
     {
-        if (!GameRun.Current.Stage.Templates.Has(nameof(InstantMissionPanel))) Pending.Tell();
-        else if (InstantMissionPanel.Open(wanted) is { } dialog) dialog.closeAction = static () =>
+        if (InstantMissionPanel.Open(wanted) is { } dialog) dialog.closeAction = static () =>
         {
             GalaxySceneController.Instance?.CreateAndUpdateMarkers(GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers());
             GalaxySceneView.Instance?.RefreshMissionPanel();

@@ -54,6 +54,18 @@ public sealed class BattleHudTests
     }
 
     [Fact]
+    public void A_press_for_more_power_that_is_in_vain_says_why()
+    {
+        WeaponUI control = Control(room => room.AvailableSystemPower > 1);
+        frames.attackingShipEntity!.AcquireForPower(int.MaxValue, control.Room!);
+        game.Click($"{control.Object.Name}/more");
+        game.Run(0.1f);
+        Assert.Equal("No power is left. Take some from another room first.", game.TextOf("aimHint"));
+        game.Run(3);
+        Assert.False(game.IsShown("aimHint"));
+    }
+
+    [Fact]
     public void An_aim_needs_a_weapon_and_then_a_room_of_the_enemy()
     {
         WeaponUI control = Control(room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget));

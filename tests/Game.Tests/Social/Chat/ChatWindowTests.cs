@@ -4,6 +4,7 @@ using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Public;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 
 namespace Orvane.Game.Tests.Social.Chat;
 
@@ -11,7 +12,13 @@ public sealed class ChatWindowTests
 {
     private const string Boast = "My ship is <b>fast</b>!";
 
-    private readonly HomeVisit visit = new();
+    /// <summary>Other tests talk in the English channel at the same time.</summary>
+    private readonly HomeVisit visit = new(prepare: static player =>
+    {
+        OvUser user = player.Get<OvUser>();
+        user.LanguageKey = "vi";
+        player.Save(user);
+    });
 
     private Bench Game => visit.Game;
 

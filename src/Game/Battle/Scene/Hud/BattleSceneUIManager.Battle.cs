@@ -58,10 +58,10 @@ public sealed partial class BattleSceneUIManager
         Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, ShowTime);
         Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "BACK".Translate()
             : UserManager.leagueLogin ? "投降".Translate() : $"{"ESCAPE".Translate()}: {chance}%");
-        Follow(() => (IsAiming: Aiming != null, IsSending: SelectedMember != null), order =>
+        Follow(() => Aiming != null ? "Choose a room of the enemy" : SelectedMember != null ? "Choose a room to go to" : Stage.Clock.RealNow < refusalEnd ? refusal : "", hint =>
         {
-            aimHintPlate.Active = order.IsAiming || order.IsSending;
-            aimHint.Value = (order.IsAiming ? "Choose a room of the enemy" : "Choose a room to go to").Translate();
+            aimHintPlate.Active = hint.Length > 0;
+            aimHint.Value = hint.Translate();
         });
         ShowHazard();
         ShowPower();

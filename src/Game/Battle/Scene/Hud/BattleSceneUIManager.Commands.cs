@@ -10,6 +10,12 @@ public sealed partial class BattleSceneUIManager
 {
     private const int LeastCells = 2, OrderFlashes = 15, WeaponsTaught = 16;
 
+    private const float RefusalSeconds = 2.5f;
+
+    /// <summary>Why the last press on a weapon did nothing.</summary>
+    private string refusal = "";
+    private double refusalEnd;
+
     /// <summary>Something hangs on the pointer: a weapon's aim, or where somebody of the crew shall go.</summary>
     public bool mouseAttached => Aiming != null || SelectedMember != null;
 
@@ -19,7 +25,13 @@ public sealed partial class BattleSceneUIManager
     /// <summary>One unit more or less than the room has now.</summary>
     public void OnPowerClick(RoomBattleEntity room, int delta)
     {
-        if (!Frames.battleRunning || IsPowerLocked || !room.IsAlive || room.PauseCount >= 1 || !room.CanSetPower) return;
+        if (!Frames.battleRunning || IsPowerLocked) return;
+        if (delta > 0 && WhyNoMorePower(room) is { } reason)
+        {
+            refusal = reason;
+            refusalEnd = Stage.Clock.RealNow + RefusalSeconds;
+        }
+        if (!room.IsAlive || room.PauseCount >= 1 || !room.CanSetPower) return;
         int wanted = Math.Clamp(room.AssignedPower + delta, 0, (int)room.VisualHp);
         Command(room, room, BattleCommandType.SetPower, wanted);
         // A room that is full already has been taught as well.
@@ -29,6 +41,14 @@ public sealed partial class BattleSceneUIManager
             TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleIncreaseLaserPower);
         }
         else TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleReduceEngine);
+    }
+
+    private string? WhyNoMorePower(RoomBattleEntity room)
+    {
+        if (!room.IsAlive) return "This room is broken. Somebody has to repair it first.";
+        if (room.PauseCount >= 1 || !room.CanSetPower) return "This room is busy. Try again in a moment.";
+        if (room.AssignedPower >= (int)room.VisualHp) return "This room has all the power that it can use.";
+        return uiShipEntity.TotalPowerAvailable < 1 ? "No power is left. Take some from another room first." : null;
     }
 
     /// <summary>The weapon chooses by itself again.</summary>
